@@ -1,0 +1,95 @@
+# The project is made of modules: one folder below src/, one target, one list of what it may use.
+#
+#   zorvan_module(engine/scene USES engine/core PACKAGES PkgConfig::SDL2)
+#
+# declares src/engine/scene. Headers are included by the module's path ("engine/scene/Node.h"), and only headers of the
+# modules in USES, and of those they use themselves, can be found: an include against the direction of the layers does
+# not compile. Modules are object libraries, so that classes which register themselves are always linked.
+
+set(ZORVAN_INCLUDES ${CMAKE_BINARY_DIR}/include)
+
+function(zorvan_target_name out path)
+    string(REPLACE "/" "_" name ${path})
+    set(${out} ${name} PARENT_SCOPE)
+endfunction()
+
+# All modules that the given ones use, themselves included.
+function(zorvan_closure out)
+    set(found "")
+    set(open ${ARGN})
+    while(open)
+        list(POP_FRONT open path)
+        if(NOT path IN_LIST found)
+            list(APPEND found ${path})
+            zorvan_target_name(name ${path})
+            if(NOT TARGET ${name})
+                message(FATAL_ERROR "No module ${path}: declare it before the ones that use it")
+            endif()
+            get_target_property(uses ${name} ZORVAN_USES)
+            if(uses)
+                list(APPEND open ${uses})
+            endif()
+        endif()
+    endwhile()
+    set(${out} ${found} PARENT_SCOPE)
+endfunction()
+
+function(zorvan_module path)
+    cmake_parse_arguments(PARSE_ARGV 1 MODULE "" "" "USES;PACKAGES")
+    zorvan_target_name(name ${path})
+    set(folder ${PROJECT_SOURCE_DIR}/src/${path})
+
+    file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${folder}/*.cpp)
+    if(NOT sources)
+        set(sources ${CMAKE_BINARY_DIR}/empty.cpp)
+        file(TOUCH ${sources})
+    endif()
+    add_library(${name} OBJECT ${sources})
+    set_target_properties(${name} PROPERTIES ZORVAN_USES "${MODULE_USES}")
+
+    # The module's own include root holds nothing but a link to its folder.
+    cmake_path(GET path PARENT_PATH parent)
+    file(MAKE_DIRECTORY ${ZORVAN_INCLUDES}/${name}/${parent})
+    file(CREATE_LINK ${folder} ${ZORVAN_INCLUDES}/${name}/${path} SYMBOLIC)
+    target_include_directories(${name} PUBLIC ${ZORVAN_INCLUDES}/${name})
+
+    foreach(use ${MODULE_USES})
+        zorvan_target_name(used ${use})
+        target_link_libraries(${name} PUBLIC ${used})
+    endforeach()
+    target_link_libraries(${name} PUBLIC ${MODULE_PACKAGES})
+    target_precompile_headers(${name} PRIVATE ${PROJECT_SOURCE_DIR}/cmake/Common.h)
+endfunction()
+
+# Links a program with whole modules.
+function(zorvan_link program)
+    zorvan_closure(paths ${ARGN})
+    foreach(path ${paths})
+        zorvan_target_name(name ${path})
+        target_link_libraries(${program} PRIVATE ${name})
+    endforeach()
+endfunction()
+
+# The tests of one module: every .cpp file of the same folder below tests/, in one program.
+#
+#   zorvan_tests(engine/scene)                         links src/engine/scene and what it uses
+#   zorvan_tests(framework USES engine/platform)       links more than that
+function(zorvan_tests path)
+    cmake_parse_arguments(PARSE_ARGV 1 TESTS "" "" "USES;PACKAGES")
+    zorvan_target_name(name ${path})
+    file(GLOB sources CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/tests/${path}/*.cpp)
+    if(NOT sources)
+        return()
+    endif()
+    add_executable(test_${name} ${sources})
+    set(modules ${TESTS_USES})
+    if(EXISTS ${PROJECT_SOURCE_DIR}/src/${path})
+        list(APPEND modules ${path})
+    endif()
+    zorvan_link(test_${name} ${modules})
+    target_include_directories(test_${name} PRIVATE ${PROJECT_SOURCE_DIR}/tests)
+    target_link_libraries(test_${name} PRIVATE GTest::gmock GTest::gtest_main ${TESTS_PACKAGES})
+    target_compile_definitions(test_${name} PRIVATE
+        ZORVAN_ASSETS="${PROJECT_SOURCE_DIR}/assets" ZORVAN_TEST_DATA="${PROJECT_SOURCE_DIR}/tests/${path}")
+    gtest_discover_tests(test_${name} TEST_PREFIX "${path}/" DISCOVERY_MODE PRE_TEST PROPERTIES TIMEOUT 300)
+endfunction()

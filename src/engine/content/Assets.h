@@ -1,0 +1,62 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Data.h"
+#include "engine/core/Object.h"
+
+namespace Zorvan {
+
+/// Something that a file of the game's content holds and that many objects share: a picture, a sound, a table. Files
+/// that end in .json name the class with "type"; the other kinds have loaders of their own.
+class Asset : public Object {
+    ZORVAN_CLASS(Asset, Object)
+public:
+    /// The path by which content names it.
+    const std::string& GetPath() const { return path; }
+    /// The file's name without folder and ending.
+    std::string GetName() const;
+
+    /// After its fields were read.
+    virtual void OnLoaded() {}
+
+private:
+    friend class Assets;
+    std::string path;
+};
+
+/// Finds and loads content by its path below the content folders. Each file is loaded once; templates are nodes outside
+/// every scene. A file that is missing or broken gives one line in the log, and none.
+class Assets {
+public:
+    /// Folders are searched in the order in which they were added.
+    static void AddFolder(std::string folder);
+    static const std::vector<std::string>& GetFolders();
+    /// Says how files with an ending such as ".png" are loaded. The function may throw; what it throws is logged.
+    static void AddLoader(std::string ending, std::function<Asset*(const std::string& file)> loader);
+
+    /// The first component of a class on a template's root, a template's node, or an asset.
+    template<class T> static T* Load(std::string_view path) { return static_cast<T*>(Load(path, TypeOf<T>)); }
+    static Object* Load(std::string_view path, const Type& wanted);
+
+    /// Where the file lies, or an empty text.
+    static std::string FindFile(std::string_view path);
+    static bool Exists(std::string_view path) { return !FindFile(path).empty(); }
+    static std::string ReadText(std::string_view path);
+
+    /// An asset that was made in code, under a path of its own.
+    static void Add(std::string path, Asset& asset);
+
+    /// Frees all assets. Folders and loaders stay.
+    static void Clear();
+
+private:
+    friend class TreeReader;
+    static Object* LoadFile(const std::string& path);
+    static void Remember(const std::string& path, Object& object);
+};
+
+} // namespace Zorvan

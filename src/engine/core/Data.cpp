@@ -1,0 +1,255 @@
+#include "engine/core/Data.h"
+
+#include <cmath>
+#include <fstream>
+#include <limits>
+#include <sstream>
+
+#include <nlohmann/json.hpp>
+
+#include "engine/core/Text.h"
+
+namespace Zorvan {
+
+namespace {
+
+/// Walks over the text for the parser and knows which line it has reached.
+class LineCounter {
+public:
+    using iterator_category = std::input_iterator_tag;
+    using value_type = char;
+    using difference_type = std::ptrdiff_t;
+    using pointer = const char*;
+    using reference = const char&;
+
+    LineCounter(const char* at, int* line) : at(at), line(line) {}
+    const char& operator*() const { return *at; }
+    LineCounter& operator++() {
+        if (*at == '\n') ++*line;
+        ++at;
+        return *this;
+    }
+    bool operator==(const LineCounter& other) const { return at == other.at; }
+    bool operator!=(const LineCounter& other) const { return at != other.at; }
+
+private:
+    const char* at;
+    int* line;
+};
+
+/// Builds the tree while the parser reads.
+class Builder : public nlohmann::json_sax<nlohmann::json> {
+public:
+    Builder(Data& root, const int& line) : line(line) { open.push_back(&root); }
+
+    bool null() override { return Put(Data()); }
+    bool boolean(bool value) override { return Put(Data(value)); }
+    bool number_integer(std::int64_t value) override { return Put(Data(value)); }
+    bool number_unsigned(std::uint64_t value) override {
+        if (value <= static_cast<std::uint64_t>(std::numeric_limits<std::int64_t>::max()))
+            return Put(Data(static_cast<std::int64_t>(value)));
+        return Put(Data(value));
+    }
+    bool number_float(double value, const std::string&) override { return Put(Data(value)); }
+    bool string(std::string& value) override { return Put(Data(std::move(value))); }
+    bool binary(nlohmann::json::binary_t&) override { return false; }
+    bool start_object(std::size_t) override { return Open(Data::Record()); }
+    bool end_object() override { return Close(); }
+    bool start_array(std::size_t) override { return Open(Data::List()); }
+    bool end_array() override { return Close(); }
+    bool key(std::string& value) override {
+        if (open.back()->Find(value)) throw DataError("the member \"" + value + "\" stands here twice", line);
+        name = std::move(value);
+        return true;
+    }
+    bool parse_error(std::size_t, const std::string& token, const nlohmann::json::exception& error) override {
+        std::string what = error.what();
+        if (auto colon = what.rfind("; "); colon != std::string::npos) what = what.substr(colon + 2);
+        throw DataError("not valid JSON near \"" + token + "\": " + what, line);
+    }
+
+private:
+    const int& line;
+    std::vector<Data*> open;
+    std::string name;
+
+    Data& Place(Data value) {
+        value.SetLine(line);
+        Data& parent = *open.back();
+        if (parent.IsList()) {
+            parent.Append(std::move(value));
+            return parent.GetItems().back();
+        }
+        if (parent.IsRecord()) {
+            parent.GetMembers().emplace_back(std::move(name), std::move(value));
+            return parent.GetMembers().back().second;
+        }
+        parent = std::move(value);
+        return parent;
+    }
+    bool Put(Data value) {
+        Place(std::move(value));
+        return true;
+    }
+    bool Open(Data value) {
+        Data& placed = Place(std::move(value));
+        if (&placed == open.back()) return true; // the root itself
+        open.push_back(&placed);
+        return true;
+    }
+    bool Close() {
+        if (open.size() > 1) open.pop_back();
+        return true;
+    }
+};
+
+void AppendReal(std::string& out, double value, bool isSingle) {
+    if (!std::isfinite(value)) {
+        out += "0.0"; // JSON has no word for it
+        return;
+    }
+    const std::string text = isSingle ? FormatNumber(static_cast<float>(value)) : FormatNumber(value, "");
+    out += text;
+    if (text.find_first_of(".E") == std::string::npos) out += ".0";
+}
+
+} // namespace
+
+Data Data::Parse(std::string_view json) {
+    Data root;
+    int line = 1;
+    Builder builder(root, line);
+    LineCounter begin(json.data(), &line), end(json.data() + json.size(), &line);
+    nlohmann::json::sax_parse(begin, end, &builder, nlohmann::json::input_format_t::json, true, true);
+    return root;
+}
+
+Data Data::ParseFile(const std::string& path) {
+    std::ifstream file(path, std::ios::binary);
+    if (!file) throw DataError(path + ": there is no such file, or it cannot be read", 0);
+    std::ostringstream text;
+    text << file.rdbuf();
+    try {
+        return Parse(text.str());
+    } catch (const DataError& error) {
+        throw DataError(Concat(path, ":", error.GetLine(), ": ", error.what()), error.GetLine());
+    }
+}
+
+std::int64_t Data::AsInteger() const {
+    if (kind == Kind::Integer || kind == Kind::Bool) return integer;
+    if (kind != Kind::Real || !(std::abs(real) < 9.2e18)) return 0;
+    return static_cast<std::int64_t>(real);
+}
+
+double Data::AsReal() const {
+    if (kind == Kind::Real) return real;
+    if (kind != Kind::Integer) return 0;
+    return isUnsigned ? static_cast<double>(static_cast<std::uint64_t>(integer)) : static_cast<double>(integer);
+}
+
+const Data* Data::Find(std::string_view name) const {
+    for (const Member& member : members)
+        if (member.first == name) return &member.second;
+    return nullptr;
+}
+
+Data* Data::Find(std::string_view name) { return const_cast<Data*>(std::as_const(*this).Find(name)); }
+
+const Data& Data::operator[](std::string_view name) const {
+    static const Data none;
+    const Data* found = Find(name);
+    return found ? *found : none;
+}
+
+void Data::Set(std::string_view name, Data value) {
+    if (Data* found = Find(name))
+        *found = std::move(value);
+    else
+        members.emplace_back(std::string(name), std::move(value));
+}
+
+std::string Data::Describe() const {
+    switch (kind) {
+    case Kind::None: return "nothing";
+    case Kind::Bool: return integer ? "true" : "false";
+    case Kind::Integer:
+    case Kind::Real: return "the number " + ToJson();
+    case Kind::Text: return "the text " + ToJson();
+    case Kind::List: return "a list";
+    case Kind::Record: return "a record";
+    }
+    return "nothing";
+}
+
+std::string Data::ToJson(bool indented) const {
+    std::string out;
+    Write(out, indented ? 2 : 0, 0);
+    return out;
+}
+
+void Data::Write(std::string& out, int indent, int depth) const {
+    auto newLine = [&](int level) {
+        if (indent == 0) return;
+        out += '\n';
+        out.append(static_cast<std::size_t>(indent * level), ' ');
+    };
+    switch (kind) {
+    case Kind::None: out += "null"; break;
+    case Kind::Bool: out += integer ? "true" : "false"; break;
+    case Kind::Integer:
+        out += isUnsigned ? std::to_string(static_cast<std::uint64_t>(integer)) : std::to_string(integer);
+        break;
+    case Kind::Real: AppendReal(out, real, isSingle); break;
+    case Kind::Text: AppendJsonText(out, text); break;
+    case Kind::List:
+        out += '[';
+        for (std::size_t i = 0; i < items.size(); ++i) {
+            if (i) out += ',';
+            newLine(depth + 1);
+            items[i].Write(out, indent, depth + 1);
+        }
+        if (!items.empty()) newLine(depth);
+        out += ']';
+        break;
+    case Kind::Record:
+        out += '{';
+        for (std::size_t i = 0; i < members.size(); ++i) {
+            if (i) out += ',';
+            newLine(depth + 1);
+            AppendJsonText(out, members[i].first);
+            out += indent ? ": " : ":";
+            members[i].second.Write(out, indent, depth + 1);
+        }
+        if (!members.empty()) newLine(depth);
+        out += '}';
+        break;
+    }
+}
+
+void AppendJsonText(std::string& out, std::string_view text) {
+    static const char* const digits = "0123456789abcdef";
+    out += '"';
+    for (char c : text) {
+        switch (c) {
+        case '"': out += "\\\""; break;
+        case '\\': out += "\\\\"; break;
+        case '\n': out += "\\n"; break;
+        case '\r': out += "\\r"; break;
+        case '\t': out += "\\t"; break;
+        case '\b': out += "\\b"; break;
+        case '\f': out += "\\f"; break;
+        default:
+            if (static_cast<unsigned char>(c) < 0x20) {
+                out += "\\u00";
+                out += digits[(c >> 4) & 15];
+                out += digits[c & 15];
+            } else {
+                out += c;
+            }
+        }
+    }
+    out += '"';
+}
+
+} // namespace Zorvan

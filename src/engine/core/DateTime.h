@@ -1,0 +1,44 @@
+#pragma once
+
+#include <compare>
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+namespace Zorvan {
+
+/// A date and time of day, counted in ticks of 100 nanoseconds since the start of the year 1. It knows no time zone.
+struct DateTime {
+    static constexpr std::int64_t TicksPerSecond = 10'000'000;
+    static constexpr std::int64_t TicksPerDay = TicksPerSecond * 86'400;
+    static constexpr std::int64_t UnixEpochTicks = 621'355'968'000'000'000;
+    static constexpr std::int64_t MaxTicks = 3'155'378'975'999'999'999;
+
+    struct Parts {
+        int year = 1, month = 1, day = 1, hour = 0, minute = 0, second = 0;
+        /// Ticks behind the second.
+        int fraction = 0;
+    };
+
+    std::int64_t ticks = 0;
+
+    static DateTime FromParts(const Parts& parts);
+    static DateTime FromUnixSeconds(double seconds);
+    static DateTime UtcNow();
+    static DateTime Now();
+
+    Parts GetParts() const;
+    double ToUnixSeconds() const { return static_cast<double>(ticks - UnixEpochTicks) / TicksPerSecond; }
+    /// 0 is Sunday.
+    int GetDayOfWeek() const { return static_cast<int>((ticks / TicksPerDay + 1) % 7); }
+    DateTime GetDate() const { return {ticks - ticks % TicksPerDay}; }
+    DateTime AddSeconds(double seconds) const { return {ticks + static_cast<std::int64_t>(seconds * TicksPerSecond)}; }
+    DateTime AddDays(double days) const { return AddSeconds(days * 86'400); }
+
+    /// Fills a pattern of yyyy, MM, dd, HH, mm, ss and literal characters.
+    std::string ToString(std::string_view pattern) const;
+
+    auto operator<=>(const DateTime&) const = default;
+};
+
+} // namespace Zorvan

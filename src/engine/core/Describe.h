@@ -1,0 +1,141 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <utility>
+
+#include "engine/core/Method.h"
+#include "engine/core/Values.h"
+
+namespace Zorvan {
+
+namespace Detail {
+
+template<class C, class V, class Getter, class Setter> class Property final : public Field {
+public:
+    Property(std::string name, Getter getter, Setter setter)
+        : Field(std::move(name), KindOf<V>()), getter(getter), setter(setter) {}
+
+    void Read(const Data& from, void* owner, ReadContext& context) const override {
+        V value = (static_cast<C*>(owner)->*getter)();
+        GetKind().Read(from, &value, context);
+        (static_cast<C*>(owner)->*setter)(std::move(value));
+    }
+    Data Write(const void* owner) const override {
+        const V value = (static_cast<const C*>(owner)->*getter)();
+        return GetKind().Write(&value);
+    }
+    void Copy(const void* from, void* to, CopyContext& context) const override {
+        const V value = (static_cast<const C*>(from)->*getter)();
+        V copy{};
+        GetKind().Copy(&value, &copy, context);
+        (static_cast<C*>(to)->*setter)(std::move(copy));
+    }
+    void Set(void* owner, const void* value) const override {
+        (static_cast<C*>(owner)->*setter)(*static_cast<const V*>(value));
+    }
+    void Get(const void* owner, void* value) const override {
+        *static_cast<V*>(value) = (static_cast<const C*>(owner)->*getter)();
+    }
+
+private:
+    Getter getter;
+    Setter setter;
+};
+
+template<class C, class Function, class... Parameters> class PlainMethod final : public MethodWith<Parameters...> {
+public:
+    PlainMethod(std::string name, Function function) : MethodWith<Parameters...>(std::move(name)), function(function) {}
+
+    void Invoke(Typed& target, Parameters... arguments) const override {
+        (static_cast<C&>(target).*function)(std::forward<Parameters>(arguments)...);
+    }
+    bool Call(Typed& target, const Argument& argument) const override {
+        if constexpr (sizeof...(Parameters) == 0) {
+            Invoke(target);
+            return true;
+        } else if constexpr (sizeof...(Parameters) == 1) {
+            return CallWithOne<std::decay_t<Parameters>...>(target, argument);
+        } else {
+            return false;
+        }
+    }
+    std::string_view GetExpected() const override {
+        if constexpr (sizeof...(Parameters) == 0)
+            return "nothing";
+        else if constexpr (sizeof...(Parameters) == 1)
+            return KindName<std::decay_t<Parameters>...>();
+        else
+            return "several arguments";
+    }
+
+private:
+    Function function;
+
+    template<class P> static constexpr std::string_view KindName() {
+        if constexpr (std::is_same_v<P, bool>)
+            return "true or false";
+        else if constexpr (std::is_integral_v<P> || std::is_enum_v<P>)
+            return "a whole number";
+        else if constexpr (std::is_floating_point_v<P>)
+            return "a number";
+        else if constexpr (std::is_same_v<P, std::string>)
+            return "a text";
+        else
+            return "an object";
+    }
+    template<class P> bool CallWithOne(Typed& target, const Argument& argument) const {
+        if constexpr (std::is_arithmetic_v<P> || std::is_enum_v<P>) {
+            if (auto* whole = std::get_if<int>(&argument)) return Invoke(target, static_cast<P>(*whole)), true;
+            if constexpr (std::is_floating_point_v<P>)
+                if (auto* real = std::get_if<float>(&argument)) return Invoke(target, *real), true;
+        } else if constexpr (std::is_same_v<P, std::string>) {
+            if (auto* text = std::get_if<std::string>(&argument)) return Invoke(target, *text), true;
+        } else if constexpr (std::is_pointer_v<P> && std::is_base_of_v<Typed, std::remove_pointer_t<P>>) {
+            auto* object = std::get_if<Ptr<Object>>(&argument);
+            if (!object && !std::holds_alternative<std::monostate>(argument)) return false;
+            return Invoke(target,
+                          Cast<std::remove_const_t<std::remove_pointer_t<P>>>(object ? object->Get() : nullptr)),
+                   true;
+        }
+        return false;
+    }
+};
+
+} // namespace Detail
+
+/// Takes down what a class says of itself, inside the body of ZORVAN_DESCRIBE.
+template<class C> class TypeBuilder {
+public:
+    explicit TypeBuilder(Type::Details& details) : details(details) {}
+
+    /// A field that content may set, under the name by which it is stored.
+    template<class V, class Owner> TypeBuilder& Field(std::string name, V Owner::*member) {
+        details.ownFields.push_back(new Detail::PlainField<C, V>(std::move(name), static_cast<V C::*>(member)));
+        return *this;
+    }
+    /// The same for a value that is read and written through operations.
+    template<class Getter, class Setter> TypeBuilder& Property(std::string name, Getter getter, Setter setter) {
+        using V = std::decay_t<decltype((std::declval<const C&>().*getter)())>;
+        details.ownFields.push_back(new Detail::Property<C, V, Getter, Setter>(std::move(name), getter, setter));
+        return *this;
+    }
+    /// An operation that listeners, animations and platform messages may call by name.
+    template<class Result, class Owner, class... Parameters>
+    TypeBuilder& Method(std::string name, Result (Owner::*method)(Parameters...)) {
+        using Stored = Result (C::*)(Parameters...);
+        details.ownMethods.push_back(
+            new Detail::PlainMethod<C, Stored, Parameters...>(std::move(name), static_cast<Stored>(method)));
+        return *this;
+    }
+    /// Classes with a lower rank come first in all that the engine does for a scene.
+    TypeBuilder& Rank(int rank) {
+        details.rank = rank;
+        return *this;
+    }
+
+private:
+    Type::Details& details;
+};
+
+} // namespace Zorvan

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <string_view>
+
+#include "engine/core/Text.h"
+
+namespace Zorvan {
+
+enum class LogLevel { Info, Warning, Error, Exception };
+
+/// The game's log: one line a message, to the console and to whoever listens. Any thread may write.
+/// Passwords, tokens and account ids are never written here.
+class Log {
+public:
+    struct Line {
+        LogLevel level;
+        std::string text;
+        /// Where it was written, for errors; empty for everything else.
+        std::string stack;
+    };
+    using Listener = std::function<void(const Line&)>;
+
+    template<class... Parts> static void Info(const Parts&... parts) { Write(LogLevel::Info, Concat(parts...)); }
+    template<class... Parts> static void Warning(const Parts&... parts) { Write(LogLevel::Warning, Concat(parts...)); }
+    template<class... Parts> static void Error(const Parts&... parts) { Write(LogLevel::Error, Concat(parts...)); }
+    /// For an exception that was caught and ends here.
+    static void Exception(const std::exception& error) { Write(LogLevel::Exception, error.what()); }
+
+    static void Write(LogLevel level, std::string text);
+
+    /// Hears every line from now on, on the thread that writes it. The number takes the listener away again.
+    static int AddListener(Listener listener);
+    static void RemoveListener(int number);
+
+    /// How many errors and exceptions were written since the start.
+    static int GetErrorCount();
+    /// Lines below this level are not printed; listeners still hear them.
+    static void SetPrintLevel(LogLevel level);
+};
+
+} // namespace Zorvan

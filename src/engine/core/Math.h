@@ -1,0 +1,89 @@
+#pragma once
+
+#include <cmath>
+#include <cstdint>
+#include <limits>
+
+#include <glm/gtc/quaternion.hpp>
+#include <glm/mat4x4.hpp>
+#include <glm/vec2.hpp>
+#include <glm/vec3.hpp>
+#include <glm/vec4.hpp>
+
+namespace Zorvan {
+
+using Vec2 = glm::vec2;
+using Vec3 = glm::vec3;
+using Vec4 = glm::vec4;
+using Int2 = glm::ivec2;
+using Quat = glm::quat;
+using Mat4 = glm::mat4;
+
+constexpr float DegreesPerRadian = 57.29578f;
+constexpr float RadiansPerDegree = 0.017453292f;
+
+struct Color {
+    float r = 1, g = 1, b = 1, a = 1;
+
+    bool operator==(const Color&) const = default;
+    Color operator*(const Color& other) const { return {r * other.r, g * other.g, b * other.b, a * other.a}; }
+    Color operator*(float factor) const { return {r * factor, g * factor, b * factor, a * factor}; }
+    Color operator+(const Color& other) const { return {r + other.r, g + other.g, b + other.b, a + other.a}; }
+    Color WithAlpha(float alpha) const { return {r, g, b, alpha}; }
+};
+
+struct Rect {
+    float x = 0, y = 0, width = 0, height = 0;
+
+    bool operator==(const Rect&) const = default;
+    float GetRight() const { return x + width; }
+    float GetTop() const { return y + height; }
+    Vec2 GetCenter() const { return {x + width / 2, y + height / 2}; }
+    Vec2 GetSize() const { return {width, height}; }
+    bool Contains(Vec2 point) const {
+        return point.x >= x && point.x < x + width && point.y >= y && point.y < y + height;
+    }
+};
+
+inline float LengthSquared(Vec2 v) { return v.x * v.x + v.y * v.y; }
+inline float LengthSquared(Vec3 v) { return v.x * v.x + v.y * v.y + v.z * v.z; }
+inline float Length(Vec2 v) { return std::sqrt(LengthSquared(v)); }
+inline float Length(Vec3 v) { return std::sqrt(LengthSquared(v)); }
+inline float Dot(Vec2 a, Vec2 b) { return a.x * b.x + a.y * b.y; }
+
+/// The direction with length 1; zero for a vector shorter than 0.00001.
+template<class Vector> Vector Normalized(Vector v) {
+    const float length = Length(v);
+    return length > 0.00001f ? v / length : Vector(0);
+}
+
+/// Positions count as equal when they lie closer than 0.00001.
+template<class Vector> bool SamePlace(Vector a, Vector b) { return LengthSquared(a - b) < 1e-10f; }
+
+template<class Value> Value Lerp(const Value& from, const Value& to, float t) { return from + (to - from) * t; }
+inline Color Lerp(const Color& from, const Color& to, float t) { return from * (1 - t) + to * t; }
+inline float Clamp01(float value) { return value < 0 ? 0 : value > 1 ? 1 : value; }
+
+/// A step towards the target by at most the given distance; it stops on the target.
+template<class Vector> Vector MoveTowards(Vector from, Vector target, float distance) {
+    const Vector way = target - from;
+    const float length = Length(way);
+    return length <= distance || length == 0 ? target : from + way / length * distance;
+}
+inline float MoveTowards(float from, float target, float distance) {
+    return std::abs(target - from) <= distance ? target : from + (target > from ? distance : -distance);
+}
+
+inline Quat RotationAbout(Vec3 axis, float degrees) { return glm::angleAxis(degrees * RadiansPerDegree, axis); }
+inline Quat RotationZ(float degrees) {
+    const float half = degrees * RadiansPerDegree * 0.5f;
+    return Quat(std::cos(half), 0, 0, std::sin(half));
+}
+/// Degrees about x, y and z; z is turned first, then x, then y.
+Quat FromEuler(Vec3 degrees);
+Vec3 ToEuler(const Quat& rotation);
+
+/// The nearest integer; a half goes to the even neighbour.
+inline int RoundToInt(double value) { return static_cast<int>(std::nearbyint(value)); }
+
+} // namespace Zorvan

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <variant>
+
+#include "engine/core/Object.h"
+
+namespace Zorvan {
+
+/// What a call by name can carry: nothing, or one number, text or object.
+using Argument = std::variant<std::monostate, int, float, std::string, Ptr<Object>>;
+
+/// An operation of a class that content can call by its name.
+class Method {
+public:
+    explicit Method(std::string name) : name(std::move(name)) {}
+    virtual ~Method() = default;
+
+    const std::string& GetName() const { return name; }
+    /// Calls it with one authored argument. False when the operation takes something else.
+    virtual bool Call(Typed& target, const Argument& argument) const = 0;
+    /// What it takes, for error messages: "nothing", "a whole number".
+    virtual std::string_view GetExpected() const = 0;
+
+private:
+    std::string name;
+};
+
+/// An operation with exactly these parameters; events call it with their own arguments.
+template<class... Parameters> class MethodWith : public Method {
+public:
+    using Method::Method;
+    virtual void Invoke(Typed& target, Parameters... arguments) const = 0;
+};
+
+/// Calls an operation by name on an object. False, with a line in the log, when it has none that fits.
+bool CallByName(Typed& target, std::string_view method, const Argument& argument = {});
+
+} // namespace Zorvan

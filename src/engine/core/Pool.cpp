@@ -1,0 +1,45 @@
+#include "engine/core/Pool.h"
+
+#include <array>
+#include <new>
+
+namespace Zorvan {
+
+#if defined(__SANITIZE_ADDRESS__)
+
+// The sanitizer can only watch memory that is really freed.
+void* PoolAllocate(std::size_t size) { return ::operator new(size); }
+void PoolFree(void* memory, std::size_t) { ::operator delete(memory); }
+
+#else
+
+namespace {
+
+constexpr std::size_t Step = 32;
+constexpr std::size_t Largest = 2048;
+
+struct FreePiece {
+    FreePiece* next;
+};
+std::array<FreePiece*, Largest / Step + 1> freePieces{};
+
+} // namespace
+
+void* PoolAllocate(std::size_t size) {
+    if (size > Largest) return ::operator new(size);
+    FreePiece*& first = freePieces[(size + Step - 1) / Step];
+    if (!first) return ::operator new((size + Step - 1) / Step * Step);
+    FreePiece* piece = first;
+    first = piece->next;
+    return piece;
+}
+
+void PoolFree(void* memory, std::size_t size) {
+    if (size > Largest) return ::operator delete(memory);
+    FreePiece*& first = freePieces[(size + Step - 1) / Step];
+    first = new (memory) FreePiece{first};
+}
+
+#endif
+
+} // namespace Zorvan

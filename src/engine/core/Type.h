@@ -1,0 +1,194 @@
+#pragma once
+
+#include <array>
+#include <cstddef>
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <type_traits>
+#include <vector>
+
+namespace Zorvan {
+
+class Field;
+class Method;
+class Typed;
+template<class T> class TypeBuilder;
+
+/// What a class says of itself at run time: its name, its base, how one is made, which of its fields are authored and
+/// which of its operations can be called by name. There is one for each class that carries ZORVAN_CLASS.
+class Type {
+public:
+    static constexpr std::size_t MaxDepth = 20;
+
+    /// The name alone, and with its namespaces: "Pawn", "Zorvan::Runtime::Pawn".
+    constexpr std::string_view GetName() const { return name; }
+    constexpr std::string_view GetFullName() const { return fullName; }
+    constexpr const Type* GetBase() const { return depth > 0 ? line[depth - 1] : nullptr; }
+
+    /// True for the class itself and for all that derive from it.
+    constexpr bool Is(const Type& other) const { return line[other.depth] == &other; }
+
+    /// The type of a class by its name, with or without namespaces; none when there is no such class.
+    static const Type* Find(std::string_view name);
+    /// All described classes that derive from a base, for error messages and tools.
+    static std::vector<const Type*> GetAll(const Type& base);
+
+    /// Makes an object of the class; none when the class is abstract or takes arguments.
+    Typed* Make() const { return details->make ? details->make() : nullptr; }
+    bool CanMake() const { return details->make != nullptr; }
+
+    /// The fields and methods that the class and its bases describe, the bases' first.
+    const std::vector<const Field*>& GetFields() const;
+    const Field* FindField(std::string_view name) const;
+    const Method* FindMethod(std::string_view name) const;
+
+    /// Classes with a lower rank come first in everything that the engine does for a scene; most have 0.
+    int GetRank() const;
+
+    /// Bits that a family of classes computes for each of its members, such as the engine callbacks it overrides.
+    constexpr std::uint32_t GetTraits() const { return traits; }
+
+    /// What is filled in while the program starts and when the class is first asked for its fields.
+    struct Details {
+        Typed* (*make)() = nullptr;
+        void (*describe)(Details&) = nullptr;
+        int rank = 0;
+        bool isDescribed = false;
+        /// What the class itself describes, owned; and all fields, its bases' included.
+        std::vector<const Field*> ownFields;
+        std::vector<const Method*> ownMethods;
+        std::vector<const Field*> fields;
+        constexpr Details() = default;
+        ~Details();
+    };
+    Details& GetDetails() const { return *details; }
+
+    template<class T> static consteval Type Of();
+
+private:
+    std::string_view name, fullName;
+    std::uint32_t traits = 0;
+    std::uint32_t depth = 0;
+    Details* details = nullptr;
+    /// The class at its own depth, and above it its bases from the root on.
+    std::array<const Type*, MaxDepth> line{};
+
+    const Details& Described() const;
+    /// Enters the bases and the class itself; gives its depth.
+    template<class T> static consteval std::uint32_t FillLine(std::array<const Type*, MaxDepth>& line);
+};
+
+template<class T> inline constinit Type::Details DetailsOf;
+template<class T> struct TypeHolder { static const Type type; };
+/// The type of a class: TypeOf<Pawn>.
+template<class T> constexpr const Type& TypeOf = TypeHolder<T>::type;
+
+namespace Detail {
+
+/// The name of a class with its namespaces, as the compiler spells it.
+template<class T> consteval std::string_view FullNameOf() {
+    std::string_view text = __PRETTY_FUNCTION__;
+    text.remove_prefix(text.find("T = ") + 4);
+    return text.substr(0, text.find_first_of(";]"));
+}
+
+consteval std::string_view LastName(std::string_view name) {
+    // The last "::" that is not inside a template's arguments.
+    int depth = 0;
+    for (std::size_t i = name.size(); i > 0; --i) {
+        const char c = name[i - 1];
+        if (c == '>') ++depth;
+        if (c == '<') --depth;
+        if (c == ':' && depth == 0) return name.substr(i);
+    }
+    return name;
+}
+
+} // namespace Detail
+
+template<class T> consteval std::uint32_t Type::FillLine(std::array<const Type*, MaxDepth>& line) {
+    std::uint32_t depth = 0;
+    if constexpr (!std::is_void_v<typename T::Super>) depth = FillLine<typename T::Super>(line) + 1;
+    line[depth] = &TypeHolder<T>::type;
+    return depth;
+}
+
+template<class T> consteval Type Type::Of() {
+    static_assert(std::is_same_v<typename T::ClassType, T>, "this class lacks ZORVAN_CLASS");
+    Type type;
+    type.fullName = Detail::FullNameOf<T>();
+    type.name = Detail::LastName(type.fullName);
+    type.details = &DetailsOf<T>;
+    type.depth = FillLine<T>(type.line);
+    if constexpr (requires { typename T::TraitsRoot; })
+        if constexpr (!std::is_same_v<T, typename T::TraitsRoot>) type.traits = T::template FindTraits<T>();
+    return type;
+}
+
+template<class T> constinit const Type TypeHolder<T>::type = Type::Of<T>();
+
+/// The root of all classes that can be asked for their type. It must be the first base of what derives from it.
+class Typed {
+public:
+    using ClassType = Typed;
+    using Super = void;
+
+    virtual ~Typed() = default;
+    virtual const Type& GetType() const { return TypeOf<Typed>; }
+
+    /// Whether the object is a T, and the object as a T or none.
+    template<class T> bool Is() const { return GetType().Is(TypeOf<T>); }
+    template<class T> T* As() { return Is<T>() ? static_cast<T*>(this) : nullptr; }
+    template<class T> const T* As() const { return Is<T>() ? static_cast<const T*>(this) : nullptr; }
+};
+
+/// None stays none.
+template<class T, class From> T* Cast(From* object) { return object ? object->template As<T>() : nullptr; }
+
+/// Enters a class into the registry; ZORVAN_DESCRIBE makes one for each class.
+void RegisterType(const Type& type, Typed* (*make)(), void (*describe)(Type::Details&));
+
+/// How a T is made without arguments; none when that cannot be.
+template<class T> constexpr auto MakerOf() -> Typed* (*)() {
+    if constexpr (std::is_default_constructible_v<T> && !std::is_abstract_v<T>)
+        return []() -> Typed* { return new T; };
+    else
+        return nullptr;
+}
+
+template<class T> struct TypeRegistration {
+    TypeRegistration() {
+        RegisterType(TypeOf<T>, MakerOf<T>(), [](Type::Details& details) {
+            TypeBuilder<T> builder(details);
+            T::Describe(builder);
+        });
+    }
+};
+
+} // namespace Zorvan
+
+/// The first line of a class that derives from Typed. What follows it is private, as at the start of any class.
+#define ZORVAN_CLASS(Class, Base)                                                      \
+public:                                                                                \
+    using Super = Base;                                                                \
+    using ClassType = Class;                                                           \
+    const ::Zorvan::Type& GetType() const override { return ::Zorvan::TypeOf<Class>; } \
+    static void Describe(::Zorvan::TypeBuilder<Class>& type);                          \
+                                                                                       \
+private:
+
+#define ZORVAN_JOIN_INNER(a, b) a##b
+#define ZORVAN_JOIN(a, b) ZORVAN_JOIN_INNER(a, b)
+
+/// Stands once in the .cpp file of each class that content can name, and opens the body that describes it:
+///
+///     ZORVAN_DESCRIBE(Door) {
+///         type.Field("_speed", &Door::speed);
+///         type.Method("Open", &Door::Open);
+///     }
+///
+/// The file includes "engine/core/Describe.h".
+#define ZORVAN_DESCRIBE(Class)                                                                              \
+    [[maybe_unused]] static const ::Zorvan::TypeRegistration<Class> ZORVAN_JOIN(registration, __COUNTER__); \
+    void Class::Describe([[maybe_unused]] ::Zorvan::TypeBuilder<Class>& type)

@@ -1,0 +1,263 @@
+#include "engine/core/Values.h"
+
+#include "engine/core/Describe.h"
+#include "engine/core/Log.h"
+
+namespace Zorvan {
+
+Object* ReadContext::Find(const Data& reference, const Type& wanted) {
+    Report(Concat("a reference to a ", wanted.GetName(), " has no meaning here"), reference.GetLine());
+    return nullptr;
+}
+
+Object* ReadContext::FindCallee(const Data& reference, std::string_view) { return Find(reference, TypeOf<Object>); }
+
+void ReadContext::Expected(std::string_view expected, const Data& found) {
+    Report(Concat("expected ", expected, ", found ", found.Describe()), found.GetLine());
+}
+
+void ReadContext::Report(const std::string& message, int line) {
+    std::string text = file;
+    if (line > 0) text += (text.empty() ? "line " : ":") + std::to_string(line);
+    std::string path;
+    for (std::string_view place : places) {
+        if (!path.empty() && place.front() != '[') path += '.';
+        path += place;
+    }
+    for (const std::string& part : {path, message})
+        if (!part.empty()) text += (text.empty() ? "" : ": ") + part;
+    ++problems;
+    Log::Error(text);
+}
+
+void ReadFields(const std::vector<const Field*>& fields, const Data& from, void* owner, ReadContext& context) {
+    for (const auto& [name, value] : from.GetMembers()) {
+        if (name == "type") continue;
+        const Field* found = nullptr;
+        for (const Field* field : fields)
+            if (field->GetName() == name) found = field;
+        ReadContext::Place place(context, name);
+        if (found) {
+            found->Read(value, owner, context);
+        } else if (!context.ignoresUnknown) {
+            std::string names;
+            for (const Field* field : fields) names += (names.empty() ? "" : ", ") + field->GetName();
+            context.Report("there is no such field; there are: " + (names.empty() ? "none" : names), value.GetLine());
+        }
+    }
+}
+
+Data WriteFields(const std::vector<const Field*>& fields, const void* owner) {
+    Data record = Data::Record();
+    for (const Field* field : fields) record.GetMembers().emplace_back(field->GetName(), field->Write(owner));
+    return record;
+}
+
+const Type* FindNamedType(const Data& from, const Type& wanted, ReadContext& context) {
+    if (!from.IsRecord()) return context.Expected("a record", from), nullptr;
+    const Data& name = from["type"];
+    if (name.IsNone()) return &wanted;
+    const Type* type = name.IsText() ? Type::Find(name.AsText()) : nullptr;
+    if (type && type->Is(wanted) && type->CanMake()) return type;
+    std::string names;
+    auto all = Type::GetAll(wanted);
+    std::erase_if(all, [](const Type* known) { return !known->CanMake(); });
+    for (std::size_t i = 0; i < all.size() && i < 12; ++i) names += (i ? ", " : "") + std::string(all[i]->GetName());
+    if (all.size() > 12) names += " and others";
+    context.Expected(Concat("the name of a ", wanted.GetName(), " (", names, ")"), name);
+    return nullptr;
+}
+
+namespace Detail {
+
+namespace {
+
+/// Numbers as a list, [1, 2], or by name, {"x": 1, "y": 2}.
+template<class Vector, std::size_t Count> void ReadNumbers(const Data& from, Vector& to, ReadContext& context,
+                                                           const std::array<const char*, Count>& names,
+                                                           std::size_t least, std::string_view expected) {
+    std::array<double, Count> values;
+    for (std::size_t i = 0; i < Count; ++i) values[i] = static_cast<double>(to[static_cast<int>(i)]);
+    if (from.IsList()) {
+        const auto& items = from.GetItems();
+        if (items.size() < least || items.size() > Count) return context.Expected(expected, from);
+        for (std::size_t i = 0; i < items.size(); ++i) {
+            if (!items[i].IsNumber()) return context.Expected("a number", items[i]);
+            values[i] = items[i].AsReal();
+        }
+    } else if (from.IsRecord()) {
+        for (const auto& [name, value] : from.GetMembers()) {
+            std::size_t i = 0;
+            while (i < Count && name != names[i]) ++i;
+            if (i == Count || !value.IsNumber()) return context.Expected(expected, value);
+            values[i] = value.AsReal();
+        }
+    } else {
+        return context.Expected(expected, from);
+    }
+    for (std::size_t i = 0; i < Count; ++i)
+        to[static_cast<int>(i)] = static_cast<std::decay_t<decltype(to[0])>>(values[i]);
+}
+
+template<class Vector, std::size_t Count>
+Data WriteNumbers(const Vector& from, const std::array<const char*, Count>& names) {
+    Data record = Data::Record();
+    for (std::size_t i = 0; i < Count; ++i) record.GetMembers().emplace_back(names[i], Data(from[static_cast<int>(i)]));
+    return record;
+}
+
+constexpr std::array<const char*, 2> XY = {"x", "y"};
+constexpr std::array<const char*, 3> XYZ = {"x", "y", "z"};
+constexpr std::array<const char*, 4> XYZW = {"x", "y", "z", "w"};
+constexpr std::array<const char*, 4> RGBA = {"r", "g", "b", "a"};
+constexpr std::array<const char*, 4> XYSize = {"x", "y", "width", "height"};
+
+bool ReadHexColor(const std::string& text, Color& color) {
+    if ((text.size() != 7 && text.size() != 9) || text[0] != '#') return false;
+    if (text.find_first_not_of("0123456789abcdefABCDEF", 1) != std::string::npos) return false;
+    const unsigned long value = std::stoul(text.substr(1), nullptr, 16);
+    const int shift = text.size() == 9 ? 8 : 0;
+    auto channel = [&](int bits) { return static_cast<float>(value >> (bits + shift) & 255) / 255; };
+    color = {channel(16), channel(8), channel(0), shift ? static_cast<float>(value & 255) / 255 : 1};
+    return true;
+}
+
+} // namespace
+
+void ReadValue(const Data& from, std::string& to, ReadContext& context) {
+    if (!from.IsText()) return context.Expected("a text", from);
+    to = from.AsText();
+}
+void ReadValue(const Data& from, Vec2& to, ReadContext& context) {
+    ReadNumbers(from, to, context, XY, 2, "two numbers, [x, y]");
+}
+void ReadValue(const Data& from, Int2& to, ReadContext& context) {
+    ReadNumbers(from, to, context, XY, 2, "two whole numbers, [x, y]");
+}
+void ReadValue(const Data& from, Vec3& to, ReadContext& context) {
+    ReadNumbers(from, to, context, XYZ, 2, "two or three numbers, [x, y, z]");
+}
+void ReadValue(const Data& from, Vec4& to, ReadContext& context) {
+    ReadNumbers(from, to, context, XYZW, 4, "four numbers, [x, y, z, w]");
+}
+
+void ReadValue(const Data& from, Quat& to, ReadContext& context) {
+    if (from.IsNumber()) {
+        to = RotationZ(static_cast<float>(from.AsReal()));
+        return;
+    }
+    Vec3 degrees(0);
+    ReadNumbers(from, degrees, context, XYZ, 3, "degrees about z, or about [x, y, z]");
+    to = FromEuler(degrees);
+}
+
+void ReadValue(const Data& from, Color& to, ReadContext& context) {
+    constexpr std::string_view expected = "a color: \"#rrggbb\", \"#rrggbbaa\" or [r, g, b, a] from 0 to 1";
+    if (from.IsText()) {
+        if (!ReadHexColor(from.AsText(), to)) context.Expected(expected, from);
+        return;
+    }
+    Vec4 channels(to.r, to.g, to.b, to.a);
+    ReadNumbers(from, channels, context, RGBA, 3, expected);
+    to = {channels.x, channels.y, channels.z, channels.w};
+}
+
+void ReadValue(const Data& from, Rect& to, ReadContext& context) {
+    Vec4 sides(to.x, to.y, to.width, to.height);
+    ReadNumbers(from, sides, context, XYSize, 4, "four numbers, [x, y, width, height]");
+    to = {sides.x, sides.y, sides.z, sides.w};
+}
+
+void ReadValue(const Data& from, Curve& to, ReadContext& context) {
+    constexpr std::string_view expected = "a list of keys: [time, value] or [time, value, slope before, slope behind]";
+    if (!from.IsList()) return context.Expected(expected, from);
+    // Keys without slopes are joined by straight lines.
+    std::vector<Curve::Key> keys;
+    std::vector<bool> isStraight;
+    for (const Data& item : from.GetItems()) {
+        const auto& numbers = item.GetItems();
+        if (numbers.size() != 2 && numbers.size() != 4) return context.Expected(expected, item);
+        for (const Data& number : numbers)
+            if (!number.IsNumber()) return context.Expected("a number", number);
+        auto at = [&](std::size_t i) { return static_cast<float>(numbers[i].AsReal()); };
+        keys.push_back({at(0), at(1), numbers.size() == 4 ? at(2) : 0, numbers.size() == 4 ? at(3) : 0});
+        isStraight.push_back(numbers.size() == 2);
+        if (keys.size() > 1 && keys.back().time < keys[keys.size() - 2].time)
+            return context.Expected("a key that is later than the one before", item);
+    }
+    for (std::size_t i = 1; i < keys.size(); ++i) {
+        const float span = keys[i].time - keys[i - 1].time;
+        const float slope = span > 0 ? (keys[i].value - keys[i - 1].value) / span : 0;
+        if (isStraight[i - 1]) keys[i - 1].outTangent = slope;
+        if (isStraight[i]) keys[i].inTangent = slope;
+    }
+    to = Curve(std::move(keys));
+}
+
+void ReadValue(const Data& from, Guid& to, ReadContext& context) {
+    if (!from.IsText()) return context.Expected("an id of 36 characters", from);
+    to = Guid::Parse(from.AsText());
+}
+
+Data WriteValue(const std::string& from) { return Data(from); }
+Data WriteValue(const Vec2& from) { return WriteNumbers(from, XY); }
+Data WriteValue(const Int2& from) { return WriteNumbers(from, XY); }
+Data WriteValue(const Vec3& from) { return WriteNumbers(from, XYZ); }
+Data WriteValue(const Vec4& from) { return WriteNumbers(from, XYZW); }
+Data WriteValue(const Quat& from) { return WriteValue(ToEuler(from)); }
+Data WriteValue(const Color& from) { return WriteNumbers(Vec4(from.r, from.g, from.b, from.a), RGBA); }
+Data WriteValue(const Rect& from) { return WriteNumbers(Vec4(from.x, from.y, from.width, from.height), XYSize); }
+Data WriteValue(const Curve& from) {
+    Data list = Data::List();
+    for (const Curve::Key& key : from.GetKeys()) {
+        Data numbers = Data::List();
+        for (float number : {key.time, key.value, key.inTangent, key.outTangent}) numbers.Append(Data(number));
+        list.Append(std::move(numbers));
+    }
+    return list;
+}
+Data WriteValue(const Guid& from) { return Data(from.ToString()); }
+
+void ReadListeners(const Data& from, std::vector<AuthoredListener>& to, ReadContext& context) {
+    constexpr std::string_view expected = "a list of listeners: {\"target\": …, \"call\": …, \"with\": …}";
+    if (!from.IsList()) return context.Expected(expected, from);
+    to.clear();
+    for (const Data& item : from.GetItems()) {
+        if (!item.IsRecord() || !item["call"].IsText()) {
+            context.Expected(expected, item);
+            continue;
+        }
+        AuthoredListener listener;
+        listener.method = item["call"].AsText();
+        listener.target = context.FindCallee(item["target"], listener.method);
+        const Data& with = item["with"];
+        if (with.IsInteger() || with.IsBool())
+            listener.argument = static_cast<int>(with.AsInteger());
+        else if (with.IsNumber())
+            listener.argument = static_cast<float>(with.AsReal());
+        else if (with.IsText())
+            listener.argument = with.AsText();
+        else if (with.IsRecord())
+            listener.argument = Ptr<Object>(context.Find(with["object"], TypeOf<Object>));
+        if (!listener.target) continue; // Find has said so
+        const Type& type = listener.target->GetType();
+        if (!type.FindMethod(listener.method)) {
+            context.Expected(Concat("an operation that a ", type.GetName(), " offers"), item["call"]);
+            continue;
+        }
+        to.push_back(std::move(listener));
+    }
+}
+
+void CopyListeners(const std::vector<AuthoredListener>& from, std::vector<AuthoredListener>& to, CopyContext& context) {
+    to = from;
+    for (AuthoredListener& listener : to) {
+        if (listener.target) listener.target = context.Map(listener.target);
+        if (auto* object = std::get_if<Ptr<Object>>(&listener.argument); object && *object)
+            *object = context.Map(*object);
+    }
+}
+
+} // namespace Detail
+
+} // namespace Zorvan

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <chrono>
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "engine/net/HttpHandler.h"
+#include "engine/net/HttpRequest.h"
+#include "engine/net/HttpResponse.h"
+
+namespace Zorvan {
+
+/// When sending is over: as soon as the headers of the answer are there, or with its last byte.
+enum class HttpCompletion { Headers, Body };
+
+/// Sends requests to web servers, several at a time, and keeps connections open for the next ones. Its settings may be
+/// changed at any time by one thread: a request takes them as they are when Send is called. When the client goes, what
+/// it still sends is cancelled.
+class HttpClient {
+public:
+    explicit HttpClient(HttpHandler handler = {});
+    ~HttpClient();
+    HttpClient(const HttpClient&) = delete;
+
+    /// The time for a whole exchange, the answer's body included; zero for no limit.
+    std::chrono::milliseconds timeout = std::chrono::seconds(100);
+    HttpHeaders defaultHeaders;
+
+    const std::string& GetBaseAddress() const { return baseAddress; }
+    /// A whole address. Throws std::invalid_argument for anything else.
+    void SetBaseAddress(std::string_view address);
+
+    /// Any answer is a success here, whatever its status. Fails with an HttpRequestError or a TaskCancelled.
+    Task<HttpResponse> Send(const HttpRequest& request, CancellationToken cancellation = {},
+                            HttpCompletion completion = HttpCompletion::Body);
+
+private:
+    struct Connections;
+    std::string baseAddress;
+    std::shared_ptr<Connections> connections;
+};
+
+} // namespace Zorvan

@@ -1,0 +1,83 @@
+#pragma once
+
+#include <bit>
+#include <cstdint>
+#include <map>
+#include <vector>
+
+namespace Zorvan {
+
+class Component;
+
+/// The components that get one kind of callback, in a lasting order: by rank, then by creation. Components come and go
+/// many times while they are pooled, so each keeps its place and only a bit says whether it is live; walking over the
+/// live ones skips 64 sleeping ones at a time.
+class CallbackOrder {
+public:
+    /// Gives the component a place, asleep at first.
+    void Add(Component& component, int rank, std::int32_t& place) {
+        Row& row = rows[rank];
+        place = static_cast<std::int32_t>(row.components.size());
+        row.components.push_back(&component);
+        row.places.push_back(&place);
+        if (row.live.size() * 64 < row.components.size()) row.live.push_back(0);
+    }
+    void SetLive(int rank, std::int32_t place, bool isLive) {
+        std::uint64_t& word = rows[rank].live[static_cast<std::size_t>(place) / 64];
+        const std::uint64_t bit = std::uint64_t(1) << (place % 64);
+        word = isLive ? word | bit : word & ~bit;
+    }
+    void Remove(int rank, std::int32_t place) {
+        SetLive(rank, place, false);
+        Row& row = rows[rank];
+        row.components[static_cast<std::size_t>(place)] = nullptr;
+        ++row.holes;
+    }
+
+    /// Calls the function with each component that is live when its turn comes, also with those that came in meanwhile.
+    template<class Function> void ForEach(Function&& function) {
+        for (auto& [rank, row] : rows) {
+            for (std::size_t word = 0; word < row.live.size(); ++word) {
+                std::uint64_t done = 0;
+                while (const std::uint64_t open = row.live[word] & ~done) {
+                    const int bit = std::countr_zero(open);
+                    done |= (std::uint64_t(2) << bit) - 1;
+                    function(*row.components[word * 64 + static_cast<std::size_t>(bit)]);
+                }
+            }
+        }
+    }
+
+    /// Closes the gaps of removed components once they are many. Not while somebody walks over them.
+    void Tidy() {
+        for (auto& [rank, row] : rows) {
+            if (row.holes < 64 || row.holes * 2 < row.components.size()) continue;
+            std::size_t to = 0;
+            std::vector<std::uint64_t> live((row.components.size() - row.holes + 63) / 64);
+            for (std::size_t from = 0; from < row.components.size(); ++from) {
+                if (!row.components[from]) continue;
+                if (row.live[from / 64] >> (from % 64) & 1) live[to / 64] |= std::uint64_t(1) << (to % 64);
+                row.components[to] = row.components[from];
+                row.places[to] = row.places[from];
+                *row.places[to] = static_cast<std::int32_t>(to);
+                ++to;
+            }
+            row.components.resize(to);
+            row.places.resize(to);
+            row.live = std::move(live);
+            row.holes = 0;
+        }
+    }
+
+private:
+    struct Row {
+        std::vector<Component*> components;
+        /// Where each component keeps its place.
+        std::vector<std::int32_t*> places;
+        std::vector<std::uint64_t> live;
+        std::size_t holes = 0;
+    };
+    std::map<int, Row> rows;
+};
+
+} // namespace Zorvan

@@ -1,0 +1,133 @@
+#include "engine/scene/FrameLoop.h"
+
+#include <array>
+#include <unordered_set>
+
+#include "engine/core/Log.h"
+#include "engine/scene/CallbackOrder.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Time.h"
+
+namespace Zorvan {
+
+namespace {
+
+struct LoopState {
+    CallbackOrder frame, late, step;
+    /// Components that have not had their first frame.
+    std::vector<Ptr<Component>> starting;
+    std::array<std::vector<std::function<void()>>, static_cast<std::size_t>(FrameLoop::Moment::Count)> hooks;
+    /// Game time that no physics step has used yet.
+    double unstepped = 0;
+    std::unordered_set<std::string> reported;
+};
+
+LoopState& State() {
+    static LoopState* state = new LoopState; // components leave it while statics are torn down
+    return *state;
+}
+
+void CallHooks(FrameLoop::Moment moment) {
+    for (auto& hook : State().hooks[static_cast<std::size_t>(moment)]) hook();
+}
+
+} // namespace
+
+void FrameLoop::AddHook(Moment moment, std::function<void()> hook) {
+    State().hooks[static_cast<std::size_t>(moment)].push_back(std::move(hook));
+}
+
+void FrameLoop::Step(float seconds) {
+    LoopState& state = State();
+    ++Time::frame;
+    Time::unscaledDelta = seconds;
+    Time::delta = seconds * Time::scale;
+    Time::realNow += seconds;
+    Time::now += Time::delta;
+
+    CallHooks(Moment::Input);
+
+    // A hair of tolerance, so that frames of exactly one step length make one step each.
+    for (state.unstepped += Time::delta; state.unstepped > Time::StepLength - 1e-6;
+         state.unstepped -= Time::StepLength) {
+        Time::inPhysicsStep = true;
+        state.step.ForEach([](Component& c) { Guard(c, "OnPhysicsStep", [&] { c.OnPhysicsStep(); }); });
+        Routines::Resume(Wait::For::PhysicsStep);
+        CallHooks(Moment::Physics);
+        Time::inPhysicsStep = false;
+    }
+
+    for (std::size_t i = 0; i < state.starting.size(); ++i)
+        if (Component* component = state.starting[i].Get(); component && component->isLive) Begin(*component);
+    state.starting.clear();
+
+    state.frame.ForEach([](Component& c) { Guard(c, "OnFrame", [&] { c.OnFrame(); }); });
+    Routines::Resume(Wait::For::NextFrame);
+    CallHooks(Moment::Animation);
+    state.late.ForEach([](Component& c) { Guard(c, "OnLateFrame", [&] { c.OnLateFrame(); }); });
+    CallHooks(Moment::Layout);
+    CallHooks(Moment::Draw);
+    Routines::Resume(Wait::For::EndOfFrame);
+    Scenes::FinishFrame();
+
+    for (CallbackOrder* order : {&state.frame, &state.late, &state.step}) order->Tidy();
+}
+
+void FrameLoop::Begin(Component& component) {
+    if (component.isStarted) return;
+    component.isStarted = true;
+    Guard(component, "OnStart", [&] { component.OnStart(); });
+    if (component.isLive) Enter(component);
+}
+
+void FrameLoop::Enter(Component& component) {
+    LoopState& state = State();
+    constexpr std::uint32_t everyFrame = Component::Frame | Component::LateFrame | Component::PhysicsStep;
+    if (!component.Overrides(everyFrame | Component::Start)) return;
+    if (!component.isStarted) {
+        state.starting.push_back(&component);
+        return;
+    }
+    const int rank = component.type->GetRank();
+    auto enter = [&](CallbackOrder& order, std::int32_t& place, std::uint32_t callback) {
+        if (!component.Overrides(callback)) return;
+        if (place < 0) order.Add(component, rank, place);
+        order.SetLive(rank, place, true);
+    };
+    enter(state.frame, component.framePlace, Component::Frame);
+    enter(state.late, component.latePlace, Component::LateFrame);
+    enter(state.step, component.stepPlace, Component::PhysicsStep);
+}
+
+void FrameLoop::Leave(Component& component) {
+    LoopState& state = State();
+    if (component.framePlace >= 0) state.frame.SetLive(component.type->GetRank(), component.framePlace, false);
+    if (component.latePlace >= 0) state.late.SetLive(component.type->GetRank(), component.latePlace, false);
+    if (component.stepPlace >= 0) state.step.SetLive(component.type->GetRank(), component.stepPlace, false);
+}
+
+void FrameLoop::Forget(Component& component) {
+    LoopState& state = State();
+    if (component.framePlace >= 0) state.frame.Remove(component.type->GetRank(), component.framePlace);
+    if (component.latePlace >= 0) state.late.Remove(component.type->GetRank(), component.latePlace);
+    if (component.stepPlace >= 0) state.step.Remove(component.type->GetRank(), component.stepPlace);
+}
+
+void FrameLoop::Reset() {
+    State().starting.clear();
+    State().unstepped = 0;
+    State().reported.clear();
+    Time::delta = Time::unscaledDelta = 0;
+    Time::scale = 1;
+    Time::now = Time::realNow = 0;
+    Time::frame = 0;
+}
+
+void FrameLoop::ReportThrown(const Component& component, const char* callback, const std::exception& error) {
+    std::string line =
+        Concat(component.GetNode().GetPath(), ": ", component.GetType().GetName(), "::", callback, ": ", error.what());
+    if (State().reported.insert(line).second) Log::Write(LogLevel::Exception, std::move(line));
+}
+
+} // namespace Zorvan

@@ -1,0 +1,172 @@
+#include "engine/scene/Routine.h"
+
+#include "engine/core/Log.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/FrameLoop.h"
+#include "engine/scene/Time.h"
+
+namespace Zorvan {
+
+namespace {
+
+/// Waiting routines by the moment at which they are looked at.
+struct Waiting {
+    std::vector<Ref<RoutineRun>> frame, endOfFrame, physicsStep;
+};
+
+Waiting& State() {
+    static Waiting* waiting = new Waiting; // routines end while statics are torn down
+    return *waiting;
+}
+
+std::vector<Ref<RoutineRun>>& ListFor(Wait::For what) {
+    if (what == Wait::For::EndOfFrame) return State().endOfFrame;
+    if (what == Wait::For::PhysicsStep) return State().physicsStep;
+    return State().frame;
+}
+
+} // namespace
+
+void Routine::promise_type::WaitAwaiter::await_suspend(std::coroutine_handle<>) {
+    promise.run->wait = std::move(wait);
+    promise.run->isWaiting = true;
+}
+
+void Routine::promise_type::InnerAwaiter::await_suspend(std::coroutine_handle<>) {
+    inner.promise().run = promise.run;
+    inner.promise().outer = std::coroutine_handle<promise_type>::from_promise(promise);
+    promise.run->current = inner;
+}
+
+void Routine::promise_type::InnerAwaiter::await_resume() const {
+    if (inner && inner.promise().error) std::rethrow_exception(inner.promise().error);
+}
+
+RoutineRun::~RoutineRun() = default;
+
+void RoutineRun::Begin(Component* component, Routine started) {
+    routine = std::move(started);
+    current = routine.coroutine;
+    if (!current) {
+        isRunning = false;
+        return;
+    }
+    current.promise().run = this;
+    owner = component;
+    if (owner) {
+        nextOfOwner = owner->firstRoutine;
+        if (nextOfOwner) nextOfOwner->previousOfOwner = this;
+        owner->firstRoutine = this;
+    }
+    Step();
+}
+
+void RoutineRun::Step() {
+    const Ref<RoutineRun> alive = this;
+    isInStep = true;
+    isWaiting = false;
+    while (isRunning && !isWaiting) {
+        const auto running = current;
+        running.resume();
+        if (!running.done()) continue; // it waits, or another routine has taken over
+        if (running.promise().outer) {
+            current = running.promise().outer;
+            continue;
+        }
+        if (running.promise().error) {
+            try {
+                std::rethrow_exception(running.promise().error);
+            } catch (const std::exception& error) {
+                if (owner)
+                    FrameLoop::ReportThrown(*owner, "routine", error);
+                else
+                    Log::Exception(error);
+            }
+        }
+        isRunning = false;
+    }
+    isInStep = false;
+    if (isRunning)
+        Routines::Enter(*this);
+    else
+        End();
+}
+
+void RoutineRun::Stop() {
+    if (!isRunning) return;
+    isRunning = false;
+    if (!isInStep) End();
+}
+
+void RoutineRun::End() {
+    const Ref<RoutineRun> alive = this;
+    if (owner) {
+        if (previousOfOwner)
+            previousOfOwner->nextOfOwner = nextOfOwner;
+        else
+            owner->firstRoutine = nextOfOwner;
+        if (nextOfOwner) nextOfOwner->previousOfOwner = previousOfOwner;
+        owner = nullptr;
+        previousOfOwner = nextOfOwner = nullptr;
+    }
+    wait.condition = nullptr;
+    Routine ended = std::move(routine); // frees what the routine still holds
+}
+
+bool RoutineRun::IsDue() const {
+    switch (wait.what) {
+    case Wait::For::EndOfFrame:
+    case Wait::For::PhysicsStep: return true;
+    case Wait::For::NextFrame: return waitsSince < Time::GetFrame();
+    case Wait::For::Seconds: return waitsSince < Time::GetFrame() && Time::GetNow() >= due;
+    case Wait::For::RealSeconds: return waitsSince < Time::GetFrame() && Time::GetRealNow() >= due;
+    case Wait::For::Condition: return waitsSince < Time::GetFrame() && wait.condition();
+    }
+    return true;
+}
+
+RoutineHandle Routines::StartFree(Routine routine) {
+    RoutineHandle handle;
+    handle.run = MakeRef<RoutineRun>();
+    Ref<RoutineRun>(handle.run)->Begin(nullptr, std::move(routine));
+    return handle;
+}
+
+void Routines::Enter(RoutineRun& run) {
+    run.waitsSince = Time::GetFrame();
+    if (run.wait.what == Wait::For::Seconds) run.due = Time::GetNow() + run.wait.seconds;
+    if (run.wait.what == Wait::For::RealSeconds) run.due = Time::GetRealNow() + run.wait.seconds;
+    ListFor(run.wait.what).push_back(&run);
+}
+
+void Routines::Resume(Wait::For moment) {
+    std::vector<Ref<RoutineRun>>& list = ListFor(moment);
+    const std::size_t count = list.size(); // what begins to wait from here on has its turn next time
+    std::size_t kept = 0;
+    for (std::size_t i = 0; i < count; ++i) {
+        const Ref<RoutineRun> run = std::move(list[i]);
+        if (!run->isRunning) continue;
+        bool isDue = true;
+        try {
+            isDue = run->IsDue();
+        } catch (const std::exception& error) { // a condition that throws can never hold
+            Log::Exception(error);
+            run->Stop();
+            continue;
+        }
+        if (isDue)
+            run->Step();
+        else
+            list[kept++] = run;
+    }
+    list.erase(list.begin() + static_cast<std::ptrdiff_t>(kept), list.begin() + static_cast<std::ptrdiff_t>(count));
+}
+
+void Routines::StopAll() {
+    for (Wait::For what : {Wait::For::NextFrame, Wait::For::EndOfFrame, Wait::For::PhysicsStep}) {
+        const auto list = std::exchange(ListFor(what), {});
+        for (const Ref<RoutineRun>& run : list) run->Stop();
+    }
+}
+
+} // namespace Zorvan

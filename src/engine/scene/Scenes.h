@@ -1,0 +1,121 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/scene/Node.h"
+
+namespace Zorvan {
+
+/// One world of nodes: a scene that was loaded, the kept nodes that outlive every scene, or the templates, which stand
+/// outside all scenes and are never called back.
+class Scene {
+public:
+    Scene(std::string name, int index, bool isAsleep = false)
+        : name(std::move(name)), index(index), isAsleep(isAsleep) {}
+    Scene(const Scene&) = delete;
+
+    const std::string& GetName() const { return name; }
+    /// Its number in the list of scenes, or -1.
+    int GetIndex() const { return index; }
+    /// Nodes of a sleeping scene are never active: that of the templates always sleeps, others while they are filled.
+    bool IsAsleep() const { return isAsleep; }
+    Node* GetFirstRoot() const { return roots.first; }
+    /// Owns the plain objects that its components make while they are constructed.
+    PlainHeap& GetHeap() { return heap; }
+
+private:
+    friend class Node;
+    friend class Scenes;
+    std::string name;
+    int index;
+    bool isAsleep;
+    Siblings roots;
+    PlainHeap heap;
+};
+
+/// The scenes that are there now, the way from one to the next, and look-ups through all that is active.
+class Scenes {
+public:
+    static Scene& GetActive();
+    /// Kept nodes live here.
+    static Scene& GetLasting();
+    static Scene& GetTemplates();
+
+    /// Names the scenes by number, and says how one is filled with nodes. They come alive together afterwards.
+    static void SetList(std::vector<std::string> names);
+    static void SetLoader(std::function<void(Scene&)> loader);
+
+    /// Asks for another scene. It takes the place of the active one at the end of the frame; the caller runs on.
+    static void Load(int index);
+    static void Load(std::string name);
+    /// The same, before the call returns: for starting up and for tests.
+    static void LoadNow(std::string name);
+    /// Keeps a node and everything below it across scene loads.
+    static void Keep(Node& node);
+
+    /// Asks the main loop to end.
+    static void Quit();
+    static bool IsQuitting();
+    /// Frees every node and scene: the end of the program, and the start of each test.
+    static void Clear();
+
+    // Active nodes of the loaded scenes only.
+
+    template<class T> static T* Find();
+    template<class T> static std::vector<T*> FindAll();
+    static Node* FindByName(std::string_view name);
+    static Node* FindByTag(std::string_view tag);
+    static std::vector<Node*> FindAllByTag(std::string_view tag);
+    /// By the names from the top of a scene, with or without the first slash.
+    static Node* FindByPath(std::string_view path);
+
+private:
+    friend class Component;
+    friend class FrameLoop;
+    friend class Node;
+    /// Frees what was destroyed in this frame, then carries out the load that was asked for.
+    static void FinishFrame();
+    static void Doom(Node& node);
+    static void Doom(Component& component);
+    static bool ForEachRoot(const std::function<bool(Node&)>& function);
+    static void FreeScene(Scene& scene);
+};
+
+/// Makes a copy of a template, or of any node, that is alive when the call returns. References inside the template
+/// point into the copy; assets, other templates and outside nodes stay shared. The copy keeps the template's own active
+/// flag and is named after it, with "(Clone)" behind.
+Node& Instantiate(const Node& original, Vec3 position, const Quat& rotation, Node* parent = nullptr);
+/// Keeps the template's local place.
+Node& Instantiate(const Node& original, Node* parent = nullptr);
+
+/// The same for content that is still being put together: the copy has the original's name and is not yet alive.
+Node& CopyTree(const Node& original, Scene& scene, Node* parent);
+
+/// The component of a copy that stands where the original's does in the original's node.
+Component* CounterpartIn(const Node& copy, const Component& original);
+
+/// The same for one component of a template: gives that component of the copy.
+template<class T> T& Instantiate(const T& original, Vec3 position, const Quat& rotation, Node* parent = nullptr) {
+    return *static_cast<T*>(CounterpartIn(Instantiate(original.GetNode(), position, rotation, parent), original));
+}
+template<class T> T& Instantiate(const T& original, Node* parent = nullptr) {
+    return *static_cast<T*>(CounterpartIn(Instantiate(original.GetNode(), parent), original));
+}
+
+template<class T> T* Scenes::Find() {
+    T* found = nullptr;
+    ForEachRoot([&](Node& root) { return (found = root.GetBelow<T>(false)) != nullptr; });
+    return found;
+}
+
+template<class T> std::vector<T*> Scenes::FindAll() {
+    std::vector<T*> all;
+    ForEachRoot(
+        [&](Node& root) { return root.FindBelow<T>([&](T& found) { return all.push_back(&found), false; }, false); });
+    return all;
+}
+
+} // namespace Zorvan

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <cstdint>
+
+namespace Zorvan {
+
+/// The clocks of the game. Time stands still within a frame; a new scale acts from the next one. Whoever drives the
+/// frames says how long they are, so tests and replays run on a time of their own.
+class Time {
+public:
+    /// The length of the frame in game time; inside a physics step the length of the step.
+    static float GetDelta() { return inPhysicsStep ? StepLength : delta; }
+    /// The length of the frame in real time, which goes on while the game is paused.
+    static float GetUnscaledDelta() { return inPhysicsStep ? StepLength : unscaledDelta; }
+    /// Game time since the start.
+    static double GetNow() { return now; }
+    /// Real time since the start.
+    static double GetRealNow() { return realNow; }
+    static std::uint64_t GetFrame() { return frame; }
+
+    /// 0 pauses the game, 1 is its normal pace.
+    static float GetScale() { return scale; }
+    static void SetScale(float value) { scale = value < 0 ? 0 : value; }
+
+    /// Frames a second that the main loop aims at; 0 leaves it to the display.
+    static int GetTargetFrameRate() { return targetFrameRate; }
+    static void SetTargetFrameRate(int value) { targetFrameRate = value; }
+
+    static constexpr float StepLength = 0.02f;
+
+private:
+    friend class FrameLoop;
+    static inline float delta = 0, unscaledDelta = 0, scale = 1;
+    static inline double now = 0, realNow = 0;
+    static inline std::uint64_t frame = 0;
+    static inline int targetFrameRate = 0;
+    static inline bool inPhysicsStep = false;
+};
+
+} // namespace Zorvan

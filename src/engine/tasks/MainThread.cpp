@@ -1,0 +1,73 @@
+#include "engine/tasks/MainThread.h"
+
+#include <condition_variable>
+#include <deque>
+#include <exception>
+#include <mutex>
+
+#include <unistd.h>
+
+#include "engine/tasks/Task.h"
+
+namespace Zorvan {
+
+namespace {
+
+struct PostedActions {
+    std::mutex lock;
+    std::condition_variable isPosted;
+    std::deque<std::function<void()>> actions;
+};
+
+PostedActions& Posted() {
+    static auto* posted = new PostedActions; // background threads may still post while the program ends
+    return *posted;
+}
+
+/// Takes one action out before it runs, so that an action may itself run those behind it.
+void RunFirst(PostedActions& posted, std::unique_lock<std::mutex>& guard) {
+    const auto action = std::move(posted.actions.front());
+    posted.actions.pop_front();
+    guard.unlock();
+    try {
+        action();
+    } catch (...) {
+        LogError(std::current_exception());
+    }
+}
+
+} // namespace
+
+bool MainThread::IsCurrent() {
+    thread_local const bool isMain = gettid() == getpid();
+    return isMain;
+}
+
+void MainThread::Post(std::function<void()> action) {
+    PostedActions& posted = Posted();
+    std::lock_guard guard(posted.lock);
+    posted.actions.push_back(std::move(action));
+    posted.isPosted.notify_one();
+}
+
+void MainThread::RunPosted() {
+    PostedActions& posted = Posted();
+    std::unique_lock guard(posted.lock);
+    for (std::size_t count = posted.actions.size(); count > 0 && !posted.actions.empty(); --count) {
+        RunFirst(posted, guard);
+        guard.lock();
+    }
+}
+
+bool MainThread::RunUntil(const std::function<bool()>& condition, std::chrono::milliseconds time) {
+    const auto end = std::chrono::steady_clock::now() + time;
+    PostedActions& posted = Posted();
+    while (!condition()) {
+        std::unique_lock guard(posted.lock);
+        if (!posted.isPosted.wait_until(guard, end, [&] { return !posted.actions.empty(); })) return false;
+        RunFirst(posted, guard);
+    }
+    return true;
+}
+
+} // namespace Zorvan

@@ -1,0 +1,57 @@
+#include "engine/tasks/Schedule.h"
+
+#include <condition_variable>
+#include <map>
+#include <mutex>
+#include <thread>
+
+#include "engine/tasks/ThreadPool.h"
+
+namespace Zorvan {
+
+namespace {
+
+using Clock = std::chrono::steady_clock;
+
+/// One thread sleeps until the next action is due and hands it to the pool, so that no action delays another.
+class Scheduler {
+public:
+    Scheduler() { std::thread(&Scheduler::Loop, this).detach(); }
+
+    void Add(Clock::time_point time, std::function<void()> action) {
+        std::lock_guard guard(lock);
+        const auto place = actions.emplace(time, std::move(action));
+        if (place == actions.begin()) isChanged.notify_one();
+    }
+
+private:
+    std::mutex lock;
+    std::condition_variable isChanged;
+    std::multimap<Clock::time_point, std::function<void()>> actions;
+
+    void Loop() {
+        std::unique_lock guard(lock);
+        for (;;) {
+            if (actions.empty()) {
+                isChanged.wait(guard);
+            } else if (const auto next = actions.begin()->first; next > Clock::now()) {
+                isChanged.wait_until(guard, next);
+            } else {
+                ThreadPool::Post(std::move(actions.extract(actions.begin()).mapped()));
+            }
+        }
+    }
+};
+
+} // namespace
+
+void RunAt(Clock::time_point time, std::function<void()> action) {
+    static auto* scheduler = new Scheduler; // its thread runs until the program has ended
+    scheduler->Add(time, std::move(action));
+}
+
+void RunLater(std::chrono::milliseconds time, std::function<void()> action) {
+    RunAt(Clock::now() + time, std::move(action));
+}
+
+} // namespace Zorvan

@@ -1,0 +1,122 @@
+#include "service/common/TimeUtil.h"
+
+#include <cstdlib>
+#include <stdexcept>
+
+#include "engine/core/Text.h"
+#include "engine/platform/TimeZone.h"
+
+namespace Quorlimend::Utils {
+
+using Zorvan::DateTime;
+using Zorvan::Format;
+
+namespace {
+
+const DateTime startDay = DateTime::FromParts({2000, 1, 1});
+
+DateTime LocalEpoch() { return Zorvan::TimeZone::ToLocal({DateTime::UnixEpochTicks}); }
+
+TimeSpan ToSpan(std::int64_t count, std::int64_t ticksOfOne) {
+    std::int64_t ticks;
+    if (__builtin_mul_overflow(count, ticksOfOne, &ticks))
+        throw std::out_of_range("no span of time is as long as " + std::to_string(count));
+    return TimeSpan(ticks);
+}
+
+DateTime Add(DateTime start, TimeSpan span) {
+    std::int64_t ticks;
+    if (__builtin_add_overflow(start.ticks, span.count(), &ticks) || ticks < 0 || ticks > DateTime::MaxTicks)
+        throw std::out_of_range("there is no such date");
+    return {ticks};
+}
+
+/// A span as a clock would show it. All parts carry its sign.
+struct Components {
+    std::int64_t days, hours, minutes, seconds;
+
+    explicit Components(TimeSpan span)
+        : days(span / std::chrono::days(1)), hours(span % std::chrono::days(1) / std::chrono::hours(1)),
+          minutes(span % std::chrono::hours(1) / std::chrono::minutes(1)),
+          seconds(span % std::chrono::minutes(1) / std::chrono::seconds(1)) {}
+};
+
+} // namespace
+
+const Zorvan::Culture TimeUtil::EnCultureInfo("en");
+
+std::int64_t TimeUtil::Unix(DateTime dateTime) {
+    return (dateTime.ticks - LocalEpoch().ticks) / DateTime::TicksPerSecond;
+}
+
+DateTime TimeUtil::ToDateTime(std::int64_t unixSeconds) {
+    return Add(LocalEpoch(), ToSpan(unixSeconds, DateTime::TicksPerSecond));
+}
+
+DateTime TimeUtil::Add2000_01_01Day(std::int32_t dayIndex) {
+    return Add(startDay, ToSpan(dayIndex, DateTime::TicksPerDay));
+}
+
+std::int32_t TimeUtil::Subtract2000_01_01Day(DateTime dateTime) {
+    return static_cast<std::int32_t>((dateTime.ticks - startDay.ticks) / DateTime::TicksPerDay);
+}
+
+std::int32_t TimeUtil::Subtract2000_01_01Day(std::int64_t unixSeconds) {
+    return Subtract2000_01_01Day(ToDateTime(unixSeconds));
+}
+
+bool TimeUtil::AtNight(DateTime dateTime) {
+    const int hour = dateTime.GetParts().hour;
+    return hour >= 22 || hour < 8;
+}
+
+DateTime TimeUtil::StartOfDay(DateTime theDate) { return theDate.GetDate(); }
+
+DateTime TimeUtil::EndOfDay(DateTime theDate) { return {theDate.GetDate().ticks + DateTime::TicksPerDay - 1}; }
+
+std::pair<TimeUnit, std::int32_t> TimeUtil::GetTimeMaxUnitFromDay2Minute(std::int32_t resetSeconds) {
+    return GetTimeMaxUnitFromDay2Minute(std::chrono::seconds(resetSeconds));
+}
+
+std::pair<TimeUnit, std::int32_t> TimeUtil::GetTimeMaxUnitFromDay2Minute(TimeSpan timeSpan) {
+    if (timeSpan <= TimeSpan::zero()) return {TimeUnit::Invalid, 0};
+    const Components parts(timeSpan);
+    if (parts.days >= 1) return {TimeUnit::Day, static_cast<std::int32_t>(parts.days)};
+    if (parts.hours >= 1) return {TimeUnit::Hour, static_cast<std::int32_t>(parts.hours)};
+    return {TimeUnit::Minute, static_cast<std::int32_t>(std::max<std::int64_t>(parts.minutes, 1))};
+}
+
+std::string TimeUtil::GetTimeMaxUnitFromDay2MinuteStr(std::int64_t resetSeconds) {
+    return GetUnitStr(GetTimeMaxUnitFromDay2Minute(ToSpan(resetSeconds, DateTime::TicksPerSecond)));
+}
+
+std::string TimeUtil::GetUnitStr(std::pair<TimeUnit, std::int32_t> unixDat) {
+    const auto [unit, count] = unixDat;
+    const char* word = "分钟";
+    switch (unit) {
+    case TimeUnit::Millsecond: word = "毫秒"; break;
+    case TimeUnit::Second: word = "秒"; break;
+    case TimeUnit::Hour: word = "小时"; break;
+    case TimeUnit::Day: word = "日"; break;
+    case TimeUnit::Month: word = "月"; break;
+    case TimeUnit::Year: word = "年"; break;
+    default: break;
+    }
+    return std::to_string(count) + word;
+}
+
+std::string TimeUtil::ToReadableAgeString(TimeSpan span) {
+    return Format("{0:0}", static_cast<double>(Components(span).days) / 365.25);
+}
+
+std::string TimeUtil::ToReadableString(TimeSpan span) {
+    const Components parts(span);
+    const bool roundsUp = parts.minutes >= 1 && parts.seconds > 30;
+    std::string text;
+    if (parts.days != 0) text += std::to_string(parts.days) + "天";
+    if (parts.hours != 0) text += std::to_string(parts.hours) + "小时";
+    if (parts.minutes != 0) text += std::to_string(parts.minutes + roundsUp) + "分钟";
+    return text.empty() ? std::to_string(parts.seconds) + "秒" : text;
+}
+
+} // namespace Quorlimend::Utils

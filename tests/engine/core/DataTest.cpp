@@ -1,0 +1,72 @@
+#include "engine/core/Data.h"
+
+#include <gtest/gtest.h>
+
+#include "LogCapture.h"
+#include "engine/core/Describe.h"
+
+namespace Zorvan {
+
+namespace {
+
+struct Drop {
+    int count = 1;
+    float chance = 0.5f;
+    static void Describe(RecordBuilder<Drop>& record) {
+        record.Field("count", &Drop::count).Field("_chance", &Drop::chance);
+        record.Short(
+            [](const Data& from, Drop& to) { return from.IsInteger() && (to.count = int(from.AsInteger()), true); });
+    }
+};
+
+struct Chest {
+    std::string name = "chest";
+    std::int64_t id = 0;
+    std::vector<Drop> drops;
+    std::map<int, Vec2> places;
+    static void Describe(RecordBuilder<Chest>& record) {
+        record.Field("name", &Chest::name)
+            .Field("id", &Chest::id)
+            .Field("drops", &Chest::drops)
+            .Field("places", &Chest::places);
+    }
+};
+
+} // namespace
+
+TEST(Data, RecordsComeBackAsTheyWere) {
+    Chest chest{"\"a\"\n", 9007199254740993, {{3, 0.1f}, {}}, {{7, {1.5f, -2}}}};
+    const std::string json = ToData(chest).ToJson();
+    EXPECT_EQ(
+        json,
+        R"({"name":"\"a\"\n","id":9007199254740993,"drops":[{"count":3,"_chance":0.1},{"count":1,"_chance":0.5}],)"
+        R"("places":{"7":{"x":1.5,"y":-2.0}}})");
+    Chest read;
+    FromData(Data::Parse(json), read);
+    EXPECT_EQ(ToData(read).ToJson(), json);
+
+    FromData(Data::Parse(R"({"id": 5, "unknown": [1]})"), read); // absent members keep their value
+    EXPECT_EQ(read.id, 5);
+    EXPECT_EQ(read.drops.size(), 2u);
+}
+
+TEST(Data, MistakesNameLineAndPlace) {
+    LogCapture log;
+    const Data data =
+        Data::Parse("{ // a comment\n \"drops\": [4,\n {\"count\": \"two\"},\n {\"cuont\": 2}],\n \"id\": 1.5 }");
+    Chest chest;
+    ReadContext context("chests/gold.json");
+    KindOf<Chest>().Read(data, &chest, context);
+    EXPECT_EQ(chest.drops[0].count, 4);
+    EXPECT_EQ(log.GetErrors(), "chests/gold.json:3: drops[1].count: expected a whole number, found the text \"two\"\n"
+                               "chests/gold.json:4: drops[2].cuont: there is no such field; there are: count, _chance\n"
+                               "chests/gold.json:5: id: expected a whole number, found the number 1.5\n");
+    try {
+        Data::Parse("{\n\"a\": 1,\n}");
+        FAIL();
+    } catch (const DataError& error) {
+        EXPECT_EQ(error.GetLine(), 3);
+    }
+}
+
+} // namespace Zorvan
