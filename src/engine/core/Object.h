@@ -5,6 +5,8 @@
 #include <functional>
 #include <stdexcept>
 #include <string>
+#include <utility>
+#include <vector>
 
 #include "engine/core/Pool.h"
 #include "engine/core/Type.h"
@@ -71,7 +73,7 @@ public:
         return *static_cast<T*>(target);
     }
 
-    bool operator==(const Ptr& other) const { return Get() == other.Get(); }
+    template<class U> bool operator==(const Ptr<U>& other) const { return Get() == other.Get(); }
     bool operator==(const T* other) const { return Get() == other; }
     bool operator==(std::nullptr_t) const { return !*this; }
 
