@@ -19,6 +19,7 @@ namespace {
 struct Store {
     std::vector<std::string> folders;
     std::map<std::string, std::function<Asset*(const std::string&)>, std::less<>> loaders;
+    std::map<std::string, std::function<Asset*()>, std::less<>> standIns;
     std::map<std::string, Ptr<Object>, std::less<>> loaded;
     /// Files that could not be loaded are reported once.
     std::map<std::string, bool, std::less<>> broken;
@@ -27,6 +28,11 @@ struct Store {
 Store& GetStore() {
     static Store* store = new Store; // assets are looked up until the very end
     return *store;
+}
+
+/// The ending of a file's name; a part of the file may be named behind it.
+std::string EndingOf(std::string_view path) {
+    return std::filesystem::path(path.substr(0, path.find('#'))).extension().string();
 }
 
 } // namespace
@@ -42,6 +48,10 @@ const std::vector<std::string>& Assets::GetFolders() { return GetStore().folders
 
 void Assets::AddLoader(std::string ending, std::function<Asset*(const std::string&)> loader) {
     GetStore().loaders[std::move(ending)] = std::move(loader);
+}
+
+void Assets::AddStandIn(std::string ending, std::function<Asset*()> standIn) {
+    GetStore().standIns[std::move(ending)] = std::move(standIn);
 }
 
 std::string Assets::FindFile(std::string_view path) {
@@ -61,49 +71,69 @@ std::string Assets::ReadText(std::string_view path) {
 }
 
 Object* Assets::Load(std::string_view path, const Type& wanted) {
+    const Named found = Find(path, wanted);
+    if (!found.problem.empty()) Log::Error(found.problem);
+    return found.object;
+}
+
+Assets::Named Assets::LoadNamed(std::string_view path, const Type& wanted) {
+    Named found = Find(path, wanted);
+    if (found.object) return found;
+    const auto& standIns = GetStore().standIns;
+    if (const auto standIn = standIns.find(EndingOf(path)); standIn != standIns.end())
+        if (Asset* asset = standIn->second(); asset->GetType().Is(wanted)) found.object = asset;
+    return found;
+}
+
+Assets::Named Assets::Find(std::string_view path, const Type& wanted) {
     Store& store = GetStore();
     const std::string key(path);
     Object* object = nullptr;
     if (auto known = store.loaded.find(key); known != store.loaded.end()) object = known->second.Get();
     if (!object) {
-        if (store.broken.contains(key)) return nullptr;
-        object = LoadFile(key);
-        if (!object) {
+        if (store.broken.contains(key)) return {};
+        Named loaded = LoadFile(key);
+        if (!loaded.object) {
             store.broken[key] = true;
-            return nullptr;
+            return loaded;
         }
+        object = loaded.object;
     }
-    if (object->GetType().Is(wanted)) return object;
+    if (object->GetType().Is(wanted)) return {object, {}};
     if (auto* node = object->As<Node>(); node && wanted.Is(TypeOf<Component>))
         for (Component* component : node->GetComponents())
-            if (component->GetType().Is(wanted)) return component;
-    Log::Error(path, ": expected a ", wanted.GetName(), ", found a ", object->GetType().GetName(),
-               object->Is<Node>() ? " without one" : "");
-    return nullptr;
+            if (component->GetType().Is(wanted)) return {component, {}};
+    return {nullptr, Concat(path, ": expected a ", wanted.GetName(), ", found a ",
+                            object->Is<Node>() ? "template" : object->GetType().GetName(),
+                            wanted.Is(TypeOf<Component>) ? " without one" : "")};
 }
 
-Object* Assets::LoadFile(const std::string& path) {
-    Store& store = GetStore();
-    const std::string file = FindFile(path);
-    if (file.empty()) {
-        Log::Error(path, ": there is no such file in the content folders");
-        return nullptr;
-    }
-    const std::string ending = std::filesystem::path(path).extension().string();
+Assets::Named Assets::LoadFile(const std::string& path) {
+    if (const std::size_t sign = path.find('#'); sign != std::string::npos) return LoadPart(path, sign);
+    const std::string file = FindFile(path), ending = EndingOf(path);
+    if (file.empty()) return {nullptr, path + ": there is no such file in the content folders"};
     try {
-        if (ending == ".json") return TreeReader::Load(path, file);
-        const auto loader = store.loaders.find(ending);
-        if (loader == store.loaders.end()) {
-            Log::Error(path, ": nothing here can load a file that ends in \"", ending, "\"");
-            return nullptr;
-        }
+        if (ending == ".json") return {TreeReader::Load(path), {}};
+        const auto& loaders = GetStore().loaders;
+        const auto loader = loaders.find(ending);
+        if (loader == loaders.end())
+            return {nullptr, path + ": nothing here can load a file that ends in \"" + ending + "\""};
         Asset* asset = loader->second(file);
         if (asset) Add(path, *asset);
-        return asset;
+        return {asset, {}};
     } catch (const std::exception& error) {
-        Log::Error(error.what());
-        return nullptr;
+        Log::Error(error.what()); // it names the file and the line
+        return {};
     }
+}
+
+Assets::Named Assets::LoadPart(const std::string& path, std::size_t sign) {
+    // The parts of a file are known once it is loaded.
+    Named whole = Find(std::string_view(path).substr(0, sign), TypeOf<Asset>);
+    if (!whole.object) return whole;
+    const auto& loaded = GetStore().loaded;
+    if (const auto part = loaded.find(path); part != loaded.end()) return {part->second.Get(), {}};
+    return {nullptr, path + ": no pictures.json names such a part of this picture"};
 }
 
 void Assets::Add(std::string path, Asset& asset) {

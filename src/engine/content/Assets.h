@@ -37,10 +37,20 @@ public:
     static const std::vector<std::string>& GetFolders();
     /// Says how files with an ending such as ".png" are loaded. The function may throw; what it throws is logged.
     static void AddLoader(std::string ending, std::function<Asset*(const std::string& file)> loader);
+    /// What content shows in place of a file with this ending that is missing or broken.
+    static void AddStandIn(std::string ending, std::function<Asset*()> standIn);
 
     /// The first component of a class on a template's root, a template's node, or an asset.
     template<class T> static T* Load(std::string_view path) { return static_cast<T*>(Load(path, TypeOf<T>)); }
     static Object* Load(std::string_view path, const Type& wanted);
+
+    /// The same for what a content file names. Whoever read the name there reports what is wrong with it; a picture
+    /// that is missing gives one that can be seen to be missing.
+    struct Named {
+        Object* object = nullptr;
+        std::string problem;
+    };
+    static Named LoadNamed(std::string_view path, const Type& wanted);
 
     /// Where the file lies, or an empty text.
     static std::string FindFile(std::string_view path);
@@ -55,7 +65,9 @@ public:
 
 private:
     friend class TreeReader;
-    static Object* LoadFile(const std::string& path);
+    static Named Find(std::string_view path, const Type& wanted);
+    static Named LoadFile(const std::string& path);
+    static Named LoadPart(const std::string& path, std::size_t sign);
     static void Remember(const std::string& path, Object& object);
 };
 

@@ -7,15 +7,29 @@
 
 namespace Zorvan {
 
-void TreeReader::FillScene(Scene& scene) {
-    const std::string path = "scenes/" + scene.GetName() + ".json", file = Assets::FindFile(path);
-    if (file.empty()) return Log::Error(path, ": there is no such scene in the content folders");
+namespace {
+
+/// Errors name the file as content does.
+Data Parse(const std::string& path) {
     try {
-        const Data data = Data::ParseFile(file);
+        return Data::Parse(Assets::ReadText(path));
+    } catch (const DataError& error) {
+        throw DataError(Concat(path, ":", error.GetLine(), ": ", error.what()), error.GetLine());
+    }
+}
+
+} // namespace
+
+void TreeReader::FillScene(Scene& scene) {
+    const std::string path = "scenes/" + scene.GetName() + ".json";
+    if (!Assets::Exists(path)) return Log::Error(path, ": there is no such scene in the content folders");
+    try {
+        const Data data = Parse(path);
         TreeReader reader(path, scene);
         for (const auto& [name, value] : data.GetMembers())
             if (name != "children")
                 reader.Report("a scene has only \"children\", not \"" + name + "\"", value.GetLine());
+        if (!data["children"].IsList()) reader.Expected("a scene: {\"children\": […]}", data);
         for (const Data& child : data["children"].GetItems()) reader.MakeNode(child, nullptr);
         reader.FillFields();
     } catch (const DataError& error) {
@@ -23,8 +37,8 @@ void TreeReader::FillScene(Scene& scene) {
     }
 }
 
-Object* TreeReader::Load(const std::string& path, const std::string& file) {
-    const Data data = Data::ParseFile(file);
+Object* TreeReader::Load(const std::string& path) {
+    const Data data = Parse(path);
     TreeReader reader(path, Scenes::GetTemplates());
     if (data["type"].IsNone()) {
         const std::size_t begin = path.rfind('/') + 1;
@@ -47,17 +61,20 @@ Object* TreeReader::Load(const std::string& path, const std::string& file) {
 
 Node& TreeReader::MakeNode(const Data& data, Node* parent, const std::string& name) {
     Node* node = nullptr;
-    if (const Data& from = data["from"]; !from.IsNone()) {
-        const Node* original = from.IsText() ? Assets::Load<Node>(from.AsText()) : nullptr;
-        if (original) {
-            node = &CopyTree(*original, scene, parent);
-        } else {
-            Expected("the path of a template", from);
-        }
+    const Data& from = data["from"];
+    if (from.IsText()) {
+        if (const Object* original = FindFile(from, TypeOf<Node>))
+            node = &CopyTree(static_cast<const Node&>(*original), scene, parent);
+    } else if (!from.IsNone()) {
+        Expected("the path of a template", from);
     }
-    if (!node) node = parent ? &Node::Make(name, parent) : &Node::MakeIn(scene, name);
+    const bool isWhole = node || from.IsNone();
+    if (!node) node = parent ? &Node::Make("Node", parent) : &Node::MakeIn(scene, "Node");
+    if (!name.empty()) node->SetName(name);
     if (!parent) roots.push_back(node);
     ApplyNode(data, *node);
+    // Without its template it can only stand in for what refers to it.
+    if (!isWhole) node->SetActive(false);
     return *node;
 }
 
@@ -164,6 +181,7 @@ void TreeReader::MakeChildren(const Data& list, Node& node) {
 // Second pass: fields and what they refer to.
 
 void TreeReader::FillFields() {
+    PlainHeap::Scope scope(scene.GetHeap());
     for (const Part& part : parts) {
         currentNode = part.node;
         const std::string path = part.node->GetPath().substr(1);
@@ -180,21 +198,32 @@ Object* TreeReader::Find(const Data& reference, const Type& wanted) {
         if (text.front() == '#') {
             if (Object* found = FindHere(std::string_view(text).substr(1), wanted)) return found;
         } else {
-            if (Object* found = Assets::Load(text, wanted)) return found;
-            return nullptr; // Load has said why
+            return FindFile(reference, wanted);
         }
     }
     Expected(Concat("a ", wanted.GetName(), ": \"#name\" of a node in this file, or the path of a file"), reference);
     return nullptr;
 }
 
+Object* TreeReader::FindFile(const Data& path, const Type& wanted) {
+    const Assets::Named found = Assets::LoadNamed(path.AsText(), wanted);
+    if (!found.problem.empty()) Report(found.problem, path.GetLine());
+    return found.object;
+}
+
 Object* TreeReader::FindCallee(const Data& reference, std::string_view method) {
     Object* found = Find(reference, TypeOf<Object>);
     auto* node = Cast<Node>(found);
     if (!node || TypeOf<Node>.FindMethod(method)) return found;
-    for (Component* component : node->GetComponents())
+    std::string names;
+    for (Component* component : node->GetComponents()) {
         if (component->GetType().FindMethod(method)) return component;
-    return found;
+        names += (names.empty() ? "" : ", ") + std::string(component->GetType().GetName());
+    }
+    Report(Concat("expected an operation of the components of ", node->GetPath(), " (", names, "), found \"", method,
+                  "\""),
+           reference.GetLine());
+    return nullptr;
 }
 
 namespace {

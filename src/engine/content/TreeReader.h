@@ -18,7 +18,7 @@ public:
     /// Fills a scene from "scenes/<its name>.json".
     static void FillScene(Scene& scene);
     /// Loads a template or an asset.
-    static Object* Load(const std::string& path, const std::string& file);
+    static Object* Load(const std::string& path);
 
     Object* Find(const Data& reference, const Type& wanted) override;
     Object* FindCallee(const Data& reference, std::string_view method) override;
@@ -38,12 +38,13 @@ private:
 
     TreeReader(std::string file, Scene& scene) : ReadContext(std::move(file)), scene(scene) {}
 
-    Node& MakeNode(const Data& data, Node* parent, const std::string& name = "Node");
+    Node& MakeNode(const Data& data, Node* parent, const std::string& name = {});
     void ApplyNode(const Data& data, Node& node);
     void ReadPlace(const Data& data, Node& node);
     void MakeComponents(const Data& list, Node& node);
     void MakeChildren(const Data& list, Node& node);
     void FillFields();
+    Object* FindFile(const Data& path, const Type& wanted);
     Object* FindHere(std::string_view name, const Type& wanted);
 };
 

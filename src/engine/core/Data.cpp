@@ -37,6 +37,20 @@ private:
     int* line;
 };
 
+/// What the parser says, in words for people who write content.
+std::string Explain(std::string_view problem) {
+    if (problem.find("control character") != std::string_view::npos) return "a text must end on the line it begins on";
+    if (problem.find("invalid literal") != std::string_view::npos) return "expected a value; texts need double quotes";
+    constexpr std::string_view sign = "expected ";
+    const std::size_t place = problem.rfind(sign);
+    if (place == std::string_view::npos || problem.substr(place - 2, 2) != "; ")
+        return std::string(problem.substr(problem.rfind(" - ") + 3));
+    const std::string_view expected = problem.substr(place + sign.size());
+    if (expected == "string literal") return "expected a name in double quotes";
+    return "expected " + std::string(expected == "'}'" || expected == "']'" ? "a comma or " : "") +
+           std::string(expected);
+}
+
 /// Builds the tree while the parser reads.
 class Builder : public nlohmann::json_sax<nlohmann::json> {
 public:
@@ -63,9 +77,8 @@ public:
         return true;
     }
     bool parse_error(std::size_t, const std::string& token, const nlohmann::json::exception& error) override {
-        std::string what = error.what();
-        if (auto colon = what.rfind("; "); colon != std::string::npos) what = what.substr(colon + 2);
-        throw DataError("not valid JSON near \"" + token + "\": " + what, line);
+        throw DataError("not valid JSON" + (token.empty() ? "" : " near " + token) + ": " + Explain(error.what()),
+                        line);
     }
 
 private:
@@ -230,7 +243,8 @@ void Data::Write(std::string& out, int indent, int depth) const {
 void AppendJsonText(std::string& out, std::string_view text) {
     static const char* const digits = "0123456789abcdef";
     out += '"';
-    for (char c : text) {
+    for (std::size_t at = 0; at < text.size(); ++at) {
+        const char c = text[at];
         switch (c) {
         case '"': out += "\\\""; break;
         case '\\': out += "\\\\"; break;
@@ -244,8 +258,11 @@ void AppendJsonText(std::string& out, std::string_view text) {
                 out += "\\u00";
                 out += digits[(c >> 4) & 15];
                 out += digits[c & 15];
-            } else {
+            } else if (static_cast<unsigned char>(c) < 0x80) {
                 out += c;
+            } else {
+                AppendCodePoint(out, NextCodePoint(text, at)); // broken bytes would make the whole text unreadable
+                --at;
             }
         }
     }

@@ -52,29 +52,36 @@ protected:
 };
 
 /// A reference that knows whether its object still exists. It tests false once the object is gone; using it then throws
-/// an error that names the type. It can be declared for classes that are only known by name.
+/// an error that names the type. Classes that are only known by name will do: Object is always the first base, so a T
+/// and its Object have the same address.
 template<class T> class Ptr {
 public:
     Ptr() = default;
     Ptr(std::nullptr_t) {}
-    Ptr(T* target) : target(target), serial(target ? ObjectSlot::Of(target).serial : 0) {}
+    Ptr(T* object) : target(reinterpret_cast<Object*>(object)), serial(object ? ObjectSlot::Of(target).serial : 0) {}
     template<class U>
     requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>) Ptr(const Ptr<U>& other)
         : Ptr(static_cast<T*>(other.Get())) {}
 
     explicit operator bool() const { return target && ObjectSlot::Of(target).serial == serial; }
-    T* Get() const { return *this ? static_cast<T*>(target) : nullptr; }
+    T* Get() const { return *this ? reinterpret_cast<T*>(target) : nullptr; }
     operator T*() const { return Get(); }
 
     T* operator->() const { return &**this; }
     T& operator*() const {
+        static_assert(std::is_base_of_v<Object, T>);
         if (!*this) [[unlikely]]
             Throw();
-        return *static_cast<T*>(target);
+        return *reinterpret_cast<T*>(target);
     }
 
     template<class U> bool operator==(const Ptr<U>& other) const { return Get() == other.Get(); }
-    bool operator==(const T* other) const { return Get() == other; }
+    bool operator==(T* other) const { return Get() == other; }
+    bool operator==(const T* other) const
+        requires(!std::is_const_v<T>)
+    {
+        return Get() == other;
+    }
     bool operator==(std::nullptr_t) const { return !*this; }
 
 private:

@@ -223,7 +223,8 @@ char32_t NextCodePoint(std::string_view text, std::size_t& at) {
         code = (code << 6) | (static_cast<unsigned char>(text[next]) & 0x3F);
     }
     at = next;
-    return code;
+    const bool isSurrogate = code >= 0xD800 && code < 0xE000;
+    return isSurrogate || code > 0x10FFFF ? 0xFFFD : code;
 }
 
 void AppendCodePoint(std::string& out, char32_t code) {

@@ -13,6 +13,7 @@ namespace Zorvan {
 class Field;
 class Method;
 class Typed;
+template<class R> class RecordBuilder;
 template<class T> class TypeBuilder;
 
 /// What a class says of itself at run time: its name, its base, how one is made, which of its fields are authored and
@@ -109,7 +110,8 @@ consteval std::string_view LastName(std::string_view name) {
 
 template<class T> consteval std::uint32_t Type::FillLine(std::array<const Type*, MaxDepth>& line) {
     std::uint32_t depth = 0;
-    if constexpr (!std::is_void_v<typename T::Super>) depth = FillLine<typename T::Super>(line) + 1;
+    // A helper template between two classes has no type of its own: the class above it stands for it.
+    if constexpr (!std::is_void_v<typename T::Super>) depth = FillLine<typename T::Super::ClassType>(line) + 1;
     line[depth] = &TypeHolder<T>::type;
     return depth;
 }
@@ -144,7 +146,7 @@ public:
 };
 
 /// None stays none.
-template<class T, class From> T* Cast(From* object) { return object ? object->template As<T>() : nullptr; }
+template<class T, class From> auto Cast(From* object) { return object ? object->template As<T>() : nullptr; }
 
 /// Enters a class into the registry; ZORVAN_DESCRIBE makes one for each class.
 void RegisterType(const Type& type, Typed* (*make)(), void (*describe)(Type::Details&));
@@ -161,7 +163,7 @@ template<class T> struct TypeRegistration {
     TypeRegistration() {
         RegisterType(TypeOf<T>, MakerOf<T>(), [](Type::Details& details) {
             TypeBuilder<T> builder(details);
-            T::Describe(builder);
+            T::DescribeType(builder);
         });
     }
 };
@@ -169,12 +171,12 @@ template<class T> struct TypeRegistration {
 } // namespace Zorvan
 
 /// The first line of a class that derives from Typed. What follows it is private, as at the start of any class.
-#define ZORVAN_CLASS(Class, Base)                                                      \
+#define ZORVAN_CLASS(Class, ...)                                                      \
 public:                                                                                \
-    using Super = Base;                                                                \
+    using Super = __VA_ARGS__;                                                                \
     using ClassType = Class;                                                           \
     const ::Zorvan::Type& GetType() const override { return ::Zorvan::TypeOf<Class>; } \
-    static void Describe(::Zorvan::TypeBuilder<Class>& type);                          \
+    static void DescribeType(::Zorvan::TypeBuilder<Class>& type);                          \
                                                                                        \
 private:
 
@@ -191,4 +193,4 @@ private:
 /// The file includes "engine/core/Describe.h".
 #define ZORVAN_DESCRIBE(Class)                                                                              \
     [[maybe_unused]] static const ::Zorvan::TypeRegistration<Class> ZORVAN_JOIN(registration, __COUNTER__); \
-    void Class::Describe([[maybe_unused]] ::Zorvan::TypeBuilder<Class>& type)
+    void Class::DescribeType([[maybe_unused]] ::Zorvan::TypeBuilder<Class>& type)

@@ -1,5 +1,8 @@
 #include "engine/core/Values.h"
 
+#include <algorithm>
+#include <numeric>
+
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 
@@ -31,19 +34,28 @@ void ReadContext::Report(const std::string& message, int line) {
 }
 
 void ReadFields(const std::vector<const Field*>& fields, const Data& from, void* owner, ReadContext& context) {
-    for (const auto& [name, value] : from.GetMembers()) {
+    // Fields are read in the order in which their class describes them, whatever the order in the file: some only have
+    // a meaning once others are set.
+    std::vector<std::pair<std::size_t, const Data::Member*>> found;
+    for (const Data::Member& member : from.GetMembers()) {
+        const std::string& name = member.first;
         if (name == "type") continue;
-        const Field* found = nullptr;
-        for (const Field* field : fields)
-            if (field->GetName() == name) found = field;
-        ReadContext::Place place(context, name);
-        if (found) {
-            found->Read(value, owner, context);
+        std::size_t behind = fields.size();
+        while (behind > 0 && fields[behind - 1]->GetName() != name) --behind;
+        if (behind > 0) {
+            found.emplace_back(behind - 1, &member);
         } else if (!context.ignoresUnknown) {
             std::string names;
             for (const Field* field : fields) names += (names.empty() ? "" : ", ") + field->GetName();
-            context.Report("there is no such field; there are: " + (names.empty() ? "none" : names), value.GetLine());
+            ReadContext::Place place(context, name);
+            context.Report("there is no such field; there are: " + (names.empty() ? "none" : names),
+                           member.second.GetLine());
         }
+    }
+    std::sort(found.begin(), found.end());
+    for (const auto& [number, member] : found) {
+        ReadContext::Place place(context, member->first);
+        fields[number]->Read(member->second, owner, context);
     }
 }
 
@@ -53,17 +65,45 @@ Data WriteFields(const std::vector<const Field*>& fields, const void* owner) {
     return record;
 }
 
+namespace {
+
+/// How many letters must be added, taken away or replaced to make one word of another.
+std::size_t CountEdits(std::string_view from, std::string_view to) {
+    std::vector<std::size_t> row(to.size() + 1);
+    std::iota(row.begin(), row.end(), std::size_t(0));
+    for (std::size_t i = 0; i < from.size(); ++i) {
+        std::size_t corner = std::exchange(row[0], i + 1);
+        for (std::size_t j = 0; j < to.size(); ++j) {
+            const std::size_t replaced = corner + (from[i] != to[j]);
+            corner = row[j + 1];
+            row[j + 1] = std::min({replaced, corner + 1, row[j] + 1});
+        }
+    }
+    return row.back();
+}
+
+} // namespace
+
 const Type* FindNamedType(const Data& from, const Type& wanted, ReadContext& context) {
     if (!from.IsRecord()) return context.Expected("a record", from), nullptr;
     const Data& name = from["type"];
     if (name.IsNone()) return &wanted;
     const Type* type = name.IsText() ? Type::Find(name.AsText()) : nullptr;
     if (type && type->Is(wanted) && type->CanMake()) return type;
-    std::string names;
-    auto all = Type::GetAll(wanted);
+    std::vector<const Type*> all = Type::GetAll(wanted);
     std::erase_if(all, [](const Type* known) { return !known->CanMake(); });
-    for (std::size_t i = 0; i < all.size() && i < 12; ++i) names += (i ? ", " : "") + std::string(all[i]->GetName());
-    if (all.size() > 12) names += " and others";
+    constexpr std::size_t most = 12;
+    const bool isLong = all.size() > most;
+    if (isLong) {
+        // The ones that may be meant.
+        std::stable_sort(all.begin(), all.end(), [&](const Type* a, const Type* b) {
+            return CountEdits(a->GetName(), name.AsText()) < CountEdits(b->GetName(), name.AsText());
+        });
+        all.resize(3);
+    }
+    std::string names;
+    for (const Type* known : all) names += (names.empty() ? "" : ", ") + std::string(known->GetName());
+    if (isLong) names = "such as " + names;
     context.Expected(Concat("the name of a ", wanted.GetName(), " (", names, ")"), name);
     return nullptr;
 }

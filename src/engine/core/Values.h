@@ -13,6 +13,7 @@
 
 #include "engine/core/Curve.h"
 #include "engine/core/Data.h"
+#include "engine/core/EnumName.h"
 #include "engine/core/Event.h"
 #include "engine/core/Guid.h"
 #include "engine/core/Math.h"
@@ -209,13 +210,7 @@ public:
     }
 };
 
-/// Enumerations are stored as numbers. Content may also use names where the enumeration lists them:
-///     inline constexpr EnumName<Color> NamesOf(Color) ...  is found by argument-dependent look-up.
-template<class E> struct EnumName {
-    std::string_view name;
-    E value;
-};
-
+/// Enumerations are stored as numbers; content may also use their names.
 template<class E> class EnumKind final : public ValueKind {
 public:
     EnumKind() : ValueKind(sizeof(E)) {}
@@ -399,6 +394,45 @@ public:
     }
 };
 
+/// A plain object that belongs to its owner: each copy gets one of its own. Content fills the one that the constructor
+/// made, or names another class with "type". A class may name the field that a value which is no record stands for:
+///     static constexpr std::string_view ShortField = "spells";
+template<class T> class PlainObjectKind final : public ValueKind {
+public:
+    void Read(const Data& from, void* to, ReadContext& context) const override {
+        T*& object = *static_cast<T**>(to);
+        if (from.IsNone()) return void(object = nullptr);
+        if constexpr (requires { T::ShortField; }) {
+            if (!from.IsRecord()) {
+                if (!object) object = New<T>();
+                return object->GetType().FindField(T::ShortField)->Read(from, object, context);
+            }
+        }
+        const Type* type = FindNamedType(from, TypeOf<T>, context);
+        if (!type) return;
+        if (!object || (!from["type"].IsNone() && &object->GetType() != type)) object = Make(*type);
+        ReadFields(object->GetType().GetFields(), from, object, context);
+    }
+    Data Write(const void* from) const override {
+        const T* object = *static_cast<T* const*>(from);
+        return object ? WriteFields(object->GetType().GetFields(), object) : Data();
+    }
+    void Copy(const void* from, void* to, CopyContext& context) const override {
+        const T* source = *static_cast<T* const*>(from);
+        T*& object = *static_cast<T**>(to);
+        if (!source) return void(object = nullptr);
+        if (!object || &object->GetType() != &source->GetType()) object = Make(source->GetType());
+        for (const Field* field : source->GetType().GetFields()) field->Copy(source, object, context);
+    }
+
+private:
+    static T* Make(const Type& type) {
+        auto* object = static_cast<T*>(type.Make());
+        PlainHeap::Current().Add(object);
+        return object;
+    }
+};
+
 void ReadListeners(const Data& from, std::vector<AuthoredListener>& to, ReadContext& context);
 void CopyListeners(const std::vector<AuthoredListener>& from, std::vector<AuthoredListener>& to, CopyContext& context);
 
@@ -447,6 +481,9 @@ template<class T> const ValueKind& MakeKind() {
         return kind;
     } else if constexpr (std::is_enum_v<T>) {
         static const EnumKind<T> kind;
+        return kind;
+    } else if constexpr (std::is_pointer_v<T>) {
+        static const PlainObjectKind<std::remove_pointer_t<T>> kind;
         return kind;
     } else if constexpr (IsPtr<T>::value) {
         static const PtrKind<typename IsPtr<T>::Target> kind;

@@ -25,7 +25,12 @@ std::string ToText(ByteView bytes) {
     if (raw.starts_with("\xEF\xBB\xBF")) raw.remove_prefix(3);
     std::string text;
     text.reserve(raw.size());
-    for (std::size_t at = 0; at < raw.size();) AppendCodePoint(text, NextCodePoint(raw, at));
+    for (std::size_t at = 0; at < raw.size();) {
+        const std::size_t plain = at;
+        while (at < raw.size() && static_cast<unsigned char>(raw[at]) < 0x80) ++at;
+        text.append(raw.substr(plain, at - plain));
+        if (at < raw.size()) AppendCodePoint(text, NextCodePoint(raw, at));
+    }
     return text;
 }
 

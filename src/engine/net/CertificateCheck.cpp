@@ -11,8 +11,8 @@
 namespace Zorvan {
 
 // The library builds a chain from the server's certificate towards a root and verifies each signature on the way. It is
-// told to go on after a fault, so that all faults are known in the end. What is handed out as the chain is verified link
-// by link once more: a certificate that merely came along in the handshake never gets into it.
+// told to go on after a fault, so that all faults are known in the end. What is handed out as the chain is verified
+// link by link once more: a certificate that merely came along in the handshake never gets into it.
 
 namespace {
 

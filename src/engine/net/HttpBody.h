@@ -10,8 +10,8 @@
 
 namespace Zorvan {
 
-/// Carries the body of an answer from the thread that receives it to whoever reads it. When the reader falls far behind,
-/// the receiver waits.
+/// Carries the body of an answer from the thread that receives it to whoever reads it. When the reader falls far
+/// behind, the receiver waits.
 class HttpPipe {
 public:
     /// False when nobody wants the rest.

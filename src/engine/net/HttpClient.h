@@ -2,6 +2,7 @@
 
 #include <chrono>
 #include <memory>
+#include <mutex>
 #include <string>
 #include <string_view>
 
@@ -14,9 +15,9 @@ namespace Zorvan {
 /// When sending is over: as soon as the headers of the answer are there, or with its last byte.
 enum class HttpCompletion { Headers, Body };
 
-/// Sends requests to web servers, several at a time, and keeps connections open for the next ones. Its settings may be
-/// changed at any time by one thread: a request takes them as they are when Send is called. When the client goes, what
-/// it still sends is cancelled.
+/// Sends requests to web servers, several at a time, and keeps connections open for the next ones. A request takes the
+/// settings as they are when Send is called; any thread may do that. When the client goes, what it still sends is
+/// cancelled.
 class HttpClient {
 public:
     explicit HttpClient(HttpHandler handler = {});
@@ -25,7 +26,11 @@ public:
 
     /// The time for a whole exchange, the answer's body included; zero for no limit.
     std::chrono::milliseconds timeout = std::chrono::seconds(100);
-    HttpHeaders defaultHeaders;
+
+    /// Go with every request. They may be changed by any thread, in one step:
+    ///     client.EditDefaultHeaders([&](HttpHeaders& headers) { headers.SetAuthorization("Bearer", token); });
+    HttpHeaders GetDefaultHeaders() const;
+    void EditDefaultHeaders(const std::function<void(HttpHeaders&)>& edit);
 
     const std::string& GetBaseAddress() const { return baseAddress; }
     /// A whole address. Throws std::invalid_argument for anything else.
@@ -37,6 +42,8 @@ public:
 
 private:
     struct Connections;
+    mutable std::mutex headersLock;
+    HttpHeaders defaultHeaders;
     std::string baseAddress;
     std::shared_ptr<Connections> connections;
 };

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <chrono>
 #include <optional>
 
 #include <curl/curl.h>
@@ -13,24 +12,24 @@
 
 namespace Zorvan {
 
-/// The libcurl handles that one request uses at a time, with the connections that they keep open.
+/// The libcurl handles that one request uses at a time, with the connections that they keep open for the next ones.
 struct HttpLane {
     std::unique_ptr<CURLM, decltype(&curl_multi_cleanup)> connections{curl_multi_init(), &curl_multi_cleanup};
     std::unique_ptr<CURL, decltype(&curl_easy_cleanup)> transfer{curl_easy_init(), &curl_easy_cleanup};
 };
 
-/// One request on its way, with the redirects that it follows, until the last byte of the answer. It runs on a thread of
-/// its own; everything that curl asks for on the way comes back here.
+/// One request on its way, with the redirects that it follows, until the last byte of the answer. It runs on a thread
+/// of its own; whatever curl asks for or delivers meanwhile comes back here.
 class HttpExchange {
 public:
     HttpExchange(HttpRequest request, WebAddress address, HttpHandler handler, HttpCompletion completion);
 
-    Task<HttpResponse> GetTask() const { return answer.GetTask(); }
+    Task<HttpResponse> GetTask() const { return answer->GetTask(); }
     /// Ends the exchange from outside, at any time.
     const CancellationSource& GetCancellation() const { return cancellation; }
 
     void Run(HttpLane& lane);
-    /// Tells whoever waits how it ended. What they do next may take its time, so the lane is free by then.
+    /// Tells whoever waits how it ended. What they do then may take its time, so the lane should be free by now.
     void Finish();
 
 private:
@@ -38,36 +37,50 @@ private:
     WebAddress address;
     const HttpHandler handler;
     const HttpCompletion completion;
-    CancellationSource cancellation;
-    Completion<HttpResponse> answer;
+    const CancellationSource cancellation;
+
+    /// None once the answer has been handed over.
+    std::optional<Completion<HttpResponse>> answer = Completion<HttpResponse>();
     std::optional<HttpResponse> response;
-    std::shared_ptr<HttpPipe> pipe = std::make_shared<HttpPipe>();
-    /// What went wrong on our side while curl was at work, or in the end.
+    const std::shared_ptr<HttpPipe> pipe = std::make_shared<HttpPipe>();
     std::exception_ptr failure;
 
-    // The transfer that is under way.
-    std::streamoff bodyStart = 0;
+    int redirects = 0;
+
+    // What the transfer under way has brought so far.
     std::optional<CertificateCheck> certificateCheck;
     int status = 0;
     HttpHeaders headers;
-    std::optional<Unpacker> unpacker;
+    bool hasAllHeaders = false;
     std::optional<WebAddress> redirect;
-    int redirectCount = 0;
+    std::optional<Unpacker> unpacker;
 
     void Transfer(HttpLane& lane);
-    void Redirect();
-
-    void Prepare(CURL* transfer, std::vector<curl_slist*>& lists);
-    void PrepareConnection(CURL* transfer, std::vector<curl_slist*>& lists);
-    void PrepareBody(CURL* transfer);
     CURLcode Perform(HttpLane& lane);
-    std::exception_ptr ToError(CURLcode code, const char* message) const;
+    std::exception_ptr ToError(CURLcode code, const char* details) const;
+    void FollowRedirect();
 
-    curl_socket_t OpenConnection();
-    std::size_t SendBody(char* buffer, std::size_t size);
-    void ReceiveHeader(std::string_view line);
-    void BeginBody();
-    void ReceiveBody(ByteView data);
+    struct Lists;
+    void PrepareConnection(CURL* transfer, Lists& lists);
+    void PrepareBody(CURL* transfer, Lists& lists);
+    void PrepareUpload(CURL* transfer, Lists& lists);
+    void PrepareHeaders(CURL* transfer, Lists& lists) const;
+
+    /// All of curl's callbacks for data have this form. What the method throws is kept, and curl is told that it
+    /// failed.
+    template<auto Method, std::size_t Failed>
+    static std::size_t OnData(char* data, std::size_t, std::size_t size, void* self);
+
+    Socket OpenConnection() const;
+    /// These tell how many bytes they have used; fewer than there are end the transfer.
+    std::size_t SendBody(std::span<char> buffer);
+    std::size_t ReceiveHeader(std::span<char> line);
+    std::size_t ReceiveBody(std::span<char> data);
+
+    void AddHeader(const std::string& name, std::string_view value);
+    void ReceiveAllHeaders();
+    std::optional<WebAddress> FindRedirect() const;
+    void PrepareUnpacking();
 };
 
 } // namespace Zorvan

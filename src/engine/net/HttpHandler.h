@@ -20,13 +20,13 @@ struct HttpHandler {
     enum class Unpacking { None, Gzip, GzipAndDeflate };
 
     /// Such as "http://10.0.0.1:3128"; empty for none.
-    std::string proxy;
+    std::string proxy{};
     Unpacking unpacking = Unpacking::None;
     bool followsRedirects = true;
     /// Replaces the plain connect.
-    ConnectStep connect;
+    ConnectStep connect{};
     /// Replaces the process-wide check of certificates.
-    CertificateCallback certificateCallback;
+    CertificateCallback certificateCallback{};
 };
 
 } // namespace Zorvan

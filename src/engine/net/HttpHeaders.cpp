@@ -23,8 +23,8 @@ bool IsLanguageTag(std::string_view tag) {
     const auto isLetter = [](char c) { return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z'); };
     const auto isSign = [&](char c) { return isLetter(c) || (c >= '0' && c <= '9'); };
     return std::ranges::all_of(parts.front(), isLetter) && std::ranges::all_of(parts, [&](const std::string& part) {
-        return !part.empty() && part.size() <= 8 && std::ranges::all_of(part, isSign);
-    });
+               return !part.empty() && part.size() <= 8 && std::ranges::all_of(part, isSign);
+           });
 }
 
 bool IsSameName(std::string_view a, std::string_view b) { return a.size() == b.size() && ToLower(a) == ToLower(b); }
@@ -32,15 +32,19 @@ bool IsSameName(std::string_view a, std::string_view b) { return a.size() == b.s
 } // namespace
 
 const HttpHeaders::Header* HttpHeaders::Find(std::string_view name) const {
-    const auto found = std::ranges::find_if(headers, [&](const Header& header) { return IsSameName(header.name, name); });
+    const auto found =
+        std::ranges::find_if(headers, [&](const Header& header) { return IsSameName(header.name, name); });
     return found == headers.end() ? nullptr : &*found;
 }
 
 void HttpHeaders::Add(std::string_view name, std::string_view value) {
     if (!IsName(name)) throw std::invalid_argument("\"" + std::string(name) + "\" is no name for a header");
-    if (!IsValue(value)) throw std::invalid_argument("the value of the header " + std::string(name) + " breaks the line");
-    if (const Header* header = Find(name)) const_cast<Header*>(header)->values.emplace_back(value);
-    else headers.push_back({std::string(name), {std::string(value)}});
+    if (!IsValue(value))
+        throw std::invalid_argument("the value of the header " + std::string(name) + " breaks the line");
+    if (const Header* header = Find(name))
+        const_cast<Header*>(header)->values.emplace_back(value);
+    else
+        headers.push_back({std::string(name), {std::string(value)}});
 }
 
 void HttpHeaders::Set(std::string_view name, std::string_view value) {
@@ -59,8 +63,10 @@ bool HttpHeaders::AddLanguage(std::string_view tag) {
 }
 
 void HttpHeaders::SetAuthorization(std::string_view scheme, std::string_view parameter) {
-    if (parameter.empty()) Remove("Authorization");
-    else Set("Authorization", std::string(scheme) + " " + std::string(parameter));
+    if (parameter.empty())
+        Remove("Authorization");
+    else
+        Set("Authorization", std::string(scheme) + " " + std::string(parameter));
 }
 
 const std::vector<std::string>& HttpHeaders::GetValues(std::string_view name) const {

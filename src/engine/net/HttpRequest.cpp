@@ -10,6 +10,7 @@ void HttpRequest::SetBody(ByteView bytes, std::string_view type) {
 
 void HttpRequest::SetBody(std::shared_ptr<std::istream> stream, std::string_view type) {
     body = std::move(stream);
+    bodyStart = body->tellg();
     headers.Set("Content-Type", type);
 }
 

@@ -28,12 +28,16 @@ public:
     /// What is sent along, and its type, such as "application/json".
     void SetBody(ByteView bytes, std::string_view type);
     void SetBody(std::string_view text, std::string_view type) { SetBody(AsBytes(text), type); }
-    /// Reads the stream from where it stands, in pieces of 64 KiB, while it sends. Nobody else may use it meanwhile.
+    /// The stream is read from where it stands now, in pieces of 64 KiB, while it is sent. Nobody else may use it
+    /// meanwhile.
     void SetBody(std::shared_ptr<std::istream> stream, std::string_view type);
     const std::shared_ptr<std::istream>& GetBody() const { return body; }
+    /// Where in its stream the body begins; -1 for a stream that only goes forward.
+    std::int64_t GetBodyStart() const { return bodyStart; }
 
 private:
     std::shared_ptr<std::istream> body;
+    std::int64_t bodyStart = -1;
 };
 
 } // namespace Zorvan

@@ -1,5 +1,6 @@
 #include "engine/net/Socket.h"
 
+#include <cstring>
 #include <mutex>
 #include <system_error>
 
@@ -62,8 +63,8 @@ std::vector<Address> Resolve(const std::string& host, std::uint16_t port, const 
     return lookup.addresses;
 }
 
-/// Opens connections to several addresses of one server and keeps the first that stands. An address that does not answer
-/// holds the next one up for a moment only.
+/// Opens connections to several addresses of one server and keeps the first that stands. An address that does not
+/// answer holds the next one up for a moment only.
 class ConnectRace {
 public:
     explicit ConnectRace(const CancellationToken& cancellation)
@@ -93,7 +94,8 @@ private:
     void Begin(const Address& address) {
         Socket socket(::socket(address.data.ss_family, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, IPPROTO_TCP));
         const auto* target = reinterpret_cast<const sockaddr*>(&address.data);
-        if (socket.GetHandle() < 0 || (connect(socket.GetHandle(), target, address.size) != 0 && errno != EINPROGRESS)) {
+        if (socket.GetHandle() < 0 ||
+            (connect(socket.GetHandle(), target, address.size) != 0 && errno != EINPROGRESS)) {
             error = errno;
             return;
         }
@@ -141,8 +143,9 @@ Socket Connect(const std::string& host, std::uint16_t port, const CancellationTo
     ConnectRace race(cancellation);
     Socket socket = race.Run(Resolve(address, addressPort, cancellation));
     if (socket.GetHandle() < 0) {
-        throw SocketError(Concat("no connection to ", host, ":", port, ": ", std::generic_category().message(race.GetError())),
-                          race.GetError());
+        throw SocketError(
+            Concat("no connection to ", host, ":", port, ": ", std::generic_category().message(race.GetError())),
+            race.GetError());
     }
     return socket;
 }

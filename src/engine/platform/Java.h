@@ -94,6 +94,8 @@ public:
     static JavaRef FindClass(const std::string& name);
     /// The same for a class that has to be there. Throws a JavaError when it is not.
     static JavaRef GetClass(const std::string& name);
+    /// A new object of a class, which the class makes in its static method "new".
+    static JavaRef MakeObject(const std::string& className) { return GetClass(className)->Call<JavaRef>("new"); }
     /// The application's own window on the phone, or none.
     static JavaRef GetActivity();
 

@@ -25,7 +25,7 @@ struct Platform {
 };
 
 /// Opens a page in the player's browser. False, with a line in the log, for an address that is neither http nor https
-/// and when there is no browser.
+/// and when there is no browser. Main thread.
 bool OpenWebAddress(const std::string& address);
 
 } // namespace Zorvan

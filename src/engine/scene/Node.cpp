@@ -154,9 +154,12 @@ void Node::SetActive(bool value) {
     RefreshActive();
 }
 
-void Node::RefreshActive() { RefreshActive({this}); }
+void Node::RefreshActive() {
+    Node* self = this;
+    RefreshActive(std::span(&self, 1));
+}
 
-void Node::RefreshActive(const std::vector<Node*>& nodes) {
+void Node::RefreshActive(std::span<Node* const> nodes) {
     static std::vector<Ptr<Component>> changed; // shared by nested calls, each with its own stretch at the end
     const std::size_t begin = changed.size();
     for (Node* node : nodes) {

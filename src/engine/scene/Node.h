@@ -1,5 +1,6 @@
 #pragma once
 
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -175,7 +176,7 @@ private:
     void MoveToScene(Scene& newScene);
     /// Follows a change of its own switch, its parent or its scene.
     void RefreshActive();
-    static void RefreshActive(const std::vector<Node*>& nodes);
+    static void RefreshActive(std::span<Node* const> nodes);
     void MarkActive(bool value, std::vector<Ptr<Component>>& changed);
     void TellParentChanged();
     /// Calls OnDisable and OnDestroy and frees everything; the end of Destroy.

@@ -10,6 +10,7 @@ class TreeCopy {
 public:
     TreeCopy(const Node& original, Scene& scene, Node* parent) : root(MakeTree(original, scene, parent)) {
         CopyContext context;
+        PlainHeap::Scope scope(scene.GetHeap());
         for (const auto& [from, to] : pairs)
             for (const Field* field : from->GetType().GetFields()) field->Copy(from, to, context);
         for (const auto& [from, to] : pairs) ObjectSlot::Of(from).copy = nullptr;

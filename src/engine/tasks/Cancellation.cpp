@@ -28,7 +28,11 @@ public:
             const auto next = functions.extract(functions.begin());
             running = next.key();
             guard.unlock();
-            next.mapped()();
+            try {
+                next.mapped()();
+            } catch (...) {
+                LogError(std::current_exception());
+            }
             guard.lock();
             running = 0;
             isIdle.notify_all();

@@ -68,7 +68,7 @@ protected:
 
 template<class T> class TaskPromise : public TaskPromiseBase<T> {
 public:
-    template<class Value> void return_value(Value&& value) { result.emplace(std::forward<Value>(value)); }
+    template<class Value = T> void return_value(Value&& value) { result.emplace(std::forward<Value>(value)); }
     void EndTask() {
         if (this->error)
             this->completion.SetError(std::move(this->error));

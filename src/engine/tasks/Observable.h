@@ -106,7 +106,11 @@ private:
         }
         template<class Function> void End(Function report) {
             if (isClosed.exchange(true)) return;
-            report();
+            try {
+                report();
+            } catch (...) {
+                LogError(std::current_exception());
+            }
             std::vector<std::function<void()>> open;
             {
                 std::lock_guard guard(lock);

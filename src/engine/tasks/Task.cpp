@@ -39,16 +39,6 @@ void TaskState::ThrowError() const {
     if (const auto found = GetError()) std::rethrow_exception(found);
 }
 
-void TaskState::Wait() {
-    if (MainThread::IsCurrent()) {
-        while (!WaitFor(std::chrono::hours(1))) {
-        }
-        return;
-    }
-    std::unique_lock guard(lock);
-    finished.wait(guard, [this] { return status != TaskStatus::Running; });
-}
-
 bool TaskState::WaitFor(std::chrono::milliseconds time) {
     if (IsFinished()) return true;
     if (MainThread::IsCurrent()) {

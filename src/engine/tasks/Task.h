@@ -25,8 +25,9 @@ namespace Zorvan {
 ///     }
 ///
 /// Such a function runs at once up to its first wait that is not over yet. A wait that began on the main thread ends
-/// there; every other wait ends on whichever thread finishes the awaited task. Copies of a Task stand for the same
-/// work. Nobody has to wait for a task: an error that nobody looked at is logged.
+/// there; every other wait ends on whichever thread finishes the awaited task. Its parameters are best taken by value:
+/// what they refer to must live until the task is over. Copies of a Task stand for the same work. Nobody has to wait
+/// for a task: an error that nobody looked at is logged.
 template<class T = void> class Task;
 
 enum class TaskStatus { Running, Done, Failed, Cancelled };
@@ -53,7 +54,10 @@ public:
     /// None unless the task failed or was cancelled. Whoever asks takes care of the error.
     std::exception_ptr GetError() const;
     void ThrowError() const;
-    void Wait();
+    void Wait() {
+        while (!WaitFor(std::chrono::hours(1))) {
+        }
+    }
     bool WaitFor(std::chrono::milliseconds time);
     void AddContinuation(std::function<void()> continuation);
 
@@ -143,9 +147,9 @@ public:
     auto operator co_await() const { return Detail::TaskAwaiter<T>(state, true); }
 
     /// Tasks that are over from the start.
-    template<class... Value> static Task FromResult(Value && ... value) {
+    template<class... Value> static Task FromResult(Value... value) {
         auto state = std::make_shared<Detail::TaskValue<T>>();
-        state->SetResult(std::forward<Value>(value)...);
+        state->SetResult(std::move(value)...);
         return Task(std::move(state));
     }
     static Task FromError(std::exception_ptr error) {

@@ -18,6 +18,7 @@ void Worker::Stop() {
         dropped.swap(actions);
         hasWork.notify_one();
     }
+    dropped.clear();
     if (thread.joinable()) thread.join();
 }
 

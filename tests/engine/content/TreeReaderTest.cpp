@@ -117,7 +117,7 @@ TEST_F(ContentTest, EachMistakeIsOneLineThatSaysHowToMendIt) {
         {R"({"components": [{"type": "Door", "table": "none.json"}]})",
          "none.json: there is no such file in the content folders\n"},
         {R"({"components": [{"type": "Door", "onOpen": [{"target": "#", "call": "Opne"}]}]})",
-         "expected an operation that a Node offers, found the text \"Opne\"\n"},
+         "expected an operation of the components of /bad (Door), found \"Opne\"\n"},
         {"{\n\"layer\": \"wal\"}", "bad.json:2: bad.layer: expected a layer: default, sprite"},
         {"{\"name\": ", "bad.json:1: not valid JSON"},
     };

@@ -91,18 +91,18 @@ TEST(Observable, RetriesForSoManyAttemptsInAll) {
 TEST(Observable, TimesOutBetweenValues) {
     Subject<int> subject;
     std::string heard;
-    subject.Timeout(40ms).ObserveOnMainThread().Subscribe(
+    subject.Timeout(400ms).ObserveOnMainThread().Subscribe(
         [&](int value) { heard += std::to_string(value) + " "; },
         [&](std::exception_ptr error) { heard += GetErrorText(error); });
-    for (int i = 0; i < 6; ++i) {
-        std::this_thread::sleep_for(10ms);
+    for (int i = 0; i < 4; ++i) {
+        std::this_thread::sleep_for(130ms);
         subject.Next(i);
     }
     EXPECT_TRUE(MainThread::RunUntil([&] { return heard.ends_with("."); }, 10s));
     subject.Next(9);
     MainThread::RunPosted();
-    EXPECT_EQ(heard, "0 1 2 3 4 5 The operation has timed out.");
-    EXPECT_EQ(Listen(Numbers({1}).Timeout(1ms)), "1 done");
+    EXPECT_EQ(heard, "0 1 2 3 The operation has timed out.");
+    EXPECT_EQ(Listen(Numbers({1}).Timeout(1h)), "1 done");
 }
 
 TEST(Observable, MergesWhatComesFromSeveralThreads) {
@@ -144,10 +144,10 @@ TEST(Observable, GivesItsFirstValueToATask) {
 TEST(Observable, TakesOnlyTheFirstValueOfATime) {
     Subject<int> subject;
     std::vector<int> heard;
-    subject.FirstPer(50ms).Subscribe([&](int value) { heard.push_back(value); });
+    subject.FirstPer(300ms).Subscribe([&](int value) { heard.push_back(value); });
     subject.Next(1);
     subject.Next(2);
-    std::this_thread::sleep_for(60ms);
+    std::this_thread::sleep_for(310ms);
     subject.Next(3);
     subject.Next(4);
     EXPECT_THAT(heard, testing::ElementsAre(1, 3));

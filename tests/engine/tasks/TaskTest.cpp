@@ -75,16 +75,21 @@ TEST(Task, IsOverOnlyWhenTheLocalValuesAreGone) {
 }
 
 TEST(Task, ReturnsToTheMainThreadOnlyWhereItCameFromThere) {
-    const auto work = [](std::vector<bool>& onMain) -> Task<> {
-        co_await ThreadPool::Run([] { std::this_thread::sleep_for(5ms); });
+    const auto work = [](Task<> first, Task<> second, std::vector<bool>& onMain) -> Task<> {
+        co_await first;
         onMain.push_back(MainThread::IsCurrent());
-        co_await ThreadPool::Run([] { std::this_thread::sleep_for(5ms); }).OnAnyThread();
+        co_await second.OnAnyThread();
         onMain.push_back(MainThread::IsCurrent());
         co_await Delay(5ms);
         onMain.push_back(MainThread::IsCurrent());
     };
+    const Completion<> first, second;
     std::vector<bool> onMain;
-    work(onMain).Wait();
+    const auto task = work(first.GetTask(), second.GetTask(), onMain);
+    ThreadPool::Post([first] { first.SetResult(); });
+    MainThread::RunUntil([&] { return !onMain.empty(); });
+    ThreadPool::Post([second] { second.SetResult(); });
+    task.Wait();
     EXPECT_THAT(onMain, testing::ElementsAre(true, false, false));
 }
 

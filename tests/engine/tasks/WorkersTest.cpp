@@ -69,8 +69,9 @@ TEST(Worker, CancelsWhatItNoLongerDoes) {
 }
 
 TEST(Timer, OverlapsItselfWhenACallTakesLong) {
-    std::atomic<int> running = 0, most = 0;
+    std::atomic<int> running = 0, most = 0, calls = 0;
     Timer timer(10ms, [&] {
+        ++calls;
         const int now = ++running;
         for (int seen = most; seen < now && !most.compare_exchange_weak(seen, now);) {
         }
@@ -80,9 +81,11 @@ TEST(Timer, OverlapsItselfWhenACallTakesLong) {
     timer.Start();
     while (most < 3) std::this_thread::sleep_for(1ms);
     timer.Stop();
+    std::this_thread::sleep_for(200ms);
+    const int before = calls;
+    std::this_thread::sleep_for(50ms);
+    EXPECT_EQ(calls, before);
     while (running > 0) std::this_thread::sleep_for(1ms);
-    std::this_thread::sleep_for(30ms);
-    EXPECT_EQ(running, 0);
 }
 
 TEST(Timer, RunsOnceWhenItDoesNotRepeat) {
@@ -90,7 +93,8 @@ TEST(Timer, RunsOnceWhenItDoesNotRepeat) {
     Timer timer(
         5ms, [&] { ++calls; }, false);
     timer.Start();
-    std::this_thread::sleep_for(60ms);
+    while (calls == 0) std::this_thread::sleep_for(1ms);
+    std::this_thread::sleep_for(50ms);
     EXPECT_EQ(calls, 1);
     EXPECT_FALSE(timer.IsRunning());
 }

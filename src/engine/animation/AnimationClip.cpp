@@ -1,0 +1,96 @@
+#include "engine/animation/AnimationClip.h"
+
+#include <algorithm>
+
+#include "engine/animation/PictureList.h"
+#include "engine/core/Describe.h"
+#include "engine/core/Log.h"
+
+namespace Zorvan {
+
+namespace {
+
+/// "with" of an event: a number, a text, or {"object": …}.
+struct AuthoredArgument {
+    Argument value;
+    Ptr<Object> object;
+
+    static bool ReadShort(const Data& from, AuthoredArgument& to) {
+        if (from.IsInteger() || from.IsBool())
+            to.value = static_cast<int>(from.AsInteger());
+        else if (from.IsNumber())
+            to.value = static_cast<float>(from.AsReal());
+        else if (from.IsText())
+            to.value = from.AsText();
+        else
+            return false;
+        return true;
+    }
+    static void Describe(RecordBuilder<AuthoredArgument>& record) {
+        record.Short(&ReadShort).Field("object", &AuthoredArgument::object);
+    }
+    Argument Get() const { return object ? Argument(object) : value; }
+};
+
+} // namespace
+
+/// An event as it stands in the file. Its moment is given in seconds or by the number of a picture; without either it
+/// is the end of the clip.
+struct AuthoredEvent {
+    float time = -1;
+    int frame = -1;
+    std::string call;
+    AuthoredArgument with;
+
+    static void Describe(RecordBuilder<AuthoredEvent>& record) {
+        record.Field("time", &AuthoredEvent::time)
+            .Field("frame", &AuthoredEvent::frame)
+            .Field("call", &AuthoredEvent::call)
+            .Field("with", &AuthoredEvent::with);
+    }
+};
+
+ZORVAN_DESCRIBE(AnimationClip) {
+    type.Field("frames", &AnimationClip::frames);
+    type.Field("frameRate", &AnimationClip::frameRate);
+    type.Field("length", &AnimationClip::length);
+    type.Field("loop", &AnimationClip::isLooping);
+    type.Field("curves", &AnimationClip::curves);
+    type.Field("events", &AnimationClip::authoredEvents);
+}
+
+AnimationClip::AnimationClip(std::string frames) : frames(std::move(frames)), events(MakeRef<EventList>()) {}
+AnimationClip::~AnimationClip() = default;
+
+void AnimationClip::AddEvent(AnimationEvent event) {
+    const auto place = std::upper_bound(events->begin(), events->end(), event.time,
+                                        [](float time, const AnimationEvent& other) { return time < other.time; });
+    const auto index = place - events->begin();
+    if (events.IsShared()) events = MakeRef<EventList>(*events);
+    events->insert(events->begin() + index, std::move(event));
+}
+
+void AnimationClip::OnLoaded() {
+    if (frameRate <= 0) {
+        Log::Error(GetPath(), ": frameRate: expected a number above 0, found ", frameRate);
+        frameRate = 10;
+    }
+    for (const std::string& path : ListPictures(frames)) {
+        const Assets::Named found = Assets::LoadNamed(path, TypeOf<Asset>);
+        if (!found.problem.empty()) Log::Error(GetPath(), ": frames: ", found.problem);
+        pictures.emplace_back(static_cast<Asset*>(found.object));
+    }
+    if (length <= 0) {
+        length = static_cast<float>(pictures.size()) / frameRate;
+        for (const auto& [path, curve] : curves)
+            if (!curve.IsEmpty()) length = std::max(length, curve.GetKeys().back().time);
+        if (length <= 0) length = 1 / frameRate;
+    }
+    for (const AuthoredEvent& event : std::exchange(authoredEvents, {})) {
+        float time = event.frame >= 0 ? static_cast<float>(event.frame) / frameRate : event.time;
+        if (time < 0) time = length;
+        AddEvent({time, event.call, event.with.Get()});
+    }
+}
+
+} // namespace Zorvan

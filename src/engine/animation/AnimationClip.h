@@ -1,0 +1,64 @@
+#pragma once
+
+#include <map>
+#include <string>
+#include <vector>
+
+#include "engine/content/Assets.h"
+#include "engine/core/Curve.h"
+#include "engine/core/Method.h"
+
+namespace Zorvan {
+
+struct AuthoredEvent;
+
+/// A call that a clip makes when it passes a moment: every component of the animated node that has an operation of that
+/// name gets it.
+struct AnimationEvent {
+    /// Seconds from the start of the clip.
+    float time = 0;
+    std::string method;
+    Argument argument;
+    /// Nobody had such an operation, which is said once.
+    mutable bool isReported = false;
+};
+
+/// A short piece of animation: pictures in a row, curves that move or fade what is below the animated node, and calls
+/// at chosen moments. All who play a clip share it, its events too.
+class AnimationClip final : public Asset {
+    ZORVAN_CLASS(AnimationClip, Asset)
+public:
+    struct EventList : Counted, std::vector<AnimationEvent> {};
+
+    explicit AnimationClip(std::string frames = {});
+    ~AnimationClip() override;
+
+    /// In seconds; never 0.
+    float GetLength() const { return length; }
+    bool IsLooping() const { return isLooping; }
+    /// Pictures a second.
+    float GetFrameRate() const { return frameRate; }
+
+    /// In the order of their times. Adding one makes a new list, so that whoever holds this one may walk on.
+    const EventList& GetEvents() const { return *events; }
+    /// From now on everybody who plays the clip gets the event too, so look first whether it is there already.
+    void AddEvent(AnimationEvent event);
+
+    const std::vector<Ptr<Asset>>& GetPictures() const { return pictures; }
+    /// What a curve changes is named by its path: "alpha", "SpriteRenderer.color.a", "Board/position.y".
+    const std::map<std::string, Curve>& GetCurves() const { return curves; }
+
+    void OnLoaded() override;
+
+private:
+    std::string frames;
+    float frameRate = 10;
+    float length = 0;
+    bool isLooping = false;
+    std::map<std::string, Curve> curves;
+    std::vector<AuthoredEvent> authoredEvents;
+    std::vector<Ptr<Asset>> pictures;
+    Ref<EventList> events;
+};
+
+} // namespace Zorvan

@@ -1,0 +1,46 @@
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+#include "engine/animation/AnimationPlayer.h"
+
+namespace Zorvan {
+
+class AnimationClip;
+
+/// Plays single clips by their names, without states and transitions.
+class ClipPlayer final : public AnimationPlayer {
+    ZORVAN_CLASS(ClipPlayer, AnimationPlayer)
+public:
+    /// One of its clips, with the place and the pace at which it plays.
+    struct State {
+        Ptr<AnimationClip> clip;
+        /// Seconds from the start of the clip.
+        float time = 0;
+        /// Negative plays backwards.
+        float speed = 1;
+
+        float GetLength() const;
+        static void Describe(RecordBuilder<State>& record);
+    };
+
+    /// None when there is no clip of that name.
+    State* GetState(std::string_view name);
+
+    /// Goes on from the time of the state. Unknown names are ignored.
+    void Play(std::string_view name);
+    void Stop() { playing = -1; }
+    /// Until the end of a clip that does not loop.
+    bool IsPlaying() const { return playing >= 0; }
+
+private:
+    std::vector<State> states;
+    int playing = -1;
+    bool isFresh = false;
+
+    void Begin() override;
+    void Advance(float seconds) override;
+};
+
+} // namespace Zorvan

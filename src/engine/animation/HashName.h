@@ -1,0 +1,15 @@
+#pragma once
+
+#include <cstdint>
+#include <string_view>
+
+namespace Zorvan {
+
+/// The number by which code names the states and parameters of animators. It is never 0.
+constexpr int HashName(std::string_view name) {
+    std::uint32_t hash = 2166136261u;
+    for (const char c : name) hash = (hash ^ static_cast<unsigned char>(c)) * 16777619u;
+    return hash ? static_cast<int>(hash) : 1;
+}
+
+} // namespace Zorvan

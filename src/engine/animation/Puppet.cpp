@@ -1,0 +1,117 @@
+#include "engine/animation/Puppet.h"
+
+#include <algorithm>
+#include <unordered_set>
+
+#include "engine/animation/AnimatedValue.h"
+#include "engine/animation/AnimationClip.h"
+#include "engine/core/Log.h"
+#include "engine/core/Values.h"
+#include "engine/scene/Node.h"
+
+namespace Zorvan {
+
+namespace {
+
+/// Thousands may play the same clip, but one line is enough for each of its mistakes.
+void Report(const AnimationClip& clip, std::string_view place, std::string_view problem) {
+    static std::unordered_set<std::string> reported;
+    const std::string where = Concat(clip.GetPath(), ": ", place);
+    if (reported.insert(where).second) Log::Error(where, ": ", problem);
+}
+
+/// Gives a picture to a field that refers to one, whatever class of asset the field asks for.
+class PictureContext final : public ReadContext {
+public:
+    explicit PictureContext(Asset* picture) : picture(picture) {}
+    Object* Find(const Data&, const Type& type) override {
+        wanted = &type;
+        return picture && picture->GetType().Is(type) ? picture : nullptr;
+    }
+    const Type* wanted = nullptr;
+
+private:
+    Asset* picture;
+};
+
+} // namespace
+
+Puppet::Puppet(Node& node) : node(node) {}
+Puppet::~Puppet() = default;
+
+void Puppet::Show(AnimationClip& clip, double moment, bool isForced) {
+    const Ref<Part> part = PartOf(clip);
+    const double time = moment * clip.GetLength();
+    for (const auto& [value, curve] : part->curves) value->Follow(*curve, static_cast<float>(time), isForced);
+    if (!part->picture) return;
+    // A hair more, so that a picture whose moment has come is not held back by rounding.
+    const int last = static_cast<int>(clip.GetPictures().size()) - 1;
+    const int number = std::min(static_cast<int>(time * clip.GetFrameRate() + 1e-3), last);
+    if (number != part->shown || isForced) ShowPicture(*part, number);
+}
+
+void Puppet::ShowPicture(Part& part, int number) {
+    static const Data reference("a picture");
+    part.shown = number;
+    Component* canvas = part.canvas.Get();
+    if (!canvas) return;
+    Asset* picture = part.clip->GetPictures()[static_cast<std::size_t>(number)];
+    PictureContext context(picture);
+    part.picture->Read(reference, canvas, context);
+    if (picture && !(context.wanted && picture->GetType().Is(*context.wanted)))
+        Report(*part.clip, "frames",
+               Concat("a ", canvas->GetType().GetName(), " cannot show a ", picture->GetType().GetName()));
+}
+
+Ref<Puppet::Part> Puppet::PartOf(AnimationClip& clip) {
+    for (const Ref<Part>& part : parts)
+        if (part->clip.Get() == &clip) return part;
+    const Ref<Part> part = MakeRef<Part>();
+    part->clip = &clip;
+    FindValues(*part);
+    if (!clip.GetPictures().empty()) FindCanvas(*part);
+    parts.push_back(part);
+    return part;
+}
+
+void Puppet::FindValues(Part& part) {
+    for (const auto& [path, curve] : part.clip->GetCurves()) {
+        try {
+            Ref<AnimatedValue> value = MakeRef<AnimatedValue>(node, path);
+            const auto known =
+                std::find_if(values.begin(), values.end(), [&](auto& other) { return *other == *value; });
+            if (known == values.end())
+                values.push_back(value);
+            else
+                value = *known; // which remembers what was there before any clip
+            part.curves.emplace_back(value, &curve);
+        } catch (const std::runtime_error& error) {
+            Report(*part.clip, path, error.what());
+        }
+    }
+}
+
+void Puppet::FindCanvas(Part& part) {
+    node.FindBelow<Component>([&](Component& component) {
+        part.canvas = &component;
+        part.picture = component.GetType().FindField("sprite");
+        return part.picture != nullptr;
+    });
+    if (!part.picture)
+        Report(*part.clip, "frames", Concat("nothing on ", node.GetPath(), " or below it has a \"sprite\""));
+}
+
+void Puppet::Leave(AnimationClip* clip, AnimationClip& next) {
+    if (!clip) return;
+    const Ref<Part> from = PartOf(*clip), to = PartOf(next);
+    for (const auto& [value, curve] : from->curves)
+        if (std::none_of(to->curves.begin(), to->curves.end(), [&](auto& entry) { return entry.first == value; }))
+            value->Restore();
+}
+
+void Puppet::Forget() {
+    parts.clear();
+    for (const Ref<AnimatedValue>& value : std::exchange(values, {})) value->Restore();
+}
+
+} // namespace Zorvan

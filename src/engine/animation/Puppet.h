@@ -1,0 +1,54 @@
+#pragma once
+
+#include <utility>
+#include <vector>
+
+#include "engine/core/Object.h"
+
+namespace Zorvan {
+
+class AnimatedValue;
+class AnimationClip;
+class Component;
+class Curve;
+class Field;
+class Node;
+
+/// The node that clips are played on, with everything they change there and below. What the names in a clip mean is
+/// found out when it is played here for the first time; from then on showing it only writes the values that change.
+/// Writing a value may have any consequence: components wake up, and one of them may start another clip here.
+class Puppet {
+public:
+    explicit Puppet(Node& node);
+    ~Puppet();
+
+    /// Shows a clip as it is at a moment between its start, 0, and its end, 1. Forced, it also writes what has not
+    /// changed since the last time.
+    void Show(AnimationClip& clip, double moment, bool isForced);
+    /// Gives back the values from before that a clip has changed, unless the next one changes them too.
+    void Leave(AnimationClip* clip, AnimationClip& next);
+    /// Gives back everything, and looks for all names anew from now on.
+    void Forget();
+
+private:
+    /// What one clip changes.
+    struct Part : Counted {
+        Ptr<AnimationClip> clip;
+        std::vector<std::pair<Ref<AnimatedValue>, const Curve*>> curves;
+        /// The component that shows the pictures, its field, and the number of the picture it shows.
+        Ptr<Component> canvas;
+        const Field* picture = nullptr;
+        int shown = -1;
+    };
+
+    Node& node;
+    std::vector<Ref<AnimatedValue>> values;
+    std::vector<Ref<Part>> parts;
+
+    Ref<Part> PartOf(AnimationClip& clip);
+    void FindValues(Part& part);
+    void FindCanvas(Part& part);
+    static void ShowPicture(Part& part, int number);
+};
+
+} // namespace Zorvan

@@ -1,0 +1,189 @@
+#include "engine/audio/Audio.h"
+
+#include <algorithm>
+#include <array>
+#include <bit>
+#include <cmath>
+
+#include "engine/audio/AudioClip.h"
+#include "engine/audio/AudioListener.h"
+#include "engine/audio/Speakers.h"
+#include "engine/core/Log.h"
+#include "engine/scene/FrameLoop.h"
+#include "engine/scene/Time.h"
+
+namespace Zorvan {
+
+namespace {
+
+constexpr int MostOfOneClip = 4;
+/// No sound gives way to another one before so many seconds.
+constexpr double LeastHeard = 0.1;
+/// Sounds are at full volume up to the first distance from the listener, and fall silent at the second.
+constexpr float Near = 8, Far = 32;
+
+struct State {
+    std::vector<Sound> sounds;
+    std::unique_ptr<Speakers> speakers;
+    std::array<float, 2> decibels{};
+    std::uint64_t frame = 0;
+};
+
+State& GetState() {
+    static State* state = new State; // sources and clips are freed while statics are torn down
+    return *state;
+}
+
+void EndVoice(Sound& sound) {
+    if (sound.voice >= 0) GetState().speakers->Stop(std::exchange(sound.voice, -1));
+}
+
+template<class Condition> void End(Condition&& condition) {
+    auto& sounds = GetState().sounds;
+    for (auto sound = sounds.begin(); sound != sounds.end();) {
+        if (!condition(*sound)) {
+            ++sound;
+            continue;
+        }
+        EndVoice(*sound);
+        sound = sounds.erase(sound);
+    }
+}
+
+/// The clock begins anew with a new world, and what sounded in the old one is over.
+void NoticeNewWorld() {
+    if (Time::GetFrame() < std::exchange(GetState().frame, Time::GetFrame())) End([](const Sound&) { return true; });
+}
+
+/// Music must come through whatever else is going on, and may begin to be heard in its middle.
+bool IsLasting(const Sound& sound) { return sound.isLooping || sound.clip->GetLength() > Speakers::LongestBuffer; }
+
+} // namespace
+
+const bool Audio::isHooked = [] {
+    FrameLoop::AddHook(FrameLoop::Moment::Draw, &Audio::Update);
+    return true;
+}();
+
+double Sound::GetTime() const {
+    const double now = time + std::max(0.0, Time::GetRealNow() - since) * pitch, length = clip->GetLength();
+    return isLooping ? std::fmod(now, length) : std::min(now, length);
+}
+
+bool Sound::HasEnded() const { return !isLooping && GetTime() >= clip->GetLength(); }
+
+void Audio::OpenSpeakers() {
+    if (GetState().speakers) return;
+    GetState().speakers = Speakers::Open();
+    if (!GetState().speakers) return Log::Info("there is no sound card; the game plays in silence");
+    std::atexit(&CloseSpeakers); // its thread must have ended before the libraries are torn down
+}
+
+void Audio::CloseSpeakers() {
+    for (Sound& sound : GetState().sounds) EndVoice(sound);
+    GetState().speakers.reset();
+}
+
+void Audio::Prepare(const AudioClip& clip) {
+    if (GetState().speakers) GetState().speakers->Prepare(clip);
+}
+
+void Audio::Forget(const AudioClip& clip) {
+    End([&](const Sound& sound) { return sound.clip.Get() == &clip; });
+    if (GetState().speakers) GetState().speakers->Forget(clip);
+}
+
+float Audio::GetVolume(AudioGroup group) { return GetState().decibels[static_cast<std::size_t>(group)]; }
+void Audio::SetVolume(AudioGroup group, float value) { GetState().decibels[static_cast<std::size_t>(group)] = value; }
+
+void Audio::Play(Sound sound) {
+    NoticeNewWorld();
+    Follow(sound);
+    GetState().sounds.push_back(std::move(sound));
+}
+
+Sound* Audio::FindOwn(const AudioSource& source) {
+    for (Sound& sound : GetState().sounds)
+        if (sound.isOwnClip && sound.source.Get() == &source && !sound.HasEnded()) return &sound;
+    return nullptr;
+}
+
+bool Audio::IsPlaying(const AudioSource& source) {
+    const auto& sounds = GetState().sounds;
+    return std::any_of(sounds.begin(), sounds.end(),
+                       [&](const Sound& sound) { return sound.source.Get() == &source && !sound.HasEnded(); });
+}
+
+void Audio::Stop(const AudioSource& source, bool onlyOwnClip) {
+    End([&](const Sound& sound) { return sound.source.Get() == &source && (sound.isOwnClip || !onlyOwnClip); });
+}
+
+void Audio::Update() {
+    State& state = GetState();
+    NoticeNewWorld();
+    for (Sound& sound : state.sounds) Follow(sound);
+    End([&](const Sound& sound) {
+        return sound.HasEnded() && (sound.voice < 0 || !state.speakers->IsSounding(sound.voice));
+    });
+    if (!state.speakers) return;
+    for (Sound& sound : state.sounds) {
+        if (sound.voice < 0 && !sound.wasRefused && sound.since <= Time::GetRealNow()) GiveVoice(sound);
+        if (sound.voice < 0) continue;
+        state.speakers->Set(sound.voice, sound.loudness, sound.pitch, sound.pan);
+    }
+}
+
+void Audio::Follow(Sound& sound) {
+    AudioGroup group = AudioGroup::Sonic;
+    float volume = sound.volume;
+    if (const AudioSource* source = sound.source) {
+        group = source->GetGroup();
+        volume *= source->GetVolume();
+        if (sound.isOwnClip) sound.position = source->GetNode().GetPosition();
+        const bool isLooping = sound.isOwnClip && source->IsLooping();
+        if (sound.pitch != source->GetPitch() || sound.isLooping != isLooping) {
+            sound.time = sound.GetTime();
+            sound.since = std::max(sound.since, Time::GetRealNow());
+            sound.pitch = source->GetPitch();
+            sound.isLooping = isLooping;
+        }
+    }
+    const AudioListener* listener = AudioListener::GetCurrent();
+    const bool isPlaced = listener && group != AudioGroup::Music;
+    const Vec2 way = isPlaced ? Vec2(sound.position - listener->GetNode().GetPosition()) : Vec2(0);
+    sound.pan = std::clamp(way.x / Far, -0.7f, 0.7f);
+    const float decibels = GetVolume(group), gain = decibels > -80 ? std::pow(10.0f, decibels / 20) : 0;
+    sound.loudness = volume * gain * AudioListener::GetVolume() * Clamp01((Far - Length(way)) / (Far - Near));
+}
+
+void Audio::GiveVoice(Sound& sound) {
+    State& state = GetState();
+    std::uint32_t taken = 0;
+    int ofThisClip = 0;
+    for (const Sound& other : state.sounds) {
+        if (other.voice < 0) continue;
+        taken |= std::uint32_t(1) << other.voice;
+        if (other.clip == sound.clip) ++ofThisClip;
+    }
+    const bool isCrowded = ofThisClip >= MostOfOneClip;
+    int voice = std::countr_one(taken);
+    if (isCrowded || voice == Speakers::VoiceCount) {
+        // The quietest gives way, of equal ones the oldest, which comes first.
+        Sound* weakest = nullptr;
+        for (Sound& other : state.sounds) {
+            if (other.voice < 0 || IsLasting(other) || (isCrowded && other.clip != sound.clip)) continue;
+            if (Time::GetRealNow() - other.since < LeastHeard || other.loudness > sound.loudness) continue;
+            if (!weakest || other.loudness < weakest->loudness) weakest = &other;
+        }
+        sound.wasRefused = !weakest && !IsLasting(sound);
+        if (!weakest) return;
+        voice = weakest->voice;
+        EndVoice(*weakest);
+        weakest->wasRefused = true;
+    }
+    sound.voice = voice;
+    state.speakers->Start(voice, *sound.clip, static_cast<float>(IsLasting(sound) ? sound.GetTime() : sound.time),
+                          sound.isLooping);
+}
+
+} // namespace Zorvan

@@ -1,0 +1,9 @@
+#include "engine/audio/AudioListener.h"
+
+#include "engine/core/Describe.h"
+
+namespace Zorvan {
+
+ZORVAN_DESCRIBE(AudioListener) {}
+
+} // namespace Zorvan

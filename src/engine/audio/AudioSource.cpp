@@ -1,0 +1,68 @@
+#include "engine/audio/AudioSource.h"
+
+#include "engine/audio/Audio.h"
+#include "engine/audio/AudioClip.h"
+#include "engine/core/Describe.h"
+#include "engine/scene/Time.h"
+
+namespace Zorvan {
+
+ZORVAN_DESCRIBE(AudioSource) {
+    type.Field("clip", &AudioSource::clip);
+    type.Field("volume", &AudioSource::volume);
+    type.Field("pitch", &AudioSource::pitch);
+    type.Field("loop", &AudioSource::isLooping);
+    type.Field("group", &AudioSource::group);
+    type.Method("Play", &AudioSource::Play);
+    type.Method("Stop", &AudioSource::Stop);
+}
+
+AudioClip* AudioSource::GetClip() const { return clip; }
+
+void AudioSource::SetClip(AudioClip* value) {
+    if (clip.Get() == value) return;
+    Audio::Stop(*this, true);
+    clip = value;
+}
+
+float AudioSource::GetTime() const {
+    const Sound* sound = Audio::FindOwn(*this);
+    return sound ? static_cast<float>(sound->GetTime()) : startTime;
+}
+
+void AudioSource::SetTime(float value) {
+    startTime = value;
+    const Sound* sound = Audio::FindOwn(*this);
+    if (!sound) return;
+    PlayDelayed(static_cast<float>(std::max(0.0, sound->since - Time::GetRealNow())));
+    startTime = value; // a Play that follows means this place too
+}
+
+void AudioSource::PlayDelayed(float seconds) {
+    Audio::Stop(*this, true);
+    const float from = std::exchange(startTime, 0.0f);
+    if (!clip || !IsActiveAndEnabled()) return;
+    Audio::Play({.clip = clip, .source = this, .isOwnClip = true, .time = from, .since = Time::GetRealNow() + seconds});
+}
+
+void AudioSource::Stop() {
+    startTime = 0;
+    Audio::Stop(*this, false);
+}
+
+bool AudioSource::IsPlaying() const { return Audio::IsPlaying(*this); }
+
+void AudioSource::PlayOneShot(AudioClip& other, float volumeScale) {
+    if (!IsActiveAndEnabled()) return;
+    Audio::Play({.clip = &other,
+                 .source = this,
+                 .volume = volumeScale,
+                 .position = GetNode().GetPosition(),
+                 .since = Time::GetRealNow()});
+}
+
+void AudioSource::PlayAt(AudioClip& clip, Vec3 position, float volume) {
+    Audio::Play({.clip = &clip, .volume = volume, .position = position, .since = Time::GetRealNow()});
+}
+
+} // namespace Zorvan

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "engine/core/EnumName.h"
+#include "engine/core/Math.h"
+#include "engine/scene/Component.h"
+
+namespace Zorvan {
+
+class AudioClip;
+
+/// The slider of the settings that a sound follows.
+enum class AudioGroup { Sonic, Music };
+constexpr std::array<Detail::EnumName<AudioGroup>, 2> NamesOf(AudioGroup) {
+    return {{{"sonic", AudioGroup::Sonic}, {"music", AudioGroup::Music}}};
+}
+
+/// Plays a clip of its own from the place of its node, and any number of others beside it. Sound follows real time: it
+/// goes on while the game is paused. It ends when the source is switched off.
+class AudioSource final : public Component {
+    ZORVAN_CLASS(AudioSource, Component)
+public:
+    AudioClip* GetClip() const;
+    /// Ends the clip that plays, when it is another one.
+    void SetClip(AudioClip* value);
+    float GetVolume() const { return volume; }
+    void SetVolume(float value) { volume = value; }
+    /// 2 plays twice as fast and an octave higher.
+    float GetPitch() const { return pitch; }
+    void SetPitch(float value) { pitch = value; }
+    bool IsLooping() const { return isLooping; }
+    void SetLooping(bool value) { isLooping = value; }
+    AudioGroup GetGroup() const { return group; }
+    void SetGroup(AudioGroup value) { group = value; }
+
+    /// The place in the clip, in seconds. The next Play begins where it was set.
+    float GetTime() const;
+    void SetTime(float value);
+
+    /// Begins anew when the clip plays already.
+    void Play() { PlayDelayed(0); }
+    void PlayDelayed(float seconds);
+    void Stop();
+    /// While its own clip or another one plays here, or waits for its delay to end.
+    bool IsPlaying() const;
+
+    /// Plays a clip once, beside whatever else plays here. It stays where the source is now.
+    void PlayOneShot(AudioClip& clip, float volumeScale = 1);
+    /// Plays a clip once at a place in the world, without a source.
+    static void PlayAt(AudioClip& clip, Vec3 position, float volume = 1);
+
+    void OnDisable() override { Stop(); }
+
+private:
+    Ptr<AudioClip> clip;
+    float volume = 1, pitch = 1;
+    bool isLooping = false;
+    AudioGroup group = AudioGroup::Sonic;
+    float startTime = 0;
+};
+
+} // namespace Zorvan

@@ -1,0 +1,57 @@
+#pragma once
+
+#include <array>
+#include <memory>
+#include <unordered_map>
+
+#include "engine/audio/SoundReader.h"
+
+namespace Zorvan {
+
+class AudioClip;
+
+/// The sound card, with a fixed number of voices that can be heard at a time.
+class Speakers {
+public:
+    static constexpr int VoiceCount = 32;
+    /// Clips of more seconds are read while they play.
+    static constexpr float LongestBuffer = 10;
+
+    /// None when there is no sound card.
+    static std::unique_ptr<Speakers> Open();
+    ~Speakers();
+
+    /// Has a short clip read before it is needed.
+    void Prepare(const AudioClip& clip);
+    /// The clip is going away.
+    void Forget(const AudioClip& clip) { buffers.erase(&clip); }
+
+    void Start(int voice, const AudioClip& clip, float from, bool isLooping);
+    /// The pan goes from -1, left, to 1, right.
+    void Set(int voice, float loudness, float pitch, float pan);
+    void Stop(int voice);
+    /// Until the end of the clip has been heard.
+    bool IsSounding(int voice) const;
+
+private:
+    struct Voice {
+        unsigned source = 0;
+        std::shared_ptr<SoundBuffer> buffer;
+        float from = 0;
+        bool isLooping = false;
+        /// The file is still being read.
+        bool isWaiting = false;
+        bool isStream = false;
+    };
+
+    void* device;
+    void* context;
+    std::array<Voice, VoiceCount> voices;
+    std::unordered_map<const AudioClip*, std::shared_ptr<SoundBuffer>> buffers;
+    std::unique_ptr<SoundReader> reader;
+
+    Speakers(void* device, void* context);
+    void PlayIfRead(Voice& voice);
+};
+
+} // namespace Zorvan

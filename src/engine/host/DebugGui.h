@@ -1,0 +1,46 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/core/Math.h"
+
+union SDL_Event;
+
+namespace Zorvan {
+
+/// Plain panels for those who make the game, drawn over everything. A panel is a function that is called in every frame
+/// and names what stands in it, from top to bottom; what the developer does there comes back as a result.
+class DebugGui {
+public:
+    /// Once, after the window was opened.
+    static void Install();
+    static void Close();
+    /// Lets the panels have an event; true when it was meant for them and not for the game.
+    static bool Take(const SDL_Event& event);
+
+    /// Over the finished frame, before it is presented.
+    static void Draw();
+
+    static void AddPanel(std::string title, std::function<void()> content);
+    static void RemovePanel(const std::string& title);
+
+    // What a panel may hold.
+
+    static void Label(const std::string& text);
+    static bool Button(const std::string& text);
+    /// True when the value was changed.
+    static bool Toggle(const std::string& text, bool& value);
+    static bool TextField(const std::string& text, std::string& value);
+    static bool NumberField(const std::string& text, double& value);
+    static bool TextArea(const std::string& text, std::string& value, float height);
+    /// What stands between the two calls can be scrolled.
+    static void BeginScrollArea(const std::string& name, float height);
+    static void EndScrollArea();
+    /// What stands between the two calls has this colour.
+    static void BeginStyle(const Color& textColor);
+    static void EndStyle();
+};
+
+} // namespace Zorvan

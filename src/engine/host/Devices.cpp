@@ -1,0 +1,179 @@
+#include "engine/host/Devices.h"
+
+#include <algorithm>
+#include <string>
+
+#include <SDL.h>
+
+#include "engine/input/Input.h"
+#include "engine/render/Window.h"
+#include "engine/ui/Keyboard.h"
+#include "engine/ui/Pointer.h"
+
+namespace Zorvan {
+
+namespace {
+
+/// From the window's own counting, downwards from the upper left, to pixels from the lower left.
+Vec2 OnScreen(float x, float y) { return {x, static_cast<float>(Window::GetSize().y) - y}; }
+
+const char* NameOfMouseButton(int button) {
+    switch (button) {
+    case SDL_BUTTON_LEFT: return "Mouse Left";
+    case SDL_BUTTON_MIDDLE: return "Mouse Middle";
+    case SDL_BUTTON_RIGHT: return "Mouse Right";
+    default: return nullptr;
+    }
+}
+
+const char* NameOfPadButton(int button) {
+    switch (button) {
+    case SDL_CONTROLLER_BUTTON_A: return "Pad A";
+    case SDL_CONTROLLER_BUTTON_B: return "Pad B";
+    case SDL_CONTROLLER_BUTTON_X: return "Pad X";
+    case SDL_CONTROLLER_BUTTON_Y: return "Pad Y";
+    case SDL_CONTROLLER_BUTTON_BACK: return "Pad Back";
+    case SDL_CONTROLLER_BUTTON_START: return "Pad Start";
+    case SDL_CONTROLLER_BUTTON_LEFTSTICK: return "Pad Left Stick";
+    case SDL_CONTROLLER_BUTTON_RIGHTSTICK: return "Pad Right Stick";
+    case SDL_CONTROLLER_BUTTON_LEFTSHOULDER: return "Pad Left Shoulder";
+    case SDL_CONTROLLER_BUTTON_RIGHTSHOULDER: return "Pad Right Shoulder";
+    case SDL_CONTROLLER_BUTTON_DPAD_UP: return "Pad Up";
+    case SDL_CONTROLLER_BUTTON_DPAD_DOWN: return "Pad Down";
+    case SDL_CONTROLLER_BUTTON_DPAD_LEFT: return "Pad Left";
+    case SDL_CONTROLLER_BUTTON_DPAD_RIGHT: return "Pad Right";
+    default: return nullptr;
+    }
+}
+
+const char* NameOfPadStick(int axis) {
+    switch (axis) {
+    case SDL_CONTROLLER_AXIS_LEFTX: return "Pad Left X";
+    case SDL_CONTROLLER_AXIS_LEFTY: return "Pad Left Y";
+    case SDL_CONTROLLER_AXIS_RIGHTX: return "Pad Right X";
+    case SDL_CONTROLLER_AXIS_RIGHTY: return "Pad Right Y";
+    default: return nullptr;
+    }
+}
+
+void TypeKey(int key) {
+    switch (key) {
+    case SDLK_RETURN:
+    case SDLK_KP_ENTER: return Keyboard::Press(Key::Enter);
+    case SDLK_BACKSPACE: return Keyboard::Press(Key::Backspace);
+    case SDLK_DELETE: return Keyboard::Press(Key::Delete);
+    case SDLK_LEFT: return Keyboard::Press(Key::Left);
+    case SDLK_RIGHT: return Keyboard::Press(Key::Right);
+    case SDLK_HOME: return Keyboard::Press(Key::Home);
+    case SDLK_END: return Keyboard::Press(Key::End);
+    default: return;
+    }
+}
+
+} // namespace
+
+void Devices::Take(const SDL_Event& event) {
+    switch (event.type) {
+    case SDL_KEYDOWN:
+    case SDL_KEYUP: return TakeKey(event);
+    case SDL_TEXTINPUT:
+        if (Keyboard::IsTyping()) Keyboard::Type(event.text.text);
+        else Input::Type(event.text.text);
+        return;
+
+    case SDL_MOUSEMOTION:
+        if (event.motion.which == SDL_TOUCH_MOUSEID) return;
+        Input::MovePointer(Vec2(event.motion.x, event.motion.y));
+        return Pointer::Move(OnScreen(event.motion.x, event.motion.y));
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP: return TakeMouseButton(event);
+    case SDL_MOUSEWHEEL: {
+        int x = 0, y = 0;
+        SDL_GetMouseState(&x, &y);
+        Input::TurnWheel(Vec2(event.wheel.x, event.wheel.y));
+        return Pointer::Wheel(OnScreen(x, y), event.wheel.preciseY);
+    }
+    case SDL_FINGERDOWN:
+    case SDL_FINGERMOTION:
+    case SDL_FINGERUP: return TakeFinger(event);
+
+    case SDL_CONTROLLERDEVICEADDED: SDL_GameControllerOpen(event.cdevice.which); return;
+    case SDL_CONTROLLERDEVICEREMOVED:
+        SDL_GameControllerClose(SDL_GameControllerFromInstanceID(event.cdevice.which));
+        return Input::ReleaseAll();
+    case SDL_CONTROLLERBUTTONDOWN:
+    case SDL_CONTROLLERBUTTONUP:
+    case SDL_CONTROLLERAXISMOTION: return TakeGamepad(event);
+
+    case SDL_WINDOWEVENT:
+        if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Input::ReleaseAll();
+        return;
+    default: return;
+    }
+}
+
+void Devices::TakeKey(const SDL_Event& event) {
+    const int key = event.key.keysym.sym;
+    if (event.type == SDL_KEYUP) return Input::Release(SDL_GetKeyName(key));
+    const bool wasTyping = Keyboard::IsTyping();
+    if (key == SDLK_ESCAPE || key == SDLK_AC_BACK) {
+        if (!event.key.repeat) Keyboard::PressBack();
+    } else if (wasTyping) {
+        TypeKey(key);
+    }
+    if (!wasTyping && !event.key.repeat) Input::Press(SDL_GetKeyName(key));
+}
+
+void Devices::TakeMouseButton(const SDL_Event& event) {
+    if (event.button.which == SDL_TOUCH_MOUSEID) return;
+    const bool isLeft = event.button.button == SDL_BUTTON_LEFT, isDown = event.type == SDL_MOUSEBUTTONDOWN;
+    const Vec2 position = OnScreen(event.button.x, event.button.y);
+    if (isLeft && isDown) Pointer::Press(position);
+    const bool isTaken = isDown && (isLeft ? Pointer::IsHeld() : Pointer::FindTarget(position) != nullptr);
+    if (isLeft && !isDown) Pointer::Release(position);
+
+    const char* name = NameOfMouseButton(event.button.button);
+    if (!name || isTaken) return;
+    if (isDown) Input::Press(name);
+    else Input::Release(name);
+}
+
+void Devices::TakeFinger(const SDL_Event& event) {
+    const Vec2 size = Window::GetSize();
+    const Vec2 position = OnScreen(event.tfinger.x * size.x, event.tfinger.y * size.y);
+    const int pointer = PointerOf(event.tfinger.fingerId);
+    if (event.type == SDL_FINGERDOWN) {
+        Pointer::Press(position, pointer);
+    } else if (event.type == SDL_FINGERMOTION) {
+        Pointer::Move(position, pointer);
+    } else {
+        Pointer::Release(position, pointer);
+        fingers[static_cast<std::size_t>(pointer) - 1] = 0;
+    }
+}
+
+void Devices::TakeGamepad(const SDL_Event& event) {
+    if (event.type == SDL_CONTROLLERAXISMOTION) {
+        const char* name = NameOfPadStick(event.caxis.axis);
+        if (!name) return;
+        const float value = std::max(event.caxis.value / 32767.f, -1.f);
+        const bool isUpright = event.caxis.axis == SDL_CONTROLLER_AXIS_LEFTY || event.caxis.axis == SDL_CONTROLLER_AXIS_RIGHTY;
+        return Input::Tilt(name, isUpright ? -value : value);
+    }
+    const char* name = NameOfPadButton(event.cbutton.button);
+    if (!name) return;
+    if (event.type == SDL_CONTROLLERBUTTONDOWN) Input::Press(name);
+    else Input::Release(name);
+}
+
+int Devices::PointerOf(std::int64_t finger) {
+    // A finger's number may be 0, which stands for a free place here.
+    const std::int64_t key = finger + 1;
+    auto place = std::find(fingers.begin(), fingers.end(), key);
+    if (place == fingers.end()) place = std::find(fingers.begin(), fingers.end(), 0);
+    if (place == fingers.end()) place = fingers.insert(place, 0);
+    *place = key;
+    return static_cast<int>(place - fingers.begin()) + 1;
+}
+
+} // namespace Zorvan

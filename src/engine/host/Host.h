@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/core/Math.h"
+
+namespace Zorvan {
+
+/// The running program: it opens the window, finds the content and steps one frame after the other.
+class Host {
+public:
+    struct Options {
+        Int2 size = Int2(1280, 720);
+        /// Draws into an unseen picture, in silence, and lets no frame wait for the clock.
+        bool isOffscreen = false;
+    };
+
+    /// Throws when no window can be opened.
+    static void Start(const Options& options);
+    /// Until the game or the player ends it.
+    static void Run();
+    /// One frame of so many seconds, shown on the screen.
+    static void Step(float seconds);
+    /// Frees everything, while the window is still there.
+    static void Stop();
+
+    /// Where the content lies: that of the game first, then the pictures, sounds and music that are installed beside it.
+    static void FindContent();
+
+    /// A frame that took longer than this many seconds counts as this long: after a halt the game goes on where it was.
+    static constexpr float LongestFrame = 0.1f;
+};
+
+} // namespace Zorvan

@@ -1,0 +1,176 @@
+#include "engine/input/Input.h"
+
+#include <algorithm>
+
+#include "engine/core/Log.h"
+#include "engine/core/Values.h"
+#include "engine/scene/FrameLoop.h"
+
+namespace Zorvan {
+
+void AxisKeys::Describe(RecordBuilder<AxisKeys>& record) {
+    record.Field("negative", &AxisKeys::negative);
+    record.Field("positive", &AxisKeys::positive);
+    record.Field("sticks", &AxisKeys::sticks);
+}
+
+void KeyBindings::Describe(RecordBuilder<KeyBindings>& record) {
+    record.Field("buttons", &KeyBindings::buttons);
+    record.Field("axes", &KeyBindings::axes);
+}
+
+namespace {
+
+/// Sticks that are pushed less than this are at rest.
+constexpr float DeadZone = 0.2f;
+
+struct Button {
+    /// How many keys hold it down, and whether the one of its own name does.
+    int holders = 0;
+    bool isPressed = false;
+    /// The frames in which it last went down and up.
+    std::uint64_t downFrame = 0, upFrame = 0;
+};
+
+/// What adds up within one frame and is gone in the next.
+template<class T> class FrameSum {
+public:
+    T Get(std::uint64_t now) const { return now == frame ? value : T{}; }
+    T& For(std::uint64_t now) {
+        if (std::exchange(frame, now) != now) value = T{};
+        return value;
+    }
+
+private:
+    std::uint64_t frame = 0;
+    T value{};
+};
+
+struct State {
+    /// Both keys and the buttons of the game.
+    std::map<std::string, Button, std::less<>> buttons;
+    std::map<std::string, float, std::less<>> sticks;
+    KeyBindings bindings;
+    Vec2 pointer = Vec2(0);
+    FrameSum<Vec2> wheel;
+    FrameSum<std::string> text;
+
+    std::uint64_t frame = 1;
+    bool isFrameOver = true;
+
+    State() {
+        FrameLoop::AddHook(FrameLoop::Moment::Input, [this] {
+            ++frame;
+            isFrameOver = false;
+        });
+        FrameLoop::AddHook(FrameLoop::Moment::Draw, [this] { isFrameOver = true; });
+    }
+
+    /// The frame that will see what happens now.
+    std::uint64_t GetNextFrame() const { return isFrameOver ? frame + 1 : frame; }
+
+    Button& GetButton(std::string_view name) {
+        const auto known = buttons.find(name);
+        return known != buttons.end() ? known->second : buttons[std::string(name)];
+    }
+    /// Calls the function with the key's own button and with those that it stands for.
+    template<class Function> void ForEachButtonOf(std::string_view key, Function&& function) {
+        function(GetButton(key));
+        for (const auto& [button, keys] : bindings.buttons)
+            if (button != key && std::find(keys.begin(), keys.end(), key) != keys.end()) function(GetButton(button));
+    }
+};
+
+State& state = *new State; // never freed, since the window may report to the very end
+
+const Button* FindButton(std::string_view name) {
+    const auto found = state.buttons.find(name);
+    return found != state.buttons.end() ? &found->second : nullptr;
+}
+
+float GetStick(std::string_view name) {
+    const auto found = state.sticks.find(name);
+    return found != state.sticks.end() && std::abs(found->second) > DeadZone ? found->second : 0;
+}
+
+bool IsAnyDown(const std::vector<std::string>& keys) {
+    return std::any_of(keys.begin(), keys.end(), [](const std::string& key) { return Input::IsDown(key); });
+}
+
+} // namespace
+
+bool Input::WentDown(std::string_view name) {
+    const Button* button = FindButton(name);
+    return button && button->downFrame == state.frame;
+}
+
+bool Input::WentUp(std::string_view name) {
+    const Button* button = FindButton(name);
+    return button && button->upFrame == state.frame;
+}
+
+bool Input::IsDown(std::string_view name) {
+    const Button* button = FindButton(name);
+    return button && (button->holders > 0 || button->downFrame == state.frame);
+}
+
+float Input::GetAxis(std::string_view name) {
+    float value = GetStick(name);
+    const auto found = state.bindings.axes.find(std::string(name));
+    if (found == state.bindings.axes.end()) return value;
+    const AxisKeys& keys = found->second;
+    if (const int pushed = IsAnyDown(keys.positive) - IsAnyDown(keys.negative)) return static_cast<float>(pushed);
+    for (const std::string& stick : keys.sticks)
+        if (std::abs(GetStick(stick)) > std::abs(value)) value = GetStick(stick);
+    return value;
+}
+
+Vec2 Input::GetPointer() { return state.pointer; }
+Vec2 Input::GetWheel() { return state.wheel.Get(state.frame); }
+std::string Input::GetTypedText() { return state.text.Get(state.frame); }
+
+void Input::Press(std::string_view key) {
+    if (std::exchange(state.GetButton(key).isPressed, true)) return;
+    state.ForEachButtonOf(key, [](Button& button) {
+        if (button.holders++ > 0) return;
+        button.downFrame = state.GetNextFrame();
+        if (button.upFrame > button.downFrame) button.upFrame = 0;
+    });
+}
+
+void Input::Release(std::string_view key) {
+    if (!std::exchange(state.GetButton(key).isPressed, false)) return;
+    state.ForEachButtonOf(key, [](Button& button) {
+        if (--button.holders == 0) button.upFrame = std::max(state.GetNextFrame(), button.downFrame + 1);
+    });
+}
+
+void Input::Tilt(std::string_view stick, float value) { state.sticks[std::string(stick)] = value; }
+void Input::MovePointer(Vec2 position) { state.pointer = position; }
+void Input::TurnWheel(Vec2 amount) { state.wheel.For(state.GetNextFrame()) += amount; }
+void Input::Type(std::string_view text) { state.text.For(state.GetNextFrame()) += text; }
+
+void Input::ReleaseAll() {
+    for (const auto& [name, button] : state.buttons)
+        if (button.isPressed) Release(name);
+    state.sticks.clear();
+}
+
+void Input::SetBindings(KeyBindings bindings) {
+    ReleaseAll();
+    state.bindings = std::move(bindings);
+}
+
+void Input::LoadBindings(const std::string& file) {
+    try {
+        const Data data = Data::ParseFile(file);
+        ReadContext context(file);
+        KeyBindings bindings;
+        KindOf<KeyBindings>().Read(data, &bindings, context);
+        if (context.GetProblemCount() == 0) SetBindings(std::move(bindings));
+    } catch (const DataError& error) {
+        Log::Error(error.what());
+    }
+}
+
+} // namespace Zorvan

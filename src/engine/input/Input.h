@@ -1,0 +1,68 @@
+#pragma once
+
+#include <map>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Math.h"
+
+namespace Zorvan {
+
+template<class R> class RecordBuilder;
+
+/// The keys that push an axis of the game to its ends, and the sticks that move it in between.
+struct AxisKeys {
+    std::vector<std::string> negative, positive, sticks;
+    static void Describe(RecordBuilder<AxisKeys>& record);
+};
+
+/// Which keys stand for the buttons and axes of the game.
+struct KeyBindings {
+    std::map<std::string, std::vector<std::string>> buttons;
+    std::map<std::string, AxisKeys> axes;
+    static void Describe(RecordBuilder<KeyBindings>& record);
+};
+
+/// What the player does with keyboard, mouse and gamepad, by the names that the game gives it: "Fire0", "Horizontal".
+///
+/// Whoever owns the window reports what happens, between two frames or at the input moment of a frame. Keys go by the
+/// names on them ("W", "Up", "Space", "1"), buttons of the mouse are "Mouse Left", "Mouse Middle" and "Mouse Right",
+/// and what is on a gamepad begins with "Pad"; assets/input.json says what stands for which button of the game. Each
+/// key is also a button of its own name, and a button or axis of the game can be moved directly by its name, as tests
+/// do.
+class Input {
+public:
+    // For the game.
+
+    /// Whether the button has gone down or up in this frame. A button that was only tapped goes up one frame later, so
+    /// that nobody misses either.
+    static bool WentDown(std::string_view button);
+    static bool WentUp(std::string_view button);
+    static bool IsDown(std::string_view button);
+    /// Between -1 and 1; right and up are positive. Keys win over sticks.
+    static float GetAxis(std::string_view axis);
+    /// Where the mouse is in the window, in pixels from its upper left corner, and how far its wheel was turned in this
+    /// frame.
+    static Vec2 GetPointer();
+    static Vec2 GetWheel();
+    /// What was typed in this frame.
+    static std::string GetTypedText();
+
+    // For the owner of the window, and for tests.
+
+    static void Press(std::string_view key);
+    static void Release(std::string_view key);
+    static void Tilt(std::string_view stick, float value);
+    static void MovePointer(Vec2 position);
+    static void TurnWheel(Vec2 amount);
+    static void Type(std::string_view text);
+    /// Everything goes up, as when the window loses the keyboard.
+    static void ReleaseAll();
+
+    static void SetBindings(KeyBindings bindings);
+    /// Reads them from a file; when it is broken, the present ones stay, and the log says why.
+    static void LoadBindings(const std::string& file);
+};
+
+} // namespace Zorvan

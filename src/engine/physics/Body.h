@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/core/Math.h"
+#include "engine/scene/Component.h"
+
+namespace Zorvan {
+
+/// Makes one moving thing of its node and all below it: their colliders never meet each other, and a cast of one passes
+/// through the others. While it is disabled, its colliders meet nobody.
+class Body final : public Component {
+    ZORVAN_CLASS(Body, Component)
+public:
+    /// Where the node stands, x and y only.
+    Vec2 GetPosition() const;
+    /// Places or moves it. Everything that asks from now on finds it there; contacts follow with the next physics step.
+    void SetPosition(Vec2 value);
+
+    /// Units a second by which each physics step moves it; nothing stops it on the way.
+    Vec2 GetVelocity() const { return velocity; }
+    void SetVelocity(Vec2 value) { velocity = value; }
+
+    void OnEnable() override { SettleColliders(); }
+    void OnDisable() override { SettleColliders(); }
+    void OnDestroy() override { SettleColliders(); }
+    void OnPhysicsStep() override;
+
+private:
+    Vec2 velocity = Vec2(0);
+
+    void SettleColliders();
+};
+
+} // namespace Zorvan

@@ -1,0 +1,58 @@
+#include "engine/physics/ColliderIndex.h"
+
+namespace Zorvan {
+
+namespace {
+
+bool BelongsToSwarm(const Collider& collider) { return collider.GetNode().GetLayer() == Layers::Skill; }
+
+} // namespace
+
+ColliderIndex& ColliderIndex::Get() {
+    static auto* index = new ColliderIndex; // colliders leave it while statics are torn down
+    return *index;
+}
+
+void ColliderIndex::Enter(Collider& collider) {
+    if (BelongsToSwarm(collider) != collider.isInSwarm) {
+        Forget(collider);
+        collider.isInSwarm = !collider.isInSwarm;
+    }
+    CallbackOrder& order = collider.isInSwarm ? swarm : others;
+    if (collider.placeInList < 0) order.Add(collider, 0, collider.placeInList);
+    order.SetLive(0, collider.placeInList, true);
+    collider.isReshaped = true;
+}
+
+void ColliderIndex::Leave(Collider& collider) {
+    (collider.isInSwarm ? swarm : others).SetLive(0, collider.placeInList, false);
+    TakeFromGrid(collider);
+}
+
+void ColliderIndex::Forget(Collider& collider) {
+    if (collider.placeInList < 0) return;
+    (collider.isInSwarm ? swarm : others).Remove(0, collider.placeInList);
+    collider.placeInList = -1;
+}
+
+void ColliderIndex::TakeFromGrid(Collider& collider) {
+    for (ColliderPiece& piece : collider.pieces) grid.Take(piece);
+}
+
+void ColliderIndex::Refresh() {
+    for (CallbackOrder* order : {&swarm, &others}) {
+        order->Tidy();
+        ForEach(*order, [&](Collider& collider) {
+            if (BelongsToSwarm(collider) != collider.isInSwarm) strays.push_back(&collider);
+            collider.Follow();
+        });
+    }
+    for (Collider* stray : strays) {
+        Leave(*stray);
+        Enter(*stray);
+        stray->Follow();
+    }
+    strays.clear();
+}
+
+} // namespace Zorvan

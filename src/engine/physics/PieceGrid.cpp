@@ -1,0 +1,36 @@
+#include "engine/physics/PieceGrid.h"
+
+namespace Zorvan {
+
+void PieceGrid::Put(ColliderPiece& piece) {
+    const SquareRange range(piece.bounds);
+    if (range == piece.squares) return;
+    Take(piece);
+    piece.squares = range;
+    ForEachList(range, [&](std::uint32_t& first) {
+        if (freeEntries == End) {
+            freeEntries = static_cast<std::uint32_t>(entries.size());
+            entries.push_back({nullptr, End});
+        }
+        const std::uint32_t added = freeEntries;
+        Entry& entry = entries[added];
+        freeEntries = entry.next;
+        entry = {&piece, first};
+        first = added;
+    });
+}
+
+void PieceGrid::Take(ColliderPiece& piece) {
+    ForEachList(piece.squares, [&](std::uint32_t& first) {
+        std::uint32_t* link = &first;
+        while (entries[*link].piece != &piece) link = &entries[*link].next;
+        const std::uint32_t taken = *link;
+        Entry& entry = entries[taken];
+        *link = entry.next;
+        entry.next = freeEntries;
+        freeEntries = taken;
+    });
+    piece.squares = SquareRange();
+}
+
+} // namespace Zorvan

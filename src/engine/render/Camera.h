@@ -1,0 +1,65 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/core/Math.h"
+#include "engine/scene/Component.h"
+
+namespace Zorvan {
+
+/// While it is enabled, the camera on the same node moves in whole pixels, so that pictures at rest do not shimmer.
+class PixelPerfectCamera final : public Component {
+    ZORVAN_CLASS(PixelPerfectCamera, Component)
+};
+
+/// Looks at the scene from its node and draws what it sees into its part of the screen. When it has drawn, the
+/// components of its node hear OnCameraRendered.
+class Camera final : public Component {
+    ZORVAN_CLASS(Camera, Component)
+public:
+    /// The camera that draws first; none when the scene has none.
+    static Camera* GetMain();
+
+    /// Half the height of what it sees, in units of the scene.
+    float GetOrthographicSize() const { return orthographicSize; }
+    void SetOrthographicSize(float value) { orthographicSize = value; }
+    /// Its part of the screen, as shares from the lower left corner. On screens narrower than 16 to 9 a letterboxed
+    /// camera keeps that shape, with bars above and below.
+    Rect GetViewport() const;
+    void SetViewport(const Rect& value) { viewport = value; }
+    bool IsLetterboxed() const { return isLetterboxed; }
+    void SetLetterboxed(bool value) { isLetterboxed = value; }
+    /// The screen on which it draws; there is only 0.
+    int GetTargetDisplay() const { return targetDisplay; }
+    Color GetBackgroundColor() const { return backgroundColor; }
+    void SetBackgroundColor(const Color& value) { backgroundColor = value; }
+    /// Cameras with a lower order draw first.
+    int GetOrder() const { return order; }
+    void SetOrder(int value);
+
+    /// Its part of the screen in pixels.
+    Rect GetScreenRect() const;
+    /// What it sees of the world lies inside.
+    Rect GetWorldRect() const;
+    /// Between places of the world and pixels of the screen from the lower left.
+    Vec2 ToScreenPoint(Vec3 world) const;
+    Vec3 ToWorldPoint(Vec2 screen) const;
+    /// Turns places of the world into those of its picture, from -1 to 1.
+    Mat4 GetMatrix() const;
+
+    /// All that are active, in the order in which they draw.
+    static const std::vector<Camera*>& GetAll();
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    float orthographicSize = 5;
+    Rect viewport{0, 0, 1, 1};
+    bool isLetterboxed = true;
+    int targetDisplay = 0;
+    Color backgroundColor{0, 0, 0, 1};
+    int order = 0;
+};
+
+} // namespace Zorvan

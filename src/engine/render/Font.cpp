@@ -1,0 +1,179 @@
+#include "engine/render/Font.h"
+
+#include <cmath>
+#include <filesystem>
+
+#include <ft2build.h>
+#include FT_FREETYPE_H
+#include FT_GLYPH_H
+#include FT_OUTLINE_H
+#include FT_STROKER_H
+
+#include "engine/core/Describe.h"
+#include "engine/core/Log.h"
+#include "engine/render/Texture.h"
+#include "engine/render/Window.h"
+#include "engine/render/gl/Pages.h"
+
+namespace Zorvan {
+
+ZORVAN_DESCRIBE(Font) {
+    type.Field("files", &Font::files);
+    type.Field("boldFiles", &Font::boldFiles);
+}
+
+namespace {
+
+/// Where the system keeps its fonts, and which of the typefaces in the file is meant. The first one has letters for
+/// Chinese as it is written on the mainland.
+struct SystemFont {
+    const char *file, *boldFile;
+    int number;
+};
+constexpr SystemFont SystemFonts[] = {
+    {"/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc", "/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc",
+     2},
+    {"/usr/share/fonts/truetype/dejavu/DejaVuSans.ttf", "/usr/share/fonts/truetype/dejavu/DejaVuSans-Bold.ttf", 0},
+};
+
+FT_Library GetLibrary() {
+    static const FT_Library library = [] {
+        FT_Library made = nullptr;
+        if (FT_Init_FreeType(&made) != 0) throw std::runtime_error("the library for fonts does not start");
+        return made;
+    }();
+    return library;
+}
+
+float ToPixels(FT_Pos value) { return static_cast<float>(value) / 64; }
+
+/// White, as opaque as the letter covers each pixel.
+Picture ToPicture(const FT_Bitmap& bitmap) {
+    Picture picture(Int2(static_cast<int>(bitmap.width), static_cast<int>(bitmap.rows)));
+    for (int y = 0; y < picture.GetSize().y; ++y)
+        for (int x = 0; x < picture.GetSize().x; ++x)
+            picture.At(x, picture.GetSize().y - 1 - y) = {255, 255, 255, bitmap.buffer[y * bitmap.pitch + x]};
+    return picture;
+}
+
+} // namespace
+
+/// The opened files of a font, and all letters that were drawn with them.
+struct Font::Store {
+    /// Plain ones, then bold ones, each in the order in which they are asked for a letter.
+    std::array<std::vector<FT_Face>, 2> faces;
+    std::unordered_map<std::uint64_t, Glyph> glyphs;
+
+    Store() = default;
+    Store(const Store&) = delete;
+    ~Store() {
+        for (auto& list : faces)
+            for (FT_Face face : list) FT_Done_Face(face);
+    }
+
+    void Open(const std::string& file, int number, bool isBold) {
+        FT_Face face = nullptr;
+        if (FT_New_Face(GetLibrary(), file.c_str(), number, &face) == 0)
+            faces[isBold].push_back(face);
+        else
+            Log::Error(file, ": not a font that can be read");
+    }
+    /// The face that has the letter; `isBold` becomes false when there is no bold one.
+    FT_Face Find(char32_t letter, bool& isBold) const {
+        for (int attempt = isBold ? 1 : 0; attempt >= 0; --attempt)
+            for (FT_Face face : faces[static_cast<std::size_t>(attempt)])
+                if (FT_Get_Char_Index(face, letter) != 0) {
+                    isBold = attempt == 1;
+                    return face;
+                }
+        isBold = false;
+        return faces[0].empty() ? nullptr : faces[0].front();
+    }
+};
+
+Font::Font() = default;
+Font::~Font() = default;
+
+Font& Font::GetDefault() {
+    static Font& font = *new Font;
+    return font;
+}
+
+Font::Store& Font::GetStore() {
+    if (store) return *store;
+    store = std::make_unique<Store>();
+    for (const auto* list : {&files, &boldFiles})
+        for (const std::string& name : *list) {
+            const std::string file = Assets::FindFile(name);
+            if (file.empty())
+                Log::Error(GetPath(), ": there is no font file ", name, " in the content folders");
+            else
+                store->Open(file, 0, list == &boldFiles);
+        }
+    for (const SystemFont& font : SystemFonts)
+        for (const char* file : {font.file, font.boldFile})
+            if (std::filesystem::exists(file)) store->Open(file, font.number, file == font.boldFile);
+    if (store->faces[0].empty()) Log::Error("no font was found on this system; texts stay unseen");
+    return *store;
+}
+
+const Font::Glyph& Font::GetGlyph(char32_t letter, const Look& look) {
+    const std::uint64_t key = static_cast<std::uint64_t>(letter) << 32 | static_cast<std::uint64_t>(look.size) << 16 |
+                              static_cast<std::uint64_t>(look.outline) << 1 | (look.isBold ? 1u : 0u);
+    auto& glyphs = GetStore().glyphs;
+    const auto known = glyphs.find(key);
+    // Texts can be measured before there is a window; their letters are brought to the card afterwards.
+    const bool isFound =
+        known != glyphs.end() && (known->second.IsBlank() || known->second.texture.width > 0 || !Window::IsOpen());
+    return isFound ? known->second : glyphs[key] = Draw(letter, look);
+}
+
+Font::Glyph Font::Draw(char32_t letter, const Look& look) {
+    Glyph glyph;
+    glyph.advance = static_cast<float>(look.size) / 2;
+    bool isBold = look.isBold;
+    const FT_Face face = GetStore().Find(letter, isBold);
+    if (!face) return glyph;
+    FT_Set_Pixel_Sizes(face, 0, static_cast<FT_UInt>(look.size));
+    if (FT_Load_Char(face, letter, FT_LOAD_TARGET_LIGHT | FT_LOAD_NO_BITMAP) != 0) return glyph;
+    if (look.isBold && !isBold) FT_Outline_Embolden(&face->glyph->outline, look.size * 64 / 24);
+    glyph.advance = std::round(ToPixels(face->glyph->advance.x));
+
+    FT_Glyph shape = nullptr;
+    if (FT_Get_Glyph(face->glyph, &shape) != 0) return glyph;
+    if (look.outline > 0) {
+        FT_Stroker stroker = nullptr;
+        FT_Stroker_New(GetLibrary(), &stroker);
+        FT_Stroker_Set(stroker, look.outline * 64, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
+        FT_Glyph_StrokeBorder(&shape, stroker, false, true);
+        FT_Stroker_Done(stroker);
+    }
+    if (FT_Glyph_To_Bitmap(&shape, FT_RENDER_MODE_NORMAL, nullptr, true) == 0) {
+        const auto* drawn = reinterpret_cast<FT_BitmapGlyph>(shape);
+        const auto width = static_cast<float>(drawn->bitmap.width), height = static_cast<float>(drawn->bitmap.rows);
+        glyph.place = {static_cast<float>(drawn->left), static_cast<float>(drawn->top) - height, width, height};
+        if (!glyph.IsBlank() && Window::IsOpen()) glyph.texture = Pages::Add(ToPicture(drawn->bitmap));
+    }
+    FT_Done_Glyph(shape);
+    return glyph;
+}
+
+float Font::GetHeight(int size, Height height) {
+    const auto& faces = GetStore().faces[0];
+    if (faces.empty()) return static_cast<float>(size);
+    const FT_Face face = faces.front();
+    const FT_Short units = height == Height::Ascent    ? face->ascender
+                           : height == Height::Descent ? static_cast<FT_Short>(-face->descender)
+                                                       : face->height;
+    return std::round(static_cast<float>(units * size) / face->units_per_EM);
+}
+
+Texture& Font::GetTexture() {
+    // Its coordinates are the pages' own.
+    static Texture& texture = *new Texture(Int2(Pages::Size), {0, 0, 1, 1});
+    return texture;
+}
+
+const Rect& Font::GetSolidPart() { return Texture::GetWhite().GetPagePart(); }
+
+} // namespace Zorvan

@@ -1,0 +1,143 @@
+#include "engine/render/Graphics.h"
+
+#include <algorithm>
+#include <memory>
+#include <vector>
+
+#include <epoxy/gl.h>
+
+#include "engine/content/Assets.h"
+#include "engine/render/Bloom.h"
+#include "engine/render/Camera.h"
+#include "engine/render/LightMap.h"
+#include "engine/render/Painter.h"
+#include "engine/render/ParticleSystem.h"
+#include "engine/render/PictureNotes.h"
+#include "engine/render/RenderQueue.h"
+#include "engine/render/Texture.h"
+#include "engine/render/Window.h"
+#include "engine/scene/FrameLoop.h"
+
+namespace Zorvan {
+
+namespace {
+
+struct Overlay {
+    int order;
+    std::function<void(Painter&)> paint;
+};
+struct Settings {
+    float renderScale = 1, bloom = 0.5f, vignette = 0.35f;
+    std::vector<Overlay> overlays;
+    Graphics::Statistics statistics;
+};
+Settings settings;
+
+/// What needs a graphics card; made with the first frame.
+struct Stage {
+    Painter painter;
+    LightMap lights;
+    RenderTarget scene;
+    Bloom bloom;
+
+    void Draw(const Camera& camera);
+    void DrawOverlays();
+};
+
+void Stage::Draw(const Camera& camera) {
+    const Rect area = camera.GetScreenRect();
+    const Int2 size = glm::max(Int2(glm::round(area.GetSize() * settings.renderScale)), Int2(1));
+    const Mat4 view = camera.GetMatrix();
+    const bool hasLights = LightMap::HasLights();
+    if (hasLights) lights.Paint(painter, view, glm::max(size / 4, Int2(1)));
+
+    scene.Begin(size);
+    const Color background = camera.GetBackgroundColor();
+    glClearColor(background.r, background.g, background.b, 1);
+    glClear(GL_COLOR_BUFFER_BIT);
+    if (hasLights)
+        painter.BeginLit(view, Vec2(size), LightMap::Range);
+    else
+        painter.Begin(view, Vec2(size));
+    settings.statistics.renderers += RenderQueue::Paint(painter, camera.GetWorldRect());
+    LightMap::PaintGlows(painter);
+    painter.End();
+    bloom.Show(scene, area, settings.bloom, settings.vignette);
+}
+
+void Stage::DrawOverlays() {
+    const Vec2 screen(Window::GetSize());
+    Mat4 view(1);
+    view[0].x = 2 / screen.x;
+    view[1].y = 2 / screen.y;
+    view[3] = Vec4(-1, -1, 0, 1);
+    Window::BindScreen();
+    glViewport(0, 0, static_cast<GLsizei>(screen.x), static_cast<GLsizei>(screen.y));
+    painter.Begin(view, screen);
+    for (const Overlay& overlay : settings.overlays) overlay.paint(painter);
+    painter.End();
+}
+
+Stage& GetStage() {
+    static Stage& stage = *new Stage; // the card is gone before statics are torn down
+    return stage;
+}
+
+void TellRendered(const Camera& camera) {
+    for (Component* component : camera.GetNode().GetComponents())
+        if (component->Overrides(Component::CameraRendered) && component->IsActiveAndEnabled())
+            FrameLoop::Guard(*component, "OnCameraRendered", [&] { component->OnCameraRendered(); });
+}
+
+/// Without a window nothing is drawn, but the game must not notice.
+void DrawFrame() {
+    const bool canDraw = Window::IsOpen();
+    settings.statistics = {};
+    const int callsBefore = canDraw ? GetStage().painter.GetDrawCalls() : 0;
+    if (canDraw) {
+        Window::BindScreen();
+        glClearColor(0, 0, 0, 1);
+        glClear(GL_COLOR_BUFFER_BIT);
+    }
+    // Whoever hears that a camera has drawn may switch others on or off.
+    static std::vector<Ptr<Camera>> cameras;
+    cameras.assign(Camera::GetAll().begin(), Camera::GetAll().end());
+    for (const Ptr<Camera>& camera : cameras) {
+        if (!camera) continue;
+        if (canDraw) GetStage().Draw(*camera);
+        TellRendered(*camera);
+    }
+    if (!canDraw) return;
+    GetStage().DrawOverlays();
+    settings.statistics.drawCalls = GetStage().painter.GetDrawCalls() - callsBefore;
+}
+
+} // namespace
+
+void Graphics::Install() {
+    static bool isInstalled = false;
+    if (std::exchange(isInstalled, true)) return;
+    FrameLoop::AddHook(FrameLoop::Moment::Animation, &ParticleSystem::AdvanceAll);
+    FrameLoop::AddHook(FrameLoop::Moment::Draw, &DrawFrame);
+    for (const char* ending : {".png", ".jpg"}) {
+        Assets::AddLoader(ending, &PictureNotes::LoadTexture);
+        Assets::AddStandIn(ending, [] { return &Texture::GetMissing(); });
+    }
+}
+
+void Graphics::AddOverlay(int order, std::function<void(Painter&)> paint) {
+    auto& overlays = settings.overlays;
+    const auto behind = std::upper_bound(overlays.begin(), overlays.end(), order,
+                                         [](int value, const Overlay& overlay) { return value < overlay.order; });
+    overlays.insert(behind, {order, std::move(paint)});
+}
+
+float Graphics::GetRenderScale() { return settings.renderScale; }
+void Graphics::SetRenderScale(float value) { settings.renderScale = std::clamp(value, 0.1f, 1.0f); }
+float Graphics::GetBloom() { return settings.bloom; }
+void Graphics::SetBloom(float value) { settings.bloom = value; }
+float Graphics::GetVignette() { return settings.vignette; }
+void Graphics::SetVignette(float value) { settings.vignette = value; }
+const Graphics::Statistics& Graphics::GetStatistics() { return settings.statistics; }
+
+} // namespace Zorvan

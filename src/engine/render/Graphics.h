@@ -1,0 +1,39 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/core/Math.h"
+
+namespace Zorvan {
+
+class Painter;
+
+/// Draws every frame: what each camera sees, then what lies over the scene. Also the switches for how it is drawn.
+class Graphics {
+public:
+    /// Hooks into the frame loop and says how picture files are loaded. Once at the start of the program; the window
+    /// may follow later, or never.
+    static void Install();
+
+    /// Paints over the finished scene in every frame, in pixels of the screen; lower orders first.
+    static void AddOverlay(int order, std::function<void(Painter&)> paint);
+
+    /// The scene is drawn at this share of the screen's width and height and then enlarged: 0.33, 0.67 or 1. What lies
+    /// over the scene stays sharp.
+    static float GetRenderScale();
+    static void SetRenderScale(float value);
+    /// How much bright colours shine over their surroundings, and how dark the corners are; 0 switches it off.
+    static float GetBloom();
+    static void SetBloom(float value);
+    static float GetVignette();
+    static void SetVignette(float value);
+
+    /// What the last frame took.
+    struct Statistics {
+        int drawCalls = 0;
+        int renderers = 0;
+    };
+    static const Statistics& GetStatistics();
+};
+
+} // namespace Zorvan

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "engine/core/Values.h"
+#include "engine/scene/Component.h"
+
+namespace Zorvan {
+
+enum class LightKind {
+    /// Falls evenly on the whole scene. Without one the scene is in full light.
+    Everywhere,
+    /// Fades out from its node towards its radius.
+    Point,
+};
+constexpr std::array<Detail::EnumName<LightKind>, 2> NamesOf(LightKind) {
+    return {{{"everywhere", LightKind::Everywhere}, {"point", LightKind::Point}}};
+}
+
+/// Lights the floor and all that stands on it. Effects and glows shine by themselves.
+class Light final : public Component {
+    ZORVAN_CLASS(Light, Component)
+public:
+    LightKind GetKind() const { return kind; }
+    void SetKind(LightKind value) { kind = value; }
+    Color GetColor() const { return color; }
+    void SetColor(const Color& value) { color = value; }
+    float GetStrength() const { return strength; }
+    void SetStrength(float value) { strength = value; }
+    float GetRadius() const { return radius; }
+    void SetRadius(float value) { radius = value; }
+    /// How bright the air around it shines, which is seen even where nothing is lit.
+    float GetGlow() const { return glow; }
+    void SetGlow(float value) { glow = value; }
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    LightKind kind = LightKind::Point;
+    Color color;
+    float strength = 1;
+    float radius = 4;
+    float glow = 0;
+};
+
+} // namespace Zorvan

@@ -1,0 +1,69 @@
+#include "engine/render/LightMap.h"
+
+#include <epoxy/gl.h>
+
+#include "engine/render/Light.h"
+#include "engine/render/Material.h"
+#include "engine/render/Painter.h"
+#include "engine/render/Texture.h"
+
+namespace Zorvan {
+
+namespace {
+
+const Material& GetAddingMaterial() {
+    static const Material& material = []() -> Material& {
+        auto& made = *new Material;
+        made.SetBlending(Blending::Add);
+        return made;
+    }();
+    return material;
+}
+
+void PaintSpot(Painter& painter, const Light& light, float radius, float strength) {
+    const Vec2 middle(light.GetNode().GetPosition());
+    painter.DrawSprite(Texture::GetSpot(), {middle.x - radius, middle.y - radius, 2 * radius, 2 * radius},
+                       (light.GetColor() * strength).WithAlpha(1));
+}
+
+} // namespace
+
+std::vector<Light*>& LightMap::All() {
+    static auto* lights = new std::vector<Light*>; // left while statics are torn down
+    return *lights;
+}
+
+void LightMap::Add(Light& light) { All().push_back(&light); }
+void LightMap::Remove(Light& light) { std::erase(All(), &light); }
+
+void LightMap::Paint(Painter& painter, const Mat4& view, Int2 size) {
+    Color everywhere{0, 0, 0, 1};
+    bool isDark = false;
+    for (const Light* light : All())
+        if (light->GetKind() == LightKind::Everywhere) {
+            everywhere = everywhere + light->GetColor() * light->GetStrength();
+            isDark = true;
+        }
+    if (!isDark) everywhere = Color();
+    target.Begin(size);
+    glClearColor(everywhere.r / Range, everywhere.g / Range, everywhere.b / Range, 1);
+    glClear(GL_COLOR_BUFFER_BIT);
+    painter.Begin(view, Vec2(size));
+    painter.SetMaterial(&GetAddingMaterial());
+    for (const Light* light : All())
+        if (light->GetKind() == LightKind::Point)
+            PaintSpot(painter, *light, light->GetRadius(), light->GetStrength() / Range);
+    painter.End();
+    target.Bind(1);
+}
+
+void LightMap::PaintGlows(Painter& painter) {
+    painter.SetMask(nullptr);
+    painter.SetLit(false);
+    painter.SetTransform(Mat4(1));
+    painter.SetMaterial(&GetAddingMaterial());
+    for (const Light* light : All())
+        if (light->GetGlow() > 0) PaintSpot(painter, *light, light->GetRadius() / 2, light->GetGlow());
+}
+
+} // namespace Zorvan

@@ -1,0 +1,119 @@
+#pragma once
+
+#include <map>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/content/Assets.h"
+#include "engine/core/Math.h"
+#include "engine/core/Values.h"
+
+namespace Zorvan {
+
+class Texture;
+
+/// The number of a shader property, made from its name; never 0.
+class ShaderId {
+public:
+    constexpr ShaderId(int value) : value(value) {}
+    constexpr ShaderId(const char* name) : ShaderId(std::string_view(name)) {}
+    constexpr ShaderId(std::string_view name) : value(Hash(name)) {}
+    ShaderId(const std::string& name) : ShaderId(std::string_view(name)) {}
+    constexpr operator int() const { return value; }
+
+private:
+    int value;
+
+    static constexpr int Hash(std::string_view name) {
+        std::uint32_t hash = 2166136261u;
+        for (char c : name) hash = (hash ^ static_cast<std::uint8_t>(c)) * 16777619u;
+        return hash == 0 ? 1 : static_cast<int>(hash);
+    }
+};
+
+enum class Blending {
+    /// Covers what is behind it as far as it is opaque.
+    Normal,
+    /// Adds its light to what is behind it.
+    Add,
+};
+constexpr std::array<Detail::EnumName<Blending>, 2> NamesOf(Blending) {
+    return {{{"normal", Blending::Normal}, {"add", Blending::Add}}};
+}
+
+/// How a surface is drawn: blending, light, and properties by name. Those that the shaders know:
+///
+///     _Color          colour, multiplied with everything; above 1 it glows
+///     _MainTex        texture of lines, trails and meshes, and the scale and offset of every picture
+///     _FlashColor     colour that the picture takes on ...
+///     _FlashStrength  ... by this share
+///     _ColorTex       texture that is laid over the picture where that is opaque
+///     _Scroll         vector: how far the texture is moved, and by how much more each second
+///
+/// Renderers share a material until one of them asks for a copy of its own.
+class Material final : public Asset {
+    ZORVAN_CLASS(Material, Asset)
+public:
+    Material() = default;
+    /// A copy with the same values, which the caller owns.
+    std::unique_ptr<Material> Copy() const;
+
+    Color GetColor(ShaderId id = "_Color") const;
+    void SetColor(const Color& value) { SetColor("_Color", value); }
+    void SetColor(ShaderId id, const Color& value);
+    float GetFloat(ShaderId id) const { return GetVector(id).x; }
+    void SetFloat(ShaderId id, float value) { SetVector(id, Vec4(value, 0, 0, 0)); }
+    Vec4 GetVector(ShaderId id) const;
+    void SetVector(ShaderId id, Vec4 value);
+    /// Whether the property was ever set.
+    bool Has(ShaderId id) const;
+
+    Texture* GetTexture(ShaderId id = "_MainTex") const;
+    void SetTexture(Texture* value) { SetTexture("_MainTex", value); }
+    void SetTexture(ShaderId id, Texture* value);
+    Vec2 GetTextureOffset(ShaderId id = "_MainTex") const;
+    void SetTextureOffset(Vec2 value) { SetTextureOffset("_MainTex", value); }
+    void SetTextureOffset(ShaderId id, Vec2 value);
+    Vec2 GetTextureScale(ShaderId id = "_MainTex") const;
+    void SetTextureScale(Vec2 value) { SetTextureScale("_MainTex", value); }
+    void SetTextureScale(ShaderId id, Vec2 value);
+
+    Blending GetBlending() const { return blending; }
+    void SetBlending(Blending value) { blending = value; }
+    /// Whether lights of the scene fall on it.
+    bool IsLit() const { return isLit; }
+    void SetLit(bool value) { isLit = value; }
+
+    /// Values that all shaders share, such as "_UnscaledTime".
+    static void SetGlobalFloat(ShaderId id, float value);
+    static float GetGlobalFloat(ShaderId id);
+
+    void OnLoaded() override;
+
+private:
+    struct Value {
+        int id;
+        Vec4 value;
+    };
+    struct TextureValue {
+        int id;
+        Ptr<Texture> texture;
+        Vec2 offset = Vec2(0), scale = Vec2(1);
+    };
+    std::vector<Value> values;
+    std::vector<TextureValue> textures;
+    Blending blending = Blending::Normal;
+    bool isLit = true;
+
+    /// As the file names them, until it is loaded.
+    std::map<std::string, float> authoredFloats;
+    std::map<std::string, Color> authoredColors;
+    std::map<std::string, Vec4> authoredVectors;
+    std::map<std::string, Ptr<Texture>> authoredTextures;
+
+    TextureValue& NeedTexture(int id);
+};
+
+} // namespace Zorvan

@@ -1,0 +1,45 @@
+#include "engine/render/MeshRenderer.h"
+
+#include "engine/core/Describe.h"
+#include "engine/render/Painter.h"
+
+namespace Zorvan {
+
+ZORVAN_DESCRIBE(Mesh) {
+    type.Field("vertices", &Mesh::vertices);
+    type.Field("triangles", &Mesh::triangles);
+    type.Field("textureCoordinates", &Mesh::textureCoordinates);
+}
+ZORVAN_DESCRIBE(MeshFilter) { type.Property("mesh", &MeshFilter::GetMesh, &MeshFilter::SetMesh); }
+ZORVAN_DESCRIBE(MeshRenderer) {}
+
+void MeshFilter::SetMesh(Ref<Mesh> value) {
+    mesh = std::move(value);
+    bounds = Rect();
+    if (!mesh || mesh->vertices.empty()) return;
+    Vec2 low(mesh->vertices[0]), high = low;
+    for (const Vec3& vertex : mesh->vertices) {
+        low = glm::min(low, Vec2(vertex));
+        high = glm::max(high, Vec2(vertex));
+    }
+    bounds = {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
+void MeshRenderer::OnCreate() { filter = Get<MeshFilter>(); }
+
+void MeshRenderer::Paint(Painter& painter) {
+    static std::vector<Vertex> vertices;
+    const Mesh& mesh = *filter->GetMesh();
+    vertices.resize(mesh.vertices.size());
+    for (std::size_t i = 0; i < vertices.size(); ++i)
+        vertices[i] = {Vec2(mesh.vertices[i]),
+                       i < mesh.textureCoordinates.size() ? mesh.textureCoordinates[i] : Vec2(0), Color()};
+    painter.SetTransform(GetNode().GetMatrix());
+    painter.DrawTriangles(vertices, mesh.triangles, GetMaterialInUse() ? GetMaterialInUse()->GetTexture() : nullptr);
+}
+
+Rect MeshRenderer::GetBounds() const {
+    return filter && filter->GetMesh() ? BoundsOf(GetNode().GetMatrix(), filter->GetMeshBounds()) : Nowhere;
+}
+
+} // namespace Zorvan

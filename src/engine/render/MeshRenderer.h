@@ -1,0 +1,44 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/render/Renderer.h"
+
+namespace Zorvan {
+
+/// A shape made of triangles, each given by three indices of vertices.
+class Mesh final : public Counted {
+    ZORVAN_CLASS(Mesh, Counted)
+public:
+    std::vector<Vec3> vertices;
+    std::vector<int> triangles;
+    std::vector<Vec2> textureCoordinates;
+};
+
+/// Holds the mesh that a mesh renderer on the same node draws.
+class MeshFilter final : public Component {
+    ZORVAN_CLASS(MeshFilter, Component)
+public:
+    const Ref<Mesh>& GetMesh() const { return mesh; }
+    void SetMesh(Ref<Mesh> value);
+    /// The vertices as the node sees them lie inside.
+    const Rect& GetMeshBounds() const { return bounds; }
+
+private:
+    Ref<Mesh> mesh;
+    Rect bounds;
+};
+
+/// Draws a mesh with the texture and colour of the material.
+class MeshRenderer final : public Renderer {
+    ZORVAN_CLASS(MeshRenderer, Renderer)
+public:
+    void OnCreate() override;
+    void Paint(Painter& painter) override;
+    Rect GetBounds() const override;
+
+private:
+    Ptr<MeshFilter> filter;
+};
+
+} // namespace Zorvan

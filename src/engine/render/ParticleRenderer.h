@@ -1,0 +1,28 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/render/Renderer.h"
+
+namespace Zorvan {
+
+class ParticleSystem;
+/// Shows the particles of the system on its node.
+class ParticleRenderer final : public Renderer {
+    ZORVAN_CLASS(ParticleRenderer, Renderer)
+public:
+    ParticleRenderer();
+
+    void OnCreate() override;
+    void Paint(Painter& painter) override;
+    Rect GetBounds() const override;
+
+private:
+    Ptr<ParticleSystem> system;
+    /// One, or several that a particle passes through in its life; none is a soft spot.
+    std::vector<Ptr<Sprite>> sprites;
+    /// How much longer a particle becomes along its way for each unit of speed.
+    float stretch = 0;
+};
+
+} // namespace Zorvan

@@ -1,0 +1,111 @@
+#pragma once
+
+#include <cstdint>
+#include <vector>
+
+#include "engine/core/Curve.h"
+#include "engine/core/Values.h"
+#include "engine/scene/Component.h"
+
+namespace Zorvan {
+
+/// Where particles begin, and which way they fly.
+enum class EmitShape {
+    /// From the node, along its right axis, spread over the angle.
+    Cone,
+    /// From anywhere in a circle as wide as the area, away from its middle.
+    Circle,
+    /// From anywhere in the area, along the node's up axis, spread over the angle.
+    Box,
+};
+constexpr std::array<Detail::EnumName<EmitShape>, 3> NamesOf(EmitShape) {
+    return {{{"cone", EmitShape::Cone}, {"circle", EmitShape::Circle}, {"box", EmitShape::Box}}};
+}
+
+/// Emits small pictures that fly, change and vanish: sparks, smoke, embers. A particle renderer on the same node shows
+/// them. Once it emits no more and the last one is gone, also those of systems below it, the components of its node
+/// hear OnParticlesStopped.
+class ParticleSystem final : public Component {
+    ZORVAN_CLASS(ParticleSystem, Component)
+public:
+    /// Two numbers between which each particle draws its own; content may write one for both.
+    struct Range {
+        float low = 0, high = 0;
+        static void Describe(RecordBuilder<Range>& record);
+    };
+    /// Particles that come all at once.
+    struct Burst {
+        float time = 0;
+        int count = 10;
+        static void Describe(RecordBuilder<Burst>& record);
+    };
+    struct Particle {
+        Vec2 position, velocity;
+        /// Degrees, and degrees a second.
+        float rotation, spin;
+        float size;
+        float age, life;
+    };
+
+    /// Starts to emit; the systems on the nodes below do the same, unless told otherwise.
+    void Play(bool withChildren = true);
+    /// Emits no more; what is in the air goes on to its end.
+    void Stop(bool withChildren = true);
+    /// Takes away all particles at once.
+    void Clear() { particles.clear(); }
+    /// So many at once, besides what comes by itself.
+    void Emit(int count);
+    /// Until the last particle is gone.
+    bool IsPlaying() const { return isPlaying; }
+    bool IsEmitting() const { return isEmitting; }
+
+    /// They are places of the world, or as the node sees them.
+    const std::vector<Particle>& GetParticles() const { return particles; }
+    bool IsInWorld() const { return isInWorld; }
+    /// As it is at the particle's age.
+    float GetSizeOf(const Particle& particle) const;
+    Color GetColorOf(const Particle& particle) const;
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+    /// One frame for all of them.
+    static void AdvanceAll();
+
+private:
+    /// It emits for so many seconds, over and over or once.
+    float duration = 1;
+    bool isLooping = true;
+    bool playsOnStart = true;
+    bool isInWorld = true;
+    /// Goes on while the game is paused.
+    bool isUnscaled = false;
+    /// There are never more than this at a time.
+    int limit = 1000;
+    /// So many each second, and those that come all at once.
+    float rate = 10;
+    std::vector<Burst> bursts;
+
+    EmitShape shape = EmitShape::Cone;
+    float angle = 25;
+    Vec2 area = Vec2(0);
+    Range life{1, 1}, speed{1, 1}, size{0.1f, 0.1f}, rotation, spin;
+    Vec2 gravity = Vec2(0);
+    /// The share of its speed that a particle loses each second, roughly.
+    float drag = 0;
+    /// What a particle passes through from its beginning to its end.
+    std::vector<Color> colors;
+    Curve sizeOverLife;
+
+    std::vector<Particle> particles;
+    /// Since it began to emit, and the part of a particle that is still due.
+    float time = 0, unemitted = 0;
+    bool isPlaying = false, isEmitting = false;
+
+    void SetPlaying(bool value);
+    Particle MakeParticle() const;
+    void Advance(float seconds);
+    void EmitDue(float seconds);
+};
+
+} // namespace Zorvan

@@ -1,0 +1,97 @@
+#include "engine/render/PictureNotes.h"
+
+#include <filesystem>
+
+#include "engine/content/Assets.h"
+#include "engine/core/Log.h"
+#include "engine/render/Texture.h"
+
+namespace Zorvan {
+
+void PictureNotes::Describe(RecordBuilder<PictureNotes>& record) {
+    record.Field("pivot", &PictureNotes::pivot);
+    record.Field("pixelsPerUnit", &PictureNotes::pixelsPerUnit);
+    record.Field("border", &PictureNotes::border);
+    record.Field("grid", &PictureNotes::grid);
+    record.Field("parts", &PictureNotes::parts);
+}
+
+namespace {
+
+/// The notes of one content folder, shorter paths first.
+struct NotesFile {
+    std::string folder;
+    Data entries;
+};
+
+const std::vector<NotesFile>& GetFiles() {
+    static std::vector<NotesFile> files;
+    const auto& folders = Assets::GetFolders();
+    for (std::size_t i = files.size(); i < folders.size(); ++i) {
+        files.push_back({folders[i], {}});
+        const std::string file = folders[i] + "/pictures.json";
+        if (!std::filesystem::exists(file)) continue;
+        try {
+            files[i].entries = Data::ParseFile(file);
+            auto& members = files[i].entries.GetMembers();
+            std::stable_sort(members.begin(), members.end(), [](const Data::Member& a, const Data::Member& b) {
+                return a.first.size() < b.first.size();
+            });
+        } catch (const DataError& error) {
+            Log::Error(error.what());
+        }
+    }
+    return files;
+}
+
+/// The path by which content names a file.
+std::string GetContentPath(const std::string& file) {
+    for (const std::string& folder : Assets::GetFolders())
+        if (const auto path = std::filesystem::path(file).lexically_relative(folder);
+            !path.empty() && *path.begin() != "..")
+            return path.string();
+    return file;
+}
+
+} // namespace
+
+PictureNotes PictureNotes::Of(const std::string& file) {
+    PictureNotes notes;
+    const std::string path = GetContentPath(file);
+    for (const NotesFile& notesFile : GetFiles()) {
+        ReadContext context(notesFile.folder + "/pictures.json");
+        for (const auto& [beginning, entry] : notesFile.entries.GetMembers()) {
+            if (!path.starts_with(beginning)) continue;
+            ReadContext::Place place(context, beginning);
+            KindOf<PictureNotes>().Read(entry, &notes, context);
+        }
+    }
+    return notes;
+}
+
+Texture* PictureNotes::LoadTexture(const std::string& file) {
+    const PictureNotes notes = Of(file);
+    auto* texture = new Texture(Picture::Load(file));
+    texture->SetPivot(notes.pivot);
+    texture->SetPixelsPerUnit(notes.pixelsPerUnit);
+    texture->SetBorder(notes.border);
+
+    const std::string path = GetContentPath(file);
+    const Vec2 size(texture->GetPixelSize());
+    auto addPart = [&](const std::string& name, const Rect& fromTop) {
+        const Rect rect{fromTop.x, size.y - fromTop.GetTop(), fromTop.width, fromTop.height};
+        if (rect.x < 0 || rect.y < 0 || rect.GetRight() > size.x || rect.GetTop() > size.y)
+            return Log::Error(path, "#", name, ": the part reaches beyond the picture, which is ", size.x, " by ",
+                              size.y, " pixels");
+        Assets::Add(path + "#" + name, *new Sprite(*texture, rect));
+    };
+    for (const auto& [name, rect] : notes.parts) addPart(name, rect);
+    for (int i = 0; i < notes.grid.x * notes.grid.y; ++i) {
+        const Vec2 cell = size / Vec2(notes.grid);
+        addPart(std::to_string(i), {static_cast<float>(i % notes.grid.x) * cell.x,
+                                    static_cast<float>(i / notes.grid.x) * cell.y, cell.x, cell.y});
+    }
+    return texture;
+}
+
+} // namespace Zorvan

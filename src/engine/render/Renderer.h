@@ -1,0 +1,69 @@
+#pragma once
+
+#include <limits>
+#include <memory>
+#include <string>
+
+#include "engine/render/Mask.h"
+#include "engine/render/Material.h"
+#include "engine/render/SortingLayers.h"
+#include "engine/scene/Component.h"
+
+namespace Zorvan {
+
+class Painter;
+
+/// The base of everything in the scene that can be seen. Each frame what lies before a camera is put in order and
+/// painted.
+class Renderer : public Component {
+    ZORVAN_CLASS(Renderer, Component)
+public:
+    ~Renderer() override;
+
+    /// A copy that belongs to this renderer alone, made when it is asked for the first time: what is changed on it
+    /// changes nothing else.
+    Material& GetMaterial();
+    /// The one it has in common with others, unless it has a copy; none is the usual one of its kind.
+    Ptr<Material> GetSharedMaterial() const { return material; }
+    bool HasOwnMaterial() const { return ownMaterial != nullptr; }
+    /// Takes a shared material and gives up its own copy.
+    void SetMaterial(Ptr<Material> value);
+    /// The one it is drawn with.
+    const Material* GetMaterialInUse() const { return ownMaterial ? ownMaterial.get() : material.Get(); }
+
+    /// One of SortingLayers::Names.
+    std::string GetSortingLayer() const { return std::string(SortingLayers::Names[sortingLayer]); }
+    void SetSortingLayer(std::string name);
+    int GetSortingOrder() const { return sortingOrder; }
+    void SetSortingOrder(int value) { sortingOrder = value; }
+
+    /// Shows only what lies inside the mask.
+    Mask* GetMask() const { return mask; }
+    void SetMask(Mask* value) { mask = value; }
+
+    /// Paints it in units of the world. Material and mask are set already.
+    virtual void Paint(Painter& painter) = 0;
+    /// The part of the world that it may cover; what no camera sees is not painted. Nowhere when there is nothing to
+    /// see.
+    virtual Rect GetBounds() const = 0;
+    static constexpr Rect Nowhere{std::numeric_limits<float>::infinity(), 0, 0, 0};
+    // A subclass that overrides these calls them too.
+    void OnEnable() override;
+    void OnDisable() override;
+
+protected:
+    /// The part of the world that a rectangle covers which the matrix puts there.
+    static Rect BoundsOf(const Mat4& matrix, const Rect& place);
+
+private:
+    friend class RenderQueue;
+    Ptr<Material> material;
+    std::unique_ptr<Material> ownMaterial;
+    Ptr<Mask> mask;
+    int sortingLayer = SortingLayers::Default;
+    int sortingOrder = 0;
+    /// Its place in the list of the render queue, or -1.
+    std::int32_t place = -1;
+};
+
+} // namespace Zorvan

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "engine/core/Values.h"
+#include "engine/render/Renderer.h"
+
+namespace Zorvan {
+
+/// How a sprite fills a size that is not its own.
+enum class SpriteFill {
+    Stretch,
+    /// Its borders keep their size.
+    Slice,
+    /// It is repeated, side by side or like the cells of a honeycomb.
+    Tile,
+    Honeycomb,
+};
+constexpr std::array<Detail::EnumName<SpriteFill>, 4> NamesOf(SpriteFill) {
+    return {{{"stretch", SpriteFill::Stretch},
+             {"slice", SpriteFill::Slice},
+             {"tile", SpriteFill::Tile},
+             {"honeycomb", SpriteFill::Honeycomb}}};
+}
+
+/// Shows a sprite at its node.
+class SpriteRenderer final : public Renderer {
+    ZORVAN_CLASS(SpriteRenderer, Renderer)
+public:
+    Sprite* GetSprite() const { return sprite; }
+    void SetSprite(Sprite* value) { sprite = value; }
+    Color GetColor() const { return color; }
+    void SetColor(const Color& value) { color = value; }
+    /// Mirrored left to right, and top to bottom.
+    bool IsFlippedX() const { return isFlippedX; }
+    void SetFlippedX(bool value) { isFlippedX = value; }
+    bool IsFlippedY() const { return isFlippedY; }
+    void SetFlippedY(bool value) { isFlippedY = value; }
+    /// In units of the scene; zero is the sprite's own size.
+    Vec2 GetSize() const;
+    void SetSize(Vec2 value) { size = value; }
+    SpriteFill GetFill() const { return fill; }
+    void SetFill(SpriteFill value) { fill = value; }
+
+    void Paint(Painter& painter) override;
+    Rect GetBounds() const override;
+
+private:
+    Ptr<Sprite> sprite;
+    Color color;
+    Vec2 size = Vec2(0);
+    SpriteFill fill = SpriteFill::Stretch;
+    bool isFlippedX = false, isFlippedY = false;
+
+    Rect GetPlace() const;
+    Mat4 GetFlippedMatrix() const;
+};
+
+} // namespace Zorvan

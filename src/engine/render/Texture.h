@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/render/Picture.h"
+#include "engine/render/Sprite.h"
+
+namespace Zorvan {
+
+/// A picture file, ready to be drawn. Coordinates on a texture run from (0, 0) at its lower left to (1, 1) at its upper
+/// right corner; beyond that it repeats. PictureNotes says how content names parts of one.
+class Texture final : public Sprite {
+    ZORVAN_CLASS(Texture, Sprite)
+public:
+    explicit Texture(Picture picture);
+    ~Texture() override;
+
+    /// In pixels.
+    Int2 GetPixelSize() const { return size; }
+
+    /// Plain white; a band whose upper and lower edges are smooth, for lines; a round spot that fades out towards its
+    /// edge; and what stands in for a picture that is missing.
+    static Texture& GetWhite();
+    static Texture& GetBand();
+    static Texture& GetSpot();
+    static Texture& GetMissing();
+
+private:
+    Int2 size = Int2(0);
+    /// Until it lies on a page.
+    mutable Picture picture;
+
+    friend class Font;
+    friend class Sprite;
+    Texture(Int2 size, const Rect& place);
+    void MoveToPage() const;
+};
+
+} // namespace Zorvan

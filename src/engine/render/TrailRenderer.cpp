@@ -1,0 +1,57 @@
+#include "engine/render/TrailRenderer.h"
+
+#include "engine/core/Describe.h"
+#include "engine/render/Ribbon.h"
+#include "engine/scene/Time.h"
+
+namespace Zorvan {
+
+ZORVAN_DESCRIBE(TrailRenderer) {
+    type.Field("time", &TrailRenderer::time);
+    type.Field("pointDistance", &TrailRenderer::pointDistance);
+    type.Field("startWidth", &TrailRenderer::startWidth);
+    type.Field("endWidth", &TrailRenderer::endWidth);
+    type.Field("startColor", &TrailRenderer::startColor);
+    type.Field("endColor", &TrailRenderer::endColor);
+    type.Field("emitting", &TrailRenderer::isEmitting);
+}
+
+void TrailRenderer::OnEnable() {
+    Renderer::OnEnable();
+    Clear(); // a thing that is used again begins a new way
+}
+
+void TrailRenderer::OnLateFrame() {
+    const double oldest = Time::GetNow() - time;
+    const auto alive =
+        std::find_if(points.begin(), points.end(), [&](const Point& point) { return point.time > oldest; });
+    points.erase(points.begin(), alive);
+    if (!isEmitting) return;
+    const Vec2 position(GetNode().GetPosition());
+    if (points.empty() || Length(position - points.back().position) >= pointDistance)
+        points.push_back({position, Time::GetNow()});
+}
+
+void TrailRenderer::Paint(Painter& painter) {
+    static Ribbon ribbon;
+    ribbon.Clear();
+    auto add = [&](Vec2 position, double pointTime) {
+        const float age = time > 0 ? Clamp01(static_cast<float>(Time::GetNow() - pointTime) / time) : 1;
+        ribbon.Add({position, age, Lerp(startWidth, endWidth, age), Lerp(startColor, endColor, age)});
+    };
+    if (isEmitting) add(Vec2(GetNode().GetPosition()), Time::GetNow());
+    for (auto point = points.rbegin(); point != points.rend(); ++point) add(point->position, point->time);
+    ribbon.Paint(painter, GetMaterialInUse());
+}
+
+Rect TrailRenderer::GetBounds() const {
+    if (points.empty()) return Nowhere;
+    Vec2 low(GetNode().GetPosition()), high = low;
+    for (const Point& point : points) {
+        low = glm::min(low, point.position);
+        high = glm::max(high, point.position);
+    }
+    return Ribbon::BoundsOf(low, high, std::max(startWidth, endWidth));
+}
+
+} // namespace Zorvan

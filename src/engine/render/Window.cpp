@@ -1,0 +1,137 @@
+#include "engine/render/Window.h"
+
+#include <cstdlib>
+#include <stdexcept>
+
+#include <SDL.h>
+#include <epoxy/gl.h>
+
+#include "engine/core/Log.h"
+#include "engine/render/Picture.h"
+
+namespace Zorvan {
+
+namespace {
+
+struct WindowState {
+    SDL_Window* window = nullptr;
+    SDL_GLContext context = nullptr;
+    bool isOffscreen = false;
+    Int2 size = Int2(1280, 720);
+    std::function<void(const SDL_Event&)> handler;
+    /// What stands for the screen where there is none, so that its size can change at any time.
+    GLuint framebuffer = 0, colors = 0;
+};
+WindowState state;
+
+[[noreturn]] void Fail(const char* what) {
+    const std::string message = std::string(what) + ": " + SDL_GetError();
+    Window::Close();
+    throw std::runtime_error(message);
+}
+
+void APIENTRY ReportProblem(GLenum, GLenum type, GLuint, GLenum, GLsizei, const GLchar* message, const void*) {
+    if (type == GL_DEBUG_TYPE_ERROR) Log::Error("graphics: ", message);
+}
+
+void ResizeHiddenScreen() {
+    if (!state.framebuffer) {
+        glGenFramebuffers(1, &state.framebuffer);
+        glGenRenderbuffers(1, &state.colors);
+    }
+    glBindRenderbuffer(GL_RENDERBUFFER, state.colors);
+    glRenderbufferStorage(GL_RENDERBUFFER, GL_RGBA8, state.size.x, state.size.y);
+    glBindFramebuffer(GL_FRAMEBUFFER, state.framebuffer);
+    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, state.colors);
+}
+
+} // namespace
+
+bool Window::HasDisplay() {
+    auto isSet = [](const char* name) {
+        const char* value = std::getenv(name);
+        return value && *value;
+    };
+    return isSet("DISPLAY") || isSet("WAYLAND_DISPLAY");
+}
+
+void Window::Open(const Options& options) {
+    state.isOffscreen = options.isOffscreen;
+    state.size = options.size;
+    if (options.isOffscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail("no window can be opened");
+
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    std::uint32_t flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE;
+    if (options.isFullscreen) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
+    state.window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                                    options.size.x, options.size.y, flags);
+    if (!state.window) Fail("no window can be opened");
+    state.context = SDL_GL_CreateContext(state.window);
+    if (!state.context) Fail("there is no graphics driver for OpenGL ES 3");
+
+    if (epoxy_has_gl_extension("GL_KHR_debug")) glDebugMessageCallback(&ReportProblem, nullptr);
+    if (options.isOffscreen) {
+        ResizeHiddenScreen();
+    } else {
+        SDL_GL_SetSwapInterval(1);
+        SDL_GL_GetDrawableSize(state.window, &state.size.x, &state.size.y);
+    }
+}
+
+void Window::Close() {
+    if (state.context) SDL_GL_DeleteContext(state.context);
+    if (state.window) {
+        SDL_DestroyWindow(state.window);
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    }
+    state.context = nullptr;
+    state.window = nullptr;
+    state.framebuffer = state.colors = 0;
+}
+
+bool Window::IsOpen() { return state.context != nullptr; }
+bool Window::IsOffscreen() { return state.isOffscreen; }
+Int2 Window::GetSize() { return state.size; }
+
+void Window::SetSize(Int2 value) {
+    state.size = value;
+    if (state.framebuffer)
+        ResizeHiddenScreen();
+    else if (state.window)
+        SDL_SetWindowSize(state.window, value.x, value.y);
+}
+
+void Window::SetEventHandler(std::function<void(const SDL_Event&)> handler) { state.handler = std::move(handler); }
+
+void Window::PollEvents() {
+    SDL_Event event;
+    while (IsOpen() && SDL_PollEvent(&event)) {
+        if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED && !state.isOffscreen)
+            SDL_GL_GetDrawableSize(state.window, &state.size.x, &state.size.y);
+        if (state.handler) state.handler(event);
+    }
+}
+
+void Window::BindScreen() { glBindFramebuffer(GL_FRAMEBUFFER, state.framebuffer); }
+
+void Window::Present() {
+    if (IsOpen() && !state.isOffscreen) SDL_GL_SwapWindow(state.window);
+}
+
+Picture Window::ReadPicture() {
+    Picture picture(state.size, {0, 0, 0, 255});
+    if (!IsOpen()) return picture;
+    BindScreen();
+    glPixelStorei(GL_PACK_ALIGNMENT, 4);
+    glReadPixels(0, 0, state.size.x, state.size.y, GL_RGBA, GL_UNSIGNED_BYTE, picture.GetData());
+    for (int y = 0; y < state.size.y; ++y)
+        for (int x = 0; x < state.size.x; ++x) picture.At(x, y).a = 255;
+    return picture;
+}
+
+void Window::SavePicture(const std::string& file) { ReadPicture().SavePng(file); }
+
+} // namespace Zorvan

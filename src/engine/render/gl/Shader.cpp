@@ -1,0 +1,65 @@
+#include "engine/render/gl/Shader.h"
+
+#include <stdexcept>
+#include <string>
+
+#include <epoxy/gl.h>
+
+namespace Zorvan {
+
+namespace {
+
+constexpr const char* FirstLines = "#version 300 es\n"
+                                   "precision highp float;\n"
+                                   "precision highp int;\n"
+                                   "precision highp sampler2DArray;\n";
+
+GLuint Compile(GLenum kind, const char* form, const char* text) {
+    const GLuint part = glCreateShader(kind);
+    const char* texts[] = {FirstLines, form, text};
+    glShaderSource(part, 3, texts, nullptr);
+    glCompileShader(part);
+    GLint isGood = 0;
+    glGetShaderiv(part, GL_COMPILE_STATUS, &isGood);
+    if (!isGood) {
+        char message[1000] = "";
+        glGetShaderInfoLog(part, sizeof message, nullptr, message);
+        throw std::runtime_error(std::string("the graphics driver refuses a shader: ") + message);
+    }
+    return part;
+}
+
+} // namespace
+
+Shader::Shader(const char* corners, const char* pixels, const char* form) : program(glCreateProgram()) {
+    for (GLuint part : {Compile(GL_VERTEX_SHADER, form, corners), Compile(GL_FRAGMENT_SHADER, form, pixels)}) {
+        glAttachShader(program, part);
+        glDeleteShader(part);
+    }
+    glLinkProgram(program);
+    GLint isGood = 0;
+    glGetProgramiv(program, GL_LINK_STATUS, &isGood);
+    if (!isGood) {
+        char message[1000] = "";
+        glGetProgramInfoLog(program, sizeof message, nullptr, message);
+        throw std::runtime_error(std::string("the graphics driver refuses a shader: ") + message);
+    }
+}
+
+void Shader::Use() const { glUseProgram(program); }
+void Shader::Set(const char* name, int value) const { glUniform1i(glGetUniformLocation(program, name), value); }
+void Shader::Set(const char* name, float value) const { glUniform1f(glGetUniformLocation(program, name), value); }
+void Shader::Set(const char* name, Vec2 value) const {
+    glUniform2f(glGetUniformLocation(program, name), value.x, value.y);
+}
+void Shader::Set(const char* name, Vec3 value) const {
+    glUniform3f(glGetUniformLocation(program, name), value.x, value.y, value.z);
+}
+void Shader::Set(const char* name, const Mat4& value) const {
+    glUniformMatrix4fv(glGetUniformLocation(program, name), 1, GL_FALSE, &value[0][0]);
+}
+void Shader::SetBlock(const char* name, unsigned place) const {
+    glUniformBlockBinding(program, glGetUniformBlockIndex(program, name), place);
+}
+
+} // namespace Zorvan

@@ -1,0 +1,27 @@
+#include "engine/ui/CanvasGroup.h"
+
+#include "engine/core/Describe.h"
+
+namespace Zorvan {
+
+ZORVAN_DESCRIBE(CanvasGroup) {
+    type.Field("alpha", &CanvasGroup::alpha);
+    type.Field("interactable", &CanvasGroup::isInteractable);
+    type.Field("blocksPointer", &CanvasGroup::blocksPointer);
+}
+
+bool CanvasGroup::AllowsInteraction(const Node& node) {
+    for (const Node* above = &node; above; above = above->GetParent())
+        if (const auto* group = above->Get<CanvasGroup>(); group && group->IsEnabled() && !group->isInteractable)
+            return false;
+    return true;
+}
+
+float CanvasGroup::FindAlpha(const Node& node) {
+    float alpha = 1;
+    for (const Node* above = &node; above; above = above->GetParent())
+        if (const auto* group = above->Get<CanvasGroup>(); group && group->IsEnabled()) alpha *= group->alpha;
+    return alpha;
+}
+
+} // namespace Zorvan

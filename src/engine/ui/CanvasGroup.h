@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace Zorvan {
+
+/// Makes a branch of the user interface transparent or mute as a whole.
+class CanvasGroup final : public Component {
+    ZORVAN_CLASS(CanvasGroup, Component)
+public:
+    float GetAlpha() const { return alpha; }
+    void SetAlpha(float value) { alpha = value; }
+    /// While off, the branch still catches fingers, but nothing in it hears of them.
+    bool IsInteractable() const { return isInteractable; }
+    void SetInteractable(bool value) { isInteractable = value; }
+    /// While off, fingers reach through the whole branch to what lies behind it.
+    bool BlocksPointer() const { return blocksPointer; }
+    void SetBlocksPointer(bool value) { blocksPointer = value; }
+
+    /// Whether the groups on a node and above it all let it react.
+    static bool AllowsInteraction(const Node& node);
+    /// What is left of a node's opacity after all groups on it and above it.
+    static float FindAlpha(const Node& node);
+
+private:
+    float alpha = 1;
+    bool isInteractable = true;
+    bool blocksPointer = true;
+};
+
+} // namespace Zorvan

@@ -1,0 +1,9 @@
+#include "engine/ui/ClipArea.h"
+
+#include "engine/core/Describe.h"
+
+namespace Zorvan {
+
+ZORVAN_DESCRIBE(ClipArea) {}
+
+} // namespace Zorvan

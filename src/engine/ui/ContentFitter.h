@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/ui/UiRect.h"
+
+namespace Zorvan {
+
+/// Makes its rectangle as wide, or as high, as the text or the row of things that it holds.
+class ContentFitter final : public Component {
+    ZORVAN_CLASS(ContentFitter, Component)
+public:
+    ContentFitter();
+
+    bool FitsWidth() const { return fitsWidth; }
+    void SetFitsWidth(bool value) { fitsWidth = value; }
+    bool FitsHeight() const { return fitsHeight; }
+    void SetFitsHeight(bool value) { fitsHeight = value; }
+    /// Room that is left around the content.
+    const Padding& GetPadding() const { return padding; }
+    void SetPadding(const Padding& value) { padding = value; }
+
+    /// The size that it gives to its rectangle, when that has this one.
+    Vec2 FindSize(Vec2 size) const;
+    void Fit();
+
+private:
+    bool fitsWidth = false, fitsHeight = true;
+    Padding padding;
+};
+
+} // namespace Zorvan

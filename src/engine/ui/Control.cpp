@@ -1,0 +1,59 @@
+#include "engine/ui/Control.h"
+
+#include <algorithm>
+
+#include "engine/core/Describe.h"
+#include "engine/render/Sprite.h"
+#include "engine/scene/Time.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+
+namespace Zorvan {
+
+ZORVAN_DESCRIBE(Control) {
+    type.Field("interactable", &Control::isInteractable);
+    type.Field("face", &Control::face);
+    type.Field("normal", &Control::normal);
+    type.Field("hovered", &Control::hovered);
+    type.Field("pressed", &Control::pressed);
+    type.Field("disabled", &Control::disabled);
+}
+
+void Control::Look::Describe(RecordBuilder<Look>& record) {
+    record.Field("color", &Look::color).Field("sprite", &Look::sprite);
+}
+
+Control::Control() { UiRect::Of(GetNode()); }
+
+bool Control::CanInteract() const { return isInteractable && CanvasGroup::AllowsInteraction(GetNode()); }
+
+void Control::SetFace(Graphic* value) {
+    ShowLook({}, nullptr);
+    face = value;
+    ShowState(1);
+}
+
+void Control::OnDisable() {
+    isHovered = isPressed = false;
+    ShowState(1);
+}
+
+void Control::OnLateFrame() { ShowState(std::min(Time::GetUnscaledDelta() / 0.05f, 1.0f)); }
+
+void Control::ShowState(float share) {
+    // A mute window looks as ever: it is about to open or to close.
+    const Look& look = !isInteractable ? disabled : isPressed ? pressed : isHovered ? hovered : normal;
+    shownColor = Lerp(shownColor, look.color, share);
+    ShowLook(shownColor, look.sprite);
+}
+
+void Control::ShowLook(const Color& color, Sprite* sprite) {
+    for (Component* component : face ? face->GetNode().GetComponents() : GetNode().GetComponents()) {
+        auto* graphic = component->As<Graphic>();
+        if (!graphic || (face && graphic != face)) continue;
+        graphic->SetTint(color);
+        if (auto* image = graphic->As<Image>()) image->SetCover(sprite);
+    }
+}
+
+} // namespace Zorvan

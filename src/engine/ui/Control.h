@@ -1,0 +1,55 @@
+#pragma once
+
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Pointer.h"
+
+namespace Zorvan {
+
+class Sprite;
+
+/// What buttons, toggles, sliders and input fields have in common: they can be switched off, and their face shows
+/// whether the mouse is over them or a finger holds them. One that is off still catches the finger, and does nothing.
+class Control : public Component, public PressHandler, public HoverHandler {
+    ZORVAN_CLASS(Control, Component)
+public:
+    Control();
+
+    /// Its own switch.
+    bool IsInteractable() const { return isInteractable; }
+    void SetInteractable(bool value) { isInteractable = value; }
+    /// On, as are all canvas groups around it.
+    bool CanInteract() const;
+
+    /// What shows the state; all graphics of the node when none is set.
+    Graphic* GetFace() const { return face; }
+    void SetFace(Graphic* value);
+
+    void OnPointerPress(const PointerEvent&) override { isPressed = true; }
+    void OnPointerRelease(const PointerEvent&) override { isPressed = false; }
+    void OnPointerEnter(const PointerEvent&) override { isHovered = true; }
+    void OnPointerLeave(const PointerEvent&) override { isHovered = false; }
+    void OnEnable() override { ShowState(1); }
+    void OnDisable() override;
+    void OnLateFrame() override;
+
+private:
+    /// How the face looks in a state: what it is multiplied with, and a sprite in place of its own.
+    struct Look {
+        Color color;
+        Ptr<Sprite> sprite;
+        static void Describe(RecordBuilder<Look>& record);
+    };
+
+    Ptr<Graphic> face;
+    Look normal, hovered{{1.2f, 1.17f, 1.1f, 1}, {}}, pressed{{0.8f, 0.76f, 0.72f, 1}, {}},
+        disabled{{0.5f, 0.5f, 0.5f, 0.9f}, {}};
+    bool isInteractable = true;
+    bool isHovered = false, isPressed = false;
+    Color shownColor;
+
+    /// Goes a share of the way to the look of the present state.
+    void ShowState(float share);
+    void ShowLook(const Color& color, Sprite* sprite);
+};
+
+} // namespace Zorvan

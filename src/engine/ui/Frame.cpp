@@ -1,0 +1,87 @@
+#include "engine/ui/Frame.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/core/Describe.h"
+#include "engine/render/Texture.h"
+
+namespace Zorvan {
+
+ZORVAN_DESCRIBE(Frame) {
+    type.Field("corner", &Frame::corner);
+    type.Field("cut", &Frame::isCut);
+    type.Field("lines", &Frame::lines);
+    type.Field("ground", &Frame::ground);
+    type.Field("groundFade", &Frame::groundFade);
+    type.Field("shadowWidth", &Frame::shadowWidth);
+    type.Field("shadow", &Frame::shadow);
+}
+
+void Frame::Line::Describe(RecordBuilder<Line>& record) {
+    record.Field("width", &Line::width).Field("color", &Line::color).Field("fade", &Line::fade);
+}
+
+namespace {
+
+/// Long enough for the colours of the ground to run smoothly.
+constexpr int GroundSize = 24;
+
+/// The colour at a height from 0, the lower edge, to 1.
+Color Fade(const Color& color, float fade, float height) {
+    return (color * (1 - fade * (1 - height))).WithAlpha(color.a);
+}
+
+} // namespace
+
+void Frame::OnLoaded() {
+    float edge = shadowWidth;
+    for (const Line& line : lines) edge += line.width;
+    edge = std::ceil(std::max(edge, corner));
+    const int size = 2 * static_cast<int>(edge) + GroundSize;
+    texture = new Texture(Draw(size));
+    Assets::Add(GetPath() + "#picture", *texture);
+    rect = texture->GetRect();
+    SetBorder({edge, edge, edge, edge});
+}
+
+float Frame::FindDepth(Vec2 point, float size) const {
+    const Vec2 toEdge = glm::min(point, Vec2(size) - point), inCorner = Vec2(corner) - toEdge;
+    if (inCorner.x <= 0 || inCorner.y <= 0) return std::min(toEdge.x, toEdge.y);
+    if (!isCut) return corner - Length(inCorner);
+    return std::min({toEdge.x, toEdge.y, (toEdge.x + toEdge.y - corner) / std::sqrt(2.0f)});
+}
+
+Color Frame::FindColor(float depth, float height) const {
+    for (const Line& line : lines) {
+        if (depth < line.width) return Fade(line.color, line.fade, height);
+        depth -= line.width;
+    }
+    const Color color = Fade(ground, groundFade, height);
+    const float darkness = shadowWidth > 0 ? shadow * Clamp01(1 - depth / shadowWidth) : 0;
+    return (color * (1 - darkness * darkness)).WithAlpha(color.a);
+}
+
+Picture Frame::Draw(int size) const {
+    // Each pixel is the mean of four times four points, which makes round edges smooth.
+    constexpr int Points = 4;
+    Picture picture{Int2(size)};
+    for (int y = 0; y < size; ++y)
+        for (int x = 0; x < size; ++x) {
+            Color sum{0, 0, 0, 0};
+            for (int i = 0; i < Points * Points; ++i) {
+                const Vec2 point = Vec2(x, y) + (Vec2(i % Points, i / Points) + 0.5f) / static_cast<float>(Points);
+                const float depth = FindDepth(point, static_cast<float>(size));
+                if (depth < 0) continue;
+                const Color color = FindColor(depth, point.y / static_cast<float>(size));
+                sum = sum + (color * color.a).WithAlpha(color.a);
+            }
+            if (sum.a <= 0) continue;
+            auto byte = [](float value) { return static_cast<std::uint8_t>(RoundToInt(Clamp01(value) * 255)); };
+            picture.At(x, y) = {byte(sum.r / sum.a), byte(sum.g / sum.a), byte(sum.b / sum.a),
+                                byte(sum.a / (Points * Points))};
+        }
+    return picture;
+}
+
+} // namespace Zorvan

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "engine/render/Quads.h"
+#include "engine/ui/UiRect.h"
+
+namespace Zorvan {
+
+class Material;
+class Painter;
+class Texture;
+
+/// Everything of the user interface that can be seen. Elements are drawn in the order of their nodes, depth first, and
+/// those of one node in component order, each over the one before.
+class Graphic : public Component {
+    ZORVAN_CLASS(Graphic, Component)
+public:
+    Graphic();
+
+    UiRect& GetUiRect() const { return *rect; }
+
+    Color GetColor() const { return color; }
+    void SetColor(Color value) { color = value; }
+    Material* GetMaterial() const;
+    void SetMaterial(Material* value);
+
+    /// Whether it catches fingers; what does not is reached through.
+    bool IsPointerTarget() const { return isPointerTarget; }
+    void SetPointerTarget(bool value) { isPointerTarget = value; }
+
+    /// Multiplied with everything it draws, beside its own colour; controls show their state with it.
+    void SetTint(Color value) { tint = value; }
+
+    /// Draws it where its node stands, with what the groups around it have left of its opacity.
+    virtual void Paint(Painter& painter, float alpha) = 0;
+
+protected:
+    /// Draws a mesh multiplied with the tint; no texture is plain white.
+    void PaintMesh(Painter& painter, const Quads& mesh, const Texture* texture, float alpha) const;
+
+private:
+    Ptr<UiRect> rect;
+    Color color, tint;
+    Ptr<Material> material;
+    bool isPointerTarget = true;
+};
+
+} // namespace Zorvan

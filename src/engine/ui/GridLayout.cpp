@@ -1,0 +1,59 @@
+#include "engine/ui/GridLayout.h"
+
+#include <algorithm>
+
+#include "engine/core/Describe.h"
+
+namespace Zorvan {
+
+ZORVAN_DESCRIBE(GridLayout) {
+    type.Field("cellSize", &GridLayout::cellSize);
+    type.Field("spacing", &GridLayout::spacing);
+    type.Field("startCorner", &GridLayout::startCorner);
+    type.Field("startAxis", &GridLayout::startAxis);
+    type.Field("constraint", &GridLayout::constraint);
+    type.Field("constraintCount", &GridLayout::constraintCount);
+}
+
+Int2 GridLayout::FindGrid(int count, Vec2 size) const {
+    // The axis along which the number of cells is given; the other one grows.
+    int given = constraint == GridConstraint::FixedColumns ? 0 : 1;
+    int line = std::max(constraintCount, 1);
+    if (constraint == GridConstraint::Flexible) {
+        given = startAxis == Axis::Horizontal ? 0 : 1;
+        // A hair of tolerance, so that cells which fill the room exactly do fit.
+        const float step = std::max(cellSize[given] + spacing[given], 1.0f);
+        const float room = size[given] - GetPadding().GetSize()[given] + spacing[given] + 0.001f;
+        line = std::max(static_cast<int>(room / step), 1);
+    }
+    Int2 grid;
+    grid[given] = std::clamp(count, 1, line);
+    grid[1 - given] = (count + line - 1) / line;
+    return grid;
+}
+
+Vec2 GridLayout::Measure(float width) {
+    const Vec2 own = UiRect::Of(GetNode()).GetPlacedRect().GetSize();
+    const Vec2 grid(FindGrid(CountItems(), {width > 0 ? width : own.x, own.y}));
+    return glm::max(grid * (cellSize + spacing) - spacing, Vec2(0)) + GetPadding().GetSize();
+}
+
+void GridLayout::Arrange() {
+    const Vec2 size = UiRect::Of(GetNode()).GetPlacedRect().GetSize();
+    const Int2 grid = FindGrid(CountItems(), size);
+    const Vec2 block = Vec2(grid) * (cellSize + spacing) - spacing, share = ShareOf(GetChildAlignment());
+    const Vec2 corner = Vec2(GetPadding().left, GetPadding().top) +
+                        (size - GetPadding().GetSize() - block) * Vec2(share.x, 1 - share.y);
+    const int axis = startAxis == Axis::Horizontal ? 0 : 1;
+    int index = 0;
+    ForEachItem([&](UiRect& item) {
+        Int2 cell;
+        cell[axis] = index % grid[axis];
+        cell[1 - axis] = index / grid[axis];
+        if (startCorner == Corner::UpperRight || startCorner == Corner::LowerRight) cell.x = grid.x - 1 - cell.x;
+        if (startCorner == Corner::LowerLeft || startCorner == Corner::LowerRight) cell.y = grid.y - 1 - cell.y;
+        PlaceItem(static_cast<std::size_t>(index++), item, corner + Vec2(cell) * (cellSize + spacing), cellSize);
+    });
+}
+
+} // namespace Zorvan

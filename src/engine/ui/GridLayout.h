@@ -1,0 +1,61 @@
+#pragma once
+
+#include "engine/ui/Layout.h"
+
+namespace Zorvan {
+
+enum class Corner { UpperLeft, UpperRight, LowerLeft, LowerRight };
+enum class Axis { Horizontal, Vertical };
+enum class GridConstraint { Flexible, FixedColumns, FixedRows };
+
+constexpr std::array<Detail::EnumName<Corner>, 4> NamesOf(Corner) {
+    return {{{"upperLeft", Corner::UpperLeft},
+             {"upperRight", Corner::UpperRight},
+             {"lowerLeft", Corner::LowerLeft},
+             {"lowerRight", Corner::LowerRight}}};
+}
+constexpr std::array<Detail::EnumName<Axis>, 2> NamesOf(Axis) {
+    return {{{"horizontal", Axis::Horizontal}, {"vertical", Axis::Vertical}}};
+}
+constexpr std::array<Detail::EnumName<GridConstraint>, 3> NamesOf(GridConstraint) {
+    return {{{"flexible", GridConstraint::Flexible},
+             {"fixedColumns", GridConstraint::FixedColumns},
+             {"fixedRows", GridConstraint::FixedRows}}};
+}
+
+/// Children of one size in rows and columns: bags, tables of cards.
+class GridLayout final : public Layout {
+    ZORVAN_CLASS(GridLayout, Layout)
+public:
+    Vec2 GetCellSize() const { return cellSize; }
+    void SetCellSize(Vec2 value) { cellSize = value; }
+    Vec2 GetSpacing() const { return spacing; }
+    void SetSpacing(Vec2 value) { spacing = value; }
+    /// Where the first cell is, and whether rows or columns are filled first.
+    Corner GetStartCorner() const { return startCorner; }
+    void SetStartCorner(Corner value) { startCorner = value; }
+    Axis GetStartAxis() const { return startAxis; }
+    void SetStartAxis(Axis value) { startAxis = value; }
+    /// As many in a line as fit, or a fixed count of columns or rows.
+    GridConstraint GetConstraint() const { return constraint; }
+    void SetConstraint(GridConstraint value) { constraint = value; }
+    int GetConstraintCount() const { return constraintCount; }
+    void SetConstraintCount(int value) { constraintCount = value; }
+
+    Vec2 Measure(float width) override;
+
+protected:
+    void Arrange() override;
+
+private:
+    Vec2 cellSize = Vec2(100), spacing = Vec2(0);
+    Corner startCorner = Corner::UpperLeft;
+    Axis startAxis = Axis::Horizontal;
+    GridConstraint constraint = GridConstraint::Flexible;
+    int constraintCount = 2;
+
+    /// Columns and rows for so many children in a rectangle of this size.
+    Int2 FindGrid(int count, Vec2 size) const;
+};
+
+} // namespace Zorvan

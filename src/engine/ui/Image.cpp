@@ -1,0 +1,116 @@
+#include "engine/ui/Image.h"
+
+#include "engine/core/Describe.h"
+#include "engine/render/Texture.h"
+
+namespace Zorvan {
+
+ZORVAN_DESCRIBE(Image) {
+    type.Field("sprite", &Image::sprite);
+    type.Field("keepsAspect", &Image::keepsAspect);
+    type.Field("fill", &Image::fillMethod);
+    type.Field("fillAmount", &Image::fillAmount);
+    type.Field("fillReversed", &Image::isFillReversed);
+}
+
+Sprite* Image::GetSprite() const { return sprite; }
+void Image::SetSprite(Sprite* value) { sprite = value; }
+void Image::SetCover(Sprite* value) { cover = value; }
+const Sprite* Image::GetShown() const { return cover ? cover.Get() : sprite.Get(); }
+
+void Image::SetNativeSize() {
+    if (sprite) GetUiRect().SetSize(sprite->GetRect().GetSize());
+}
+
+void Image::Paint(Painter& painter, float alpha) {
+    static Quads mesh;
+    mesh.Clear();
+    BuildMesh(mesh);
+    const Sprite* shown = GetShown();
+    PaintMesh(painter, mesh, shown ? &shown->GetTexture() : nullptr, alpha);
+}
+
+Rect Image::FindPlace() const {
+    const Rect place = GetUiRect().GetPlacedRect();
+    const Sprite* shown = GetShown();
+    if (!keepsAspect || !shown) return place;
+    const Vec2 picture = shown->GetRect().GetSize();
+    if (picture.x <= 0 || picture.y <= 0) return place;
+    const Vec2 size = picture * std::min(place.width / picture.x, place.height / picture.y);
+    const Vec2 corner = place.GetCenter() - size / 2.0f;
+    return {corner.x, corner.y, size.x, size.y};
+}
+
+namespace {
+
+/// Cuts off everything that sticks out of an area, together with its part of the texture.
+void Cut(Quads& mesh, const Rect& area) {
+    for (std::size_t i = 0; i < mesh.vertices.size(); i += 4) {
+        Vertex* corners = &mesh.vertices[i];
+        const Vertex upperLeft = corners[0], lowerRight = corners[2];
+        const Vec2 way = lowerRight.position - upperLeft.position;
+        for (int corner = 0; corner < 4; ++corner) {
+            Vertex& vertex = corners[corner];
+            const Vec2 place = glm::clamp(vertex.position, {area.x, area.y}, {area.GetRight(), area.GetTop()});
+            for (int axis : {0, 1})
+                if (way[axis] != 0) {
+                    const float share = (place[axis] - upperLeft.position[axis]) / way[axis];
+                    vertex.texture[axis] = Lerp(upperLeft.texture[axis], lowerRight.texture[axis], share);
+                }
+            vertex.position = place;
+        }
+    }
+}
+
+/// The point where a hand of a clock leaves the square from (0, 0) to (1, 1); a whole turn is 1.
+Vec2 ClockPoint(float turn, bool isReversed) {
+    const float angle = turn * 360 * RadiansPerDegree;
+    Vec2 hand(std::sin(angle), std::cos(angle));
+    hand /= std::max(std::abs(hand.x), std::abs(hand.y)) * 2;
+    return {0.5f + (isReversed ? -hand.x : hand.x), 0.5f + hand.y};
+}
+
+} // namespace
+
+void Image::AddWedge(Quads& mesh, const Rect& place, const Rect& texture) const {
+    auto at = [&](Vec2 share) {
+        return Vertex{Vec2(place.x, place.y) + place.GetSize() * share,
+                      Vec2(texture.x, texture.y) + texture.GetSize() * share, GetColor()};
+    };
+    const Vertex middle = at(Vec2(0.5f));
+    // One triangle up to each corner of the picture, and a last one up to the hand.
+    float from = 0;
+    for (float corner : {0.125f, 0.375f, 0.625f, 0.875f, 1.0f}) {
+        const float to = std::min(corner, Clamp01(fillAmount));
+        if (to <= from) break;
+        const Vertex end = at(ClockPoint(to, isFillReversed));
+        mesh.vertices.insert(mesh.vertices.end(), {middle, at(ClockPoint(from, isFillReversed)), end, end});
+        from = to;
+    }
+}
+
+void Image::BuildMesh(Quads& mesh) const {
+    const Sprite* shown = GetShown();
+    const Rect place = FindPlace();
+    if (fillMethod == FillMethod::Radial)
+        return AddWedge(mesh, place, shown ? shown->GetTextureRect() : Rect{0, 0, 1, 1});
+
+    if (!shown)
+        mesh.Add(place, {0, 0, 1, 1}, GetColor());
+    else if (shown->GetBorder() != Sprite::Border())
+        mesh.AddSliced(*shown, place, 1, GetColor());
+    else
+        mesh.AddSprite(*shown, place, GetColor());
+
+    if (fillMethod == FillMethod::None || fillAmount >= 1) return;
+    Rect filled = place;
+    const bool isHorizontal = fillMethod == FillMethod::Horizontal;
+    (isHorizontal ? filled.width : filled.height) *= Clamp01(fillAmount);
+    if (isFillReversed) {
+        filled.x += place.width - filled.width;
+        filled.y += place.height - filled.height;
+    }
+    Cut(mesh, filled);
+}
+
+} // namespace Zorvan

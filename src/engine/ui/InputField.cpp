@@ -1,0 +1,169 @@
+#include "engine/ui/InputField.h"
+
+#include <algorithm>
+
+#include "engine/core/Describe.h"
+#include "engine/core/Text.h"
+#include "engine/scene/Time.h"
+#include "engine/ui/AnyLabel.h"
+#include "engine/ui/Image.h"
+
+namespace Zorvan {
+
+ZORVAN_DESCRIBE(InputField) {
+    type.Field("onValueChanged", &InputField::onValueChanged);
+    type.Field("onEndEdit", &InputField::onEndEdit);
+    type.Field("label", &InputField::label);
+    type.Field("placeholder", &InputField::placeholder);
+    type.Field("password", &InputField::isPassword);
+    type.Field("readOnly", &InputField::isReadOnly);
+    type.Field("characterLimit", &InputField::characterLimit);
+    type.Field("text", &InputField::text);
+}
+
+namespace {
+
+constexpr std::string_view Bullet = "•";
+
+bool IsInsideLetter(char byte) { return (static_cast<unsigned char>(byte) & 0xC0) == 0x80; }
+
+std::size_t CountLetters(std::string_view text) {
+    return text.size() - static_cast<std::size_t>(std::count_if(text.begin(), text.end(), IsInsideLetter));
+}
+
+} // namespace
+
+AnyLabel* InputField::GetLabel() const { return label; }
+
+void InputField::SetLabel(AnyLabel* value) {
+    label = value;
+    Show();
+}
+
+void InputField::SetPlaceholder(Graphic* value) {
+    placeholder = value;
+    Show();
+}
+
+void InputField::SetPassword(bool value) {
+    isPassword = value;
+    Show();
+}
+
+void InputField::SetText(std::string value) {
+    if (text == value) return;
+    text = std::move(value);
+    caret = text.size();
+    Show();
+    onValueChanged.Invoke(text);
+}
+
+void InputField::Show() {
+    if (label) {
+        std::string shown = text;
+        if (isPassword) {
+            shown.clear();
+            for (std::size_t i = CountLetters(text); i > 0; --i) shown += Bullet;
+        }
+        label->SetText(std::move(shown));
+    }
+    if (placeholder) placeholder->SetEnabled(text.empty());
+}
+
+void InputField::Focus() {
+    if (!CanInteract() || isReadOnly || IsFocused()) return;
+    caret = text.size();
+    if (label) labelPlace = label->GetUiRect().GetAnchoredPosition();
+    Keyboard::SetFocus(this);
+}
+
+std::size_t InputField::FindNext(std::size_t from) const {
+    if (from < text.size()) ++from;
+    while (from < text.size() && IsInsideLetter(text[from])) ++from;
+    return from;
+}
+
+std::size_t InputField::FindPrevious(std::size_t from) const {
+    if (from > 0) --from;
+    while (from > 0 && IsInsideLetter(text[from])) --from;
+    return from;
+}
+
+void InputField::OnText(std::string_view typed) {
+    std::string fitting(typed);
+    std::erase_if(fitting, [](char c) { return static_cast<unsigned char>(c) < ' '; });
+    if (characterLimit > 0) {
+        const std::size_t limit = static_cast<std::size_t>(characterLimit), length = Utf16Length(text);
+        fitting = Utf16Prefix(fitting, limit > length ? limit - length : 0);
+    }
+    if (fitting.empty()) return;
+    const std::size_t behind = caret + fitting.size();
+    SetText(std::string(text).insert(caret, fitting));
+    caret = std::min(behind, text.size());
+}
+
+void InputField::OnKey(Key key) {
+    const std::size_t next = FindNext(caret), previous = FindPrevious(caret);
+    switch (key) {
+    case Key::Enter: Keyboard::SetFocus(nullptr); break;
+    case Key::Left: caret = previous; break;
+    case Key::Right: caret = next; break;
+    case Key::Home: caret = 0; break;
+    case Key::End: caret = text.size(); break;
+    case Key::Backspace: {
+        SetText(std::string(text).erase(previous, caret - previous));
+        caret = std::min(previous, text.size());
+        break;
+    }
+    case Key::Delete: {
+        const std::size_t place = caret;
+        SetText(std::string(text).erase(caret, next - caret));
+        caret = std::min(place, text.size());
+        break;
+    }
+    }
+}
+
+void InputField::OnFocusLost() {
+    if (caretLine) caretLine->SetEnabled(false);
+    if (label) label->GetUiRect().SetAnchoredPosition(labelPlace);
+    onEndEdit.Invoke(text);
+}
+
+void InputField::OnEnable() {
+    Control::OnEnable();
+    // What is typed is no markup.
+    if (label) label->SetReadsTags(false);
+    caret = text.size();
+    Show();
+}
+
+void InputField::OnDisable() {
+    Control::OnDisable();
+    if (IsFocused()) Keyboard::SetFocus(nullptr);
+}
+
+void InputField::OnLateFrame() {
+    Control::OnLateFrame();
+    if (IsFocused() && label) ShowCaret();
+}
+
+void InputField::ShowCaret() {
+    if (!caretLine) {
+        caretLine = &Node::Make("Caret", &label->GetNode()).Add<Image>();
+        caretLine->SetPointerTarget(false);
+        caretLine->GetUiRect().SetPivot({0.5f, 0.2f});
+    }
+    const std::size_t place =
+        isPassword ? CountLetters(std::string_view(text).substr(0, caret)) * Bullet.size() : caret;
+    const Vec2 point = label->FindLetter(place);
+    caretLine->GetUiRect().SetSizeDelta({2, label->GetFontSize()});
+    caretLine->SetColor(label->GetColor());
+    caretLine->GetNode().SetLocalPosition(Vec3(point, 0));
+    // A long text moves to the left, so that the caret stays in sight.
+    const float hidden = std::max(point.x + 2 - label->GetUiRect().GetPlacedRect().GetRight(), 0.0f);
+    label->GetUiRect().SetAnchoredPosition(labelPlace - Vec2(hidden, 0));
+    caretLine->SetEnabled(std::fmod(Time::GetRealNow(), 1.0) < 0.6);
+}
+
+} // namespace Zorvan

@@ -1,0 +1,70 @@
+#pragma once
+
+#include <string>
+
+#include "engine/core/Event.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/Keyboard.h"
+
+namespace Zorvan {
+
+class AnyLabel;
+
+/// A line to type into. Every change is told, also one made by code; writing the same text again is none.
+class InputField final : public Control, public ClickHandler, public KeyHandler {
+    ZORVAN_CLASS(InputField, Control)
+public:
+    Event<const std::string&> onValueChanged;
+    /// Enter was pressed, or the field has lost the keyboard.
+    Event<const std::string&> onEndEdit;
+
+    const std::string& GetText() const { return text; }
+    void SetText(std::string value);
+
+    /// Shows dots instead of letters.
+    bool IsPassword() const { return isPassword; }
+    void SetPassword(bool value);
+    bool IsReadOnly() const { return isReadOnly; }
+    void SetReadOnly(bool value) { isReadOnly = value; }
+    /// In UTF-16 units; 0 for no limit.
+    int GetCharacterLimit() const { return characterLimit; }
+    void SetCharacterLimit(int value) { characterLimit = value; }
+
+    /// Shows the text; and what is seen while there is none.
+    AnyLabel* GetLabel() const;
+    void SetLabel(AnyLabel* value);
+    Graphic* GetPlaceholder() const { return placeholder; }
+    void SetPlaceholder(Graphic* value);
+
+    /// Takes the keyboard.
+    void Focus();
+    bool IsFocused() const { return Keyboard::GetFocus() == this; }
+
+    void OnPointerClick(const PointerEvent&) override { Focus(); }
+    void OnText(std::string_view typed) override;
+    void OnKey(Key key) override;
+    void OnFocusLost() override;
+    void OnEnable() override;
+    void OnDisable() override;
+    void OnLateFrame() override;
+
+private:
+    std::string text;
+    Ptr<AnyLabel> label;
+    Ptr<Graphic> placeholder;
+    bool isPassword = false, isReadOnly = false;
+    int characterLimit = 0;
+    /// Where the next letter goes, in bytes, and the line that blinks there.
+    std::size_t caret = 0;
+    Ptr<Graphic> caretLine;
+    /// Where the label stands when its text is short enough to be seen whole.
+    Vec2 labelPlace = Vec2(0);
+
+    void Show();
+    void ShowCaret();
+    /// The byte at which the next or the previous letter begins.
+    std::size_t FindNext(std::size_t from) const;
+    std::size_t FindPrevious(std::size_t from) const;
+};
+
+} // namespace Zorvan

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/core/Event.h"
+#include "engine/scene/Component.h"
+
+namespace Zorvan {
+
+enum class Key { Enter, Backspace, Delete, Left, Right, Home, End };
+
+/// Hears the keyboard while it has the focus.
+class KeyHandler {
+public:
+    virtual ~KeyHandler() = default;
+    virtual void OnText(std::string_view text) = 0;
+    virtual void OnKey(Key key) = 0;
+    /// Somebody else has got the focus, or nobody.
+    virtual void OnFocusLost() {}
+};
+
+/// Takes what is typed and brings it to the element that has the focus. Whoever drives the game calls Type and Press in
+/// the input moment of a frame, and shows a keyboard on the screen, where there is need of one, while IsTyping.
+class Keyboard {
+public:
+    static void Type(std::string_view text);
+    static void Press(Key key);
+    /// The back key of a phone, Escape on a keyboard. It first ends typing; otherwise the listeners hear it.
+    static void PressBack();
+    static inline CallbackList<> onBack;
+
+    /// Gives the keyboard to a component that is a KeyHandler, or to nobody.
+    static void SetFocus(Component* component);
+    static Component* GetFocus();
+    static bool IsTyping() { return GetFocus() != nullptr; }
+};
+
+} // namespace Zorvan

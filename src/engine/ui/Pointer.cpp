@@ -1,0 +1,204 @@
+#include "engine/ui/Pointer.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "engine/scene/FrameLoop.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/ClipArea.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Keyboard.h"
+
+namespace Zorvan {
+
+namespace {
+
+struct Finger {
+    int number = 0;
+    bool isDown = false, isDragging = false;
+    Vec2 position = Vec2(0), pressPosition = Vec2(0);
+    /// The element that was pressed, and the nodes that hear of the press, the click and the drag.
+    Ptr<Node> pressed, pressListener, clickListener, dragListener;
+};
+
+struct State {
+    std::vector<Finger> fingers;
+    /// The nodes that know that the mouse is over them, the innermost first.
+    std::vector<Ptr<Node>> hovered;
+    bool hasMouse = false;
+    Vec2 mouse = Vec2(0);
+};
+
+State& GetState() {
+    static State state;
+    return state;
+}
+
+Finger& FindFinger(int number) {
+    auto& fingers = GetState().fingers;
+    const auto found =
+        std::find_if(fingers.begin(), fingers.end(), [&](const Finger& f) { return f.number == number; });
+    if (found != fingers.end()) return *found;
+    fingers.push_back({});
+    fingers.back().number = number;
+    return fingers.back();
+}
+
+PointerEvent MakeEvent(const Finger& finger, Vec2 position, Node* target) {
+    return {finger.number, position, position - finger.position, finger.pressPosition, target, finger.pressed};
+}
+
+template<class Handler> Handler* AsListener(Component* component) {
+    return component->IsEnabled() ? dynamic_cast<Handler*>(component) : nullptr;
+}
+
+/// The nearest node from the element upwards that has such a component; none when a canvas group forbids it.
+template<class Handler> Node* FindListener(Node* element) {
+    if (!element || !CanvasGroup::AllowsInteraction(*element)) return nullptr;
+    for (Node* node = element; node; node = node->GetParent())
+        for (Component* component : node->GetComponents())
+            if (AsListener<Handler>(component)) return node;
+    return nullptr;
+}
+
+/// Calls all such components of a node in their order, while it exists.
+template<class Handler>
+void Tell(Ptr<Node> node, const char* name, void (Handler::*call)(const PointerEvent&), const PointerEvent& event) {
+    for (std::size_t i = 0; node && i < node->GetComponents().size(); ++i) {
+        Component* component = node->GetComponents()[i];
+        if (auto* handler = AsListener<Handler>(component))
+            FrameLoop::Guard(*component, name, [&] { (handler->*call)(event); });
+    }
+}
+
+/// Looks through a branch in the order in which it is drawn; the last element that is hit lies on top.
+void FindTopmost(const Canvas& canvas, Node& node, Vec2 position, Node*& topmost) {
+    if (!node.IsActive()) return;
+    if (const auto* inner = node.Get<Canvas>(); inner && inner != &canvas && inner->IsEnabled()) return;
+    if (const auto* group = node.Get<CanvasGroup>(); group && group->IsEnabled() && !group->BlocksPointer()) return;
+    const UiRect* rect = node.Get<UiRect>();
+    const bool isHit = rect && rect->Contains(position);
+    if (isHit)
+        for (Component* component : node.GetComponents())
+            if (const auto* graphic = component->As<Graphic>())
+                if (graphic->IsEnabled() && graphic->IsPointerTarget()) topmost = &node;
+    if (const auto* clip = node.Get<ClipArea>(); clip && clip->IsEnabled() && !isHit) return;
+    for (Node* child = node.GetFirstChild(); child; child = child->GetNextSibling())
+        FindTopmost(canvas, *child, position, topmost);
+}
+
+void Hover(Node* target, const PointerEvent& event) {
+    static std::vector<Ptr<Node>> now, before;
+    now.clear();
+    for (Node* node = FindListener<HoverHandler>(target); node; node = FindListener<HoverHandler>(node->GetParent()))
+        now.push_back(node);
+    if (now == GetState().hovered) return;
+    before = std::exchange(GetState().hovered, now);
+    auto holds = [](const std::vector<Ptr<Node>>& list, const Ptr<Node>& node) {
+        return std::find(list.begin(), list.end(), node) != list.end();
+    };
+    for (const Ptr<Node>& node : before)
+        if (node && !holds(now, node)) Tell(node, "OnPointerLeave", &HoverHandler::OnPointerLeave, event);
+    for (const Ptr<Node>& node : now)
+        if (!holds(before, node)) Tell(node, "OnPointerEnter", &HoverHandler::OnPointerEnter, event);
+}
+
+} // namespace
+
+Node* Pointer::FindTarget(Vec2 position) {
+    const auto& canvases = Canvas::GetActive();
+    for (auto canvas = canvases.rbegin(); canvas != canvases.rend(); ++canvas) {
+        Node* topmost = nullptr;
+        FindTopmost(**canvas, (*canvas)->GetNode(), position, topmost);
+        if (topmost) return topmost;
+    }
+    return nullptr;
+}
+
+bool Pointer::IsHeld(int pointer) {
+    const Finger& finger = FindFinger(pointer);
+    return finger.isDown && finger.pressed;
+}
+
+void Pointer::Press(Vec2 position, int pointer) {
+    if (FindFinger(pointer).isDown) Release(position, pointer);
+    Node* target = FindTarget(position);
+    const Component* focus = Keyboard::GetFocus();
+    bool keepsFocus = false;
+    for (const Node* node = target; node; node = node->GetParent()) keepsFocus |= focus && node == &focus->GetNode();
+    if (!keepsFocus) Keyboard::SetFocus(nullptr);
+
+    Finger finger;
+    finger.number = pointer;
+    finger.isDown = true;
+    finger.position = finger.pressPosition = position;
+    finger.pressed = target;
+    finger.pressListener = FindListener<PressHandler>(target);
+    finger.clickListener = FindListener<ClickHandler>(target);
+    finger.dragListener = FindListener<DragHandler>(target);
+    FindFinger(pointer) = finger;
+
+    const PointerEvent event = MakeEvent(finger, position, target);
+    if (pointer == 0) Hover(target, event);
+    Tell(finger.pressListener, "OnPointerPress", &PressHandler::OnPointerPress, event);
+    Tell(finger.dragListener, "OnDragReady", &DragHandler::OnDragReady, event);
+}
+
+void Pointer::Move(Vec2 position, int pointer) {
+    Finger finger = FindFinger(pointer);
+    Node* target = FindTarget(position);
+    const PointerEvent event = MakeEvent(finger, position, target);
+    if (pointer == 0) {
+        // A finger is never there without touching.
+        if (!finger.isDown) GetState().hasMouse = true;
+        GetState().mouse = position;
+        Hover(target, event);
+    }
+    const bool begins = finger.isDown && finger.dragListener && !finger.isDragging &&
+                        Length(position - finger.pressPosition) > DragThreshold;
+    finger.position = position;
+    const Ptr<Node> lifted = finger.pressListener;
+    if (begins) {
+        finger.isDragging = true;
+        if (finger.clickListener != finger.dragListener) finger.clickListener = nullptr;
+        if (finger.pressListener != finger.dragListener) finger.pressListener = nullptr;
+    }
+    FindFinger(pointer) = finger;
+
+    if (begins) {
+        if (!finger.pressListener) Tell(lifted, "OnPointerRelease", &PressHandler::OnPointerRelease, event);
+        Tell(finger.dragListener, "OnDragBegin", &DragHandler::OnDragBegin, event);
+    }
+    if (finger.isDown && finger.isDragging) Tell(finger.dragListener, "OnDrag", &DragHandler::OnDrag, event);
+}
+
+void Pointer::Release(Vec2 position, int pointer) {
+    if (!FindFinger(pointer).isDown) return;
+    if (FindFinger(pointer).position != position) Move(position, pointer);
+    const Finger finger = FindFinger(pointer);
+    FindFinger(pointer).isDown = false;
+    Node* target = FindTarget(position);
+    const PointerEvent event = MakeEvent(finger, position, target);
+    Tell(finger.pressListener, "OnPointerRelease", &PressHandler::OnPointerRelease, event);
+    if (finger.clickListener && FindListener<ClickHandler>(target) == finger.clickListener)
+        Tell(finger.clickListener, "OnPointerClick", &ClickHandler::OnPointerClick, event);
+    if (finger.isDragging) Tell(finger.dragListener, "OnDragEnd", &DragHandler::OnDragEnd, event);
+    if (pointer == 0 && !GetState().hasMouse) Hover(nullptr, event);
+}
+
+void Pointer::Wheel(Vec2 position, float notches) {
+    Node* target = FindTarget(position);
+    PointerEvent event = MakeEvent(FindFinger(0), position, target);
+    event.wheel = notches;
+    Tell(FindListener<WheelHandler>(target), "OnWheel", &WheelHandler::OnWheel, event);
+}
+
+void Pointer::FollowElements() {
+    const State& state = GetState();
+    if (!state.hasMouse) return;
+    Node* target = FindTarget(state.mouse);
+    Hover(target, MakeEvent(FindFinger(0), state.mouse, target));
+}
+
+} // namespace Zorvan

@@ -1,0 +1,23 @@
+#include "engine/ui/RawImage.h"
+
+#include "engine/core/Describe.h"
+#include "engine/render/Texture.h"
+
+namespace Zorvan {
+
+ZORVAN_DESCRIBE(RawImage) {
+    type.Field("texture", &RawImage::texture);
+    type.Field("part", &RawImage::part);
+}
+
+Texture* RawImage::GetTexture() const { return texture; }
+void RawImage::SetTexture(Texture* value) { texture = value; }
+
+void RawImage::Paint(Painter& painter, float alpha) {
+    static Quads mesh;
+    mesh.Clear();
+    mesh.Add(GetUiRect().GetPlacedRect(), part, GetColor());
+    PaintMesh(painter, mesh, texture, alpha);
+}
+
+} // namespace Zorvan

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/ui/Graphic.h"
+
+namespace Zorvan {
+
+/// Shows a whole texture, or a part of it, stretched over its rectangle.
+class RawImage final : public Graphic {
+    ZORVAN_CLASS(RawImage, Graphic)
+public:
+    Texture* GetTexture() const;
+    void SetTexture(Texture* value);
+    /// The part that is shown, from (0, 0) to (1, 1); more than that repeats the picture.
+    const Rect& GetPart() const { return part; }
+    void SetPart(const Rect& value) { part = value; }
+
+    void Paint(Painter& painter, float alpha) override;
+
+private:
+    Ptr<Texture> texture;
+    Rect part = {0, 0, 1, 1};
+};
+
+} // namespace Zorvan

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/ui/GridLayout.h"
+
+namespace Zorvan {
+
+/// One child after the other, in a row or a column.
+class RowLayout final : public Layout {
+    ZORVAN_CLASS(RowLayout, Layout)
+public:
+    /// Horizontal for a row from the left, vertical for a column from the top.
+    Axis GetAxis() const { return axis; }
+    void SetAxis(Axis value) { axis = value; }
+    float GetSpacing() const { return spacing; }
+    void SetSpacing(float value) { spacing = value; }
+    /// Children get the size of what they hold, such as a text, instead of their own.
+    bool FitsChildren() const { return fitsChildren; }
+    void SetFitsChildren(bool value) { fitsChildren = value; }
+    /// Children take all the room across: the width in a column, the height in a row.
+    bool StretchesAcross() const { return stretchesAcross; }
+    void SetStretchesAcross(bool value) { stretchesAcross = value; }
+
+    Vec2 Measure(float width) override;
+
+protected:
+    void Arrange() override;
+
+private:
+    Axis axis = Axis::Horizontal;
+    float spacing = 0;
+    bool fitsChildren = false, stretchesAcross = false;
+
+    Vec2 FindSize(UiRect& item, Vec2 room) const;
+};
+
+} // namespace Zorvan

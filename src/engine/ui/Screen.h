@@ -1,0 +1,26 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/core/Math.h"
+
+namespace Zorvan {
+
+enum class ScreenOrientation { Portrait = 1, PortraitUpsideDown, LandscapeLeft, LandscapeRight };
+
+/// The screen as a user interface has to fit it.
+class Screen {
+public:
+    /// In pixels.
+    static Vec2 GetSize();
+
+    /// The part that no notch or round corner covers; all of it where the device says nothing.
+    static Rect GetSafeArea();
+    static void SetSafeArea(std::optional<Rect> value);
+
+    /// How the device is held; by the shape of the screen where it cannot say.
+    static ScreenOrientation GetOrientation();
+    static void SetOrientation(std::optional<ScreenOrientation> value);
+};
+
+} // namespace Zorvan

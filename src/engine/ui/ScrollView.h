@@ -1,0 +1,91 @@
+#pragma once
+
+#include "engine/core/Event.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/Scrollbar.h"
+
+namespace Zorvan {
+
+/// What a scroll view does at the ends of its content: nothing, spring back, or stop.
+enum class ScrollMovement { Unrestricted, Elastic, Clamped };
+
+constexpr std::array<Detail::EnumName<ScrollMovement>, 3> NamesOf(ScrollMovement) {
+    return {{{"unrestricted", ScrollMovement::Unrestricted},
+             {"elastic", ScrollMovement::Elastic},
+             {"clamped", ScrollMovement::Clamped}}};
+}
+
+/// Moves something about inside a window, by finger, wheel or scrollbar. Content that is smaller than the window rests
+/// where its pivot puts it. A ClipArea on the window cuts off what sticks out.
+class ScrollView : public Component, public DragHandler, public WheelHandler {
+    ZORVAN_CLASS(ScrollView, Component)
+public:
+    ScrollView();
+
+    /// Raised whenever the scroll position has changed.
+    Event<Vec2> onScrolled;
+
+    /// What is moved; it lies directly in the window.
+    UiRect* GetContent() const { return content; }
+    void SetContent(UiRect* value) { content = value; }
+    /// The window; the rectangle of this node when none was set.
+    UiRect& GetViewport() const { return viewport ? *viewport : *Get<UiRect>(); }
+    void SetViewport(UiRect* value) { viewport = value; }
+
+    /// Which part is seen: x from 0 at the left to 1 at the right, y from 0 at the bottom to 1 at the top.
+    Vec2 GetScrollPosition() const;
+    void SetScrollPosition(Vec2 value);
+    /// In units a second.
+    Vec2 GetVelocity() const { return velocity; }
+    void SetVelocity(Vec2 value) { velocity = value; }
+
+    bool IsHorizontal() const { return isHorizontal; }
+    void SetHorizontal(bool value) { isHorizontal = value; }
+    bool IsVertical() const { return isVertical; }
+    void SetVertical(bool value) { isVertical = value; }
+    ScrollMovement GetMovement() const { return movement; }
+    void SetMovement(ScrollMovement value) { movement = value; }
+    /// In this many seconds the way back shrinks to about a third.
+    float GetElasticity() const { return elasticity; }
+    void SetElasticity(float value) { elasticity = value; }
+    /// Whether it rolls on when the finger lets go.
+    bool HasInertia() const { return hasInertia; }
+    void SetInertia(bool value) { hasInertia = value; }
+
+    void OnDragReady(const PointerEvent& event) override;
+    void OnDragBegin(const PointerEvent& event) override;
+    void OnDrag(const PointerEvent& event) override;
+    void OnDragEnd(const PointerEvent& event) override;
+    void OnWheel(const PointerEvent& event) override;
+    void OnCreate() override;
+    void OnDisable() override;
+    void OnLateFrame() override;
+
+protected:
+    bool IsDragged() const { return isDragged; }
+    /// The way back to where the content may rest, after it has moved by some more.
+    virtual Vec2 FindWayBack(Vec2 moved) const;
+    void MoveContent(Vec2 way);
+    /// The content as its parent sees it.
+    Rect FindContentRect() const;
+
+private:
+    Ptr<UiRect> content, viewport;
+    Ptr<Scrollbar> horizontalScrollbar, verticalScrollbar;
+    bool isHorizontal = true, isVertical = true;
+    ScrollMovement movement = ScrollMovement::Elastic;
+    float elasticity = 0.1f;
+    bool hasInertia = true;
+
+    bool isDragged = false;
+    /// Where the finger took hold, and where the content was then.
+    Vec2 grip = Vec2(0), contentAtGrip = Vec2(0);
+    Vec2 velocity = Vec2(0), positionBefore = Vec2(0), reported = Vec2(-1);
+
+    void FollowHorizontalScrollbar(float value);
+    void FollowVerticalScrollbar(float value);
+    void Roll(float seconds);
+    void Report();
+};
+
+} // namespace Zorvan

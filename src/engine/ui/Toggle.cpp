@@ -1,0 +1,69 @@
+#include "engine/ui/Toggle.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "engine/core/Describe.h"
+#include "engine/ui/Canvas.h"
+
+namespace Zorvan {
+
+ZORVAN_DESCRIBE(Toggle) {
+    type.Field("onValueChanged", &Toggle::onValueChanged);
+    type.Field("group", &Toggle::group);
+    type.Field("mark", &Toggle::mark);
+    type.Field("on", &Toggle::isOn);
+    type.Method("SetOn", &Toggle::SetOn);
+}
+
+ZORVAN_DESCRIBE(ToggleGroup) {}
+
+namespace {
+
+std::vector<Toggle*>& GetAll() {
+    static auto* all = new std::vector<Toggle*>; // toggles leave it while statics are torn down
+    return *all;
+}
+
+} // namespace
+
+Toggle::Toggle() { GetAll().push_back(this); }
+Toggle::~Toggle() { std::erase(GetAll(), this); }
+
+Toggle* ToggleGroup::GetLit() const {
+    // Lists are drawn anew by destroying the old toggles and making new ones in the same frame.
+    for (Toggle* toggle : GetAll())
+        if (toggle->IsOn() && toggle->GetGroup() == this && !Canvas::IsGoing(toggle->GetNode())) return toggle;
+    return nullptr;
+}
+
+void Toggle::Set(bool value, bool isSilent) {
+    if (isOn == value) return;
+    if (Toggle* lit = value && group ? group->GetLit() : nullptr) lit->Set(false, isSilent);
+    isOn = value;
+    ShowMark();
+    if (!isSilent) onValueChanged.Invoke(value);
+}
+
+ToggleGroup* Toggle::GetGroup() const { return group; }
+void Toggle::SetGroup(ToggleGroup* value) { group = value; }
+
+void Toggle::SetMark(Graphic* value) {
+    mark = value;
+    ShowMark();
+}
+
+void Toggle::ShowMark() {
+    if (mark) mark->SetEnabled(isOn);
+}
+
+void Toggle::OnPointerClick(const PointerEvent&) {
+    if (CanInteract() && !(isOn && group)) SetOn(!isOn);
+}
+
+void Toggle::OnEnable() {
+    Control::OnEnable();
+    ShowMark();
+}
+
+} // namespace Zorvan

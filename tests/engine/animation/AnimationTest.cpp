@@ -1,0 +1,40 @@
+#include "AnimationTest.h"
+
+#include "engine/animation/AnimatorController.h"
+#include "engine/core/Describe.h"
+
+namespace Zorvan {
+
+ZORVAN_DESCRIBE(Card) {}
+ZORVAN_DESCRIBE(Easel) {
+    type.Field("sprite", &Easel::card);
+    type.Field("color", &Easel::color);
+    type.Field("alpha", &Easel::alpha);
+    type.Field("lit", &Easel::isLit);
+    type.Field("step", &Easel::step);
+    type.Method("Notify", &Easel::Notify);
+    type.Method("NotifyInt", &Easel::NotifyInt);
+}
+
+AnimationTest::AnimationTest() {
+    std::filesystem::create_directories(folder);
+    Assets::AddFolder(folder.string());
+    Assets::AddLoader(".card", [](const std::string&) { return new Card; });
+    for (int i = 1; i <= 9; ++i) Write("a" + std::to_string(i) + ".card", "");
+}
+
+AnimationTest::~AnimationTest() {
+    Scenes::Clear();
+    Assets::Clear();
+    std::filesystem::remove_all(folder);
+}
+
+Easel& AnimationTest::Make(const std::string& controller, const std::string& path) {
+    Write(path, controller);
+    Node& node = Node::Make("Easel");
+    Easel& easel = node.Add<Easel>();
+    node.Add<Animator>().SetController(Assets::Load<AnimatorController>(path));
+    return easel;
+}
+
+} // namespace Zorvan

@@ -1,0 +1,61 @@
+#pragma once
+
+#include <unistd.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "SceneTest.h"
+#include "engine/animation/AnimationClip.h"
+#include "engine/animation/Animator.h"
+#include "engine/content/Assets.h"
+
+namespace Zorvan {
+
+/// Stands for a picture, which these tests need not see.
+class Card : public Asset {
+    ZORVAN_CLASS(Card, Asset)
+};
+
+/// Shows a card, and hears the calls of clips.
+class Easel : public Component {
+    ZORVAN_CLASS(Easel, Component)
+public:
+    Ptr<Card> card;
+    Color color;
+    float alpha = 1;
+    bool isLit = false;
+    int step = 0;
+    /// What was called, with a blank behind each.
+    std::string heard;
+    std::function<void(const std::string&)> onCall;
+    std::function<void()> onEnable;
+
+    std::string GetCard() const { return card ? card->GetName() : "none"; }
+    std::string TakeHeard() { return std::exchange(heard, {}); }
+    void Hear(std::string text) {
+        heard += text + " ";
+        if (onCall) onCall(text);
+    }
+    void OnEnable() override {
+        if (onEnable) onEnable();
+    }
+    void Notify() { Hear("notify"); }
+    void NotifyInt(int value) { Hear(std::to_string(value)); }
+};
+
+/// An empty world with content files of its own and cards named a1 to a9.
+class AnimationTest : public SceneTest {
+protected:
+    std::filesystem::path folder =
+        std::filesystem::temp_directory_path() / ("zorvan-animation-test-" + std::to_string(getpid()));
+
+    AnimationTest();
+    ~AnimationTest() override;
+
+    void Write(const std::string& path, const std::string& text) const { std::ofstream(folder / path) << text; }
+    /// An easel with an animator that plays the controller of this text.
+    Easel& Make(const std::string& controller, const std::string& path = "controller.json");
+};
+
+} // namespace Zorvan

@@ -1,0 +1,176 @@
+#include "engine/audio/Audio.h"
+
+#include <unistd.h>
+
+#include <chrono>
+#include <cmath>
+#include <filesystem>
+#include <fstream>
+#include <numbers>
+#include <thread>
+
+#include "SceneTest.h"
+#include "engine/audio/AudioClip.h"
+#include "engine/audio/AudioListener.h"
+#include "engine/audio/AudioMixer.h"
+#include "engine/audio/SoundFile.h"
+#include "engine/content/Assets.h"
+
+namespace Zorvan {
+
+namespace {
+
+class AudioTest : public SceneTest {
+protected:
+    std::filesystem::path folder =
+        std::filesystem::temp_directory_path() / ("zorvan-audio-test-" + std::to_string(getpid()));
+
+    AudioTest() {
+        std::filesystem::create_directories(folder);
+        Assets::AddFolder(folder.string());
+    }
+    ~AudioTest() override {
+        Scenes::Clear();
+        Assets::Clear();
+        std::filesystem::remove_all(folder);
+    }
+
+    /// A clip with a tone of 500 Hz at a quarter of full volume.
+    AudioClip& MakeTone(const std::string& name, double seconds) const {
+        constexpr std::uint32_t rate = 8000;
+        const auto count = static_cast<std::uint32_t>(seconds * rate);
+        std::ofstream file(folder / name, std::ios::binary);
+        const auto write = [&](auto... values) {
+            (file.write(reinterpret_cast<const char*>(&values), sizeof values), ...);
+        };
+        file << "RIFF";
+        write(36 + count * 2);
+        file << "WAVEfmt ";
+        write(16u, std::uint16_t(1), std::uint16_t(1), rate, rate * 2, std::uint16_t(2), std::uint16_t(16));
+        file << "data";
+        write(count * 2);
+        for (std::uint32_t i = 0; i < count; ++i)
+            write(static_cast<std::int16_t>(8192 * std::sin(2 * std::numbers::pi * 500 * i / rate)));
+        file.close();
+        return *Assets::Load<AudioClip>(name);
+    }
+};
+
+} // namespace
+
+TEST_F(AudioTest, SoundsRunByTheRealClockWithoutASoundCard) {
+    AudioClip &hit = MakeTone("hit.wav", 0.5), &song = MakeTone("song.wav", 2);
+    EXPECT_EQ(hit.GetLength(), 0.5f);
+    AudioSource& source = Node::Make("Source").Add<AudioSource>();
+    source.Play();
+    EXPECT_FALSE(source.IsPlaying()) << "without a clip there is nothing to play";
+
+    Time::SetScale(0);
+    source.SetClip(&song);
+    source.PlayDelayed(0.25f);
+    Step(1, 0.25f);
+    EXPECT_EQ(source.GetTime(), 0);
+    EXPECT_TRUE(source.IsPlaying());
+    Step(1, 0.5f);
+    EXPECT_EQ(source.GetTime(), 0.5f);
+    source.SetPitch(2);
+    Step(2, 0.25f);
+    EXPECT_NEAR(source.GetTime(), 1.25f, 0.26f) << "a new pitch may act from the next frame";
+    Step(2, 0.5f);
+    EXPECT_FALSE(source.IsPlaying());
+
+    source.SetPitch(1);
+    source.SetTime(1.5f);
+    source.SetLooping(true);
+    source.Play();
+    Step(1, 1);
+    EXPECT_EQ(source.GetTime(), 0.5f);
+    source.SetClip(&hit);
+    EXPECT_FALSE(source.IsPlaying());
+    source.PlayOneShot(song);
+    EXPECT_TRUE(source.IsPlaying());
+    source.GetNode().SetActive(false);
+    EXPECT_FALSE(source.IsPlaying());
+    source.Play();
+    EXPECT_FALSE(source.IsPlaying());
+}
+
+TEST_F(AudioTest, BrokenFilesGetOneLine) {
+    std::ofstream(folder / "broken.ogg") << "this is no sound";
+    LogCapture log;
+    EXPECT_EQ(Assets::Load<AudioClip>("broken.ogg"), nullptr);
+    EXPECT_EQ(Assets::Load<AudioClip>("broken.ogg"), nullptr);
+    const std::string errors = log.GetErrors();
+    EXPECT_NE(errors.find("broken.ogg: "), std::string::npos);
+    EXPECT_EQ(std::count(errors.begin(), errors.end(), '\n'), 1) << errors;
+}
+
+/// The library can write what it plays into a file instead of sending it to a sound card.
+TEST_F(AudioTest, WhatIsPlayedComesOutOfTheSpeakers) {
+    std::ofstream(folder / "openal.conf")
+        << "[general]\ndrivers = wave\n[wave]\nfile = " << (folder / "out.wav").string() << "\n";
+    setenv("ALSOFT_CONF", (folder / "openal.conf").c_str(), 1);
+    AudioClip &hit = MakeTone("hit.wav", 0.2), &music = MakeTone("music.wav", 12);
+    AudioMixer& mixer = *new AudioMixer;
+    Assets::Add("mixer", mixer);
+
+    Audio::OpenSpeakers();
+    const auto play = [](double seconds) {
+        for (double time = 0; time < seconds; time += 0.01) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(10));
+            Step(1, 0.01f);
+        }
+    };
+    // In turns of half a second: one hit, 300 at once, one that is switched off, then music, which is read in pieces.
+    AudioSource::PlayAt(hit, Vec3(0));
+    play(0.5);
+    for (int i = 0; i < 300; ++i) AudioSource::PlayAt(hit, Vec3(0));
+    play(0.5);
+    EXPECT_TRUE(mixer.SetFloat("sonicVolume", -80));
+    EXPECT_FALSE(mixer.SetFloat("volume", -80));
+    AudioSource::PlayAt(hit, Vec3(0));
+    play(0.5);
+    AudioSource& source = Node::Make("Music").Add<AudioSource>();
+    source.SetGroup(AudioGroup::Music);
+    source.SetClip(&music);
+    source.SetTime(11.9f);
+    source.SetLooping(true);
+    source.Play();
+    play(0.5);
+    mixer.SetFloat("sonicVolume", 0);
+    Audio::CloseSpeakers();
+
+    // The loudest sample of each stretch between two silences.
+    SoundFile out((folder / "out.wav").string());
+    std::vector<int> peaks;
+    std::vector<double> lengths;
+    bool wasSilent = true;
+    for (auto samples = out.Read(0.05); !samples.empty(); samples = out.Read(0.05)) {
+        int peak = 0;
+        for (const int sample : samples) peak = std::max(peak, std::abs(sample));
+        if (peak > 0 && wasSilent) peaks.push_back(0), lengths.push_back(0);
+        if (peak > 0) peaks.back() = std::max(peaks.back(), peak), lengths.back() += 0.05;
+        wasSilent = peak == 0;
+    }
+    ASSERT_EQ(peaks.size(), 3u);
+    EXPECT_GT(peaks[0], 2000);
+    EXPECT_NEAR(peaks[1], peaks[0] * 4, peaks[0] * 0.1) << "of many equal sounds only a few are heard";
+    EXPECT_NEAR(peaks[2], peaks[0], peaks[0] * 0.1);
+    EXPECT_GT(lengths[2], 0.2) << "the music ends after 0.1 s and begins again";
+}
+
+TEST_F(AudioTest, AMachineWithoutASoundCardIsNoError) {
+    GTEST_FLAG_SET(death_test_style, "threadsafe"); // the library looks for sound cards once in a process
+    const auto play = [this] {
+        setenv("ALSOFT_DRIVERS", "oss", 1); // there has been no such device for years
+        Audio::OpenSpeakers();
+        AudioSource& source = Node::Make("Source").Add<AudioSource>();
+        source.PlayOneShot(MakeTone("hit.wav", 0.5));
+        Step();
+        std::filesystem::remove_all(folder);
+        std::exit(source.IsPlaying() && Log::GetErrorCount() == 0 ? 0 : 1);
+    };
+    EXPECT_EXIT(play(), testing::ExitedWithCode(0), "");
+}
+
+} // namespace Zorvan

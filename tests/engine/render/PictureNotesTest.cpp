@@ -1,0 +1,66 @@
+#include "engine/render/PictureNotes.h"
+
+#include <filesystem>
+#include <fstream>
+
+#include "RenderTest.h"
+
+namespace Zorvan {
+
+namespace {
+
+class PictureNotesTest : public RenderTest {
+protected:
+    std::filesystem::path folder = std::filesystem::temp_directory_path() / "zorvan-picture-test";
+
+    PictureNotesTest() {
+        std::filesystem::remove_all(folder);
+        std::filesystem::create_directories(folder / "units");
+        std::ofstream(folder / "pictures.json") << R"({
+            "units/mage.png": {"pivot": [0.5, 0], "parts": {"wand": [2, 1, 4, 2], "lost": [6, 0, 4, 4]}},
+            "units/": {"pixelsPerUnit": 8, "pivot": [0.5, 0.25], "border": 2},
+            "strip.png": {"grid": [4, 2], "pivt": [0, 0]}
+        })";
+        for (const char* name : {"units/mage.png", "units/orc.png", "strip.png"})
+            Picture(Int2(8, 4), Red).SavePng((folder / name).string());
+        std::ofstream(folder / "broken.png") << "not a picture";
+        Assets::AddFolder(folder.string());
+    }
+    ~PictureNotesTest() override { std::filesystem::remove_all(folder); }
+};
+
+} // namespace
+
+TEST_F(PictureNotesTest, LongerPathsAddToWhatShorterOnesSay) {
+    LogCapture log;
+    const auto* orc = Assets::Load<Sprite>("units/orc.png");
+    ASSERT_TRUE(orc);
+    EXPECT_EQ(orc->GetPivot(), Vec2(0.5f, 0.25f));
+    EXPECT_EQ(orc->GetSize(), Vec2(1, 0.5f));
+    EXPECT_EQ(orc->GetBorder(), (Sprite::Border{2, 2, 2, 2}));
+
+    const auto* mage = Assets::Load<Sprite>("units/mage.png");
+    EXPECT_EQ(mage->GetPivot(), Vec2(0.5f, 0));
+    const auto* wand = Assets::Load<Sprite>("units/mage.png#wand");
+    ASSERT_TRUE(wand);
+    EXPECT_EQ(wand->GetRect(), (Rect{2, 1, 4, 2}));
+    EXPECT_EQ(wand->GetSize(), Vec2(0.5f, 0.25f));
+    EXPECT_EQ(&wand->GetTexture(), mage);
+    EXPECT_EQ(log.GetErrors(), "units/mage.png#lost: the part reaches beyond the picture, which is 8 by 4 pixels\n");
+
+    ASSERT_TRUE(Assets::Load<Texture>("strip.png"));
+    EXPECT_EQ(Assets::Load<Sprite>("strip.png#5")->GetRect(), (Rect{2, 0, 2, 2}));
+    EXPECT_NE(log.GetErrors().find("pictures.json:4: strip.png.pivt: there is no such field"), std::string::npos)
+        << log.GetErrors();
+}
+
+TEST_F(PictureNotesTest, AFileThatIsNoPictureIsReportedOnce) {
+    LogCapture log;
+    EXPECT_FALSE(Assets::Load<Sprite>("broken.png"));
+    EXPECT_FALSE(Assets::Load<Sprite>("broken.png"));
+    const std::string errors = log.GetErrors();
+    EXPECT_NE(errors.find("broken.png: not a picture that can be read"), std::string::npos) << errors;
+    EXPECT_EQ(std::count(errors.begin(), errors.end(), '\n'), 1);
+}
+
+} // namespace Zorvan
