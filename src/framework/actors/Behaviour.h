@@ -1,0 +1,55 @@
+#pragma once
+
+#include "framework/actors/ActorComponent.h"
+
+namespace Zorvan::Runtime {
+
+/// One step in a chain of scripted behaviours: go there, wait, go back. The component that is passed to every operation
+/// runs the routines of the step, and should run nothing else: breaking a step off stops all that runs there.
+class Behaviour : public PlainObject {
+    ZORVAN_CLASS(Behaviour, PlainObject)
+public:
+    enum class State { none, running, paused, forward, backward };
+
+    Behaviour* next = nullptr;
+    Behaviour* previous = nullptr;
+
+    State GetState() const { return state; }
+    bool IsAvailable() const { return state == State::running || state == State::paused; }
+
+    virtual void Execute(ActorComponent& component);
+    /// Has the step end and its neighbour follow: at once, or when the routine of the step gets to it.
+    virtual void Forward(ActorComponent& component, bool immediate);
+    virtual void Backward(ActorComponent& component, bool immediate);
+    virtual void Break(ActorComponent& component);
+    virtual void Pause(ActorComponent& component);
+    virtual void Restart(ActorComponent& component);
+
+    /// Called by a step that has ended: hands over to the neighbour on the side to which it was sent.
+    void End(ActorComponent& component);
+
+protected:
+    State state = State::none;
+    RoutineHandle routine;
+
+private:
+    void Leave(ActorComponent& component, State side, bool immediate);
+};
+
+/// Moves the component's node to a place, with the TranslateMovement that sits there. A loop stays at the place until
+/// it is sent on.
+class MoveToBehaviour : public Behaviour {
+    ZORVAN_CLASS(MoveToBehaviour, Behaviour)
+public:
+    Vec3 target = Vec3(0);
+    float speed = 1;
+    bool loop = false;
+
+    void Execute(ActorComponent& component) override;
+    void Break(ActorComponent& component) override;
+
+private:
+    Routine Move(ActorComponent& component);
+};
+
+} // namespace Zorvan::Runtime

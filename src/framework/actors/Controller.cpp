@@ -1,0 +1,16 @@
+#include "framework/actors/Controller.h"
+
+#include "engine/core/Describe.h"
+
+namespace Zorvan::Runtime {
+
+ZORVAN_DESCRIBE(Controller) {}
+ZORVAN_DESCRIBE(AIController) {}
+
+void Controller::Possess(Pawn& newPawn) {
+    pawn = &newPawn;
+    newPawn.PossessController(*this);
+    OnPossess();
+}
+
+} // namespace Zorvan::Runtime

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "framework/actors/Pawn.h"
+
+namespace Zorvan::Runtime {
+
+/// The will behind a pawn: a player's, or the computer's.
+class Controller : public Actor {
+    ZORVAN_CLASS(Controller, Actor)
+public:
+    void Possess(Pawn& newPawn);
+    /// The pawn is linked both ways by now.
+    virtual void OnPossess() {}
+
+    Pawn* GetPawn() const { return pawn; }
+    void SetPawn(Pawn* value) { pawn = value; }
+
+private:
+    Ptr<Pawn> pawn;
+};
+
+/// The base of all controllers that need no player.
+class AIController : public Controller {
+    ZORVAN_CLASS(AIController, Controller)
+};
+
+} // namespace Zorvan::Runtime

@@ -1,0 +1,18 @@
+#include "framework/actors/GameMode.h"
+
+#include "engine/core/Describe.h"
+#include "framework/actors/GameInstance.h"
+
+namespace Zorvan::Runtime {
+
+ZORVAN_DESCRIBE(GameMode) {
+    type.Field("_character", &GameMode::character);
+    type.Field("controller", &GameMode::controller);
+}
+
+GameMode* GameMode::GetInstance() {
+    const GameInstance* game = GameInstance::GetInstance();
+    return game && !game->GetPlayers().empty() ? game->GetPlayers()[0].gameMode.Get() : nullptr;
+}
+
+} // namespace Zorvan::Runtime

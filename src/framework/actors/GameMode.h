@@ -1,0 +1,25 @@
+#pragma once
+
+#include "framework/actors/Controller.h"
+
+namespace Zorvan::Runtime {
+
+class CameraMovement;
+
+/// What is played in a scene. Each scene has its own, which knows the hero and the camera.
+class GameMode : public Actor {
+    ZORVAN_CLASS(GameMode, Actor)
+public:
+    virtual Pawn* GetCharacter() const { return nullptr; }
+    virtual CameraMovement* GetMainCamera() const { return nullptr; }
+
+    /// That of the first player; none before there is a game.
+    static GameMode* GetInstance();
+
+private:
+    /// Authored for subclasses and tools.
+    Ptr<Pawn> character;
+    Ptr<Controller> controller;
+};
+
+} // namespace Zorvan::Runtime

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/core/Event.h"
+#include "engine/scene/Component.h"
+
+namespace Zorvan::Runtime {
+
+/// The base of components that only hold authored data for others.
+class SourceComponent : public Component {
+    ZORVAN_CLASS(SourceComponent, Component)
+};
+
+using SourceComponentEvent = Event<SourceComponent*>;
+
+} // namespace Zorvan::Runtime

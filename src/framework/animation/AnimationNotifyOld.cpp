@@ -1,0 +1,16 @@
+#include "framework/animation/AnimationNotifyOld.h"
+
+#include "engine/core/Describe.h"
+
+namespace Zorvan::Runtime {
+
+ZORVAN_DESCRIBE(AnimationNotifyOld) {
+    type.Field("_action", &AnimationNotifyOld::action);
+    type.Field("_actionInt", &AnimationNotifyOld::actionInt);
+    type.Field("_actionString", &AnimationNotifyOld::actionString);
+    type.Method("Notify", &AnimationNotifyOld::Notify);
+    type.Method("NotifyInt", &AnimationNotifyOld::NotifyInt);
+    type.Method("NotifyString", &AnimationNotifyOld::NotifyString);
+}
+
+} // namespace Zorvan::Runtime

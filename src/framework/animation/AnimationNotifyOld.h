@@ -1,0 +1,28 @@
+#pragma once
+
+#include <string>
+
+#include "engine/scene/Component.h"
+#include "framework/basics/TypeEvent.h"
+
+namespace Zorvan::Runtime {
+
+/// Turns the calls that animations make on their node into events.
+class AnimationNotifyOld : public Component {
+    ZORVAN_CLASS(AnimationNotifyOld, Component)
+public:
+    virtual void Notify() { action.Invoke(); }
+    virtual void NotifyInt(int value) { actionInt.Invoke(value); }
+    virtual void NotifyString(std::string value) { actionString.Invoke(std::move(value)); }
+
+    VoidEvent& GetAction() { return action; }
+    IntegerEvent& GetActionInt() { return actionInt; }
+    StringEvent& GetActionString() { return actionString; }
+
+private:
+    VoidEvent action;
+    IntegerEvent actionInt;
+    StringEvent actionString;
+};
+
+} // namespace Zorvan::Runtime

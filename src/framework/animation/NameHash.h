@@ -1,0 +1,12 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/animation/HashName.h"
+
+namespace Zorvan::Runtime::NameHash {
+
+/// The number by which animators know a state or parameter.
+constexpr int Get(std::string_view name) { return HashName(name); }
+
+} // namespace Zorvan::Runtime::NameHash

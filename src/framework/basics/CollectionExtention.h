@@ -1,0 +1,150 @@
+#pragma once
+
+#include <algorithm>
+#include <cstddef>
+#include <iterator>
+#include <utility>
+#include <vector>
+
+#include "framework/basics/NumberExtention.h"
+
+/// Everyday steps with lists, sets and dictionaries: unique entries, safe access, random picks, bounds. Where an
+/// element is asked for that is not there, the answer is the default of its type.
+namespace Zorvan::Runtime::CollectionExtention {
+
+template<class List, class Collection> void Init(List& list, const Collection& collection) {
+    list.assign(std::begin(collection), std::end(collection));
+}
+
+/// True when the item was not there yet.
+template<class List, class Item> bool AddUnique(List& list, const Item& item) {
+    if (std::find(list.begin(), list.end(), item) != list.end()) return false;
+    list.push_back(item);
+    return true;
+}
+template<class List, class Collection> void AddUniqueRange(List& list, const Collection& collection) {
+    for (const auto& item : collection) AddUnique(list, item);
+}
+
+template<class List> void AddN(List& list, const typename List::value_type& item, int n) {
+    if (n > 0) list.insert(list.end(), static_cast<std::size_t>(n), item);
+}
+template<class List> void InsertN(List& list, const typename List::value_type& item, int n) {
+    if (n > 0) list.insert(list.begin(), static_cast<std::size_t>(n), item);
+}
+
+/// The first n elements, or as many as there are.
+template<class List, class Collection> void AddRange(List& list, const Collection& collection, int n) {
+    const auto count = std::clamp<std::ptrdiff_t>(n, 0, std::ssize(collection));
+    list.insert(list.end(), std::begin(collection), std::next(std::begin(collection), count));
+}
+/// Into a set, or into a dictionary, where later entries replace earlier ones.
+template<class Target, class Collection> void AddRange(Target& target, const Collection& collection) {
+    if constexpr (requires { typename Target::mapped_type; })
+        for (const auto& [key, value] : collection) target.insert_or_assign(key, value);
+    else
+        target.insert(std::begin(collection), std::end(collection));
+}
+
+template<class List> void FillN(List& list, const typename List::value_type& item, int n) {
+    std::fill_n(list.begin(), n, item);
+}
+template<class List, class Collection> void FillRange(List& list, int startIndex, const Collection& collection) {
+    std::copy(std::begin(collection), std::end(collection), list.begin() + startIndex);
+}
+
+template<class List> void Resize(List& list, int n) { list.resize(static_cast<std::size_t>(n)); }
+template<class List, class Getter> void ResizeWith(List& list, int n, Getter&& getter) {
+    if (std::ssize(list) > n) Resize(list, n);
+    while (std::ssize(list) < n) list.push_back(getter());
+}
+
+template<class Collection> bool IsEmpty(const Collection& collection) { return std::empty(collection); }
+
+template<class List> typename List::value_type Get(const List& list, int index) {
+    if (!NumberExtention::IsValidIndex(index, list)) return {};
+    return list[static_cast<std::size_t>(index)];
+}
+template<class List> typename List::value_type First(const List& list) { return Get(list, 0); }
+template<class List> typename List::value_type Last(const List& list) {
+    return Get(list, static_cast<int>(list.size()) - 1);
+}
+
+/// The list grows when it has no such index yet.
+template<class List> void Set(List& list, int index, const typename List::value_type& value) {
+    if (!NumberExtention::IsValidIndex(index, list)) Resize(list, index + 1);
+    list[static_cast<std::size_t>(index)] = value;
+}
+template<class List> void SetFirst(List& list, const typename List::value_type& value) { Set(list, 0, value); }
+
+template<class List> typename List::value_type Pop(List& list) {
+    typename List::value_type last = std::move(list.back());
+    list.pop_back();
+    return last;
+}
+
+/// Removes the entries for which condition(key, value) holds.
+template<class Dictionary, class Condition> void RemoveAll(Dictionary& dictionary, Condition&& condition) {
+    std::erase_if(dictionary, [&](const auto& entry) { return condition(entry.first, entry.second); });
+}
+template<class Dictionary>
+typename Dictionary::mapped_type& FindOrNew(Dictionary& dictionary, const typename Dictionary::key_type& key) {
+    return dictionary[key];
+}
+
+// On ascending data: the index of an element equal to the value, or else ...
+
+/// ... of the first greater one; -1 when all are smaller.
+template<class List, class Value> int LowerBound(const List& list, const Value& value) {
+    const auto found = std::lower_bound(list.begin(), list.end(), value);
+    return found == list.end() ? -1 : static_cast<int>(found - list.begin());
+}
+/// ... of the last smaller one; -1 when all are greater.
+template<class List, class Value> int LowerBoundLess(const List& list, const Value& value) {
+    return static_cast<int>(std::upper_bound(list.begin(), list.end(), value) - list.begin()) - 1;
+}
+
+/// A random index, each as likely as the others.
+template<class List> int RandomElementAt(const List& list) {
+    return Utility::Rand(0, std::max(static_cast<int>(list.size()) - 1, 0));
+}
+template<class List> typename List::value_type RandomElement(const List& list) {
+    return list[static_cast<std::size_t>(RandomElementAt(list))];
+}
+
+/// A random index, each as likely as weight(element) says. When the weights together stay below the total, the rest is
+/// the chance that nothing is picked: -1.
+template<class List, class Weight> int RandomElementAt(const List& list, Weight&& weight, float total = 0) {
+    std::vector<float> sums;
+    sums.reserve(list.size());
+    float sum = 0;
+    for (const auto& item : list) sums.push_back(sum += static_cast<float>(weight(item)));
+    return LowerBound(sums, Utility::Rand(0.0f, std::max(total, sum)));
+}
+template<class List, class Weight>
+typename List::value_type RandomElement(const List& list, Weight&& weight, float total = 0) {
+    return Get(list, RandomElementAt(list, weight, total));
+}
+
+/// Draws the elements one after the other from those that are left.
+template<class List> void Shuffle(List& list) {
+    List drawn;
+    while (!list.empty()) {
+        const auto next = list.begin() + RandomElementAt(list);
+        drawn.push_back(std::move(*next));
+        list.erase(next);
+    }
+    list = std::move(drawn);
+}
+
+/// Adds low, low + 1, ... up to, but not including, high.
+template<class List> void GenerateIndices(List& list, int low, int high) {
+    for (int i = low; i < high; ++i) list.push_back(i);
+}
+/// The same, and then shuffles the whole list.
+template<class List> void GenerateRandomIndices(List& list, int low, int high) {
+    GenerateIndices(list, low, high);
+    Shuffle(list);
+}
+
+} // namespace Zorvan::Runtime::CollectionExtention

@@ -1,0 +1,33 @@
+#include "framework/basics/PercentInt.h"
+
+#include "engine/core/Text.h"
+#include "engine/core/Values.h"
+#include "framework/basics/NumberExtention.h"
+
+namespace Zorvan::Runtime {
+
+void PercentInt::SetPercent(float percent) { value = NumberExtention::MulPercent(max, percent); }
+
+int PercentInt::Add(int delta) {
+    const int before = value;
+    value += delta;
+    if (value < 0)
+        value = 0;
+    else if (value > max)
+        value = max;
+    return value - before;
+}
+
+int PercentInt::AddPercent(float percent) { return Add(NumberExtention::MulPercent(max, percent)); }
+
+std::string PercentInt::ToFractionText() const { return Format("{0}/{1}", value, max); }
+
+void PercentInt::Describe(RecordBuilder<PercentInt>& record) {
+    record.Field("_value", &PercentInt::value).Field("_max", &PercentInt::max);
+    record.Short([](const Data& from, PercentInt& to) {
+        if (from.IsInteger()) to = static_cast<int>(from.AsInteger());
+        return from.IsInteger();
+    });
+}
+
+} // namespace Zorvan::Runtime

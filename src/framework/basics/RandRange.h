@@ -1,0 +1,78 @@
+#pragma once
+
+#include <algorithm>
+#include <cmath>
+#include <string>
+#include <type_traits>
+
+#include "engine/core/Math.h"
+#include "framework/basics/Utility.h"
+
+namespace Zorvan {
+template<class R> class RecordBuilder;
+}
+
+namespace Zorvan::Runtime {
+
+/// A range of numbers from which content lets the game draw: counts, damage, durations, angles. Both ends are included.
+/// The stored high end may lie below the low one; the range then is the low end alone. One number stands for itself,
+/// and a negative one for the range from it up to 0. Content writes a range as {"_low": 2, "_high": 5}, [2, 5] or 2.
+template<class Number> class RandRange {
+    static constexpr bool IsWhole = std::is_integral_v<Number>;
+
+public:
+    constexpr RandRange() = default;
+    constexpr RandRange(Number low, Number high = 0) : low(low), high(high) {}
+
+    Number GetLow() const { return low; }
+    void SetLow(Number value) { low = value; }
+    Number GetHigh() const { return std::max(low, high); }
+    void SetHigh(Number value) { high = value; }
+
+    /// Draws a number.
+    Number Get() const { return GetRand(low, high); }
+    static Number GetRand(Number low, Number high) { return low < high ? Utility::Rand(low, high) : low; }
+    /// The same, and the range for it, but with the low end alone while that lies below the limit.
+    static Number GetRandOver(Number low, Number high, Number over) { return low < over ? low : GetRand(low, high); }
+    static RandRange NewOver(Number low, Number high, Number over) { return {low, low < over ? low : high}; }
+
+    /// "2-5", or "2" when there is only one number in it.
+    std::string ToString() const;
+
+    bool operator==(const RandRange&) const = default;
+    RandRange operator+(Number n) const { return {low + n, GetHigh() + n}; }
+    RandRange operator-(Number n) const { return {low - n, GetHigh() - n}; }
+    RandRange operator*(Number n) const { return {low * n, GetHigh() * n}; }
+    RandRange operator/(Number n) const { return {low / n, GetHigh() / n}; }
+    RandRange operator+(const RandRange& r) const { return {low + r.low, GetHigh() + r.GetHigh()}; }
+    RandRange operator-(const RandRange& r) const { return {low - r.low, GetHigh() - r.GetHigh()}; }
+
+    // Ranges of real numbers only.
+
+    RandRange operator*(const RandRange& r) const requires(!IsWhole) { return {low * r.low, GetHigh() * r.GetHigh()}; }
+    RandRange operator/(const RandRange& r) const requires(!IsWhole) { return {low / r.low, GetHigh() / r.GetHigh()}; }
+    /// A half goes to the even neighbour.
+    RandRange<int> ToRandInt() const requires(!IsWhole) { return {RoundToInt(low), RoundToInt(GetHigh())}; }
+
+    // Ranges of whole numbers only.
+
+    /// Rounded down.
+    RandRange operator*(float f) const requires IsWhole { return Floor(low * f, GetHigh() * f); }
+    RandRange operator/(float f) const requires IsWhole { return Floor(low / f, GetHigh() / f); }
+    static RandRange Round(const RandRange<float>& r) requires IsWhole { return r.ToRandInt(); }
+    static RandRange RoundAdd(const RandRange& a, const RandRange<float>& b) requires IsWhole { return a + Round(b); }
+
+    static void Describe(RecordBuilder<RandRange>& record);
+
+private:
+    Number low = 0, high = 0;
+
+    static RandRange Floor(float low, float high) {
+        return {static_cast<Number>(std::floor(low)), static_cast<Number>(std::floor(high))};
+    }
+};
+
+using RandInt = RandRange<int>;
+using RandFloat = RandRange<float>;
+
+} // namespace Zorvan::Runtime

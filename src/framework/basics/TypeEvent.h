@@ -1,0 +1,85 @@
+#pragma once
+
+#include <algorithm>
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "engine/core/Event.h"
+
+namespace Zorvan::Runtime {
+
+/// The event that components and records offer to the game. It takes each listener once, knows how many it has, and
+/// can hand those marked copyable on to another event.
+///
+/// What is added here stands twice: in the list that the base calls, and in a side list that remembers the marks.
+/// Listeners set in content, and those added to the base directly, are not in the side list.
+template<class... Arguments> class ListedEvent : public Event<Arguments...> {
+    using Base = Event<Arguments...>;
+
+public:
+    using Listener = typename Base::Listener;
+
+    struct EventAction {
+        Listener action;
+        bool copyable = false;
+        bool operator==(const EventAction&) const = default;
+    };
+
+    /// Does nothing when the same listener with the same mark is there already.
+    void AddListener(Listener action, bool copyable = false) {
+        EventAction entry{std::move(action), copyable};
+        if (std::find(eventList.begin(), eventList.end(), entry) != eventList.end()) return;
+        Base::AddListener(entry.action);
+        eventList.push_back(std::move(entry));
+    }
+    template<class T, class Method>
+    requires std::is_member_function_pointer_v<Method>
+    void AddListener(T* object, Method method, bool copyable = false) {
+        AddListener(Listener(object, method), copyable);
+    }
+
+    /// With either mark. What was not added here stays.
+    void RemoveListener(const Listener& action) {
+        std::erase_if(eventList, [&](const EventAction& entry) {
+            if (!(entry.action == action)) return false;
+            Base::RemoveListener(action);
+            return true;
+        });
+    }
+    template<class T, class Method>
+    requires std::is_member_function_pointer_v<Method>
+    void RemoveListener(T* object, Method method) { RemoveListener(Listener(object, method)); }
+
+    /// All but those set in content.
+    void RemoveAllListeners() {
+        Base::RemoveAllListeners();
+        eventList.clear();
+    }
+
+    void CopyAllListeners(const ListedEvent& source) {
+        for (const EventAction& entry : source.eventList)
+            if (entry.copyable) AddListener(entry.action, true);
+    }
+
+    /// Without those set in content.
+    int GetListenerCount() const { return static_cast<int>(eventList.size()); }
+    bool IsBound() const { return this->GetAuthoredCount() > 0 || !eventList.empty(); }
+
+    /// A mark for whoever owns the event; the event itself does not look at it.
+    bool IsInherit() const { return inherit; }
+    void SetInherit(bool value) { inherit = value; }
+
+private:
+    std::vector<EventAction> eventList;
+    bool inherit = false;
+};
+
+using VoidEvent = ListedEvent<>;
+template<class T> using TypeEvent = ListedEvent<T>;
+
+using IntegerEvent = TypeEvent<int>;
+using BoolEvent = TypeEvent<bool>;
+using StringEvent = TypeEvent<std::string>;
+
+} // namespace Zorvan::Runtime

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "framework/actors/ActorComponent.h"
+
+namespace Zorvan {
+class SpriteRenderer;
+}
+
+namespace Zorvan::Runtime {
+
+/// Makes a sprite so bright that it glows.
+class BloomBrightness : public ActorComponent {
+    ZORVAN_CLASS(BloomBrightness, ActorComponent)
+public:
+    float strength = 1;
+
+    void OnCreate() override;
+    void OnStart() override;
+
+    /// The shader property that takes the strength; 0 when the colour itself is made brighter.
+    virtual int GetShaderStrengthId() const { return 0; }
+
+    static void SetBrightness(SpriteRenderer& sprite, const Color& tintColor, float strength);
+    static void SetBrightness(SpriteRenderer& sprite, int shaderStrengthId, float strength);
+
+private:
+    Ptr<SpriteRenderer> sprite;
+    Color tintColor;
+};
+
+} // namespace Zorvan::Runtime

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "framework/actors/ActorComponent.h"
+
+namespace Zorvan::Runtime {
+
+/// A line between two points of the world. When it grows too long its node is destroyed.
+class LineComponent : public ActorComponent {
+    ZORVAN_CLASS(LineComponent, ActorComponent)
+public:
+    float maxLength = 100;
+
+    void OnFrame() override;
+
+    virtual Vec3 GetStartPosition() { return startPosition; }
+    virtual void SetStartPosition(Vec3 value) { startPosition = value; }
+    virtual Vec3 GetTargetPosition() { return targetPosition; }
+    virtual void SetTargetPosition(Vec3 value) { targetPosition = value; }
+    /// How far beside the line its middle lies, and how broad it is.
+    virtual float GetCenter() const { return 0; }
+    virtual float GetWidth() const { return 0; }
+
+    float GetLength() { return Length(GetTargetPosition() - GetStartPosition()); }
+
+protected:
+    Vec3 startPosition = Vec3(0), targetPosition = Vec3(0);
+};
+
+/// A line between two nodes. An end whose node is gone stays where it was last.
+class TargetLineComponent : public LineComponent {
+    ZORVAN_CLASS(TargetLineComponent, LineComponent)
+public:
+    Vec3 GetStartPosition() override;
+    Vec3 GetTargetPosition() override;
+
+    Node* GetStart() const { return start; }
+    void SetStart(Node* value);
+    Node* GetTarget() const { return target; }
+    void SetTarget(Node* value);
+
+private:
+    Ptr<Node> start, target;
+};
+
+} // namespace Zorvan::Runtime

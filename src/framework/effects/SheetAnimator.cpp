@@ -1,0 +1,34 @@
+#include "framework/effects/SheetAnimator.h"
+
+#include "engine/core/Describe.h"
+#include "engine/render/Material.h"
+#include "engine/render/Renderer.h"
+#include "framework/timers/ComponentExtension.h"
+
+namespace Zorvan::Runtime {
+
+ZORVAN_DESCRIBE(SheetAnimator) {
+    type.Field("sheet", &SheetAnimator::sheet);
+    type.Field("sheetSpeed", &SheetAnimator::sheetSpeed);
+}
+
+void SheetAnimator::OnCreate() {
+    renderer = Get<Renderer>();
+    renderer->GetMaterial().SetTextureScale(Vec2(1) / Vec2(sheet));
+}
+
+void SheetAnimator::OnEnable() {
+    routine = ComponentExtension::InvokeRepeating(
+        *this, [this] { SheetAnimation(); }, 0, 1 / sheetSpeed);
+}
+
+void SheetAnimator::OnDisable() { routine.Stop(); }
+
+void SheetAnimator::SheetAnimation() {
+    currentSheet.x = (currentSheet.x + 1) % sheet.x;
+    if (currentSheet.x == 0) currentSheet.y = (currentSheet.y + 1) % sheet.y;
+    Material& material = renderer->GetMaterial();
+    material.SetTextureOffset(material.GetTextureScale() * Vec2(currentSheet));
+}
+
+} // namespace Zorvan::Runtime

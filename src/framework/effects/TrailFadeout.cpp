@@ -1,0 +1,24 @@
+#include "framework/effects/TrailFadeout.h"
+
+#include <algorithm>
+
+#include "engine/core/Describe.h"
+#include "engine/render/TrailRenderer.h"
+#include "engine/scene/Time.h"
+
+namespace Zorvan::Runtime {
+
+ZORVAN_DESCRIBE(TrailFadeout) { type.Field("trail", &TrailFadeout::trail); }
+
+void TrailFadeout::OnCreate() {
+    if (!trail) trail = Get<TrailRenderer>();
+}
+
+void TrailFadeout::OnStart() { startTime = Time::GetNow(); }
+
+void TrailFadeout::OnParentChanged() {
+    // A little less than the age of its oldest point, so that it begins to shrink at once.
+    trail->SetTime(static_cast<float>(std::max(Time::GetNow() - startTime - 0.1, 0.0)));
+}
+
+} // namespace Zorvan::Runtime

@@ -1,0 +1,35 @@
+#include "framework/movement/AerospaceMovement2D.h"
+
+#include "engine/core/Describe.h"
+#include "framework/timers/CoFunction.h"
+
+namespace Zorvan::Runtime {
+
+ZORVAN_DESCRIBE(AerospaceMovement2D) {}
+ZORVAN_DESCRIBE(AerospaceController2D) {}
+
+void AerospaceMovement2D::MoveTo(Vec2 target, float speed) {
+    moveRoutine.Stop();
+    moveRoutine = StartMoveTo(target, speed, 0.05f);
+}
+
+void AerospaceMovement2D::RotateTo(Vec2 direction, float speed) {
+    rotateRoutine.Stop();
+    rotateRoutine = StartRotateTo(direction, speed, 0.05f, 0.05f);
+}
+
+RoutineHandle AerospaceMovement2D::StartMoveTo(Vec2 target, float speed, float maxDistance) {
+    return StartRoutine(CoFunction::MoveTo2D(&GetNode(), target, speed, maxDistance));
+}
+
+RoutineHandle AerospaceMovement2D::StartRotateTo(Vec2 target, float speed, float maxMagnitudeDelta, float maxAngle) {
+    return StartRoutine(CoFunction::RotateTo2D(&GetNode(), target, speed, maxMagnitudeDelta, maxAngle, false));
+}
+
+void AerospaceController2D::OnStart() { movement = GetPawn()->Get<AerospaceMovement2D>(); }
+
+void AerospaceController2D::OnPhysicsStep() {
+    if (!SamePlace(inputAxis, Vec2(0))) movement->Move2D(inputAxis, GetMoveSpeed());
+}
+
+} // namespace Zorvan::Runtime

@@ -1,0 +1,11 @@
+#include "framework/movement/LocalMirrorMovement.h"
+
+#include "engine/core/Describe.h"
+
+namespace Zorvan::Runtime {
+
+ZORVAN_DESCRIBE(LocalMirrorMovement) { type.Field("_mirrorSource", &LocalMirrorMovement::mirrorSource); }
+
+void LocalMirrorMovement::Mirror() { GetNode().SetLocalPosition(mirrorSource->GetLocalPosition() * Vec3(-1, 1, 1)); }
+
+} // namespace Zorvan::Runtime

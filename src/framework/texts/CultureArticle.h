@@ -1,0 +1,29 @@
+#pragma once
+
+#include <string>
+
+#include "engine/content/Assets.h"
+#include "framework/texts/CultureText.h"
+
+namespace Zorvan::Runtime {
+
+/// A long text that fills a file of its own for each language. "CultureIntro_zh.txt" holds the Chinese text with the id
+/// Intro.
+class CultureArticle : public Asset {
+    ZORVAN_CLASS(CultureArticle, Asset)
+public:
+    const CultureText& GetArticleText() const { return articleText; }
+    void SetArticleText(CultureText value) { articleText = std::move(value); }
+
+    /// Takes the id from the file's name and the text from the file. False, and nothing changes, when it cannot be read
+    /// or is not named like that.
+    bool ImportZh(const std::string& path);
+    bool ImportEn(const std::string& path);
+
+private:
+    CultureText articleText;
+
+    bool Import(const std::string& path, std::string& text);
+};
+
+} // namespace Zorvan::Runtime

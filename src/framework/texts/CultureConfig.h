@@ -1,0 +1,14 @@
+#pragma once
+
+#include <string_view>
+
+/// The languages of the game by their culture names. It is always built for Chinese.
+namespace Zorvan::Runtime::CultureConfig {
+
+constexpr std::string_view zh_cn = "zh-cn";
+constexpr std::string_view en_us = "en-us";
+
+constexpr std::string_view GetDefaultCulture() { return zh_cn; }
+constexpr std::string_view GetBuildCulture(std::string_view buildName) { return zh_cn; }
+
+} // namespace Zorvan::Runtime::CultureConfig

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+/// Routines that move and turn a node step by step. Whoever wants one starts it on a component.
+namespace Zorvan::Runtime::CoFunction {
+
+/// Moves to a point of the plane, until the node is within maxDistance. The node ends up at depth 0.
+Routine MoveTo2D(Ptr<Node> transform, Vec2 target, float speed, float maxDistance);
+
+/// Moves evenly from one point to another. The last step may end a little short.
+Routine MoveTo(Ptr<Node> transform, Vec3 begin, Vec3 end, float duration, Space space);
+
+/// Turns the node's right side towards a direction, with the speed in radians a second, and keeps it there until the
+/// routine is stopped. It ends at once when the node looks that way already, but for maxAngle degrees.
+Routine RotateTo2D(Ptr<Node> transform, Vec2 direction, float speed, float maxMagnitudeDelta, float maxAngle,
+                   bool mirror);
+
+} // namespace Zorvan::Runtime::CoFunction

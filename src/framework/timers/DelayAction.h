@@ -1,0 +1,20 @@
+#pragma once
+
+#include "framework/actors/ActorComponent.h"
+#include "framework/basics/RandRange.h"
+#include "framework/basics/TypeEvent.h"
+
+namespace Zorvan::Runtime {
+
+/// Raises its event once, some seconds after it has appeared.
+class DelayAction : public ActorComponent {
+    ZORVAN_CLASS(DelayAction, ActorComponent)
+public:
+    void OnStart() override;
+
+private:
+    RandFloat duration;
+    VoidEvent onFinish;
+};
+
+} // namespace Zorvan::Runtime

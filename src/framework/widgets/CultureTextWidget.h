@@ -1,0 +1,65 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "framework/texts/CultureText.h"
+#include "framework/widgets/Widget.h"
+
+namespace Zorvan {
+class AnyLabel;
+class Font;
+class Label;
+class RichLabel;
+} // namespace Zorvan
+
+namespace Zorvan::Runtime {
+
+/// Shows a CultureText on the label of its node, a plain or a rich one; the plain one comes first. What somebody has
+/// written before its first frame stays.
+class CultureTextWidget : public Widget {
+    ZORVAN_CLASS(CultureTextWidget, Widget)
+public:
+    void OnCreate() override { FindLabel(); }
+    void OnStart() override;
+
+    CultureText& GetCultureText() { return cultureText; }
+
+    /// Shows the text with its placeholders filled in.
+    template<class... Arguments> void Fill(const Arguments&... arguments) { Show(cultureText.Fill(arguments...)); }
+    /// Shows the text as it is, in the colour that the label had at first.
+    void Reset();
+    void Clear() { Show({}); }
+
+    // These write a plain label only.
+
+    template<class Argument> void SetValue(const Argument& argument) { SetText(cultureText.Fill(argument)); }
+    void SetText(std::string text);
+    Font* GetFont();
+    void SetFont(Font* value);
+
+    /// White without a label.
+    Color GetColor();
+    void SetColor(const Color& value);
+
+    Label* GetLabelWidget() const { return textLabel; }
+    void SetLabelWidget(Label* value) { textLabel = value; }
+    RichLabel* GetLabelProWidget() const { return textProLabel; }
+    void SetLabelProWidget(RichLabel* value) { textProLabel = value; }
+
+private:
+    CultureText cultureText;
+    Ptr<Label> textLabel;
+    Ptr<RichLabel> textProLabel;
+    /// Taken from the label when it is found.
+    std::optional<Color> textColor;
+    bool hasAssigned = false;
+
+    AnyLabel* GetLabel() const;
+    /// Looks for labels when there are none yet.
+    AnyLabel* FindLabel();
+    void Show(const std::string& text);
+};
+
+} // namespace Zorvan::Runtime

@@ -1,0 +1,24 @@
+#include "framework/widgets/FloatingView.h"
+
+#include "engine/core/Describe.h"
+#include "engine/ui/Button.h"
+#include "framework/timers/ComponentExtension.h"
+
+namespace Zorvan::Runtime {
+
+ZORVAN_DESCRIBE(FloatingView) {
+    type.Method("Open", &FloatingView::Open);
+    type.Method("Close", &FloatingView::Close);
+}
+ZORVAN_DESCRIBE(FloatingViewCloseButton) { type.Field("_parentView", &FloatingViewCloseButton::parentView); }
+
+void FloatingView::Open() { ComponentExtension::ActiveObject(*this, true); }
+void FloatingView::Close() { ComponentExtension::ActiveObject(*this, false); }
+
+void FloatingViewCloseButton::OnCreate() {
+    Get<Button>()->onClick.AddListener(this, &FloatingViewCloseButton::CloseAll);
+}
+
+void FloatingViewCloseButton::CloseAll() { ComponentExtension::ActiveObject(*parentView, false); }
+
+} // namespace Zorvan::Runtime

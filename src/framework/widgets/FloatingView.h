@@ -1,0 +1,26 @@
+#pragma once
+
+#include "framework/widgets/Widget.h"
+
+namespace Zorvan::Runtime {
+
+/// Something that pops up over a window, such as the description of an item.
+class FloatingView : public Widget {
+    ZORVAN_CLASS(FloatingView, Widget)
+public:
+    virtual void Open();
+    virtual void Close();
+};
+
+/// Lets the button on its node close a floating view.
+class FloatingViewCloseButton : public Widget {
+    ZORVAN_CLASS(FloatingViewCloseButton, Widget)
+public:
+    void OnCreate() override;
+    void CloseAll();
+
+private:
+    Ptr<Node> parentView;
+};
+
+} // namespace Zorvan::Runtime

@@ -1,0 +1,19 @@
+#include "framework/widgets/ImagePivotAlignment.h"
+
+#include "engine/core/Describe.h"
+#include "engine/render/Sprite.h"
+#include "engine/ui/Image.h"
+
+namespace Zorvan::Runtime {
+
+ZORVAN_DESCRIBE(ImagePivotAlignment) { type.Field("_image", &ImagePivotAlignment::image); }
+
+void ImagePivotAlignment::OnCreate() {
+    if (!image) image = Get<Image>();
+}
+
+void ImagePivotAlignment::Play() {
+    if (const Sprite* sprite = image->GetSprite()) UiRect::Of(GetNode()).SetPivot(sprite->GetPivot());
+}
+
+} // namespace Zorvan::Runtime

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "framework/widgets/Widget.h"
+
+namespace Zorvan {
+class Scrollbar;
+}
+
+namespace Zorvan::Runtime {
+
+/// Shows an arrow at each end of a list towards which it can still be scrolled. Whenever the list appears it begins at
+/// its top or left end.
+class ScrollSideArrow : public Widget {
+    ZORVAN_CLASS(ScrollSideArrow, Widget)
+public:
+    void OnCreate() override;
+    void OnEnable() override;
+    void OnFrame() override { Refresh(); }
+    void Refresh() override;
+
+private:
+    /// That of the same node when none is set.
+    Ptr<Scrollbar> scrollbar;
+    Ptr<Node> beginArrow, endArrow;
+
+    float GetInitialValue() const;
+    void ShowArrows(bool begin, bool end);
+};
+
+} // namespace Zorvan::Runtime

@@ -1,0 +1,45 @@
+#include "framework/widgets/SelectableWidgetStyle.h"
+
+#include "engine/core/Describe.h"
+#include "engine/render/Sprite.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
+#include "framework/timers/ComponentExtension.h"
+
+namespace Zorvan::Runtime {
+
+ZORVAN_DESCRIBE(SelectableWidgetStyle) {
+    type.Field("_textWidget", &SelectableWidgetStyle::textWidget);
+    type.Field("_textHighlight", &SelectableWidgetStyle::textHighlight);
+    type.Field("_selected", &SelectableWidgetStyle::selected);
+}
+ZORVAN_DESCRIBE(ActiveSelectableWidgetStyle) { type.Field("_layout", &ActiveSelectableWidgetStyle::layout); }
+ZORVAN_DESCRIBE(ImageSelectableWidgetStyle) {
+    type.Field("_image", &ImageSelectableWidgetStyle::image);
+    type.Field("_selectSprite", &ImageSelectableWidgetStyle::selectSprite);
+    type.Field("_defaultSprite", &ImageSelectableWidgetStyle::defaultSprite);
+}
+
+void SelectableWidgetStyle::SetSelected(bool value) {
+    selected = value;
+    Refresh();
+}
+
+void SelectableWidgetStyle::Refresh() {
+    if (!textWidget || textHighlight.a <= 0.01f) return;
+    if (!textDefaultColor) textDefaultColor = textWidget->GetColor();
+    textWidget->SetColor(selected ? textHighlight : *textDefaultColor);
+}
+
+void ActiveSelectableWidgetStyle::Refresh() {
+    SelectableWidgetStyle::Refresh();
+    ComponentExtension::ActiveObject(*layout, IsSelected());
+}
+
+void ImageSelectableWidgetStyle::Refresh() {
+    SelectableWidgetStyle::Refresh();
+    if (!defaultSprite) defaultSprite = image->GetSprite();
+    image->SetSprite(IsSelected() ? selectSprite : defaultSprite);
+}
+
+} // namespace Zorvan::Runtime

@@ -1,0 +1,50 @@
+#pragma once
+
+#include <string>
+
+#include "framework/basics/TypeEvent.h"
+#include "framework/timers/CoroutineTask.h"
+#include "framework/widgets/Widget.h"
+
+namespace Zorvan {
+class AnyLabel;
+class Label;
+class RichLabel;
+} // namespace Zorvan
+
+namespace Zorvan::Runtime {
+
+/// Writes a text on the label of its node, one character after the other, and tells when all of it is there. It pauses
+/// together with the game.
+class Typewriter : public Widget {
+    ZORVAN_CLASS(Typewriter, Widget)
+public:
+    void OnCreate() override;
+
+    const std::string& GetText() const { return textString; }
+    /// Begins to write another text.
+    void SetText(std::string value);
+
+    void StartTypewrite();
+    /// Writes the rest at the fast pace.
+    void FastForwardTypewrite() { currentTypeSpan = fastTypeSpan; }
+    /// Shows the whole text at once.
+    void FinishTypewrite();
+    bool IsTypewriting() const { return typewriteTask.IsRunning(); }
+    VoidEvent& GetFinishEvent() { return finishEvent; }
+
+private:
+    Ptr<Label> textWidget;
+    Ptr<RichLabel> textProWidget;
+    /// Seconds for each character.
+    float typeSpan = 0.01f, fastTypeSpan = 0.001f;
+    VoidEvent finishEvent;
+    std::string textString;
+    float currentTypeSpan = 0;
+    CoroutineTask typewriteTask{*this, true};
+
+    void Show(const std::string& text);
+    Routine ExecuteTypewrite();
+};
+
+} // namespace Zorvan::Runtime

@@ -1,0 +1,23 @@
+#include "framework/widgets/Window.h"
+
+#include "engine/core/Describe.h"
+#include "engine/ui/Button.h"
+#include "framework/timers/ComponentExtension.h"
+
+namespace Zorvan::Runtime {
+
+ZORVAN_DESCRIBE(Window) {
+    type.Field("_closeButton", &Window::closeButton);
+    type.Method("Open", &Window::Open);
+    type.Method("Close", &Window::Close);
+}
+ZORVAN_DESCRIBE(CloseButton) {}
+
+void Window::Construct() {
+    if (closeButton) closeButton->onClick.AddListener(this, &Window::Close);
+}
+
+void Window::Open() { ComponentExtension::ActiveObject(*this, true); }
+void Window::Close() { ComponentExtension::ActiveObject(*this, false); }
+
+} // namespace Zorvan::Runtime

@@ -1,0 +1,105 @@
+#include <filesystem>
+#include <fstream>
+
+#include <gtest/gtest.h>
+
+#include "LogCapture.h"
+#include "framework/texts/StringTableList.h"
+
+namespace Zorvan::Runtime {
+
+namespace {
+
+class TextsTest : public testing::Test {
+protected:
+    /// One for each test, since they may run side by side.
+    std::filesystem::path folder =
+        std::filesystem::temp_directory_path() /
+        (std::string("zorvan-") + testing::UnitTest::GetInstance()->current_test_info()->name());
+
+    TextsTest() {
+        std::filesystem::remove_all(folder);
+        std::filesystem::create_directories(folder);
+        Assets::AddFolder(folder.string());
+    }
+    ~TextsTest() override {
+        Assets::Clear();
+        std::filesystem::remove_all(folder);
+    }
+    void Write(const char* path, const char* text) { std::ofstream(folder / path) << text; }
+};
+
+} // namespace
+
+TEST_F(TextsTest, TablesSplitAtCommasOutsideQuotes) {
+    Write("a.csv", "whatever,stands,here\r\n"
+                   "greet,你好,Hello,more\r"
+                   "a,\"b,c\", d \n"
+                   "two,values\n"
+                   ",no,id\n"
+                   "\"\",quoted,empty\n"
+                   "last,\"say \"\"x\"\"\",\"\n");
+    const auto owned = std::make_unique<StringTable>();
+    StringTable& table = *owned;
+    ASSERT_TRUE(table.Import(folder / "a.csv"));
+    const std::vector<CultureText> expected = {CultureText("greet", "你好", "Hello"), CultureText("a", "b,c", "d"),
+                                               CultureText("", "quoted", "empty")};
+    // The odd quote at the end of the last line turns its commas round: one value, so no row.
+    EXPECT_EQ(table.GetRows(), expected);
+    LogCapture log;
+    EXPECT_FALSE(table.Import(folder / "none.csv"));
+    EXPECT_EQ(table.GetRows(), expected);
+    EXPECT_NE(log.GetErrors(), "");
+}
+
+TEST_F(TextsTest, IdsAreLookedUpInTheListOfTheGame) {
+    Write("a.csv", "id,zh,en\nx,a,\ny,a,\nz,a,\nhurt,造成 {0} 点,\n");
+    Write("b.csv", "id,zh,en\nx,b,\ny,b,\n");
+    Write("nested.json", R"({"type": "StringTableList", "_stringTables": ["b.csv"]})");
+    Write("CultureX_zh.txt", "\xEF\xBB\xBFlong");
+    Write("CultureX_en.txt", "wide");
+    Write("keys.csv", "keyword,title,description\n\"[fire]\",x,gone\n");
+    Write("list.json", R"({"type": "StringTableList", "_stringTables": ["a.csv"], "_stringTableLists": ["nested.json"],
+        "_cultureArticles": ["CultureX_zh.txt"], "_itemKeywordTable": "keys.csv"})");
+    LogCapture log;
+    auto* list = Assets::Load<StringTableList>("list.json");
+    ASSERT_TRUE(list);
+    EXPECT_EQ(log.GetErrors(), "");
+
+    const CultureText greeting("X", "Hi", "Ho"), unknown("?", "own"), plain("", "own");
+    EXPECT_EQ(greeting.GetText(), "Hi"); // as long as there are no tables
+    list->Load();
+    const auto late = std::make_unique<StringTable>();
+    list->AddTable(*late);
+    late->AddRow({"X", "late", ""});
+    list->Load();
+    CultureText::SetStaticStringTables(list);
+    EXPECT_EQ(greeting.GetText(), "long");
+    EXPECT_EQ(greeting.GetZhText() + greeting.GetEnText(), "HiHo");
+    EXPECT_EQ(list->GetText("X").GetEnText(), "wide");
+    EXPECT_EQ(CultureText("x").GetText() + CultureText("z").GetText(), "ba");
+    EXPECT_EQ(unknown.GetText(), "<Zh/None>");
+    EXPECT_EQ(plain.GetText(), "own");
+    EXPECT_EQ(CultureText("hurt").Fill(12), "造成 12 点");
+
+    ItemKeywordDictionary words;
+    words.InitDict(*list->GetItemKeywordTable());
+    EXPECT_EQ(words.GetKeywordTitle("\"[fire]\"").GetText(), "b");
+    EXPECT_EQ(words.GetKeywordDescription("\"[fire]\"").GetText(), "<Zh/None>");
+    EXPECT_EQ(words.GetKeywordTitle("[fire]").GetText(), "<Zh/None>");
+
+    Assets::Clear(); // and without tables the texts are on their own again
+    EXPECT_EQ(greeting.GetText(), "Hi");
+}
+
+TEST_F(TextsTest, PlaceholdersAreFilledAndCounted) {
+    EXPECT_EQ(CultureText("", "{1}").Fill(12), "{1}");
+    EXPECT_EQ(CultureText("", "{0:0.#} of {1}").Fill(1.25f, "ten"), "1.3 of ten");
+    EXPECT_EQ(CultureText("", "{{0}}").Fill(), "{{0}}");
+    EXPECT_EQ(CultureText("", "a {0} b {2:0.#}").GetArgCount(), 3);
+    EXPECT_EQ(CultureText("", "a {{0}}").GetArgCount(), 0);
+    EXPECT_FALSE(CultureText().IsValid());
+    EXPECT_TRUE(CultureText("*").IsValid() && CultureText("*").IsWild());
+}
+
+} // namespace Zorvan::Runtime
