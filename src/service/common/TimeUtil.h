@@ -17,8 +17,8 @@ using TimeSpan = std::chrono::duration<std::int64_t, std::ratio<1, Zorvan::DateT
 
 /// Calendar arithmetic on the local time of the device, and short texts for spans of time.
 ///
-/// Unix seconds are converted with the offset that the time zone had on 1 January 1970, summer or winter, today or then.
-/// Stored values, ages and play days are counted that way.
+/// Unix seconds are converted with the offset that the time zone had on 1 January 1970, summer or winter, today or
+/// then. Stored values, ages and play days are counted that way.
 class TimeUtil {
 public:
     using DateTime = Zorvan::DateTime;

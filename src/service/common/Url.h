@@ -69,8 +69,8 @@ public:
 /// case the port goes up by 10000 too.
 class HttpsUrlFix : public IUrlFix {
 public:
-    /// Hosts whose names begin so are always reached over https.
-    static std::vector<std::string> HttpsHost;
+    /// Hosts whose names begin like one of these are always reached over https. They stand in the service settings.
+    static std::vector<std::string> GetHttpsHost();
 
     Url FixUrl(Url url) override;
 };

@@ -1,0 +1,80 @@
+#include "service/common/CommonUiUtil.h"
+
+#include <exception>
+
+#include "engine/tasks/Task.h"
+#include "service/common/LogHelper.h"
+
+namespace Quorlimend::UI {
+
+namespace {
+
+template<class Function> void Guard(const std::string& operation, Function function) {
+    try {
+        function();
+    } catch (...) {
+        Log::LogHelper::GetInstance().LogError(operation +
+                                               " Get Err:" + Zorvan::GetErrorText(std::current_exception()));
+    }
+}
+
+std::string Fix(const CommonUiUtil::Hook<std::string&>& hook, const std::string& text) {
+    std::string fixed = text;
+    for (const auto& handler : *hook.Get()) {
+        fixed = text;
+        handler(fixed);
+    }
+    return fixed;
+}
+
+} // namespace
+
+void CommonUiUtil::ShowLoadingWindow(Owner t, float destoryTime, const std::string& extra) {
+    Guard("ShowLoadingWindow", [&] { ShowLoadingAction(t, destoryTime, extra); });
+}
+
+void CommonUiUtil::HideLoadingWindow(Owner t) {
+    Guard("HideLoadingWindow", [&] { HideLoadingAction(t); });
+}
+
+void CommonUiUtil::ShowDialogWindow(Owner t, const std::string& title, const std::string& content,
+                                    const Action& onConfirm, const Action& onCancel, DialogOption hideConfirmOrCancel) {
+    Guard("ShowDialogAction", [&] {
+        ShowDialogAction(t, title, Fix(FixDialogTextEvent, content), onConfirm, onCancel, hideConfirmOrCancel);
+    });
+}
+
+void CommonUiUtil::ShowNewDialogWindow(Owner t, const std::string& title, const std::string& content,
+                                       const Button& btnStr2OnConfirm, const Button& btnStr2OnCancel,
+                                       DialogOption hideConfirmOrCancel) {
+    Guard("ShowNewDialogWindow", [&] {
+        ShowNewDialogAction(t, title, Fix(FixNewDialogTextEvent, content), btnStr2OnConfirm, btnStr2OnCancel,
+                            hideConfirmOrCancel);
+    });
+}
+
+void CommonUiUtil::ShowMsg(Owner t, const std::string& msg, float seconds) {
+    Guard("ShowMsg", [&] { ShowMsgAction(t, Fix(FixMsgTextEvent, msg), seconds); });
+}
+
+void CommonUiUtil::SetWaitSmsText(float waitSeconds) {
+    Guard("SetWaitSmsText", [&] { WaitSmsTextAction(waitSeconds); });
+}
+
+void CommonUiUtil::OpenUlr(const std::string& url) {
+    Guard("OpenUlr", [&] { OpenUrlAction(url); });
+}
+
+void CommonUiUtil::AddFocusCheckAction(const Action& action) {
+    Guard("AddFocusCheckAction", [&] { FocusCheckAction(action); });
+}
+
+void CommonUiUtil::OnApplicationQuit() {
+    Guard("ApplicationQuit", [] { ApplicationQuit(); });
+}
+
+void CommonUiUtil::OnOpenScene(const std::string& sceneName) {
+    Guard("OpenScene", [&] { OpenScene(sceneName); });
+}
+
+} // namespace Quorlimend::UI

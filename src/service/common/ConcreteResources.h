@@ -1,0 +1,16 @@
+#pragma once
+
+#include <string>
+
+#include "service/common/ResourcesHelper.h"
+
+namespace OstraCommon::Wrapper {
+
+/// Loads from the game's content.
+class ConcreteResources final : public Quorlimend::Resources::IResources {
+public:
+    using IResources::Load;
+    Zorvan::Object* Load(const std::string& resPath, const Zorvan::Type& wanted) override;
+};
+
+} // namespace OstraCommon::Wrapper

@@ -1,0 +1,57 @@
+#pragma once
+
+#include <memory>
+
+namespace Quorlimend::Utils {
+
+class IState;
+
+class IContext {
+public:
+    virtual ~IContext() = default;
+    virtual std::shared_ptr<IState> GetState() const = 0;
+    virtual void SetState(std::shared_ptr<IState> value) = 0;
+    virtual void Update() = 0;
+};
+
+class IState {
+public:
+    virtual ~IState() = default;
+    virtual IContext* GetContext() const = 0;
+    virtual void SetContext(IContext* value) = 0;
+    /// While it answers yes, the state is not updated.
+    virtual bool Request() = 0;
+    virtual void Start() = 0;
+    virtual void Update() = 0;
+    virtual void End() = 0;
+};
+
+/// Has one state at a time, or none, and updates it when its owner says so.
+class Context : public IContext {
+public:
+    std::shared_ptr<IState> GetState() const override { return state; }
+    /// Ends the old state and starts the new one, which then is the current one already. Setting the current state
+    /// again does nothing.
+    void SetState(std::shared_ptr<IState> value) override;
+    void Update() override;
+
+private:
+    std::shared_ptr<IState> state;
+};
+
+/// A state that does nothing; subclasses say what happens at its start, its updates and its end.
+class State : public IState {
+public:
+    /// The context whose current state this is, or none.
+    IContext* GetContext() const final { return context; }
+    void SetContext(IContext* value) final { context = value; }
+    bool Request() final { return false; }
+    void Start() override {}
+    void Update() override {}
+    void End() override {}
+
+private:
+    IContext* context = nullptr;
+};
+
+} // namespace Quorlimend::Utils

@@ -1,0 +1,89 @@
+#include "service/common/ErrCodeLocalize.h"
+
+#include <map>
+
+namespace Quorlimend::Utils {
+
+using Net::Err;
+
+namespace {
+
+const std::map<Err, std::string> messages = {
+    {Err::ConnectError, "连接失败，请稍后再尝试"},
+    {Err::Success, "成功"},
+    {Err::Unknow_error, "未知错误"},
+    {Err::Not_in_the_time_zone, "超出了有效时间范围，请联系客服人员寻求更多支持"},
+    {Err::Not_found, "没有找到相关内容"},
+    {Err::Svr_not_working, "服务器暂未运行"},
+    {Err::Operate_too_often, "操作过于频繁"},
+    {Err::Data_repeat, "数据重复"},
+    {Err::Version_not_match, "版本不匹配"},
+    {Err::Convert_err, "数据转换错误"},
+    {Err::Invalid, "没验证过邮箱的账户"},
+    {Err::Is_forbidden, "不可进行此操作，请联系客服人员以寻求更多支持"},
+    {Err::Passwd_err, "您输入的密码有误, 请重新尝试"},
+    {Err::Account_mismatch_passwd, "账号与密码不匹配"},
+    {Err::Account_forbidden, "该账号已被禁用"},
+    {Err::Account_repeat, "该账号已存在"},
+    {Err::Account_format_err, "您输入的账号格式有误，请输入正确的邮箱格式"},
+    {Err::Passwd_format_err, "密码格式有误"},
+    {Err::BindInfo_format_err, "绑定信息格式有误"},
+    {Err::BindInfo_already_in_use, "该数据已经被其他平台占用"},
+    {Err::Account_had_been_bound, "该账号已经绑定过了"},
+    {Err::None_free_game_server, "没有空闲的游戏服务器"},
+    {Err::None_center_server, "没有可用的中心服务器"},
+    {Err::None_login_server, "登录服务器出了问题，待会儿再来试试吧"},
+    {Err::None_gateway, "没有可用的网关"},
+    {Err::None_game_server, "没有可用的游戏服务器"},
+    {Err::None_battle_server, "没有可用的战斗服务器"},
+    {Err::None_chat_server, "没有可用的聊天服务器"},
+    {Err::None_file_server, "没有可用的文件服务器"},
+    {Err::None_friend_server, "没有可用的好友服务器"},
+    {Err::None_save_server, "没有可用的存档服务器"},
+    {Err::None_cross_server, "未找到分配服务器"},
+    {Err::None_sdk_server, "没有可用的平台服务器"},
+    {Err::Token_verify_err, "令牌验证错误，请联系客服人员以寻求更多支持"},
+    {Err::Account_have_none_player, "该账号还没有角色"},
+    {Err::Sign_failed, "签名失败"},
+    {Err::Record_upload_failed, "存档上传失败"},
+    {Err::Record_cannot_find, "没有找到存档"},
+    {Err::Record_mac_already_bind, "当前设备已经绑定了一个账号"},
+    {Err::Record_bind_limit, "存档绑定受到限制"},
+    {Err::Account_without_bind_info, "该账号没有绑定信息"},
+    {Err::Already_get_it, "已经认领过了"},
+    {Err::Pf_id_not_match, "平台编号不匹配"},
+    {Err::LoginSvr_not_match, "登录服务器不匹配"},
+    {Err::GameInfo_set_fail, "游戏信息设置失败"},
+    {Err::Name_format_err, "名字格式有误"},
+    {Err::Create_Player_failed, "创建角色失败"},
+    {Err::Email_try_send_please_check, "邮件已尝试发送，请注意查收"},
+    {Err::Login_queue_full, "登录排队已满"},
+    {Err::Phone_not_verify, "手机号尚未验证"},
+    {Err::Email_not_verify, "邮箱尚未验证"},
+    {Err::Email_unreachable, "邮件无法送达"},
+    {Err::Email_format_err, "邮箱格式有误"},
+    {Err::Account_not_found, "没有找到该账号"},
+    {Err::Record_bind_max, "存档绑定次数已达上限"},
+    {Err::Change_times_max, "更改次数已达上限"},
+    {Err::Account_none, "账号不存在"},
+    {Err::BindInfo_had_been_bound, "该绑定信息已经被绑定过了"},
+    {Err::Net_err_try_again, "网络错误，请重试"},
+    {Err::SMS_unreachable, "发送验证码过于频繁，请稍后尝试"},
+    {Err::Closed_by_gm, "此功能暂时关闭"},
+    {Err::Phone_format_err, "手机号格式有误"},
+    {Err::remoteCloudSaveDataBroke, "云端存档损坏，请联系客服人员以寻求更多支持"},
+    {Err::Banned, "操作频繁，请稍后再试"},
+    {Err::Offline, "服务器异常，请稍后重新登录"},
+    {Err::DataHashChanged, "存档完整性校验异常，请稍后重试"},
+};
+
+} // namespace
+
+std::string ErrCodeLocalize::GetMessage(Err errCode) {
+    const auto found = messages.find(errCode);
+    if (found != messages.end()) return found->second;
+    const std::string_view name = GetName(errCode);
+    return name.empty() ? std::to_string(static_cast<int>(errCode)) : std::string(name);
+}
+
+} // namespace Quorlimend::Utils

@@ -1,0 +1,66 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/tasks/Task.h"
+
+namespace Zorvan {
+template<class R> class JsonMembers;
+}
+
+namespace OstraCommon::Utils {
+
+/// Keeps a local copy of one folder of a content server. The server lists the folder's files with their MD5 in a
+/// "manifest.json" beside them. A sync fetches that list, unless the local one is current, deletes local files that it
+/// does not name and downloads those that differ.
+///
+/// A file is downloaded under another name and takes its place only when its hash is the listed one: whatever the
+/// server does, the copy that was there stays whole. Nothing here has a time limit; whoever needs one races the sync
+/// against a timer. One folder has one sync at a time.
+class FileSync {
+public:
+    static constexpr const char* kManifestFile = "manifest.json";
+    /// The folder below which callers usually keep what they sync.
+    static std::string GetClientRootDir();
+
+    struct FileEntry {
+        std::string path, md5;
+        static void Describe(Zorvan::JsonMembers<FileEntry>& json);
+    };
+    struct Manifest {
+        std::vector<FileEntry> files;
+        static void Describe(Zorvan::JsonMembers<Manifest>& json);
+    };
+
+    /// Gives the local paths of the files that were replaced, in the order in which they arrived; none when the
+    /// manifest could not be fetched.
+    static Zorvan::Task<std::vector<std::string>> RefreshUseSvrFolder(std::string cdnUrl, std::string remoteFolder,
+                                                                      std::string syncLocalRoot);
+
+    /// True when the file was stored, and with checkEtag also when the server says that the local one is current.
+    static Zorvan::Task<bool> Download(std::string url, std::string localfile, bool checkEtag);
+
+    /// True when the file was downloaded and replaced the local one.
+    static Zorvan::Task<bool> downloadFileIfMD5NotMatch(std::string fileUrl, std::string localName, std::string md5);
+
+    /// Joins parts of an address or a path with exactly one slash.
+    static std::string Combine(std::string_view uri1, std::string_view uri2);
+    static std::string Combine(std::string_view uri1, std::string_view uri2, std::string_view uri3);
+};
+
+} // namespace OstraCommon::Utils
+
+namespace DuveRed::Util {
+
+/// The agents of the phone know where a synced folder lies and how its list is called, but sync nothing themselves.
+class FileSync {
+public:
+    static constexpr const char* kManifestFile = OstraCommon::Utils::FileSync::kManifestFile;
+    static std::string GetClientRootDir() { return OstraCommon::Utils::FileSync::GetClientRootDir(); }
+
+    struct FileEntry {};
+    struct Manifest {};
+};
+
+} // namespace DuveRed::Util

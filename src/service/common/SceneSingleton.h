@@ -1,0 +1,56 @@
+#pragma once
+
+#include <string>
+
+#include "engine/core/Log.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/Scenes.h"
+
+namespace OstraCommon::Util {
+
+/// The base of components of which there is exactly one. GetInst finds the one that a scene brings along, or makes one
+/// that outlives all scenes. Main thread, as everything that makes scene objects.
+///
+///     class Greeter : public OstraCommon::Util::Singleton<Greeter> {
+///         ZORVAN_CLASS(Greeter, OstraCommon::Util::Singleton<Greeter>)
+template<class T> class Singleton : public Zorvan::Component {
+public:
+    /// None once the program ends.
+    static T* GetInst();
+
+    virtual void OnApplicationQuit() { applicationIsQuitting = true; }
+    void OnQuit() override { OnApplicationQuit(); }
+
+private:
+    static inline Zorvan::Ptr<T> instance;
+    static inline bool applicationIsQuitting = false;
+
+    static T* Make(const std::string& name);
+};
+
+template<class T> T* Singleton<T>::GetInst() {
+    const std::string name(Zorvan::TypeOf<T>.GetFullName());
+    if (applicationIsQuitting) {
+        Zorvan::Log::Warning("[Singleton] Instance '", name,
+                             "' already destroyed on application quit. Won't create again - returning null.");
+        return nullptr;
+    }
+    if (instance) return instance;
+    const auto all = Zorvan::Scenes::FindAll<T>();
+    if (all.size() > 1)
+        Zorvan::Log::Error("[Singleton] Something went really wrong  - there should never be more than 1 singleton! "
+                           "Reopening the scene might fix it.");
+    instance = all.empty() ? Make(name) : all.front();
+    return instance;
+}
+
+template<class T> T* Singleton<T>::Make(const std::string& name) {
+    Zorvan::Node& node = Zorvan::Node::Make("(singleton) " + name);
+    T& made = node.Add<T>();
+    Zorvan::Scenes::Keep(node);
+    Zorvan::Log::Info("[Singleton] An instance of ", name, " is needed in the scene, so '", node.GetName(),
+                      "' was created and persists across scene loads.");
+    return &made;
+}
+
+} // namespace OstraCommon::Util

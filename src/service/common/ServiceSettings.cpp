@@ -1,0 +1,47 @@
+#include "service/common/ServiceSettings.h"
+
+#include <mutex>
+
+#include "engine/core/Log.h"
+#include "engine/crypto/Scramble.h"
+#include "engine/storage/Folders.h"
+
+namespace Zorvan {
+
+namespace {
+
+std::mutex lock;
+std::string file;
+Data settings;
+
+/// Reads the file once for each assets folder.
+const Data& Load() {
+    const std::string wanted = Folders::GetAssets() + "/service/settings.json";
+    if (wanted == file) return settings;
+    file = wanted;
+    settings = {};
+    try {
+        settings = Data::ParseFile(file);
+    } catch (const DataError& error) {
+        Log::Exception(error);
+    }
+    return settings;
+}
+
+} // namespace
+
+Data ServiceSettings::Get(std::string_view name) {
+    std::lock_guard guard(lock);
+    const Data* found = Load().Find(name);
+    if (found) return *found;
+    Log::Error(file, ": expected a member \"", name, "\"");
+    return {};
+}
+
+std::string ServiceSettings::GetKey(std::string_view name) {
+    const Data key = Get(name);
+    if (!key.IsRecord()) return {};
+    return ToText(Scramble(AsBytes(key["text"].AsText()), key["password"].AsText()));
+}
+
+} // namespace Zorvan

@@ -1,0 +1,141 @@
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <string_view>
+
+#include "engine/crypto/Bytes.h"
+
+namespace Quorlimend::Net::NetData {
+
+/// The bytes of a message to one of the binary RPC servers, or of its answer. Numbers stand in it lowest byte first,
+/// one after the other without gaps; a text is its length in two bytes and then its UTF-8.
+///
+/// Reading what is not wholly there gives zero, false, or a text of NUL characters, and does not move on. IsShort tells
+/// that it has happened, so that whoever reads an answer can refuse it.
+class IByteBuff {
+public:
+    virtual ~IByteBuff() = default;
+
+    /// The store itself, which may be longer than what was written.
+    virtual const Zorvan::Bytes& GetBuffer() const = 0;
+    /// A copy of what has not been read yet.
+    virtual Zorvan::Bytes GetLeftBuf() const = 0;
+    /// How many bytes were written.
+    virtual std::uint32_t GetSize() const = 0;
+
+    /// Sets the places for reading and writing. The bytes stay.
+    virtual void Clear(std::uint32_t pos) = 0;
+    virtual void _Write(Zorvan::ByteView src, std::uint32_t size) = 0;
+    virtual void _Write(Zorvan::ByteView src, std::uint32_t offset, std::uint32_t size) = 0;
+    virtual void _Read(std::span<std::uint8_t> dest, std::uint32_t size) = 0;
+
+    virtual void WriteBool(bool value) = 0;
+    virtual void WriteInt8(std::int8_t value) = 0;
+    virtual void WriteUInt8(std::uint8_t value) = 0;
+    virtual void WriteByte(std::uint8_t value) = 0;
+    virtual void WriteInt16(std::int16_t value) = 0;
+    virtual void WriteUInt16(std::uint16_t value) = 0;
+    virtual void WriteInt32(std::int32_t value) = 0;
+    virtual void WriteUInt32(std::uint32_t value) = 0;
+    virtual void WriteInt64(std::int64_t value) = 0;
+    virtual void WriteUInt64(std::uint64_t value) = 0;
+    virtual void WriteFloat(float value) = 0;
+    virtual void WriteDouble(double value) = 0;
+    /// Without a text the empty one is written, and an error logged. Throws a std::length_error, and logs it, for a
+    /// text of more than 65,535 bytes: the message that it was meant for must not be sent.
+    virtual void WriteString(std::optional<std::string_view> text) = 0;
+    /// The bytes alone, without their number.
+    virtual void WriteBuf(Zorvan::ByteView bytes) = 0;
+
+    virtual std::int8_t ReadInt8() = 0;
+    virtual bool ReadBool() = 0;
+    virtual std::uint8_t ReadUInt8() = 0;
+    virtual std::uint8_t ReadByte() = 0;
+    virtual Zorvan::Bytes ReadBytes(std::uint32_t length) = 0;
+    virtual std::int16_t ReadInt16() = 0;
+    virtual std::uint16_t ReadUInt16() = 0;
+    virtual std::int32_t ReadInt32() = 0;
+    virtual std::uint32_t ReadUInt32() = 0;
+    virtual std::int64_t ReadInt64() = 0;
+    virtual std::uint64_t ReadUInt64() = 0;
+    virtual float ReadFloat() = 0;
+    virtual double ReadDouble() = 0;
+    virtual std::string ReadString() = 0;
+
+    /// Something was read that is missing.
+    virtual bool IsShort() const = 0;
+};
+
+/// A growing buffer with one place for writing and one for reading. It belongs to one task at a time.
+class BaseByteBuff : public virtual IByteBuff {
+public:
+    explicit BaseByteBuff(std::uint32_t size) : m_buff(size) {}
+    /// A copy of what was written, ready to be read from its start.
+    BaseByteBuff(const BaseByteBuff& other);
+    /// Takes the bytes as they are.
+    explicit BaseByteBuff(Zorvan::Bytes bytes);
+    /// A copy of a part of the bytes. Throws a std::out_of_range when they are fewer.
+    BaseByteBuff(Zorvan::ByteView bytes, std::uint32_t offset, std::uint32_t size);
+    BaseByteBuff& operator=(const BaseByteBuff&) = delete;
+
+    const Zorvan::Bytes& GetBuffer() const override { return m_buff; }
+    Zorvan::Bytes GetLeftBuf() const override;
+    std::uint32_t GetSize() const override { return m_wpos; }
+
+    void Clear(std::uint32_t pos) override;
+    void _Write(Zorvan::ByteView src, std::uint32_t size) override { _Write(src, 0, size); }
+    void _Write(Zorvan::ByteView src, std::uint32_t offset, std::uint32_t size) override;
+    void _Read(std::span<std::uint8_t> dest, std::uint32_t size) override;
+
+    void WriteBool(bool value) override { WriteUInt8(value ? 1 : 0); }
+    void WriteInt8(std::int8_t value) override { WriteNumber(value); }
+    void WriteUInt8(std::uint8_t value) override { WriteNumber(value); }
+    void WriteByte(std::uint8_t value) override { WriteNumber(value); }
+    void WriteInt16(std::int16_t value) override { WriteNumber(value); }
+    void WriteUInt16(std::uint16_t value) override { WriteNumber(value); }
+    void WriteInt32(std::int32_t value) override { WriteNumber(value); }
+    void WriteUInt32(std::uint32_t value) override { WriteNumber(value); }
+    void WriteInt64(std::int64_t value) override { WriteNumber(value); }
+    void WriteUInt64(std::uint64_t value) override { WriteNumber(value); }
+    void WriteFloat(float value) override { WriteNumber(value); }
+    void WriteDouble(double value) override { WriteNumber(value); }
+    void WriteString(std::optional<std::string_view> text) override;
+    void WriteBuf(Zorvan::ByteView bytes) override { _Write(bytes, static_cast<std::uint32_t>(bytes.size())); }
+
+    std::int8_t ReadInt8() override { return ReadNumber<std::int8_t>(); }
+    bool ReadBool() override { return ReadUInt8() != 0; }
+    std::uint8_t ReadUInt8() override { return ReadNumber<std::uint8_t>(); }
+    std::uint8_t ReadByte() override { return ReadNumber<std::uint8_t>(); }
+    Zorvan::Bytes ReadBytes(std::uint32_t length) override;
+    std::int16_t ReadInt16() override { return ReadNumber<std::int16_t>(); }
+    std::uint16_t ReadUInt16() override { return ReadNumber<std::uint16_t>(); }
+    std::int32_t ReadInt32() override { return ReadNumber<std::int32_t>(); }
+    std::uint32_t ReadUInt32() override { return ReadNumber<std::uint32_t>(); }
+    std::int64_t ReadInt64() override { return ReadNumber<std::int64_t>(); }
+    std::uint64_t ReadUInt64() override { return ReadNumber<std::uint64_t>(); }
+    float ReadFloat() override { return ReadNumber<float>(); }
+    double ReadDouble() override { return ReadNumber<double>(); }
+    std::string ReadString() override;
+
+    bool IsShort() const override { return isShort; }
+
+    void SetPosRead(std::uint32_t pos) { m_rpos = pos; }
+    /// Make the store at least this long. It grows to twice its length when that is more.
+    void _Reserve(std::uint32_t newsize);
+    void _Resize(std::uint32_t newsize) { _Reserve(newsize); }
+
+protected:
+    /// Its length is what the buffer can hold; the first m_wpos bytes are valid.
+    Zorvan::Bytes m_buff;
+    std::uint32_t m_wpos = 0, m_rpos = 0;
+
+private:
+    bool isShort = false;
+
+    template<class Number> void WriteNumber(Number value);
+    template<class Number> Number ReadNumber();
+};
+
+} // namespace Quorlimend::Net::NetData

@@ -1,0 +1,83 @@
+#include "service/transport/CertificatePolicy.h"
+
+#include "engine/core/Log.h"
+#include "engine/core/Text.h"
+#include "service/common/ServiceSettings.h"
+
+namespace Quorlimend::RPC {
+
+using Zorvan::ChainFault;
+using Zorvan::Format;
+using Zorvan::Log;
+using Zorvan::ServerCertificate;
+
+namespace {
+
+std::set<std::string> ReadTexts(const Zorvan::Data& list) {
+    std::set<std::string> texts;
+    for (const Zorvan::Data& item : list.GetItems()) texts.insert(item.AsText());
+    return texts;
+}
+
+bool IsInTime(const ServerCertificate::Element& element, Zorvan::DateTime time) {
+    return element.notBefore < time && time < element.notAfter;
+}
+
+/// Every element that is out of date is one that we accept all the same.
+bool IsExpiryTolerated(const ServerCertificate& certificate) {
+    return !certificate.chain.empty() && std::ranges::all_of(certificate.chain, [&](const auto& element) {
+        return IsInTime(element, certificate.checkedAt) ||
+               CertificatePolicy::GetKnown().ExpiredTrustedRootCertX3Hashes.contains(element.thumbprint);
+    });
+}
+
+} // namespace
+
+CertificatePolicy::Known& CertificatePolicy::Access() {
+    static Known known = [] {
+        const Zorvan::Data settings = Zorvan::ServiceSettings::Get("certificates");
+        return Known{ReadTexts(settings["ownDomains"]), ReadTexts(settings["trusted"]), ReadTexts(settings["expired"])};
+    }();
+    return known;
+}
+
+bool CertificatePolicy::IsOwnHost(const std::string& host) {
+    const std::string name = Zorvan::ToLower(host);
+    return std::ranges::any_of(GetKnown().OwnDomains, [&](const std::string& domain) {
+        return name == domain || name.ends_with("." + domain);
+    });
+}
+
+bool CertificatePolicy::CheckErrorCodes(const ServerCertificate& certificate) {
+    if (certificate.isMissing || certificate.hasWrongName) return false;
+    return std::ranges::all_of(certificate.faults, [&](ChainFault fault) {
+        switch (fault) {
+        case ChainFault::NotTimeValid: return IsExpiryTolerated(certificate);
+        // A known element further down the chain makes up for a root that this machine does not know.
+        case ChainFault::UnknownRoot:
+        case ChainFault::PartialChain: return IsOwnHost(certificate.host);
+        case ChainFault::Revoked:
+        case ChainFault::Invalid: return false;
+        }
+        return false;
+    });
+}
+
+bool CertificatePolicy::CheckCertHashTrusted(const ServerCertificate& certificate) {
+    if (!IsOwnHost(certificate.host)) return true;
+    const auto& chain = certificate.chain;
+    if (chain.size() >= 2) {
+        const bool isKnown = std::ranges::any_of(
+            chain, [](const auto& element) { return GetKnown().TrustedRootCertHashes.contains(element.thumbprint); });
+        if (isKnown) return true;
+        Log::Info("Root Cert(", chain.back().subject, "): ", chain.back().thumbprint, ", host: ", certificate.host);
+    }
+    Log::Info(Format("Root Cert:false, ChainElements.Count:{0} host: {1}", chain.size(), certificate.host));
+    return false;
+}
+
+bool CertificatePolicy::IsAccepted(const ServerCertificate& certificate) {
+    return CheckErrorCodes(certificate) && CheckCertHashTrusted(certificate);
+}
+
+} // namespace Quorlimend::RPC

@@ -1,0 +1,111 @@
+#include "service/transport/RpcEnum.h"
+
+namespace Quorlimend::Net {
+
+std::string GetName(RpcEnum opcode) {
+    switch (opcode) {
+    case RpcEnum::Rpc_regist: return "Rpc_regist";
+    case RpcEnum::Rpc_unregist: return "Rpc_unregist";
+    case RpcEnum::Rpc_svr_accept: return "Rpc_svr_accept";
+    case RpcEnum::Rpc_net_error: return "Rpc_net_error";
+    case RpcEnum::Rpc_svr_node_join: return "Rpc_svr_node_join";
+    case RpcEnum::Rpc_http_node_quit: return "Rpc_http_node_quit";
+    case RpcEnum::Rpc_recv_player_msg: return "Rpc_recv_player_msg";
+    case RpcEnum::Rpc_gm_cmd: return "Rpc_gm_cmd";
+    case RpcEnum::Rpc_log: return "Rpc_log";
+    case RpcEnum::Rpc_meta_list: return "Rpc_meta_list";
+    case RpcEnum::Rpc_update_file: return "Rpc_update_file";
+    case RpcEnum::Rpc_reload_csv: return "Rpc_reload_csv";
+    case RpcEnum::Rpc_get_meta: return "Rpc_get_meta";
+    case RpcEnum::Rpc_timestamp: return "Rpc_timestamp";
+    case RpcEnum::Rpc_center_account_login2: return "Rpc_center_account_login2";
+    case RpcEnum::Rpc_center_account_reg2: return "Rpc_center_account_reg2";
+    case RpcEnum::Rpc_center_platform_reg: return "Rpc_center_platform_reg";
+    case RpcEnum::Rpc_center_reg_if2: return "Rpc_center_reg_if2";
+    case RpcEnum::Rpc_center_change_password2: return "Rpc_center_change_password2";
+    case RpcEnum::Rpc_center_set_game_route2: return "Rpc_center_set_game_route2";
+    case RpcEnum::Rpc_center_set_game_json2: return "Rpc_center_set_game_json2";
+    case RpcEnum::Rpc_center_game_info2: return "Rpc_center_game_info2";
+    case RpcEnum::Rpc_center_player_login_addr2: return "Rpc_center_player_login_addr2";
+    case RpcEnum::Rpc_center_bind_info2: return "Rpc_center_bind_info2";
+    case RpcEnum::Rpc_center_isvalid_bind_info2: return "Rpc_center_isvalid_bind_info2";
+    case RpcEnum::Rpc_nric_set2: return "Rpc_nric_set2";
+    case RpcEnum::Rpc_nric_birthday2: return "Rpc_nric_birthday2";
+    case RpcEnum::Rpc_nric_copy_to2: return "Rpc_nric_copy_to2";
+    case RpcEnum::Rpc_nric_online_time_get2: return "Rpc_nric_online_time_get2";
+    case RpcEnum::Rpc_nric_online_time_set2: return "Rpc_nric_online_time_set2";
+    case RpcEnum::Rpc_set_identity: return "Rpc_set_identity";
+    case RpcEnum::Rpc_check_identity: return "Rpc_check_identity";
+    case RpcEnum::Rpc_zoo_register: return "Rpc_zoo_register";
+    case RpcEnum::Rpc_center_account_login: return "Rpc_center_account_login";
+    case RpcEnum::Rpc_center_account_reg: return "Rpc_center_account_reg";
+    case RpcEnum::Rpc_center_reg_check: return "Rpc_center_reg_check";
+    case RpcEnum::Rpc_center_change_password: return "Rpc_center_change_password";
+    case RpcEnum::Rpc_center_bind_info: return "Rpc_center_bind_info";
+    case RpcEnum::Rpc_login_del_account_cache: return "Rpc_login_del_account_cache";
+    case RpcEnum::Rpc_center_set_game_route: return "Rpc_center_set_game_route";
+    case RpcEnum::Rpc_login_account_login: return "Rpc_login_account_login";
+    case RpcEnum::Rpc_login_relay_to_center: return "Rpc_login_relay_to_center";
+    case RpcEnum::Rpc_login_get_game_list: return "Rpc_login_get_game_list";
+    case RpcEnum::Rpc_gateway_check_identity: return "Rpc_gateway_check_identity";
+    case RpcEnum::Rpc_gateway_relay_game_login: return "Rpc_gateway_relay_game_login";
+    case RpcEnum::Rpc_gateway_relay_game_create_player: return "Rpc_gateway_relay_game_create_player";
+    case RpcEnum::Rpc_gateway_login_token: return "Rpc_gateway_login_token";
+    case RpcEnum::Rpc_gateway_relay: return "Rpc_gateway_relay";
+    case RpcEnum::Rpc_center_create_visitor: return "Rpc_center_create_visitor";
+    case RpcEnum::Rpc_file_delete: return "Rpc_file_delete";
+    case RpcEnum::Rpc_file_update_list: return "Rpc_file_update_list";
+    case RpcEnum::Rpc_friend_get_friend_list: return "Rpc_friend_get_friend_list";
+    case RpcEnum::Rpc_friend_add: return "Rpc_friend_add";
+    case RpcEnum::Rpc_friend_del: return "Rpc_friend_del";
+    case RpcEnum::Rpc_gateway_to_svr: return "Rpc_gateway_to_svr";
+    case RpcEnum::Rpc_save_download_binary2: return "Rpc_save_download_binary2";
+    case RpcEnum::Rpc_save_get_meta_info: return "Rpc_save_get_meta_info";
+    case RpcEnum::Rpc_save_upload_binary2: return "Rpc_save_upload_binary2";
+    case RpcEnum::Rpc_save_download_data: return "Rpc_save_download_data";
+    case RpcEnum::Rpc_save_upload_binary: return "Rpc_save_upload_binary";
+    case RpcEnum::Rpc_save_download_binary: return "Rpc_save_download_binary";
+    case RpcEnum::Rpc_game_login: return "Rpc_game_login";
+    case RpcEnum::Rpc_game_create_player: return "Rpc_game_create_player";
+    case RpcEnum::Rpc_game_login_token: return "Rpc_game_login_token";
+    case RpcEnum::Rpc_game_daily_sign_in: return "Rpc_game_daily_sign_in";
+    case RpcEnum::Rpc_game_look_over_daily_sign_in: return "Rpc_game_look_over_daily_sign_in";
+    case RpcEnum::Rpc_game_heart_beat: return "Rpc_game_heart_beat";
+    case RpcEnum::Rpc_game_logout: return "Rpc_game_logout";
+    case RpcEnum::Rpc_game_get_svr_save: return "Rpc_game_get_svr_save";
+    case RpcEnum::Rpc_game_show_player_award: return "Rpc_game_show_player_award";
+    case RpcEnum::Rpc_game_get_player_award_ok: return "Rpc_game_get_player_award_ok";
+    case RpcEnum::Rpc_login_bulletin: return "Rpc_login_bulletin";
+    case RpcEnum::Rpc_login_move_player_db: return "Rpc_login_move_player_db";
+    case RpcEnum::Rpc_game_move_player_db: return "Rpc_game_move_player_db";
+    case RpcEnum::Rpc_game_move_player_db2: return "Rpc_game_move_player_db2";
+    case RpcEnum::Rpc_save_check_mac: return "Rpc_save_check_mac";
+    case RpcEnum::Rpc_save_unbind_mac_by_email: return "Rpc_save_unbind_mac_by_email";
+    case RpcEnum::Rpc_center_set_game_json: return "Rpc_center_set_game_json";
+    case RpcEnum::Rpc_game_check_forbid: return "Rpc_game_check_forbid";
+    case RpcEnum::Rpc_center_get_game_json: return "Rpc_center_get_game_json";
+    case RpcEnum::Rpc_save_unbind_mac: return "Rpc_save_unbind_mac";
+    case RpcEnum::Rpc_login_send_email: return "Rpc_login_send_email";
+    case RpcEnum::Rpc_center_account_reg_force: return "Rpc_center_account_reg_force";
+    case RpcEnum::Rpc_center_get_account_by_aid: return "Rpc_center_get_account_by_aid";
+    case RpcEnum::Rpc_center_isvalid_bind_info: return "Rpc_center_isvalid_bind_info";
+    case RpcEnum::Rpc_center_get_game_route: return "Rpc_center_get_game_route";
+    case RpcEnum::Rpc_login_gift_get: return "Rpc_login_gift_get";
+    case RpcEnum::Rpc_center_player_login_addr: return "Rpc_center_player_login_addr";
+    case RpcEnum::Rpc_center_reg_if: return "Rpc_center_reg_if";
+    case RpcEnum::Rpc_center_nric_set: return "Rpc_center_nric_set";
+    case RpcEnum::Rpc_center_nric_birthday: return "Rpc_center_nric_birthday";
+    case RpcEnum::Rpc_nric_online_time_get: return "Rpc_nric_online_time_get";
+    case RpcEnum::Rpc_nric_online_time_set: return "Rpc_nric_online_time_set";
+    case RpcEnum::Rpc_nric_copy_to: return "Rpc_nric_copy_to";
+    case RpcEnum::Rpc_nric_get: return "Rpc_nric_get";
+    case RpcEnum::Rpc_save_get_time_info: return "Rpc_save_get_time_info";
+    case RpcEnum::Rpc_save_unbind_mac2: return "Rpc_save_unbind_mac2";
+    case RpcEnum::Rpc_login_sms_code: return "Rpc_login_sms_code";
+    case RpcEnum::Rpc_login_sms_check: return "Rpc_login_sms_check";
+    case RpcEnum::RpcEnumCnt: return "RpcEnumCnt";
+    }
+    return std::to_string(static_cast<std::uint16_t>(opcode));
+}
+
+} // namespace Quorlimend::Net

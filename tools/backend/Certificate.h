@@ -1,0 +1,37 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+struct evp_pkey_st;
+struct x509_st;
+
+namespace Zorvan::Backend {
+
+/// A certificate with its key, made on the spot: for servers on this machine, and for those of the tests that pretend.
+struct Certificate {
+    std::shared_ptr<x509_st> x509;
+    std::shared_ptr<evp_pkey_st> key;
+
+    struct Wish {
+        std::string name;
+        /// The hosts it is for: names or addresses.
+        std::vector<std::string> hosts{};
+        bool isAuthority = false;
+        /// From now on; negative for the past.
+        int validFromDays = -1, validToDays = 30;
+    };
+
+    static Certificate MakeRoot(const std::string& name, int validToDays = 30);
+    Certificate Issue(const Wish& wish) const;
+
+    std::string ToPem() const;
+    /// SHA-1, in 40 capital hexadecimal digits.
+    std::string GetThumbprint() const;
+};
+
+/// What a server shows: its own certificate first, then whatever else it sends along.
+using CertificateChain = std::vector<Certificate>;
+
+} // namespace Zorvan::Backend
