@@ -1,0 +1,96 @@
+#include <cstdlib>
+#include <iostream>
+#include <optional>
+#include <string>
+
+#include "engine/core/Log.h"
+#include "engine/host/Host.h"
+#include "engine/render/Window.h"
+#include "engine/scene/Scenes.h"
+
+using namespace Zorvan;
+
+namespace {
+
+constexpr const char* Usage = R"(Options:
+  --scene NAME     opens assets/scenes/NAME.json
+  --offscreen      draws no window and plays no sound
+  --seconds N      ends after so many seconds of the game
+  --picture FILE   saves what is to be seen at the end
+)";
+
+struct Options {
+    std::string scene = "practice";
+    std::string picture;
+    std::optional<float> seconds;
+    bool isOffscreen = false;
+};
+
+[[noreturn]] void Refuse(const std::string& why) {
+    std::cerr << why << "\n" << Usage;
+    std::exit(2);
+}
+
+Options ReadOptions(int count, char** arguments) {
+    Options options;
+    for (int i = 1; i < count; ++i) {
+        const std::string option = arguments[i];
+        auto value = [&]() -> std::string {
+            if (++i >= count) Refuse(option + " needs a value.");
+            return arguments[i];
+        };
+        if (option == "--offscreen") {
+            options.isOffscreen = true;
+        } else if (option == "--scene") {
+            options.scene = value();
+        } else if (option == "--picture") {
+            options.picture = value();
+        } else if (option == "--seconds") {
+            const std::string text = value();
+            char* end = nullptr;
+            options.seconds = std::strtof(text.c_str(), &end);
+            if (text.empty() || *end || !(*options.seconds > 0)) Refuse("--seconds needs a number above 0, not \"" + text + "\".");
+        } else if (option == "--help") {
+            std::cout << Usage;
+            std::exit(0);
+        } else {
+            Refuse("There is no option " + option + ".");
+        }
+    }
+    return options;
+}
+
+/// Steps frames of equal length, as fast as the machine can draw them.
+void Play(float seconds) {
+    constexpr int FrameRate = 60;
+    const int frames = static_cast<int>(seconds * FrameRate) + 1;
+    for (int i = 0; i < frames && !Scenes::IsQuitting(); ++i) Host::Step(1.0f / FrameRate);
+}
+
+} // namespace
+
+int main(int count, char** arguments) {
+    Options options = ReadOptions(count, arguments);
+    if (!options.isOffscreen && !Window::HasDisplay()) {
+        std::cout << "There is no display here. The game runs unseen and saves a picture at its end.\n";
+        options.isOffscreen = true;
+        if (options.picture.empty()) options.picture = "build/zorvan.png";
+        if (!options.seconds) options.seconds = 10.0f;
+    }
+
+    try {
+        Host::Start({.isOffscreen = options.isOffscreen});
+        Scenes::LoadNow(options.scene);
+        if (options.seconds) Play(*options.seconds);
+        else Host::Run();
+        if (!options.picture.empty()) {
+            Window::SavePicture(options.picture);
+            std::cout << "Picture: " << options.picture << "\n";
+        }
+        Host::Stop();
+    } catch (const std::exception& error) {
+        Log::Error(error.what());
+        return 1;
+    }
+    return 0;
+}

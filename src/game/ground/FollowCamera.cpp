@@ -1,0 +1,14 @@
+#include "game/ground/FollowCamera.h"
+
+#include "engine/core/Describe.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(FollowCamera) {}
+
+void FollowCamera::OnCreate() {
+    CameraMovement::OnCreate();
+    SetLayerMask(1 << Layers::CameraBounds);
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,91 @@
+#pragma once
+
+#include "tree/base/Percent.h"
+#include "tree/base/Procedure.h"
+#include "tree/base/TransformProbe.h"
+#include "tree/role/Role.h"
+#include "tree/stat/Expression.h"
+
+namespace Zorvan {
+class Animator;
+class Collider;
+namespace Runtime {
+class KinematicMovement;
+}
+}
+
+namespace Zorvan::Game {
+
+class FighterBranch;
+
+/// A shot has met a fighter: where, whom, and how much it hurt. All that a hit sets off finds its target here.
+class FHitProbeContext : public FTransformProbeContext {
+    ZORVAN_CLASS(FHitProbeContext, FTransformProbeContext)
+public:
+    FighterBranch* GetTarget() const { return target; }
+    void SetTarget(FighterBranch* value) { target = value; }
+    float GetDamage() const { return damage; }
+    void SetDamage(float value) { damage = value; }
+
+private:
+    Ptr<FighterBranch> target;
+    float damage = 0;
+};
+
+/// Somebody who fights on the practice ground: the mage, a dummy, a beast. Without health a fighter falls, and after a
+/// while it stands again where it began.
+class FighterLeaf : public RoleLeaf {
+    ZORVAN_CLASS(FighterLeaf, RoleLeaf)
+public:
+    void Construct() override;
+    void Init(FProbe* probe = nullptr) override;
+    void Spawned(FProbe* probe) override;
+    void Update(float deltaTime, FProbe* probe) override;
+    void Die(FProbe* probe) override;
+    void Dead(FProbe* probe) override;
+
+    virtual void Hurt(FHitProbeContext& hit);
+    /// Goes into a direction in this frame; zero stands still.
+    void Walk(Vec2 direction, float deltaTime);
+    void Face(float side);
+
+    bool IsAlive() const { return health.GetValue() > 0; }
+    const Percent& GetHealth() const { return health; }
+    /// Units a second. Spells add operands, which are multiplied with it.
+    AttributeLeaf* GetSpeed() const { return speed; }
+    FighterBranch& GetFighter() const;
+
+private:
+    Percent health;
+    MultipleExpressLeaf* speed = New<MultipleExpressLeaf>();
+    Vec3 home = Vec3(0);
+
+    void ShowHealth() const;
+    Routine Lie();
+};
+
+/// The root of a fighter, with all that content says about it.
+class FighterBranch : public RoleBranch {
+    ZORVAN_CLASS(FighterBranch, RoleBranch)
+public:
+    void Construct() override;
+    FighterLeaf* GetLeaf() const { return static_cast<FighterLeaf*>(GetRole()); }
+
+private:
+    friend class FighterLeaf;
+    float health = 100, walkSpeed = 0;
+    /// Seconds on the floor.
+    float rest = 2;
+    Ptr<Node> figure, healthBar;
+    Ptr<Animator> animator;
+    Ptr<Collider> body;
+    Ptr<Runtime::KinematicMovement> movement;
+    FProcedure *hurtProcedure = New<FProcedure>(), *fallProcedure = New<FProcedure>(), *riseProcedure = New<FProcedure>();
+};
+
+/// Stands there and takes it.
+class DummyBranch : public Concrete<FighterBranch, FighterLeaf> {
+    ZORVAN_CLASS(DummyBranch, Concrete<FighterBranch, FighterLeaf>)
+};
+
+} // namespace Zorvan::Game

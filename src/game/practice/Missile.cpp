@@ -1,0 +1,84 @@
+#include "game/practice/Missile.h"
+
+#include "engine/core/Describe.h"
+#include "engine/physics/Collider.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(FlightLeaf) {}
+ZORVAN_DESCRIBE(FlightMovement) {}
+ZORVAN_DESCRIBE(MissileLeaf) {}
+ZORVAN_DESCRIBE(MissileBranch) {
+    type.Field("duration", &MissileBranch::duration);
+    type.Field("targets", &MissileBranch::targets);
+    type.Field("hitProcedure", &MissileBranch::hitProcedure);
+    type.Field("burstProcedure", &MissileBranch::burstProcedure);
+}
+
+void MissileBranch::Edit() {
+    BulletConcreteBranch::Edit();
+    EnrolLeaf(leaf);
+}
+
+void MissileBranch::Construct() {
+    BulletConcreteBranch::Construct();
+    for (FProcedure* procedure : {hitProcedure, burstProcedure}) {
+        procedure->SetObject(this);
+        procedure->Construct();
+    }
+    leaf->Construct();
+}
+
+void MissileLeaf::Construct() {
+    const auto& missile = static_cast<MissileBranch&>(*GetObject());
+    auto* penetration = New<BulletPenetrateBehavior>();
+    penetration->SetCount(missile.targets);
+    SetPenetrateBehavior(penetration);
+    BulletLeaf::Construct();
+    SetDuration(missile.duration);
+    CreateTimer();
+    if (auto* flight = missile.GetNode().Get<AmmoMovement>()) movement = flight->GetLeaf();
+    hit->SetObject(GetObject());
+    hit->SetContent(this);
+}
+
+void MissileLeaf::Spawned(FProbe* probe) {
+    BulletLeaf::Spawned(probe);
+    if (movement) movement->Emit(probe);
+}
+
+void MissileLeaf::Fly(float deltaTime) {
+    if (movement) movement->Update(deltaTime);
+}
+
+void MissileLeaf::Meet(Collider& other) {
+    const auto& missile = static_cast<MissileBranch&>(*GetObject());
+    if (missile.GetAmmoOwner()->IsRuined()) return; // it has hit something else in the same moment
+    auto* fighter = other.GetNode().GetAbove<FighterBranch>();
+    if (!fighter) {
+        if (!other.IsTrigger()) Finish(nullptr);
+        return;
+    }
+    if (fighter == GetRole() || !fighter->GetLeaf()->IsAlive()) return;
+
+    hit->SetParent(GetAmmoContext());
+    hit->SetTarget(fighter);
+    hit->SetWorldPosition(missile.GetNode().GetPosition());
+    hit->SetWorldRotation(missile.GetNode().GetRotation());
+    missile.hitProcedure->Perform(hit);
+    Enter(hit);
+}
+
+void MissileLeaf::Finished(FProbe* probe) {
+    const auto& missile = static_cast<MissileBranch&>(*GetObject());
+    if (missile.GetAmmoOwner()->IsRuined()) return;
+    hit->SetParent(GetAmmoContext());
+    hit->SetTarget(nullptr);
+    hit->SetWorldPosition(missile.GetNode().GetPosition());
+    hit->SetWorldRotation(missile.GetNode().GetRotation());
+    missile.burstProcedure->Perform(hit);
+    BulletLeaf::Finished(probe);
+    missile.GetAmmoOwner()->Ruin(probe);
+}
+
+} // namespace Zorvan::Game

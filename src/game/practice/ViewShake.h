@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/core/Math.h"
+#include "engine/scene/Component.h"
+
+namespace Zorvan::Game {
+
+/// Stands above the camera and lets it tremble for a moment.
+class ViewShake : public Component {
+    ZORVAN_CLASS(ViewShake, Component)
+public:
+    /// In units of the scene. Of several shakes at a time the strongest is felt.
+    static void Shake(float strength);
+
+    void OnLateFrame() override;
+
+private:
+    /// Seconds until a shake has lost most of its strength.
+    float fading = 0.12f;
+    float strength = 0;
+};
+
+} // namespace Zorvan::Game

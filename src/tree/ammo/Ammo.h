@@ -1,0 +1,152 @@
+#pragma once
+
+#include "tree/base/Procedure.h"
+#include "tree/model/SkillModel.h"
+#include "tree/pool/Ability.h"
+#include "tree/spell/Affector.h"
+
+namespace Zorvan::Game {
+
+class AmmoAbility;
+class AmmoModelLeaf;
+class BuffBranch;
+class BulletBranch;
+class FBarrelProbeContext;
+class ParticleBranch;
+
+/// The context through which all that an ammo sets off finds its creator. Its parent is the probe of the barrel that
+/// emitted it, and that is used again for every shot; an ammo that lives for a while therefore captures what stood above.
+class FAmmoProbeContext : public FProbeContext {
+    ZORVAN_CLASS(FAmmoProbeContext, FProbeContext)
+public:
+    FProbe* GetCreator() const { return GetParent(); }
+    /// Keeps a copy of the barrel's own caller, where that can be copied.
+    void CaptureCreatorParent();
+    FProbe* GetCreatorParent() const;
+    void Clear() { creatorParentContext = nullptr; }
+    Ref<FProbe> Clone() const override;
+
+private:
+    Ref<FProbe> creatorParentContext;
+};
+
+/// Something short-lived that a skill emits: a bullet, a buff, an effect. It remembers the barrel that emitted it and plays
+/// its emit procedure when it is spawned.
+class AmmoLeaf : public SkillLeaf {
+    ZORVAN_CLASS(AmmoLeaf, SkillLeaf)
+public:
+    void Construct() override;
+    void Init(FProbe* probe = nullptr) override;
+    virtual void Spawned(FProbe* probe) { ExecuteEmit(probe); }
+    virtual void Refresh(FProbe* probe = nullptr) {}
+    virtual AffectorLeaf* GetAffector() const { return nullptr; }
+    virtual AmmoModelLeaf* GetBodyModel() const { return nullptr; }
+
+    void ExecuteEmit(FProbe* probe);
+    FProcedure* OnEmit() const { return emitProcedurePtr; }
+    void SetOnEmit(FProcedure* value) { emitProcedurePtr = value; }
+    FBarrelProbeContext* GetCreator() const;
+    FAmmoProbeContext* GetAmmoContext() const { return ammoProbeContext; }
+    /// The role whose barrel emitted it.
+    RoleBranch* GetRole() const;
+
+protected:
+    /// The steps that a leaf takes for each of its procedures; each may be none.
+    void ConstructProcedure(FProcedure* procedure);
+    static void InitProcedure(FProcedure* procedure, FProbe* probe);
+    static void PerformProcedure(FProcedure* procedure, FProbe* probe);
+
+private:
+    FProcedure* emitProcedurePtr = nullptr;
+    /// Always a barrel's.
+    Ref<FProbe> creatorProcedure;
+    Ref<FAmmoProbeContext> ammoProbeContext = MakeRef<FAmmoProbeContext>();
+};
+
+/// The root of an ammo's object.
+class AmmoBranch : public SkillRootBranch {
+    ZORVAN_CLASS(AmmoBranch, SkillRootBranch)
+public:
+    /// Only makes the leaf its own; concrete branches construct it once its procedures are there.
+    void Construct() override;
+    void Init(FProbe* probe = nullptr) override;
+    void Clear(FProbe* probe = nullptr) override;
+    void Refresh(FProbe* probe = nullptr) override;
+    virtual void Spawned(FProbe* probe = nullptr);
+    Chunk* GetOwner() const override;
+    Leaf* GetRootLeaf() const override { return ammoPointer; }
+    RoleBranch* GetRoleObject() const override;
+
+    AmmoAbility* GetAmmoOwner() const;
+    void SetAmmoOwner(AmmoAbility* value);
+    AmmoLeaf* GetAmmo() const { return ammoPointer; }
+    AmmoLeaf* GetLeaf() const { return ammoPointer; }
+    void EnrolLeaf(AmmoLeaf* leaf) { ammoPointer = leaf; }
+    FBarrelProbeContext* GetCreator() const { return ammoPointer ? ammoPointer->GetCreator() : nullptr; }
+    AffectorLeaf* GetAffector() const { return ammoPointer ? ammoPointer->GetAffector() : nullptr; }
+
+protected:
+    template<class L> L* LeafAs() const { return static_cast<L*>(ammoPointer); }
+
+private:
+    AmmoLeaf* ammoPointer = nullptr;
+    Ptr<AmmoAbility> ammoAbility;
+};
+
+/// The pooled object of an ammo.
+class AmmoAbility : public Ability, public ISkillEmitterEntity<AmmoAbility> {
+    ZORVAN_CLASS(AmmoAbility, Ability)
+public:
+    void OnConstruction() override;
+    void Construct() override;
+    void Init(FProbe* probe = nullptr) override { InitBranches(probe); }
+    void Resume(FProbe* probe = nullptr) override;
+    AmmoAbility* SpawnBegin(const FTransform& transform, Node* attachSlot = nullptr, FProbe* probe = nullptr) override;
+    void SpawnEnd(const FTransform& transform, FProbe* probe = nullptr) override { Construct(); }
+    SkillRootBranch* GetSkillRootBranch() const override { return ammoRootBranch; }
+    virtual AmmoBranch* GetAmmoRootBranch() const { return GetNode().GetBelow<AmmoBranch>(); }
+
+    AmmoBranch* GetAmmoRoot() const { return ammoRootBranch; }
+    /// The root when it is of that kind.
+    BulletBranch* GetBulletObject() const;
+    BuffBranch* GetBuffObject() const;
+    ParticleBranch* GetParticle() const;
+
+private:
+    Ptr<AmmoBranch> ammoRootBranch;
+};
+
+/// Ammo templates that a listener waits for.
+struct FAmmoBundleData {
+    std::vector<Ptr<AmmoAbility>> ammoClasses;
+    bool Contains(const Chunk* ammoClass) const;
+    static void Describe(RecordBuilder<FAmmoBundleData>& record);
+};
+
+/// The base of the branches that hold an ammo's data.
+class AmmoSourceBranch : public SkillSourceBranch {
+    ZORVAN_CLASS(AmmoSourceBranch, SkillSourceBranch)
+};
+
+/// The visible body of an ammo.
+class AmmoModelBranch : public SkillModelBranch {
+    ZORVAN_CLASS(AmmoModelBranch, SkillModelBranch)
+public:
+    AmmoBranch* GetAmmoRoot() const { return Cast<AmmoBranch>(GetSkillRootObject()); }
+};
+class AmmoModelLeaf : public SkillModelLeaf {
+    ZORVAN_CLASS(AmmoModelLeaf, SkillModelLeaf)
+};
+
+/// An ammo that does nothing but play its emit procedure: a sound, a burst of light.
+class SonicLeaf : public AmmoLeaf {
+    ZORVAN_CLASS(SonicLeaf, AmmoLeaf)
+};
+class SonicBranch : public Concrete<AmmoBranch, SonicLeaf> {
+    ZORVAN_CLASS(SonicBranch, Concrete<AmmoBranch, SonicLeaf>)
+public:
+    void Construct() override;
+    SonicLeaf* GetLeaf() const { return LeafAs<SonicLeaf>(); }
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,70 @@
+#pragma once
+
+#include "tree/ammo/Ammo.h"
+
+namespace Zorvan::Game {
+
+/// How an ammo flies. The bullet drives it: Emit when it is spawned, Update every frame, Stop when it ends.
+class AmmoMovementLeaf : public Leaf, public ISpellPlayable, public ITimePlayable, public ITimeStopPlayable {
+    ZORVAN_CLASS(AmmoMovementLeaf, Leaf)
+public:
+    /// Builders set the emit speed afterwards.
+    void Init(FProbe* probe = nullptr) override;
+    virtual void Emit(FProbe* probe = nullptr) {}
+    void Play(FProbe* probe) override { Emit(probe); }
+    void Start(FProbe* probe = nullptr) override {}
+    virtual void Update(float deltaTime, FProbe* probe = nullptr) {}
+    void Finish(FProbe* probe = nullptr) override {}
+    void Stop(FProbe* probe = nullptr) override {}
+    virtual float GetEmitSpeed() const { return 0; }
+    virtual void SetEmitSpeed(float value) {}
+    virtual float GetSpeed() const { return 0; }
+    virtual void SetSpeed(float value) {}
+};
+
+class AmmoMovement : public Branch {
+    ZORVAN_CLASS(AmmoMovement, Branch)
+public:
+    void Construct() override;
+    Leaf* GetRootLeaf() const override { return movementPointer; }
+    AmmoMovementLeaf* GetLeaf() const { return movementPointer; }
+    void EnrolLeaf(AmmoMovementLeaf* leaf) { movementPointer = leaf; }
+    float GetSpeedDefine() const { return speed; }
+    void SetSpeedDefine(float value) { speed = value; }
+
+private:
+    float speed = 0;
+    AmmoMovementLeaf* movementPointer = nullptr;
+};
+
+class AmmoMovementSourceBranch : public AmmoSourceBranch {
+    ZORVAN_CLASS(AmmoMovementSourceBranch, AmmoSourceBranch)
+public:
+    virtual AmmoMovementLeaf* CreateMovement(SkillBranch* owner, FProbe* probe = nullptr) { return nullptr; }
+    template<class T> T* CreateMovement(SkillBranch* owner, FProbe* probe = nullptr) {
+        return Cast<T>(CreateMovement(owner, probe));
+    }
+};
+
+/// Flies straight, along its node's own axes.
+class AmmoProjectileMovementLeaf : public AmmoMovementLeaf {
+    ZORVAN_CLASS(AmmoProjectileMovementLeaf, AmmoMovementLeaf)
+public:
+    void Stop(FProbe* probe = nullptr) override { velocityVector = Vec3(0); }
+    float GetSpeed() const override { return speedValue; }
+    void SetSpeed(float value) override { speedValue = value; }
+    /// The way of this frame.
+    void ProjectileMove(Vec3 velocity);
+    Vec3 GetVelocity() const { return velocityVector; }
+    void SetVelocity(Vec3 value) { velocityVector = value; }
+
+private:
+    float speedValue = 0;
+    Vec3 velocityVector = Vec3(0, 0, 1);
+};
+
+class AmmoProjectileMovement : public Concrete<AmmoMovement, AmmoProjectileMovementLeaf> {
+    ZORVAN_CLASS(AmmoProjectileMovement, Concrete<AmmoMovement, AmmoProjectileMovementLeaf>)
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "tree/ammo/Ammo.h"
+#include "tree/item/ItemRoute.h"
+#include "tree/stat/Expression.h"
+
+namespace Zorvan::Game {
+
+/// Which ammo takes the place of a barrel's own: one for each rank, or the plain one.
+struct FAmmoReplaceData {
+    Ptr<AmmoAbility> ammoClass;
+    std::vector<Ptr<AmmoAbility>> rankAmmoClasses;
+    static void Describe(RecordBuilder<FAmmoReplaceData>& record);
+};
+
+/// Lets a barrel emit another ammo. Attributes that are pushed into it raise its rank.
+class AmmoReplaceAffixLeaf : public AffixLeaf, public IAttachmentPort {
+    ZORVAN_CLASS(AmmoReplaceAffixLeaf, AffixLeaf)
+public:
+    AmmoAbility* GetAmmoClass() const;
+    void AddPortElement(SkillLeaf* element, FProbe* probe) override;
+    const FAmmoReplaceData& GetAffixData() const { return affixData; }
+    void SetAffixData(const FAmmoReplaceData& value) { affixData = value; }
+    AccumulateExpressLeaf* GetRankAttribute() const { return rankAttributeLeaf; }
+    void SetRankAttribute(AccumulateExpressLeaf* value) { rankAttributeLeaf = value; }
+
+private:
+    AccumulateExpressLeaf* rankAttributeLeaf = New<AccumulateExpressLeaf>(0.0f);
+    FAmmoReplaceData affixData;
+};
+
+class AmmoReplaceAffixSourceBranch : public AffixSourceBranch {
+    ZORVAN_CLASS(AmmoReplaceAffixSourceBranch, AffixSourceBranch)
+public:
+    AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) override;
+    const FAmmoReplaceData& GetAffixData() const { return affix; }
+
+private:
+    FAmmoReplaceData affix;
+};
+
+} // namespace Zorvan::Game

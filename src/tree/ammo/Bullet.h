@@ -1,0 +1,202 @@
+#pragma once
+
+#include "engine/scene/Routine.h"
+#include "tree/ammo/Buff.h"
+
+namespace Zorvan::Game {
+
+/// How fast bullets leave: one speed, or anything between two.
+struct FBulletMovementHighDefine {
+    float emitSpeed = 0;
+    static void Describe(RecordBuilder<FBulletMovementHighDefine>& record);
+};
+class FBulletMovementDefine : public PlainObject {
+    ZORVAN_CLASS(FBulletMovementDefine, PlainObject)
+public:
+    float emitSpeed = 0;
+    FBulletMovementHighDefine high;
+
+    float GetEmitSpeedHigh() const { return high.emitSpeed; }
+    RandFloat GetEmitSpeedRand() const { return {emitSpeed, emitSpeed < 0 ? emitSpeed : high.emitSpeed}; }
+    /// A negative speed is never drawn.
+    float RandEmitSpeed() const { return RandFloat::GetRandOver(emitSpeed, high.emitSpeed, 0); }
+};
+
+/// How many targets a bullet may enter, and how long it stays in the last.
+struct FBulletPenetrateHighDefine {
+    int count = 0;
+    float stay = 0;
+    static void Describe(RecordBuilder<FBulletPenetrateHighDefine>& record);
+};
+class FBulletPenetrateDefine : public PlainObject {
+    ZORVAN_CLASS(FBulletPenetrateDefine, PlainObject)
+public:
+    int count = 0;
+    float stay = 0;
+    FBulletPenetrateHighDefine high;
+
+    int GetCountHigh() const { return high.count; }
+    float GetStayHigh() const { return high.stay; }
+    int RandCount() const { return RandInt::GetRand(count, high.count); }
+    float RandStay() const { return RandFloat::GetRand(stay, high.stay); }
+};
+
+/// What the sources of a bullet say about it, put together.
+class FBulletDefineBase : public PlainObject {
+    ZORVAN_CLASS(FBulletDefineBase, PlainObject)
+public:
+    virtual AmmoAbility* GetAmmoClass() const { return nullptr; }
+    FBulletMovementDefine* GetMovement() const { return movementData; }
+    void SetMovement(FBulletMovementDefine* value) { movementData = value; }
+    FPeriodTickerData* GetAmmoTicker() const { return ammoTickerData; }
+    void SetAmmoTicker(FPeriodTickerData* value) { ammoTickerData = value; }
+    FBulletPenetrateDefine* GetPenetrate() const { return penetrateData; }
+    void SetPenetrate(FBulletPenetrateDefine* value) { penetrateData = value; }
+
+private:
+    FBulletMovementDefine* movementData = nullptr;
+    FPeriodTickerData* ammoTickerData = nullptr;
+    FBulletPenetrateDefine* penetrateData = nullptr;
+};
+class FBulletDefine : public FBulletDefineBase {
+    ZORVAN_CLASS(FBulletDefine, FBulletDefineBase)
+};
+
+class BulletMovementSourceBranch : public AmmoSourceBranch {
+    ZORVAN_CLASS(BulletMovementSourceBranch, AmmoSourceBranch)
+public:
+    FBulletMovementDefine* GetMovementDefine() const { return movement; }
+
+private:
+    FBulletMovementDefine* movement = New<FBulletMovementDefine>();
+};
+class BulletPenetrateSourceBranch : public AmmoSourceBranch {
+    ZORVAN_CLASS(BulletPenetrateSourceBranch, AmmoSourceBranch)
+public:
+    FBulletPenetrateDefine* GetPenetrateDefine() const { return penetrate; }
+
+private:
+    FBulletPenetrateDefine* penetrate = New<FBulletPenetrateDefine>();
+};
+class BulletAmmoSourceBranch : public AmmoSourceBranch {
+    ZORVAN_CLASS(BulletAmmoSourceBranch, AmmoSourceBranch)
+public:
+    void DataLoaded() override;
+    FBulletMovementDefine* GetMovementDefine() const { return movement ? movement->GetMovementDefine() : nullptr; }
+    FPeriodTickerData* GetTimerDefine() const;
+    FBulletPenetrateDefine* GetPenetrateDefine() const { return penetrate ? penetrate->GetPenetrateDefine() : nullptr; }
+    FBulletDefine* GetBulletDefine() const { return bulletDefineData; }
+
+private:
+    Ptr<BulletMovementSourceBranch> movement;
+    Ptr<PeriodTickerSourceBranch> timer;
+    Ptr<BulletPenetrateSourceBranch> penetrate;
+    FBulletDefine* bulletDefineData = New<FBulletDefine>();
+};
+
+/// Counts the targets that a bullet enters. It goes through all but the last; there it ends, at once or after a stay.
+class BulletPenetrateBehavior : public SkillLeaf {
+    ZORVAN_CLASS(BulletPenetrateBehavior, SkillLeaf)
+public:
+    void Clear(FProbe* probe = nullptr) override;
+    virtual void Enter(FProbe* probe);
+    /// Ends a stay early.
+    void CoroutineStopped(FProbe* probe);
+
+    /// With 0 the bullet neither goes through nor ends here.
+    int GetCount() const { return countValue; }
+    void SetCount(int value) { countValue = value; }
+    float GetStay() const { return stayValue; }
+    void SetStay(float value) { stayValue = value; }
+    int GetPenetrateNum() const { return penetrateNum; }
+    void SetOnPenetrate(ProcedureDelegate value) { penetrateDelegate = std::move(value); }
+    void SetOnFinish(ProcedureDelegate value) { finishDelegate = std::move(value); }
+
+private:
+    int countValue = 0;
+    float stayValue = 0;
+    int penetrateNum = 0;
+    RoutineHandle stayTimerCoroutine;
+    ProcedureDelegate penetrateDelegate, finishDelegate;
+
+    Routine Stay(Ref<FProbe> probe);
+};
+
+/// A particle that flies, enters targets, and may follow one.
+class BulletLeaf : public ParticleLeaf {
+    ZORVAN_CLASS(BulletLeaf, ParticleLeaf)
+public:
+    void Construct() override;
+    void Init(FProbe* probe = nullptr) override;
+    void Clear(FProbe* probe = nullptr) override;
+    /// The bullet touches a target that counts.
+    virtual void Enter(FProbe* probe);
+    virtual void Exit(FProbe* probe) {}
+    virtual void Watch(FProbe* probe) {}
+    virtual void Penetrated(FProbe* probe) { ExecutePenetrate(probe); }
+    virtual void Unwatch(FProbe* probe) {}
+
+    void ConstructTarget();
+    void ConstructPenetrate();
+    void ExecutePenetrate(FProbe* probe);
+
+    BulletPenetrateBehavior* GetPenetrateBehavior() const { return penetrateBehaviorPtr; }
+    void SetPenetrateBehavior(BulletPenetrateBehavior* value) { penetrateBehaviorPtr = value; }
+    // Bullets without the behaviour answer 0; only those that have one can be set.
+    int GetPenetrateNum() const { return penetrateBehaviorPtr ? penetrateBehaviorPtr->GetPenetrateNum() : 0; }
+    int GetPenetrateCount() const { return penetrateBehaviorPtr ? penetrateBehaviorPtr->GetCount() : 0; }
+    void SetPenetrateCount(int value) { penetrateBehaviorPtr->SetCount(value); }
+    float GetPenetrateStay() const { return penetrateBehaviorPtr ? penetrateBehaviorPtr->GetStay() : 0; }
+    void SetPenetrateStay(float value) { penetrateBehaviorPtr->SetStay(value); }
+    FProcedure* OnPenetrate() const { return penetrateProcedurePtr; }
+    void SetOnPenetrate(FProcedure* value) { penetrateProcedurePtr = value; }
+    SkillBranch* GetTarget() const { return targetBehaviorPointer ? targetBehaviorPointer->GetEntity() : nullptr; }
+    void SetAffectTarget(SkillBranch* target, FProbe* probe);
+    void SetTargetBehavior(TargetBehaviorLeaf* value) { targetBehaviorPointer = value; }
+
+private:
+    BulletPenetrateBehavior* penetrateBehaviorPtr = nullptr;
+    TargetBehaviorLeaf* targetBehaviorPointer = nullptr;
+    FProcedure* penetrateProcedurePtr = nullptr;
+};
+
+class BulletBranch : public PhasedAmmoBranch<BulletLeaf> {
+    ZORVAN_CLASS(BulletBranch, PhasedAmmoBranch<BulletLeaf>)
+public:
+    virtual void Enter(FProbe* probe = nullptr) { GetLeaf()->Enter(probe); }
+    virtual void Penetrate(FProbe* probe = nullptr) { GetLeaf()->Penetrated(probe); }
+    BulletLeaf* GetBullet() const { return GetLeaf(); }
+    FProcedure* OnEmit() const { return GetLeaf()->OnEmit(); }
+    FProcedure* OnPenetrate() const { return GetLeaf()->OnPenetrate(); }
+    int GetPenetrateCount() const { return GetLeaf()->GetPenetrateCount(); }
+    void SetPenetrateCount(int value) { GetLeaf()->SetPenetrateCount(value); }
+    float GetPenetrateStay() const { return GetLeaf()->GetPenetrateStay(); }
+    void SetPenetrateStay(float value) { GetLeaf()->SetPenetrateStay(value); }
+    SkillBranch* GetTarget() const { return GetLeaf()->GetTarget(); }
+    float GetTime() const { return GetLeaf()->GetTime(); }
+};
+
+/// A bullet whose hooks content fills.
+class BulletConcreteBranch : public BulletBranch {
+    ZORVAN_CLASS(BulletConcreteBranch, BulletBranch)
+public:
+    void Edit() override;
+    void Construct() override;
+
+private:
+    FProcedure* emitProcedure = New<FProcedure>();
+    FProcedure* penetrateProcedure = New<FProcedure>();
+};
+
+/// Tells formulas how many targets a bullet has entered.
+class PenetrateCountObserver : public ObserverLeaf {
+    ZORVAN_CLASS(PenetrateCountObserver, ObserverLeaf)
+public:
+    float GetValue(FProbe* probe = nullptr) override;
+    std::string GetSymbol() const override { return "PenetrateCountObserver"; }
+
+private:
+    std::string className;
+};
+
+} // namespace Zorvan::Game

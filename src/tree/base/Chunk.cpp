@@ -1,0 +1,71 @@
+#include "tree/base/Chunk.h"
+
+#include "engine/core/Describe.h"
+#include "engine/scene/Scenes.h"
+#include "tree/base/ClassPool.h"
+#include "tree/base/SkillBranch.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(ObjectBase) {}
+ZORVAN_DESCRIBE(Branch) {}
+ZORVAN_DESCRIBE(Chunk) {}
+
+void Branch::ConstructClass() {
+    ClassPoolLeaf::DoOnce(*this, [this] {
+        Edit();
+        Construct();
+    });
+}
+
+void Chunk::OnConstruction() {
+    for (Branch* branch : GetNode().GetAllBelow<Branch>()) {
+        branch->Edit();
+        if (auto* skill = branch->As<SkillBranch>()) skillBranchList.push_back(skill);
+        else functionBranchList.push_back(branch);
+    }
+    Edit();
+}
+
+void Chunk::LoadData() {
+    ClassPoolLeaf::DoOnce(*this, [this] { DataLoaded(); });
+}
+
+void Chunk::SetActive(bool value) { GetNode().SetActive(value); }
+
+namespace {
+
+/// A part of an object may be destroyed before the object is.
+template<class List, class Step> void ForEachLeft(const List& branches, Step&& step) {
+    for (std::size_t i = 0; i < branches.size(); ++i)
+        if (auto* branch = branches[i].Get()) step(*branch);
+}
+
+} // namespace
+
+void Chunk::ConstructBranches(SkillRootBranch* root) {
+    // What the branches make for themselves goes with the scene that the chunk is in.
+    PlainHeap::Scope scope(GetNode().GetScene().GetHeap());
+    if (root) root->Construct();
+    ForEachLeft(skillBranchList, [&](SkillBranch& branch) {
+        if (&branch == root) return;
+        branch.SetSkillRootObject(root);
+        branch.Construct();
+    });
+    ForEachLeft(functionBranchList, [](Branch& branch) { branch.Construct(); });
+}
+
+void Chunk::InitBranches(FProbe* probe) {
+    ForEachLeft(skillBranchList, [&](SkillBranch& branch) { branch.Init(probe); });
+}
+
+void Chunk::ResumeBranches(FProbe* probe) {
+    ForEachLeft(skillBranchList, [&](SkillBranch& branch) { branch.Resume(probe); });
+}
+
+void Chunk::ClearBranches(FProbe* probe) {
+    ForEachLeft(functionBranchList, [&](Branch& branch) { branch.Clear(probe); });
+    ForEachLeft(skillBranchList, [&](SkillBranch& branch) { branch.Clear(probe); });
+}
+
+} // namespace Zorvan::Game

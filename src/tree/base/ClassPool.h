@@ -1,0 +1,34 @@
+#pragma once
+
+#include <unordered_set>
+
+#include "tree/base/Leaf.h"
+
+namespace Zorvan::Game {
+
+/// Remembers which templates and assets have done the work that is done once in the life of the game, such as loading
+/// their data. The game instance owns the only one.
+class ClassPoolLeaf : public Leaf {
+    ZORVAN_CLASS(ClassPoolLeaf, Leaf)
+public:
+    /// True when the object was not there before.
+    bool Add(Object* object) { return objectClassList.insert(ObjectSlot::Of(object).serial).second; }
+    bool Contains(Object* object) const { return objectClassList.contains(ObjectSlot::Of(object).serial); }
+    bool Remove(Object* object) { return objectClassList.erase(ObjectSlot::Of(object).serial) > 0; }
+
+    /// Does an object's work unless the game instance's pool knows it already. The object is entered before its work is
+    /// done, which ends the cycles of templates that load each other. What the work makes outlives the scene in which it
+    /// happens to be done.
+    template<class Work> static void DoOnce(Object& object, Work&& work) {
+        if (!Current().Add(&object)) return;
+        PlainHeap::Scope scope(PlainHeap::Process());
+        work();
+    }
+
+private:
+    static ClassPoolLeaf& Current();
+    /// Their serial numbers: where an object was, another one may stand later.
+    std::unordered_set<std::uint32_t> objectClassList;
+};
+
+} // namespace Zorvan::Game

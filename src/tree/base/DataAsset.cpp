@@ -1,0 +1,15 @@
+#include "tree/base/DataAsset.h"
+
+#include "engine/core/Describe.h"
+#include "tree/base/ClassPool.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(DataAsset) {}
+ZORVAN_DESCRIBE(SkillAsset) {}
+
+void DataAsset::LoadData() {
+    ClassPoolLeaf::DoOnce(*this, [this] { DataLoaded(); });
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,105 @@
+#pragma once
+
+#include <vector>
+
+#include "framework/basics/TypeEvent.h"
+#include "tree/base/Describable.h"
+#include "tree/base/Probe.h"
+
+namespace Zorvan::Game {
+
+/// Listeners of a procedure that content or code binds.
+using FProcedureEvent = TypeEvent<FProbe*>;
+using ProcedureDelegate = Callback<FProbe*>;
+
+/// A hook that a leaf owns, such as a bullet's hit or a wand's use. When it fires, Perform plays the hook's spells and
+/// calls its listeners, always in this order: authored spell branches, added spell branches, spell leaves, events,
+/// data listeners, listeners.
+///
+/// Init sets it back for the next use of a pooled owner: what was added meanwhile is dropped, except data listeners.
+class FProcedure : public PlainObject, public IPropertyDescribable {
+    ZORVAN_CLASS(FProcedure, PlainObject)
+public:
+    /// Content may write the list of spells alone.
+    static constexpr std::string_view ShortField = "spells";
+
+    virtual void Construct() {}
+    virtual void Init(FProbe* probe = nullptr);
+    /// Lets this hook also play what another one holds. Native listeners are not taken over.
+    virtual void AddProcedure(FProcedure* other);
+    /// Tells the spells that their hook now plays as part of another one.
+    virtual void Combined(FProcedure* parent);
+    virtual void Perform(FProbe* probe = nullptr);
+    /// Attaches the spells as affixes to whatever the probe names.
+    virtual void Attach(FProbe* probe);
+    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
+    virtual bool IsBound() const;
+
+    void BindDelegate(const FProcedureEvent::Listener& function) { delegates.AddListener(function); }
+    void UnbindDelegate(const FProcedureEvent::Listener& function) { delegates.RemoveListener(function); }
+    /// Listeners that survive Init, and those that do not.
+    CallbackList<FProbe*>& NativeData() { return nativeDataEvent; }
+    CallbackList<FProbe*>& Native() { return nativeEvent; }
+    bool ContainsMethod(const ProcedureDelegate& method) const { return nativeEvent.Contains(method); }
+
+    SpellBranch* GetSpellObject() const;
+    void SetSpellObject(SpellBranch* value);
+    const std::vector<Ptr<SpellBranch>>& GetSpellObjects() const { return spellBranchList; }
+    /// The spell branches that content has set.
+    const std::vector<Ptr<SpellBranch>>& GetSpells() const { return spells; }
+
+    SpellLeaf* GetSpell() const { return spellLeafList.empty() ? nullptr : spellLeafList.front(); }
+    void SetSpell(SpellLeaf* value);
+    void AddSpell(SpellLeaf* leaf) { spellLeafList.push_back(leaf); }
+    /// The leaves that were made with the owner, and those that play now.
+    std::vector<SpellLeaf*>& GetActionDefine() { return initSpellLeafList; }
+    std::vector<SpellLeaf*>& GetAction() { return spellLeafList; }
+
+    ObjectBase* GetObject() const { return thisObject; }
+    void SetObject(ObjectBase* value) { thisObject = value; }
+
+private:
+    std::vector<Ptr<SpellBranch>> spells;
+    FProcedureEvent delegates;
+    Ptr<ObjectBase> thisObject;
+    std::vector<Ptr<SpellBranch>> spellBranchList;
+    std::vector<SpellLeaf*> initSpellLeafList;
+    std::vector<SpellLeaf*> spellLeafList;
+    std::vector<FProcedureEvent*> eventList;
+    CallbackList<FProbe*> nativeDataEvent;
+    CallbackList<FProbe*> nativeEvent;
+};
+
+/// The procedure, the leaf it belongs to, and the probe it performs with.
+using FProcedureSourceEvent = Event<FProcedure*, SkillLeaf*, FProbe*>;
+
+/// What content says about a hook on a template: from it the procedures of newly made leaves are filled.
+class FProcedureSourceData : public PlainObject, public IPropertyDescribable {
+    ZORVAN_CLASS(FProcedureSourceData, PlainObject)
+public:
+    static constexpr std::string_view ShortField = "spells";
+
+    virtual void LoadData();
+    virtual void Attach(SkillLeaf* leaf, FProbe* probe);
+    /// Fills a leaf's procedure with spells of its own, made by the sources.
+    virtual void CreateAction(FProcedure* procedure, SkillLeaf* leaf, FProbe* probe);
+    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
+    /// Listeners added at run time do not count.
+    virtual bool IsBound() const { return !spells.empty() || delegates.GetAuthoredCount() > 0; }
+
+    void BindDelegate(FProcedureSourceEvent::Listener function) { delegates.AddListener(std::move(function)); }
+    const std::vector<Ptr<AffixSourceBranch>>& GetSources() const { return spells; }
+
+private:
+    std::vector<Ptr<AffixSourceBranch>> spells;
+    FProcedureSourceEvent delegates;
+};
+
+/// The authored half of a procedure, where only the record is wanted.
+struct FProcedureDefine {
+    std::vector<Ptr<SpellBranch>> spells;
+    FProcedureEvent delegates;
+    static void Describe(RecordBuilder<FProcedureDefine>& record);
+};
+
+} // namespace Zorvan::Game

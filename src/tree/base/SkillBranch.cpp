@@ -1,0 +1,45 @@
+#include "tree/base/SkillBranch.h"
+
+#include "engine/core/Describe.h"
+#include "engine/scene/Time.h"
+#include "tree/pool/Ability.h"
+#include "tree/base/ClassPool.h"
+#include "tree/base/Procedure.h"
+#include "tree/role/Role.h"
+#include "tree/base/SkillLeaf.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(SkillLeaf) {}
+ZORVAN_DESCRIBE(SkillBranch) {}
+ZORVAN_DESCRIBE(SkillRootBranch) {}
+ZORVAN_DESCRIBE(SkillSourceBranch) {}
+
+FProcedure* SkillLeaf::NewProcedure() { return New<FProcedure>(); }
+
+void SkillBranch::SetSkillRootObject(SkillRootBranch* value) { skillRootPointer = value; }
+
+Chunk* SkillBranch::GetOwner() const {
+    const SkillRootBranch* root = GetSkillRootObject();
+    return root && root != this ? root->GetOwner() : nullptr;
+}
+
+RoleBranch* SkillBranch::GetRoleObject() const {
+    const SkillRootBranch* root = GetSkillRootObject();
+    return root && root != this ? root->GetRoleObject() : nullptr;
+}
+
+RolePawn* SkillBranch::GetRolePawn() const {
+    const RoleBranch* role = GetRoleObject();
+    return role && static_cast<const SkillBranch*>(role) != this ? role->GetRolePawn() : nullptr;
+}
+
+float SkillBranch::GetDeltaTime() const { return Time::GetDelta(); }
+Ability* SkillBranch::GetAbility() const { return Cast<Ability>(GetOwner()); }
+SkillLeaf* SkillBranch::GetLeaf() const { return Cast<SkillLeaf>(GetRootLeaf()); }
+
+void SkillSourceBranch::LoadData() {
+    ClassPoolLeaf::DoOnce(*this, [this] { DataLoaded(); });
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,73 @@
+#pragma once
+
+#include "tree/base/Chunk.h"
+
+namespace Zorvan::Game {
+
+class RoleBranch;
+
+/// A branch of a gameplay object. It knows the root of its chunk, and through it the role that the object serves.
+class SkillBranch : public Branch {
+    ZORVAN_CLASS(SkillBranch, Branch)
+public:
+    virtual void Init(FProbe* probe = nullptr) {}
+    /// When a parked object comes back to life, before Init.
+    virtual void Resume(FProbe* probe = nullptr) {}
+    virtual SkillRootBranch* GetSkillRootObject() const;
+    virtual void SetSkillRootObject(SkillRootBranch* value);
+    virtual RoleBranch* GetRoleObject() const;
+    virtual void SetRoleObject(RoleBranch* value) {}
+    virtual RolePawn* GetRolePawn() const;
+    virtual void SetRolePawn(RolePawn* value) {}
+    /// The time that has passed for this object in this frame. Some objects run on a time of their own.
+    virtual float GetDeltaTime() const;
+    Chunk* GetOwner() const override;
+
+    Ability* GetAbility() const;
+    /// The root leaf when it is a skill leaf.
+    SkillLeaf* GetLeaf() const;
+
+private:
+    Ptr<SkillRootBranch> skillRootPointer;
+};
+
+/// The one branch of a chunk that answers for the whole object.
+class SkillRootBranch : public SkillBranch {
+    ZORVAN_CLASS(SkillRootBranch, SkillBranch)
+public:
+    SkillRootBranch* GetSkillRootObject() const override { return const_cast<SkillRootBranch*>(this); }
+    void SetSkillRootObject(SkillRootBranch* value) override {}
+    virtual void Refresh(FProbe* probe = nullptr) {}
+    /// The leaf that fills the texts which describe the object, for objects that have some.
+    virtual DescriptorLeaf* GetDescriptor(FProbe* probe) { return nullptr; }
+};
+
+inline SkillRootBranch* SkillBranch::GetSkillRootObject() const { return skillRootPointer; }
+
+/// The usual twin of a branch: the plain one stands for a leaf that somebody else made, this one brings its own, which
+/// content may fill.
+///
+///     class CooldownConcreteBranch : public Concrete<CooldownBranch, CooldownLeaf> {
+///         ZORVAN_CLASS(CooldownConcreteBranch, Concrete<CooldownBranch, CooldownLeaf>)
+///     };
+template<class Base, class L> class Concrete : public Base {
+public:
+    void Edit() override {
+        Base::Edit();
+        leaf->SetObject(this);
+        this->EnrolLeaf(leaf);
+    }
+
+protected:
+    L* leaf = New<L>();
+};
+
+/// A branch that stays on a template and makes leaves for other objects when they ask. Its data is loaded once.
+class SkillSourceBranch : public SkillBranch {
+    ZORVAN_CLASS(SkillSourceBranch, SkillBranch)
+public:
+    void LoadData();
+    virtual void DataLoaded() {}
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "tree/ammo/Ammo.h"
+#include "tree/emitter/EntityEmitter.h"
+
+namespace Zorvan::Game {
+
+/// The context of a barrel, which its ammo keeps as that of its creator.
+class FBarrelProbeContext : public FTransformProbeContext {
+    ZORVAN_CLASS(FBarrelProbeContext, FTransformProbeContext)
+public:
+    AmmoBranch* GetAmmoObject() const { return ammoObject; }
+    void SetAmmoObject(AmmoBranch* value) { ammoObject = value; }
+    RoleBranch* GetRoleObject() const { return RoleOf(*this); }
+
+private:
+    Ptr<AmmoBranch> ammoObject;
+};
+
+/// Emits ammo: bullets and buffs.
+class BarrelLeaf : public EntityEmitterLeaf<AmmoAbility, AmmoBranch, FBarrelProbeContext> {
+    ZORVAN_CLASS(BarrelLeaf, EntityEmitterLeaf<AmmoAbility, AmmoBranch, FBarrelProbeContext>)
+public:
+    AmmoAbility* GetAmmoClass() const { return GetClass(); }
+    void SetAmmoClass(AmmoAbility* value) { SetClass(value); }
+    AmmoAbility* EmitAmmo(AmmoAbility* ammoClass, const FTransform& transform, Node* attachSlot, FProbe* probe) {
+        return Emit(ammoClass, transform, attachSlot, probe);
+    }
+    AmmoAbility* SpawnAmmo(AmmoAbility* ammoClass, const FTransform& transform, Node* attachSlot, FProbe* probe) {
+        return Spawn(ammoClass, transform, attachSlot, probe);
+    }
+
+protected:
+    AmmoBranch* GetRoot(AmmoAbility& spawned) const override { return spawned.GetAmmoRoot(); }
+    void Remember(FBarrelProbeContext& context, AmmoBranch* root) override { context.SetAmmoObject(root); }
+    bool HearsOwnContext() const override { return true; }
+};
+
+class BarrelBranch : public SkillEmitterBranch {
+    ZORVAN_CLASS(BarrelBranch, SkillEmitterBranch)
+public:
+    BarrelLeaf* GetLeaf() const { return LeafAs<BarrelLeaf>(); }
+    AmmoAbility* GetAmmoClass() const { return GetLeaf()->GetAmmoClass(); }
+    void SetAmmoClass(AmmoAbility* value) { GetLeaf()->SetAmmoClass(value); }
+
+private:
+    Ptr<AmmoAbility> ammoClass;
+};
+class BarrelConcreteBranch : public Concrete<BarrelBranch, BarrelLeaf> {
+    ZORVAN_CLASS(BarrelConcreteBranch, Concrete<BarrelBranch, BarrelLeaf>)
+};
+
+} // namespace Zorvan::Game

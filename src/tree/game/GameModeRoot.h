@@ -1,0 +1,65 @@
+#pragma once
+
+#include "tree/base/SkillBranch.h"
+
+namespace Zorvan::Game {
+
+class ActorPool;
+class GameModeRootBranch;
+class HUDLeaf;
+class PlayerControllerChunk;
+class PlayerControllerRootBranch;
+
+/// The object of a scene's game mode. It constructs itself when the scene begins.
+class GameModeChunk : public Chunk {
+    ZORVAN_CLASS(GameModeChunk, Chunk)
+public:
+    void OnConstruction() override;
+    void Construct() override;
+    void OnStart() override { Init(nullptr); }
+    virtual void Init(FProbe* probe = nullptr) { InitBranches(probe); }
+    SkillRootBranch* GetSkillRootBranch() const override;
+    GameModeRootBranch* GetGameModeRoot() const;
+
+private:
+    Ptr<GameModeRootBranch> gameMode, gameModeBranch;
+};
+
+/// The rules and the holdings of one scene: the player's controller, the pool of parked objects, the screens. The player's
+/// pawn is possessed through it.
+class GameModeRootBranch : public SkillRootBranch {
+    ZORVAN_CLASS(GameModeRootBranch, SkillRootBranch)
+public:
+    /// Makes the player's controller.
+    void Construct() override;
+    void Init(FProbe* probe = nullptr) override;
+    Chunk* GetOwner() const override { return thisChunk; }
+    RolePawn* GetRolePawn() const override;
+    void SetRolePawn(RolePawn* value) override {}
+    virtual void PossesPlayerPawn(RolePawn* pawn);
+
+    GameModeChunk* GetGameModeChunk() const { return thisChunk; }
+    void SetGameModeChunk(GameModeChunk* value) { thisChunk = value; }
+    RolePawn* GetPlayerPawn() const;
+    PlayerControllerRootBranch* GetPlayerController() const;
+    HUDLeaf* GetHud() const { return hudPtr; }
+    void SetHud(HUDLeaf* value) { hudPtr = value; }
+    ActorPool* GetActorPoolSource() const;
+
+    /// That of the current scene; none without a game instance.
+    static GameModeRootBranch* Get();
+
+private:
+    Ptr<PlayerControllerChunk> playerControllerClass;
+    Ptr<ActorPool> actorPool;
+    Ptr<GameModeChunk> thisChunk;
+    Ptr<RolePawn> playerPawnChunk;
+    Ptr<PlayerControllerChunk> playerControllerChunk;
+    HUDLeaf* hudPtr = nullptr;
+};
+
+class EngineGameModeBranch : public GameModeRootBranch {
+    ZORVAN_CLASS(EngineGameModeBranch, GameModeRootBranch)
+};
+
+} // namespace Zorvan::Game

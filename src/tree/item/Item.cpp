@@ -1,0 +1,96 @@
+#include "tree/item/Item.h"
+
+#include "engine/core/Describe.h"
+#include "tree/item/ItemKinds.h"
+#include "tree/role/Role.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(ItemLeaf) {}
+ZORVAN_DESCRIBE(ItemBranch) {}
+ZORVAN_DESCRIBE(ItemAbility) {}
+ZORVAN_DESCRIBE(ItemSourceChunk) {
+    type.Field("itemClass", &ItemSourceChunk::itemClass);
+    type.Field("itemSource", &ItemSourceChunk::itemSource);
+}
+ZORVAN_DESCRIBE(ItemSourceBranch) {}
+ZORVAN_DESCRIBE(ItemSourceAsset) {}
+ZORVAN_DESCRIBE(ItemModelBranch) {}
+
+RoleBranch* ItemLeaf::GetRoleObject() const { return roleObject; }
+void ItemLeaf::SetRoleObject(RoleBranch* value) { roleObject = value; }
+
+void ItemBranch::Construct() {
+    SkillRootBranch::Construct();
+    if (itemPointer) itemPointer->SetObject(this);
+}
+
+void ItemBranch::Init(FProbe* probe) {
+    if (itemPointer) itemPointer->Init(probe);
+}
+void ItemBranch::Spawned(FProbe* probe) {
+    if (itemPointer) itemPointer->Spawned(probe);
+}
+void ItemBranch::Refresh(FProbe* probe) {
+    if (itemPointer) itemPointer->Refresh(probe);
+}
+
+void ItemBranch::Clear(FProbe* probe) {
+    if (itemPointer) itemPointer->Clear(probe);
+    SkillRootBranch::Clear(probe);
+}
+
+Chunk* ItemBranch::GetOwner() const { return itemAbility; }
+ItemAbility* ItemBranch::GetItemAbility() const { return itemAbility; }
+void ItemBranch::SetItemAbility(ItemAbility* value) { itemAbility = value; }
+RoleBranch* ItemBranch::GetRoleObject() const { return itemPointer ? itemPointer->GetRoleObject() : nullptr; }
+void ItemBranch::SetRoleObject(RoleBranch* value) {
+    if (itemPointer) itemPointer->SetRoleObject(value);
+}
+DescriptorLeaf* ItemBranch::GetDescriptor(FProbe* probe) { return itemPointer ? itemPointer->GetDescriptor(probe) : nullptr; }
+
+void ItemAbility::OnConstruction() {
+    Ability::OnConstruction();
+    itemRootBranch = GetItemRootBranch();
+}
+
+void ItemAbility::Construct() {
+    Ability::Construct();
+    if (itemRootBranch) itemRootBranch->SetItemAbility(this);
+    ConstructBranches(itemRootBranch);
+}
+
+ItemAbility* ItemAbility::SpawnBegin(const FTransform& transform, Node* attachSlot, FProbe*) {
+    return SpawnCopy(*GetClass(), transform, attachSlot);
+}
+
+ItemAbility* ItemAbility::GetSourceClass() const {
+    if (IsLive(itemSourceChunk)) return itemSourceChunk;
+    return Cast<ItemAbility>(Ability::GetObjectClass());
+}
+
+EquipBranch* ItemAbility::GetEquipBranch() const { return Cast<EquipBranch>(itemRootBranch.Get()); }
+WandBranch* ItemAbility::GetWandBranch() const { return Cast<WandBranch>(itemRootBranch.Get()); }
+LootBranch* ItemAbility::GetLootBranch() const { return Cast<LootBranch>(itemRootBranch.Get()); }
+
+ItemAbility* ItemSourceChunk::GetClass() const { return IsLive(itemClass) ? itemClass.Get() : ItemAbility::GetClass(); }
+ItemAbility* ItemSourceChunk::GetSourceClass() const {
+    return IsLive(itemSource) ? itemSource.Get() : ItemAbility::GetSourceClass();
+}
+
+ItemAbility* ItemSourceChunk::SpawnBegin(const FTransform& transform, Node* attachSlot, FProbe* probe) {
+    ItemAbility* item = ItemAbility::SpawnBegin(transform, attachSlot, probe);
+    if (IsLive(itemClass)) item->SetSourceClass(this);
+    return item;
+}
+
+ItemAbility* ItemSourceChunk::SpawnItem(ItemAbility* itemClass, Node* attachSlot, Object* dataSource, FProbe* probe) {
+    return SpawnItem(itemClass, attachSlot ? FTransform(*attachSlot) : FTransform(), attachSlot, dataSource, probe);
+}
+
+ItemAbility* ItemSourceChunk::SpawnItem(ItemAbility* itemClass, const FTransform& transform, Node* attachSlot, Object*,
+                                        FProbe* probe) {
+    return IsLive(itemClass) ? SpawnEntity(itemClass, transform, attachSlot, probe) : nullptr;
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,121 @@
+#pragma once
+
+#include "tree/base/DataAsset.h"
+#include "tree/base/SkillBranch.h"
+#include "tree/base/SkillLeaf.h"
+#include "tree/model/SkillModel.h"
+#include "tree/pool/Ability.h"
+
+namespace Zorvan::Game {
+
+class EquipBranch;
+class ItemAbility;
+class LootBranch;
+class WandBranch;
+
+/// What an item is and does. Subclasses react to being spawned and tell how the item is described.
+class ItemLeaf : public SkillLeaf {
+    ZORVAN_CLASS(ItemLeaf, SkillLeaf)
+public:
+    virtual void Spawned(FProbe* probe) {}
+    virtual void Refresh(FProbe* probe) {}
+    /// The role that holds the item.
+    virtual RoleBranch* GetRoleObject() const;
+    virtual void SetRoleObject(RoleBranch* value);
+    virtual DescriptorLeaf* GetDescriptor(FProbe* probe) { return nullptr; }
+
+private:
+    Ptr<RoleBranch> roleObject;
+};
+
+/// The root of an item's object.
+class ItemBranch : public SkillRootBranch {
+    ZORVAN_CLASS(ItemBranch, SkillRootBranch)
+public:
+    void Construct() override;
+    void Init(FProbe* probe = nullptr) override;
+    void Clear(FProbe* probe = nullptr) override;
+    void Refresh(FProbe* probe = nullptr) override;
+    virtual void Spawned(FProbe* probe = nullptr);
+    Chunk* GetOwner() const override;
+    Leaf* GetRootLeaf() const override { return itemPointer; }
+    RoleBranch* GetRoleObject() const override;
+    void SetRoleObject(RoleBranch* value) override;
+    DescriptorLeaf* GetDescriptor(FProbe* probe) override;
+
+    ItemLeaf* GetLeaf() const { return itemPointer; }
+    /// Makes a leaf the one that this branch stands for.
+    void EnrolLeaf(ItemLeaf* leaf) { itemPointer = leaf; }
+    ItemAbility* GetItemAbility() const;
+    void SetItemAbility(ItemAbility* value);
+
+private:
+    ItemLeaf* itemPointer = nullptr;
+    Ptr<ItemAbility> itemAbility;
+};
+
+/// The object of an item: wand, rune, card, equipment, loot. An item reports the source it came from as its class, so two
+/// items from one source count as equal and share the pool, even when several sources copy the same template.
+class ItemAbility : public Ability, public ISkillEmitterEntity<ItemAbility> {
+    ZORVAN_CLASS(ItemAbility, Ability)
+public:
+    void OnConstruction() override;
+    void Construct() override;
+    void Init(FProbe* probe = nullptr) override { InitBranches(probe); }
+    ItemAbility* SpawnBegin(const FTransform& transform, Node* attachSlot = nullptr, FProbe* probe = nullptr) override;
+    void SpawnEnd(const FTransform& transform, FProbe* probe = nullptr) override { Construct(); }
+    SkillRootBranch* GetSkillRootBranch() const override { return itemRootBranch; }
+    Chunk* GetObjectClass() const override { return GetSourceClass(); }
+
+    virtual ItemBranch* GetItemRootBranch() const { return GetNode().GetBelow<ItemBranch>(); }
+    /// The template that is copied when this item is spawned, and the source that the copy belongs to.
+    virtual ItemAbility* GetClass() const { return const_cast<ItemAbility*>(this); }
+    virtual void SetClass(ItemAbility* value) {}
+    virtual ItemAbility* GetSourceClass() const;
+    virtual void SetSourceClass(ItemAbility* value) { itemSourceChunk = value; }
+
+    ItemBranch* GetItemRoot() const { return itemRootBranch; }
+    /// The root when it is of that kind.
+    EquipBranch* GetEquipBranch() const;
+    WandBranch* GetWandBranch() const;
+    LootBranch* GetLootBranch() const;
+
+private:
+    Ptr<ItemBranch> itemRootBranch;
+    Ptr<ItemAbility> itemSourceChunk;
+};
+
+/// A template that stands for an item without being its body: it names the template to copy, and itself as the source.
+class ItemSourceChunk : public ItemAbility {
+    ZORVAN_CLASS(ItemSourceChunk, ItemAbility)
+public:
+    ItemAbility* SpawnBegin(const FTransform& transform, Node* attachSlot = nullptr, FProbe* probe = nullptr) override;
+    ItemAbility* GetClass() const override;
+    void SetClass(ItemAbility* value) override { itemClass = value; }
+    ItemAbility* GetSourceClass() const override;
+
+    /// Spawns an item at a slot, or at the origin; none when the class is missing or parked.
+    static ItemAbility* SpawnItem(ItemAbility* itemClass, Node* attachSlot, Object* dataSource, FProbe* probe);
+    static ItemAbility* SpawnItem(ItemAbility* itemClass, const FTransform& transform, Node* attachSlot, Object* dataSource,
+                                  FProbe* probe);
+    template<class T, class... Arguments> static T* SpawnItem(ItemAbility* itemClass, Arguments&&... arguments) {
+        return Cast<T>(SpawnItem(itemClass, std::forward<Arguments>(arguments)...));
+    }
+
+private:
+    Ptr<ItemAbility> itemClass, itemSource;
+};
+
+// Bases that add nothing but their kind.
+
+class ItemSourceBranch : public SkillSourceBranch {
+    ZORVAN_CLASS(ItemSourceBranch, SkillSourceBranch)
+};
+class ItemSourceAsset : public DataAsset {
+    ZORVAN_CLASS(ItemSourceAsset, DataAsset)
+};
+class ItemModelBranch : public SkillModelBranch {
+    ZORVAN_CLASS(ItemModelBranch, SkillModelBranch)
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,176 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/scene/Component.h"
+#include "framework/basics/CollectionExtention.h"
+#include "tree/base/Lists.h"
+#include "tree/base/Procedure.h"
+#include "tree/base/SkillLeaf.h"
+#include "tree/spell/Affector.h"
+
+namespace Zorvan::Game {
+
+/// Hears the ticks of an animation.
+class ITickPlayable {
+public:
+    virtual ~ITickPlayable() = default;
+    virtual void Tick(FProbe* probe) = 0;
+};
+
+/// Says which call of an animation is being passed on.
+class FNotifyProbeContext : public FProbe {
+    ZORVAN_CLASS(FNotifyProbeContext, FProbe)
+public:
+    int GetIndex() const { return indexValue; }
+    void SetIndex(int value) { indexValue = value; }
+    const std::string& GetName() const { return nameValue; }
+    void SetName(std::string value) { nameValue = std::move(value); }
+    ObjectBase* GetObj() const { return objValue; }
+    void SetObj(ObjectBase* value) { objValue = value; }
+    void Clear();
+
+private:
+    int indexValue = -1;
+    std::string nameValue;
+    Ptr<ObjectBase> objValue;
+};
+
+/// Listeners of one kind of call. What is bound holds for every life of a pooled object and counts from the next Init on;
+/// what is added counts at once and only until then.
+template<class Listener> class NotifyList {
+public:
+    void Bind(Listener* listener) { CollectionExtention::AddUnique(bound, listener); }
+    void Unbind(Listener* listener) { RemoveFirst(bound, listener); }
+    void Add(Listener* listener) { CollectionExtention::AddUnique(live, listener); }
+    void Remove(Listener* listener) { RemoveFirst(live, listener); }
+    void Init() {
+        live = bound;
+        liveEvent = boundEvent;
+    }
+    /// Calls the operation on each listener, then the plain callbacks.
+    void Notify(void (Listener::*operation)(FProbe*), FProbe* probe) {
+        for (std::size_t i = 0; i < live.size(); ++i) (live[i]->*operation)(probe);
+        liveEvent(probe);
+    }
+
+    CallbackList<FProbe*> boundEvent, liveEvent;
+
+private:
+    std::vector<Listener*> bound, live;
+};
+
+/// Passes the calls of an animation on to spells, timers, tickers and callbacks.
+class AnimationNotifyExecutor : public SkillLeaf {
+    ZORVAN_CLASS(AnimationNotifyExecutor, SkillLeaf)
+public:
+    void Construct() override;
+    void Init(FProbe* probe = nullptr) override;
+
+    void Play();
+    void Start();
+    void Finish();
+    void Stop();
+    void Tick();
+    void TickIndex(int index);
+    void TickName(const std::string& name);
+    void TickObject(ObjectBase* object);
+
+    // Bound listeners.
+    void BindSpell(ISpellPlayable* spell) { plays.Bind(spell); }
+    void UnbindSpell(ISpellPlayable* spell) { plays.Unbind(spell); }
+    void BindStartTimer(ITimeStartPlayable* timer) { starts.Bind(timer); }
+    void UnbindStartTimer(ITimeStartPlayable* timer) { starts.Unbind(timer); }
+    void BindFinishTimer(ITimeFinishPlayable* timer) { finishes.Bind(timer); }
+    void UnbindFinishTimer(ITimeFinishPlayable* timer) { finishes.Unbind(timer); }
+    void BindStopTimer(ITimeStopPlayable* timer) { stops.Bind(timer); }
+    void UnbindStopTimer(ITimeStopPlayable* timer) { stops.Unbind(timer); }
+    void BindTicker(ITickPlayable* ticker) { ticks.Bind(ticker); }
+    void UnbindTicker(ITickPlayable* ticker) { ticks.Unbind(ticker); }
+    /// For start, finish and stop.
+    template<class Timer> void BindTimer(Timer* timer) {
+        BindStartTimer(timer);
+        BindFinishTimer(timer);
+        BindStopTimer(timer);
+    }
+    template<class Timer> void UnbindTimer(Timer* timer) {
+        UnbindStartTimer(timer);
+        UnbindFinishTimer(timer);
+        UnbindStopTimer(timer);
+    }
+
+    // Listeners of this life.
+    void AddSpell(ISpellPlayable* spell) { plays.Add(spell); }
+    void RemoveSpell(ISpellPlayable* spell) { plays.Remove(spell); }
+    void AddStartTimer(ITimeStartPlayable* timer) { starts.Add(timer); }
+    void RemoveStartTimer(ITimeStartPlayable* timer) { starts.Remove(timer); }
+    void AddFinishTimer(ITimeFinishPlayable* timer) { finishes.Add(timer); }
+    void RemoveFinishTimer(ITimeFinishPlayable* timer) { finishes.Remove(timer); }
+    void AddStopTimer(ITimeStopPlayable* timer) { stops.Add(timer); }
+    void RemoveStopTimer(ITimeStopPlayable* timer) { stops.Remove(timer); }
+    void AddTicker(ITickPlayable* ticker) { ticks.Add(ticker); }
+    void RemoveTicker(ITickPlayable* ticker) { ticks.Remove(ticker); }
+    template<class Timer> void AddTimer(Timer* timer) {
+        AddStartTimer(timer);
+        AddFinishTimer(timer);
+        AddStopTimer(timer);
+    }
+    template<class Timer> void RemoveTimer(Timer* timer) {
+        RemoveStartTimer(timer);
+        RemoveFinishTimer(timer);
+        RemoveStopTimer(timer);
+    }
+
+    // Plain callbacks: the first group holds for every life, the second for this one.
+    CallbackList<FProbe*>& InitPlayEvent() { return plays.boundEvent; }
+    CallbackList<FProbe*>& InitStartEvent() { return starts.boundEvent; }
+    CallbackList<FProbe*>& InitTickEvent() { return ticks.boundEvent; }
+    CallbackList<FProbe*>& InitFinishEvent() { return finishes.boundEvent; }
+    CallbackList<FProbe*>& InitStopEvent() { return stops.boundEvent; }
+    CallbackList<FProbe*>& PlayEvent() { return plays.liveEvent; }
+    CallbackList<FProbe*>& StartEvent() { return starts.liveEvent; }
+    CallbackList<FProbe*>& TickEvent() { return ticks.liveEvent; }
+    CallbackList<FProbe*>& FinishEvent() { return finishes.liveEvent; }
+    CallbackList<FProbe*>& StopEvent() { return stops.liveEvent; }
+
+private:
+    NotifyList<ISpellPlayable> plays;
+    NotifyList<ITimeStartPlayable> starts;
+    NotifyList<ITimeFinishPlayable> finishes;
+    NotifyList<ITimeStopPlayable> stops;
+    NotifyList<ITickPlayable> ticks;
+    Ref<FNotifyProbeContext> probeContext = MakeRef<FNotifyProbeContext>();
+
+    /// The one probe that all listeners get, set back and named.
+    FNotifyProbeContext* Prepare(const char* name = "");
+};
+
+/// Receives the calls that clips make on the animated node.
+class AnimationNotify : public Component {
+    ZORVAN_CLASS(AnimationNotify, Component)
+public:
+    static constexpr const char* notifyPlayFunction = "NotifyPlay";
+    static constexpr const char* notifyStartFunction = "NotifyStart";
+    static constexpr const char* notifyFinishFunction = "NotifyFinish";
+    static constexpr const char* notifyStopFunction = "NotifyStop";
+    static constexpr const char* notifyTickFunction = "NotifyTick";
+    static constexpr const char* notifyTickIndexFunction = "NotifyTickIndex";
+    static constexpr const char* notifyTickNameFunction = "NotifyTickName";
+    static constexpr const char* notifyTickObjectFunction = "NotifyTickObject";
+
+    void NotifyPlay() { animationNotifyExecutor->Play(); }
+    void NotifyStart() { animationNotifyExecutor->Start(); }
+    void NotifyFinish() { animationNotifyExecutor->Finish(); }
+    void NotifyStop() { animationNotifyExecutor->Stop(); }
+    void NotifyTick() { animationNotifyExecutor->Tick(); }
+    void NotifyTickIndex(int index) { animationNotifyExecutor->TickIndex(index); }
+    void NotifyTickName(const std::string& name) { animationNotifyExecutor->TickName(name); }
+    void NotifyTickObject(ObjectBase* object) { animationNotifyExecutor->TickObject(object); }
+    AnimationNotifyExecutor* GetExecutor() const { return animationNotifyExecutor; }
+
+private:
+    AnimationNotifyExecutor* animationNotifyExecutor = New<AnimationNotifyExecutor>();
+};
+
+} // namespace Zorvan::Game

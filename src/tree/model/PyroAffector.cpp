@@ -1,0 +1,39 @@
+#include "tree/model/PyroAffector.h"
+
+#include "engine/core/Describe.h"
+#include "engine/render/ParticleSystem.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(FPyroAffectorProbeContext) {}
+ZORVAN_DESCRIBE(PyroAffectorLeaf) {}
+ZORVAN_DESCRIBE(PyroAffectorBranch) { type.Field("emitter", &PyroAffectorBranch::emitter); }
+ZORVAN_DESCRIBE(PyroAffectorConcreteBranch) { DescribeHooks(type); }
+
+void PyroAffectorLeaf::Play(FProbe* probe) {
+    TimeAffectorLeaf::Play(probe);
+    if (emitterComponent) emitterComponent->Play(probe != nullptr);
+}
+
+void PyroAffectorLeaf::Finish(FProbe* probe) {
+    TimeAffectorLeaf::Finish(probe);
+    if (emitterComponent) emitterComponent->Stop();
+}
+
+ParticleSystem* PyroAffectorLeaf::GetEmitter() const { return emitterComponent; }
+void PyroAffectorLeaf::SetEmitter(ParticleSystem* value) { emitterComponent = value; }
+
+void PyroAffectorBranch::Construct() {
+    AffectorBranch::Construct();
+    if (!GetLeaf()) return;
+    GetLeaf()->SetEmitter(emitter);
+    GetLeaf()->Construct();
+}
+
+void PyroAffectorBranch::OnParticlesStopped() {
+    if (GetLeaf()) GetLeaf()->EmitterStopped();
+}
+
+ParticleSystem* PyroAffectorBranch::GetEmitterComponent() const { return emitter; }
+
+} // namespace Zorvan::Game

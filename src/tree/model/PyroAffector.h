@@ -1,0 +1,47 @@
+#pragma once
+
+#include "tree/spell/TimeAffector.h"
+
+namespace Zorvan {
+class ParticleSystem;
+}
+
+namespace Zorvan::Game {
+
+/// The probe of a stop that the particles themselves have caused.
+class FPyroAffectorProbeContext : public FProbeContext {
+    ZORVAN_CLASS(FPyroAffectorProbeContext, FProbeContext)
+};
+
+/// Plays a particle system. Finishing stops it from emitting; the last particle stops the affector.
+class PyroAffectorLeaf : public TimeAffectorLeaf {
+    ZORVAN_CLASS(PyroAffectorLeaf, TimeAffectorLeaf)
+public:
+    /// Systems below it play along when there is a probe.
+    void Play(FProbe* probe) override;
+    void Finish(FProbe* probe) override;
+    void EmitterStopped() { Stop(particleProbeContext); }
+    ParticleSystem* GetEmitter() const;
+    void SetEmitter(ParticleSystem* value);
+
+private:
+    Ptr<ParticleSystem> emitterComponent;
+    Ref<FPyroAffectorProbeContext> particleProbeContext = MakeRef<FPyroAffectorProbeContext>();
+};
+
+class PyroAffectorBranch : public AffectorBranch {
+    ZORVAN_CLASS(PyroAffectorBranch, AffectorBranch)
+public:
+    void Construct() override;
+    void OnParticlesStopped() override;
+    PyroAffectorLeaf* GetLeaf() const { return LeafAs<PyroAffectorLeaf>(); }
+    ParticleSystem* GetEmitterComponent() const;
+
+private:
+    Ptr<ParticleSystem> emitter;
+};
+class PyroAffectorConcreteBranch : public AuthoredAffector<PyroAffectorBranch, PyroAffectorLeaf> {
+    ZORVAN_CLASS(PyroAffectorConcreteBranch, AuthoredAffector<PyroAffectorBranch, PyroAffectorLeaf>)
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,186 @@
+#include "tree/model/SkillModel.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/core/Describe.h"
+#include "engine/physics/Collider.h"
+#include "engine/render/Renderer.h"
+#include "tree/model/AnimationNotify.h"
+#include "tree/pool/Ability.h"
+#include "tree/role/RolePawn.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(FTransformProbeContextBase) {}
+ZORVAN_DESCRIBE(FTransformProbeContext) {}
+ZORVAN_DESCRIBE(FCollisionProbeContext) {}
+ZORVAN_DESCRIBE(SkillModelLeaf) {}
+ZORVAN_DESCRIBE(SkillModelBranch) {
+    type.Field("enterProcedure", &SkillModelBranch::enterProcedure);
+    type.Field("exitProcedure", &SkillModelBranch::exitProcedure);
+    type.Field("receiveProcedure", &SkillModelBranch::receiveProcedure);
+    type.Field("animationArgument", &SkillModelBranch::animationArgument);
+}
+ZORVAN_DESCRIBE(ModelBehavior) {}
+ZORVAN_DESCRIBE(TargetBehaviorLeaf) {}
+ZORVAN_DESCRIBE(Collision2DNotify) { type.Field("skillModel", &Collision2DNotify::skillModel); }
+ZORVAN_DESCRIBE(CollisionNotify) {}
+
+Branch* FCollisionProbeContext::GetTarget() const { return targetModelBranch; }
+void FCollisionProbeContext::SetTarget(Branch* value) { targetModelBranch = Cast<SkillModelBranch>(value); }
+SkillModelBranch* FCollisionProbeContext::GetTargetModel() const { return targetModelBranch; }
+void FCollisionProbeContext::SetTargetModel(SkillModelBranch* value) { targetModelBranch = value; }
+
+void SkillModelLeaf::Init(FProbe* probe) {
+    SkillLeaf::Init(probe);
+    if (animationNotifyComponent) animationNotifyComponent->GetExecutor()->Init(probe);
+}
+
+void SkillModelLeaf::Clear(FProbe* probe) {
+    if (animationNotifyComponent) animationNotifyComponent->GetExecutor()->Clear(probe);
+    SkillLeaf::Clear(probe);
+}
+
+void SkillModelLeaf::Enter(FProbe* probe) {
+    ExecuteEnter(probe);
+    if (auto* collision = Cast<FCollisionProbeContext>(probe); collision && collision->GetTargetModel()) Receive(probe);
+}
+
+void SkillModelLeaf::ExecuteEnter(FProbe* probe) {
+    if (enterProcedureLeaf) enterProcedureLeaf->Perform(probe);
+}
+void SkillModelLeaf::ExecuteExit(FProbe* probe) {
+    if (exitProcedureLeaf) exitProcedureLeaf->Perform(probe);
+}
+void SkillModelLeaf::ExecuteReceive(FProbe* probe) {
+    if (receiveProcedureLeaf) receiveProcedureLeaf->Perform(probe);
+}
+
+Branch* SkillModelLeaf::GetTargetComponent(Collider& collider) { return SkillModelBranch::GetColliderModel(collider); }
+
+void SkillModelLeaf::ConstructAnimator() {
+    if (!animatorPtr) return;
+    animatorPtr->Construct();
+    if (!animationPlayer && primitiveComponent) animationPlayer = primitiveComponent->Get<Animator>();
+    if (!animationPlayer && animatorPtr->GetArgument()) {
+        animationPlayer = animatorPtr->GetArgument()->animator;
+        if (animationPlayer && !primitiveComponent) primitiveComponent = animationPlayer->Get<Renderer>();
+    }
+    if (!animationPlayer) return;
+    animatorPtr->BindPlayer(animationPlayer);
+    animationNotifyComponent = animationPlayer->Get<AnimationNotify>();
+    if (!animationNotifyComponent) return;
+    animationNotifyComponent->GetExecutor()->SetObject(GetObject());
+    animationNotifyComponent->GetExecutor()->Construct();
+}
+
+SkillModelBranch* SkillModelLeaf::GetModel() const { return Cast<SkillModelBranch>(GetObject()); }
+Renderer* SkillModelLeaf::GetPrimitive() const { return primitiveComponent; }
+void SkillModelLeaf::SetPrimitive(Renderer* value) { primitiveComponent = value; }
+Animator* SkillModelLeaf::GetAnimationPlayer() const { return animationPlayer; }
+void SkillModelLeaf::SetAnimationPlayer(Animator* value) { animationPlayer = value; }
+AnimationNotify* SkillModelLeaf::GetAnimationNotify() const { return animationNotifyComponent; }
+
+SkillModelBranch::SkillModelBranch()
+    : enterProcedure(New<FProcedure>()), exitProcedure(New<FProcedure>()), receiveProcedure(New<FProcedure>()) {
+    SetEnabled(false); // ticking begins with Init
+}
+
+void SkillModelBranch::Edit() {
+    SkillBranch::Edit();
+    for (FProcedure* procedure : {enterProcedure, exitProcedure, receiveProcedure}) procedure->SetObject(this);
+}
+
+void SkillModelBranch::Construct() {
+    SkillBranch::Construct();
+    for (FProcedure* procedure : {enterProcedure, exitProcedure, receiveProcedure}) procedure->Construct();
+    if (!skillModelPointer) return;
+    skillModelPointer->SetOnEnter(enterProcedure);
+    skillModelPointer->SetOnExit(exitProcedure);
+    skillModelPointer->SetOnReceive(receiveProcedure);
+    if (AnimatorLeaf* animator = skillModelPointer->GetAnimator()) animator->SetArgument(&animationArgument);
+}
+
+void SkillModelBranch::Init(FProbe* probe) {
+    for (FProcedure* procedure : {enterProcedure, exitProcedure, receiveProcedure}) procedure->Init(probe);
+    SetEnabled(skillModelPointer && skillModelPointer->GetModelBehavior());
+}
+
+void SkillModelBranch::OnFrame() { skillModelPointer->Update(GetDeltaTime(), nullptr); }
+
+void SkillModelBranch::Enter(FProbe* probe) {
+    if (skillModelPointer) skillModelPointer->Enter(probe);
+}
+void SkillModelBranch::Exit(FProbe* probe) {
+    if (skillModelPointer) skillModelPointer->Exit(probe);
+}
+void SkillModelBranch::Receive(FProbe* probe) {
+    if (skillModelPointer) skillModelPointer->Receive(probe);
+}
+Branch* SkillModelBranch::GetTargetComponent(Collider& collider) {
+    return skillModelPointer ? skillModelPointer->GetTargetComponent(collider) : GetColliderModel(collider);
+}
+
+namespace {
+
+/// The model that stands on the collider's node, on one of its children, or on its parent.
+SkillModelBranch* FindNearModel(const Collider& collider) {
+    const Node& node = collider.GetNode();
+    if (auto* model = node.Get<SkillModelBranch>()) return model;
+    for (Node* child = node.GetFirstChild(); child; child = child->GetNextSibling())
+        if (auto* model = child->Get<SkillModelBranch>()) return model;
+    return node.GetParent() ? node.GetParent()->Get<SkillModelBranch>() : nullptr;
+}
+
+/// Whoever the animation on the collider's node belongs to.
+ObjectBase* FindAnimationOwner(const Collider& collider) {
+    auto* notify = collider.Get<AnimationNotify>();
+    return notify ? notify->GetExecutor()->GetObject() : nullptr;
+}
+
+} // namespace
+
+SkillModelBranch* SkillModelBranch::GetColliderModel(Collider& collider) {
+    if (SkillModelBranch* model = FindNearModel(collider)) return model;
+    ObjectBase* owner = FindAnimationOwner(collider);
+    if (auto* model = Cast<SkillModelBranch>(owner)) return model;
+    Chunk* chunk = Cast<SkillBranch>(owner) ? owner->GetOwner() : nullptr;
+    if (!IsLive(chunk)) return nullptr;
+    if (auto* ability = chunk->As<Ability>()) return ability->GetModelBranch();
+    if (auto* pawn = chunk->As<RolePawn>()) return pawn->GetModelBranch();
+    return nullptr;
+}
+
+Chunk* SkillModelBranch::GetColliderChunk(Collider& collider) {
+    if (SkillModelBranch* model = FindNearModel(collider)) return model->GetOwner();
+    auto* owner = Cast<SkillBranch>(FindAnimationOwner(collider));
+    return owner ? owner->GetOwner() : nullptr;
+}
+
+RoleBranch* ModelBehavior::GetRole() const {
+    SkillModelBranch* model = GetModel();
+    return model ? model->GetRoleObject() : nullptr;
+}
+
+void TargetBehaviorLeaf::SetTarget(SkillBranch* target, FProbe* probe) {
+    if (targetEntity == target) return;
+    targetEntity = target;
+    (target ? watchDelegate : unwatchDelegate)(probe);
+}
+
+FProbe* Collision2DNotify::Prepare(Collider& other) {
+    collisionProbeContext->SetObject(skillModel);
+    collisionProbeContext->SetTarget(skillModel ? skillModel->GetTargetComponent(other) : nullptr);
+    return collisionProbeContext;
+}
+
+void Collision2DNotify::OnTriggerEnter(Collider& other) {
+    if (IsEnabled()) Enter(Prepare(other));
+}
+void Collision2DNotify::OnTriggerExit(Collider& other) {
+    if (IsEnabled()) Exit(Prepare(other));
+}
+void Collision2DNotify::Enter(FProbe* probe) {
+    if (skillModel) skillModel->Enter(probe);
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,93 @@
+#include "tree/obstacle/Gadget.h"
+
+#include "engine/core/Describe.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(GadgetLeaf) {}
+ZORVAN_DESCRIBE(GadgetBranch) {}
+ZORVAN_DESCRIBE(GadgetObstacle) {}
+ZORVAN_DESCRIBE(GadgetSourceChunk) {
+    type.Field("gadgetClass", &GadgetSourceChunk::gadgetClass);
+    type.Field("gadgetSource", &GadgetSourceChunk::gadgetSource);
+}
+ZORVAN_DESCRIBE(MechanismLeaf) {}
+ZORVAN_DESCRIBE(MechanismBranch) {
+    type.Property("mechanismPtr", &MechanismBranch::GetLeaf, &MechanismBranch::EnrolLeaf);
+}
+ZORVAN_DESCRIBE(GadgetSourceBranch) {}
+ZORVAN_DESCRIBE(EdificeBranch) {}
+ZORVAN_DESCRIBE(EdificeLeaf) {}
+ZORVAN_DESCRIBE(GadgetModelBranch) {}
+ZORVAN_DESCRIBE(GadgetModelLeaf) {}
+
+void GadgetBranch::Construct() {
+    SkillRootBranch::Construct();
+    if (gadgetPointer) gadgetPointer->SetObject(this);
+}
+
+void GadgetBranch::Init(FProbe* probe) {
+    SkillRootBranch::Init(probe);
+    if (gadgetPointer) gadgetPointer->Init(probe);
+}
+
+void GadgetBranch::Spawned(FProbe* probe) {
+    if (gadgetPointer) gadgetPointer->Spawned(probe);
+}
+void GadgetBranch::Finish(FProbe* probe) {
+    if (gadgetPointer) gadgetPointer->Finish(probe);
+}
+void GadgetBranch::Clear(FProbe* probe) {
+    if (gadgetPointer) gadgetPointer->Clear(probe);
+}
+
+Chunk* GadgetBranch::GetOwner() const { return gadgetObstacle; }
+GadgetObstacle* GadgetBranch::GetGadgetObstacle() const { return gadgetObstacle; }
+void GadgetBranch::SetGadgetObstacle(GadgetObstacle* value) { gadgetObstacle = value; }
+
+void GadgetObstacle::OnConstruction() {
+    Obstacle::OnConstruction();
+    gadgetRootBranch = GetGadgetRootBranch();
+}
+
+void GadgetObstacle::Construct() {
+    Obstacle::Construct();
+    if (gadgetRootBranch) gadgetRootBranch->SetGadgetObstacle(this);
+    ConstructBranches(gadgetRootBranch);
+}
+
+void GadgetObstacle::Init(FProbe* probe) {
+    Obstacle::Init(probe);
+    InitBranches(probe);
+}
+
+GadgetObstacle* GadgetObstacle::SpawnBegin(const FTransform& transform, Node* attachSlot, FProbe*) {
+    return SpawnCopy(*GetClassChunk(), transform, attachSlot);
+}
+
+GadgetObstacle* GadgetObstacle::GetSourceChunk() const {
+    return gadgetSourceChunk ? gadgetSourceChunk.Get() : Cast<GadgetObstacle>(Obstacle::GetObjectClass());
+}
+
+GadgetObstacle* GadgetSourceChunk::SpawnBegin(const FTransform& transform, Node* attachSlot, FProbe* probe) {
+    GadgetObstacle* gadget = GadgetObstacle::SpawnBegin(transform, attachSlot, probe);
+    if (gadgetClass) gadget->SetSourceChunk(this);
+    return gadget;
+}
+
+GadgetObstacle* GadgetSourceChunk::SpawnGadget(GadgetObstacle* gadgetClass, Node* attachSlot, FProbe* probe) {
+    return SpawnGadget(gadgetClass, attachSlot ? FTransform(*attachSlot) : FTransform(), attachSlot, probe);
+}
+
+GadgetObstacle* GadgetSourceChunk::SpawnGadget(GadgetObstacle* gadgetClass, const FTransform& transform, Node* attachSlot,
+                                               FProbe* probe) {
+    return SpawnEntity(gadgetClass, transform, attachSlot, probe);
+}
+
+MechanismBranch* MechanismLeaf::GetInteractorBranch() const { return Cast<MechanismBranch>(GetObject()); }
+GadgetObstacle* MechanismLeaf::GetGadgetChunk() const {
+    MechanismBranch* branch = GetInteractorBranch();
+    return branch ? branch->GetGadgetObstacle() : nullptr;
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,37 @@
+#include "tree/obstacle/Obstacle.h"
+
+#include "engine/core/Describe.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(Obstacle) {}
+ZORVAN_DESCRIBE(MazeObstacle) {}
+ZORVAN_DESCRIBE(MazeBranch) {}
+ZORVAN_DESCRIBE(MazeLeaf) {}
+ZORVAN_DESCRIBE(StageBranch) {}
+ZORVAN_DESCRIBE(StageLeaf) {}
+ZORVAN_DESCRIBE(ArenaBranch) {}
+ZORVAN_DESCRIBE(ArenaLeaf) {}
+ZORVAN_DESCRIBE(MazeSourceBranch) {}
+
+MazeObstacle* MazeBranch::GetMazeObstacle() const { return mazeObstacle; }
+void MazeBranch::SetMazeObstacle(MazeObstacle* value) { mazeObstacle = value; }
+
+void MazeObstacle::OnConstruction() {
+    Obstacle::OnConstruction();
+    mazeRootBranch = GetMazeRootBranch();
+    Construct();
+}
+
+void MazeObstacle::Construct() {
+    Obstacle::Construct();
+    if (mazeRootBranch) mazeRootBranch->SetMazeObstacle(this);
+    ConstructBranches(mazeRootBranch);
+}
+
+void MazeObstacle::Init(FProbe* probe) {
+    Obstacle::Init(probe);
+    InitBranches(probe);
+}
+
+} // namespace Zorvan::Game

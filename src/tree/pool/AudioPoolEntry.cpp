@@ -1,0 +1,52 @@
+#include "tree/pool/AudioPoolEntry.h"
+
+#include "engine/audio/AudioClip.h"
+#include "engine/audio/AudioSource.h"
+#include "engine/core/Describe.h"
+#include "engine/core/Log.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(AudioPoolEntryLeaf) {}
+
+AudioPoolEntryLeaf::AudioPoolEntryLeaf(Branch* owner, AudioSource* source, AudioSource* live)
+    : audioSource(source), audioComponent(live) {
+    SetObject(owner);
+}
+
+AudioSource* AudioPoolEntryLeaf::GetSource() const { return audioSource; }
+AudioSource* AudioPoolEntryLeaf::GetAudio() const { return audioComponent; }
+
+void AudioPoolEntryLeaf::Play() {
+    audioComponent->Play();
+    const float length = audioComponent->GetClip() ? audioComponent->GetClip()->GetLength() : 0;
+    // Without a pool nobody waits for it: the sound ends with its source's node.
+    parking.Stop();
+    if (ObjectBase* owner = GetObject()) parking = owner->StartRoutine(ParkAfter(length));
+    else audioComponent->GetNode().DestroyAfter(length);
+}
+
+Routine AudioPoolEntryLeaf::ParkAfter(float seconds) {
+    co_await Seconds(seconds);
+    Ruin();
+}
+
+void AudioPoolEntryLeaf::Ruin() {
+    ActorPool* pool = ActorPool::Get();
+    if (!pool) {
+        if (audioComponent) audioComponent->GetNode().Destroy();
+        return Log::Warning("ActorPool is null.");
+    }
+    // A sound that was ended early must neither be parked twice nor be cut off in its next life.
+    parking.Stop();
+    if (!audioComponent || IsRuined()) return;
+    pool->PushAudio(this);
+    audioComponent->Stop();
+    Park(audioComponent->GetNode());
+}
+
+void AudioPoolEntryLeaf::Resume() {
+    if (audioComponent) audioComponent->GetNode().SetActive(true);
+}
+
+} // namespace Zorvan::Game

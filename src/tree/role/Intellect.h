@@ -1,0 +1,95 @@
+#pragma once
+
+#include <vector>
+
+#include "tree/base/Probe.h"
+#include "tree/base/SkillBranch.h"
+#include "tree/base/SkillLeaf.h"
+
+namespace Zorvan::Game {
+
+class IntellectState;
+
+/// The mind of an enemy: a machine of states. Every frame the current state lets its transits listen for their conditions,
+/// and one whose condition holds leads on to the next state. Subclasses build the machine.
+class IntellectLeaf : public SkillLeaf {
+    ZORVAN_CLASS(IntellectLeaf, SkillLeaf)
+public:
+    void Update(float deltaTime, FProbe* probe) override;
+    virtual void BuildStateMachine() {}
+    virtual void Start(FProbe* probe);
+    virtual void Idle(FProbe* probe) {}
+    virtual void Finished(FProbe* probe) {}
+    IntellectState* GetCurrent() const { return currentState; }
+    void SetCurrent(IntellectState* value) { currentState = value; }
+
+private:
+    IntellectState* currentState = nullptr;
+};
+
+/// A way from one state to another. Those that wait for events sign up in Init and leave in Clear, so that only the ways out
+/// of the current state are open.
+class IntellectTransit : public Leaf {
+    ZORVAN_CLASS(IntellectTransit, Leaf)
+public:
+    void Construct() override;
+    /// Tests the condition, and calls Transit when it holds.
+    virtual void Listen(float deltaTime, FProbe* probe = nullptr) {}
+    void Transit(FProbe* probe = nullptr);
+    IntellectLeaf* GetIntellect() const { return intellectPointer; }
+    void SetIntellect(IntellectLeaf* value) { intellectPointer = value; }
+    IntellectState* GetDestine() const { return destineState; }
+    void SetDestine(IntellectState* value) { destineState = value; }
+
+private:
+    IntellectState* destineState = nullptr;
+    IntellectLeaf* intellectPointer = nullptr;
+};
+
+/// What an enemy is doing.
+class IntellectState : public SkillLeaf {
+    ZORVAN_CLASS(IntellectState, SkillLeaf)
+public:
+    void Construct() override;
+    virtual void Enter(FProbe* probe);
+    virtual void Transit(float deltaTime, FProbe* probe);
+    virtual void Idle(float deltaTime, FProbe* probe) {}
+    virtual void Exit(FProbe* probe);
+    void AddTransit(IntellectTransit* transit) { transitList.push_back(transit); }
+    template<class T> T* AddTransit(IntellectState* destination) {
+        T* transit = New<T>();
+        transit->SetObject(GetObject());
+        transit->SetDestine(destination);
+        transit->SetIntellect(intellectPointer);
+        AddTransit(transit);
+        return transit;
+    }
+    void RemoveTransit(IntellectTransit* transit);
+    IntellectLeaf* GetIntellect() const { return intellectPointer; }
+    void SetIntellect(IntellectLeaf* value) { intellectPointer = value; }
+
+private:
+    IntellectLeaf* intellectPointer = nullptr;
+    std::vector<IntellectTransit*> transitList;
+};
+
+class IntellectBranch : public SkillRootBranch {
+    ZORVAN_CLASS(IntellectBranch, SkillRootBranch)
+public:
+    Leaf* GetRootLeaf() const override { return intellectPointer; }
+    IntellectLeaf* GetLeaf() const { return intellectPointer; }
+    void EnrolLeaf(IntellectLeaf* leaf) { intellectPointer = leaf; }
+
+private:
+    IntellectLeaf* intellectPointer = nullptr;
+};
+class IntellectConcreteBranch : public Concrete<IntellectBranch, IntellectLeaf> {
+    ZORVAN_CLASS(IntellectConcreteBranch, Concrete<IntellectBranch, IntellectLeaf>)
+};
+class IntellectSourceBranch : public SkillSourceBranch {
+    ZORVAN_CLASS(IntellectSourceBranch, SkillSourceBranch)
+public:
+    virtual IntellectLeaf* CreateIntellectLeaf(SkillLeaf* leaf, FProbe* probe) { return nullptr; }
+};
+
+} // namespace Zorvan::Game

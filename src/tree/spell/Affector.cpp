@@ -1,0 +1,78 @@
+#include "tree/spell/Affector.h"
+
+#include "engine/core/Describe.h"
+#include "tree/base/Probe.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(AffectorLeaf) {}
+ZORVAN_DESCRIBE(AffectorBranch) {
+    type.Method("Start", &AffectorBranch::StartPlay);
+    type.Method("Finish", &AffectorBranch::Finish);
+}
+ZORVAN_DESCRIBE(AffectorSourceBranch) {}
+
+void AffectorLeaf::MakeProcedures() {
+    BindPlayProcedure(NewProcedure());
+    BindStartProcedure(NewProcedure());
+    BindFinishProcedure(NewProcedure());
+    BindStopProcedure(NewProcedure());
+}
+
+void AffectorLeaf::Construct() {
+    TaskSpellLeaf::Construct();
+    ConstructProcedure(startProcedurePointer);
+    ConstructProcedure(finishProcedurePointer);
+}
+
+void AffectorLeaf::Init(FProbe* probe) {
+    TaskSpellLeaf::Init(probe);
+    InitProcedure(startProcedurePointer, probe);
+    InitProcedure(finishProcedurePointer, probe);
+}
+
+void AffectorLeaf::Clear(FProbe* probe) {
+    affectFlagValue = EAffectFlag::none;
+    pauseFlagValue = false;
+    isStopping = false;
+    TaskSpellLeaf::Clear(probe);
+}
+
+void AffectorLeaf::Play(FProbe* probe) {
+    if (pauseFlagValue) {
+        pauseFlagValue = false;
+        return;
+    }
+    affectFlagValue = EAffectFlag::appear;
+    isStopping = false;
+    TaskSpellLeaf::Play(probe);
+}
+
+void AffectorLeaf::Started(FProbe* probe) {
+    affectFlagValue = EAffectFlag::idle;
+    ExecuteStart(probe);
+}
+
+void AffectorLeaf::Finished(FProbe* probe) {
+    affectFlagValue = EAffectFlag::fade;
+    ExecuteFinish(probe);
+}
+
+void AffectorLeaf::Stopped(FProbe* probe) {
+    // The hook may clear the affector together with its owner, or play it anew; that then holds.
+    isStopping = true;
+    TaskSpellLeaf::Stopped(probe);
+    if (!std::exchange(isStopping, false)) return;
+    affectFlagValue = EAffectFlag::stop;
+    pauseFlagValue = false;
+}
+
+void AffectorBranch::StartPlay(FProbe* probe) {
+    if (AffectorLeaf* leaf = GetLeaf()) leaf->Start(probe);
+}
+
+void AffectorBranch::Finish(FProbe* probe) {
+    if (AffectorLeaf* leaf = GetLeaf()) leaf->Finish(probe);
+}
+
+} // namespace Zorvan::Game

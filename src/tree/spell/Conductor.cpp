@@ -1,0 +1,41 @@
+#include "tree/spell/Conductor.h"
+
+#include "engine/core/Describe.h"
+#include "engine/core/Log.h"
+
+namespace Zorvan::Game {
+
+void ProcedureTrack::Describe(RecordBuilder<ProcedureTrack>& record) {
+    record.Field("name", &ProcedureTrack::name).Field("action", &ProcedureTrack::action);
+}
+ZORVAN_DESCRIBE(ConductorBranch) {}
+ZORVAN_DESCRIBE(TrackConductorBranch) {
+    type.Field("tracks", &TrackConductorBranch::tracks);
+    type.Method("ExecuteTrack", &TrackConductorBranch::ExecuteTrackNumber);
+    type.Method("ExecuteTrackName", &TrackConductorBranch::ExecuteTrackName);
+}
+ZORVAN_DESCRIBE(ProviderBranch) {}
+ZORVAN_DESCRIBE(ProviderSpellLeaf) {}
+ZORVAN_DESCRIBE(ProviderSourceBranch) {}
+ZORVAN_DESCRIBE(EffectSourceBranch) {}
+
+void TrackConductorBranch::Construct() {
+    ConductorBranch::Construct();
+    for (const ProcedureTrack& track : tracks) {
+        trackList.push_back(track.action);
+        trackDict[track.name] = track.action;
+    }
+}
+
+void TrackConductorBranch::ExecuteTrack(int index, FProbe* probe) {
+    if (index < 0 || index >= static_cast<int>(trackList.size()))
+        return Log::Error(GetNode().GetPath(), ": there is no track ", index, "; there are ", trackList.size());
+    trackList[static_cast<std::size_t>(index)]->Perform(probe);
+}
+
+void TrackConductorBranch::ExecuteTrack(const std::string& name, FProbe* probe) {
+    const auto found = trackDict.find(name);
+    if (found != trackDict.end()) found->second->Perform(probe);
+}
+
+} // namespace Zorvan::Game

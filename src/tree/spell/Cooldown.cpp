@@ -1,0 +1,100 @@
+#include "tree/spell/Cooldown.h"
+
+#include "engine/core/Describe.h"
+#include "engine/scene/Time.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(FCooldownData) {
+    type.Field("duration", &FCooldownData::duration);
+    type.Field("autoUpdate", &FCooldownData::autoUpdate);
+}
+ZORVAN_DESCRIBE(CooldownLeaf) {}
+ZORVAN_DESCRIBE(CooldownBranch) {}
+ZORVAN_DESCRIBE(CooldownConcreteBranch) { type.Field("timer", &CooldownConcreteBranch::timer); }
+ZORVAN_DESCRIBE(CooldownSourceBranch) {
+    type.Field("timer", &CooldownSourceBranch::timer);
+    type.Field("playProcedure", &CooldownSourceBranch::playProcedure);
+}
+
+CooldownSourceBranch* FCooldownData::GetSource() const { return sourceBranch; }
+void FCooldownData::SetSource(CooldownSourceBranch* value) { sourceBranch = value; }
+
+void CooldownLeaf::Construct() {
+    SpellConditionLeaf::Construct();
+    if (defineData) durationValue = defineData->GetDuration();
+    ConstructProcedure(finishProcedurePointer);
+}
+
+void CooldownLeaf::Init(FProbe* probe) {
+    SpellConditionLeaf::Init(probe);
+    // A count that ended early, with the last life of its object, would hold up this one forever.
+    if (updateRoutine && !updateRoutine.IsRunning()) StopCooldown(probe);
+}
+
+float CooldownLeaf::GetDeltaTime() const { return Time::GetDelta(); }
+
+void CooldownLeaf::Play(FProbe* probe) {
+    if (!CanUse(probe)) return;
+    ExecutePlay(probe);
+    StartCooldown(probe);
+    if (!defineData || !defineData->IsAutoUpdate() || !GetObject()) return;
+    updateRoutine.Stop();
+    GetObject()->StartRoutine(updateRoutine, Count(probe));
+}
+
+void CooldownLeaf::StartCooldown(FProbe*) {
+    timeValue = 0;
+    currentDuration = durationValue;
+}
+
+Routine CooldownLeaf::Count(Ref<FProbe> probe) {
+    while (IsCounting()) {
+        Update(GetDeltaTime(), probe);
+        co_await NextFrame();
+    }
+    updateRoutine.Reset();
+    ExecuteFinish(probe);
+}
+
+void CooldownLeaf::Update(float deltaTime, FProbe*) {
+    if (IsCounting()) timeValue += deltaTime;
+    if (timeValue > currentDuration - Tolerance) timeValue = Idle;
+}
+
+Percent CooldownLeaf::GetProgress() const { return IsCounting() ? Percent(timeValue, currentDuration) : Percent(1, 1); }
+Percent CooldownLeaf::GetReverseProgress() const {
+    return IsCounting() ? Percent(currentDuration - timeValue, currentDuration) : Percent(0, 1);
+}
+
+std::string CooldownLeaf::DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) {
+    return DescribeFirst(propertyName, className, probe, OnPlay(), defineData ? defineData->GetSource() : nullptr);
+}
+
+void CooldownConcreteBranch::Construct() {
+    CooldownBranch::Construct();
+    GetLeaf()->SetDefine(timer);
+    GetLeaf()->Construct();
+}
+
+void CooldownSourceBranch::DataLoaded() {
+    SpellSourceBranch::DataLoaded();
+    playProcedure->LoadData();
+    timer->SetSource(this);
+}
+
+SpellLeaf* CooldownSourceBranch::CreateSpell(SkillLeaf* asking, FProbe* probe) {
+    auto* leaf = NewFor<CooldownLeaf>(asking);
+    leaf->SetDefine(timer);
+    leaf->SetRoute(IItemRoutable::GetRoute(asking));
+    leaf->BindPlayProcedure(leaf->NewProcedure());
+    leaf->Construct();
+    playProcedure->CreateAction(leaf->OnPlay(), asking, probe);
+    return leaf;
+}
+
+std::string CooldownSourceBranch::DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) {
+    return playProcedure->DescribeProperty(propertyName, className, probe);
+}
+
+} // namespace Zorvan::Game

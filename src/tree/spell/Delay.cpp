@@ -1,0 +1,85 @@
+#include "tree/spell/Delay.h"
+
+#include "engine/core/Describe.h"
+#include "engine/scene/Time.h"
+#include "tree/base/Procedure.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(DelaySpellLeaf) {}
+ZORVAN_DESCRIBE(DelaySpellNativeLeaf) {}
+ZORVAN_DESCRIBE(DelaySpellSourceBranch) {
+    type.Field("delay", &DelaySpellSourceBranch::delay);
+    type.Field("taskCase", &DelaySpellSourceBranch::taskCase);
+}
+void FDelayData::Describe(RecordBuilder<FDelayData>& record) { record.Field("duration", &FDelayData::duration); }
+
+float DelaySpellLeaf::GetDeltaTime() const { return Time::GetDelta(); }
+
+void DelaySpellLeaf::Play(FProbe* probe) {
+    ExecutePlay(probe);
+    StartTimer(durationValue, probe);
+}
+
+void DelaySpellLeaf::StartTimer(float timerDuration, FProbe* probe) {
+    routine.Stop();
+    timeValue = 0;
+    if (GetObject()) GetObject()->StartRoutine(routine, Wait(timerDuration, probe));
+}
+
+Routine DelaySpellLeaf::Wait(float duration, Ref<FProbe> probe) {
+    while (timeValue < duration) {
+        timeValue += GetDeltaTime();
+        co_await NextFrame();
+    }
+    timeValue = -1;
+    routine.Reset(); // before the hook, which may play the delay again
+    Stopped(probe);
+}
+
+void DelaySpellLeaf::StopTimer(FProbe* probe) {
+    DelaySpellLeaf::Suspend(probe);
+    Stopped(probe);
+}
+
+void DelaySpellLeaf::Suspend(FProbe*) {
+    routine.Stop();
+    routine.Reset();
+    timeValue = -1;
+}
+
+void DelaySpellLeaf::Clear(FProbe* probe) {
+    DelaySpellLeaf::Suspend(probe);
+    TaskSpellLeaf::Clear(probe);
+}
+
+void DelaySpellNativeLeaf::SetUp() {
+    DelaySpellLeaf::SetUp();
+    BindPlayProcedure(NewProcedure());
+    BindStopProcedure(NewProcedure());
+}
+
+std::string DelaySpellNativeLeaf::DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) {
+    return DescribeFirst(propertyName, className, probe, OnPlay(), OnStop());
+}
+
+void DelaySpellSourceBranch::DataLoaded() {
+    TaskSpellSourceBranch::DataLoaded();
+    taskCase->LoadData();
+}
+
+SpellLeaf* DelaySpellSourceBranch::CreateSpell(SkillLeaf* asking, FProbe* probe) {
+    auto* leaf = NewFor<DelaySpellNativeLeaf>(asking);
+    leaf->SetDuration(delay.duration);
+    leaf->Construct();
+    taskCase->OnPlay()->CreateAction(leaf->OnPlay(), asking, probe);
+    taskCase->OnStop()->CreateAction(leaf->OnStop(), asking, probe);
+    return leaf;
+}
+
+std::string DelaySpellSourceBranch::DescribeProperty(const std::string& propertyName, const std::string& className,
+                                                     FProbe* probe) {
+    return DescribeFirst(propertyName, className, probe, taskCase->OnPlay(), taskCase->OnStop());
+}
+
+} // namespace Zorvan::Game

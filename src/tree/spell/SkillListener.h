@@ -1,0 +1,41 @@
+#pragma once
+
+#include <vector>
+
+#include "tree/spell/Spell.h"
+
+namespace Zorvan::Game {
+
+/// Hears what is broadcast: an emitted bullet, a hit, a death.
+class ISkillListener {
+public:
+    virtual ~ISkillListener() = default;
+    virtual void Receive(SkillBranch* component, FProbe* probe) = 0;
+};
+
+/// Tells its listeners, in the order in which they were bound.
+class SkillListenerNotifyLeaf : public SkillLeaf {
+    ZORVAN_CLASS(SkillListenerNotifyLeaf, SkillLeaf)
+public:
+    void BindListener(ISkillListener* listener);
+    void UnbindListener(ISkillListener* listener) { std::erase(listenerList, listener); }
+    void Broadcast(SkillBranch* component, FProbe* probe);
+
+private:
+    std::vector<ISkillListener*> listenerList;
+};
+
+/// A spell that waits for a broadcast.
+class SkillListenerLeaf : public SpellLeaf, public ISkillListener {
+    ZORVAN_CLASS(SkillListenerLeaf, SpellLeaf)
+public:
+    void Receive(SkillBranch* component, FProbe* probe) override {}
+};
+class SkillListenerBranch : public SpellBranch {
+    ZORVAN_CLASS(SkillListenerBranch, SpellBranch)
+};
+class SkillListenerNotifyBranch : public SkillBranch {
+    ZORVAN_CLASS(SkillListenerNotifyBranch, SkillBranch)
+};
+
+} // namespace Zorvan::Game

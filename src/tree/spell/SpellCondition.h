@@ -1,0 +1,74 @@
+#pragma once
+
+#include "tree/base/Describable.h"
+#include "tree/item/ItemRoute.h"
+#include "tree/spell/Spell.h"
+
+namespace Zorvan::Game {
+
+/// Decides whether something may happen, and is told by Play that it did. An emitter asks before it fires, a wand before
+/// it is used.
+class SpellConditionLeaf : public Routable<SpellLeaf> {
+    ZORVAN_CLASS(SpellConditionLeaf, Routable<SpellLeaf>)
+public:
+    virtual bool CanUse(FProbe* probe = nullptr) { return true; }
+    /// What was asked for will not happen.
+    virtual void Abort(FProbe* probe = nullptr) {}
+};
+
+class SpellConditionBranch : public SpellBranch {
+    ZORVAN_CLASS(SpellConditionBranch, SpellBranch)
+public:
+    SpellConditionLeaf* GetLeaf() const { return LeafAs<SpellConditionLeaf>(); }
+};
+
+class SpellConditionSourceBranch : public SpellSourceBranch {
+    ZORVAN_CLASS(SpellConditionSourceBranch, SpellSourceBranch)
+};
+
+/// A spell leaf that comes with a play procedure of its own.
+template<class Base> class NativeSpell : public Base {
+protected:
+    void SetUp() override {
+        Base::SetUp();
+        this->BindPlayProcedure(this->NewProcedure());
+    }
+};
+
+class SpellConditionNativeLeaf : public NativeSpell<SpellConditionLeaf>, public IPropertyDescribable {
+    ZORVAN_CLASS(SpellConditionNativeLeaf, NativeSpell<SpellConditionLeaf>)
+public:
+    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
+};
+
+/// Holds one case of a condition; the leaves are made by what derives from it.
+class CaseSpellConditionSourceBranch : public SpellConditionSourceBranch, public IPropertyDescribable {
+    ZORVAN_CLASS(CaseSpellConditionSourceBranch, SpellConditionSourceBranch)
+public:
+    void DataLoaded() override;
+    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
+    FSpellCase* GetSpellCase() const { return spellCase; }
+
+private:
+    FSpellCase* spellCase = New<FSpellCase>();
+};
+
+/// A price. A subclass says whether the owner can pay, and takes it.
+class CostLeaf : public SpellConditionLeaf {
+    ZORVAN_CLASS(CostLeaf, SpellConditionLeaf)
+public:
+    void Play(FProbe* probe) override;
+    bool CanUse(FProbe* probe = nullptr) override { return false; }
+    virtual void Cost(FProbe* probe) {}
+};
+
+class CostBranch : public SpellConditionBranch {
+    ZORVAN_CLASS(CostBranch, SpellConditionBranch)
+public:
+    CostLeaf* GetLeaf() const { return LeafAs<CostLeaf>(); }
+};
+class CostConcreteBranch : public Concrete<CostBranch, CostLeaf> {
+    ZORVAN_CLASS(CostConcreteBranch, Concrete<CostBranch, CostLeaf>)
+};
+
+} // namespace Zorvan::Game

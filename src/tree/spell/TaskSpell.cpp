@@ -1,0 +1,41 @@
+#include "tree/spell/TaskSpell.h"
+
+#include "engine/core/Describe.h"
+#include "tree/base/Procedure.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(TaskSpellLeaf) {}
+ZORVAN_DESCRIBE(TaskSpellBranch) { type.Method("Stop", &TaskSpellBranch::Stop); }
+ZORVAN_DESCRIBE(TaskSpellSourceBranch) {}
+ZORVAN_DESCRIBE(FTaskCase) {
+    type.Field("onPlay", &FTaskCase::onPlay);
+    type.Field("onStop", &FTaskCase::onStop);
+}
+
+void TaskSpellLeaf::Construct() {
+    SpellLeaf::Construct();
+    ConstructProcedure(stopProcedurePtr);
+}
+
+void TaskSpellLeaf::Init(FProbe* probe) {
+    SpellLeaf::Init(probe);
+    InitProcedure(stopProcedurePtr, probe);
+}
+
+void TaskSpellBranch::Stop(FProbe* probe) {
+    if (TaskSpellLeaf* leaf = GetLeaf()) leaf->Stop(probe);
+}
+
+void TaskSpellBranch::Stopped(FProbe* probe) {
+    if (TaskSpellLeaf* leaf = GetLeaf()) leaf->Stopped(probe);
+}
+
+FTaskCase::FTaskCase() : onPlay(New<FProcedureSourceData>()), onStop(New<FProcedureSourceData>()) {}
+
+void FTaskCase::LoadData() {
+    onPlay->LoadData();
+    onStop->LoadData();
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "tree/spell/Spell.h"
+
+namespace Zorvan::Game {
+
+/// Steps that an animation or an owner sends to whatever it drives.
+class ITimeStopPlayable {
+public:
+    virtual ~ITimeStopPlayable() = default;
+    virtual void Stop(FProbe* probe) = 0;
+};
+
+/// A spell that goes on after it was played and ends later, when it performs its stop procedure.
+class TaskSpellLeaf : public SpellLeaf, public ITimeStopPlayable {
+    ZORVAN_CLASS(TaskSpellLeaf, SpellLeaf)
+public:
+    void Construct() override;
+    void Init(FProbe* probe = nullptr) override;
+    void Stop(FProbe* probe) override { Stopped(probe); }
+    virtual void Stopped(FProbe* probe) { ExecuteStop(probe); }
+
+    void ExecuteStop(FProbe* probe) { PerformProcedure(stopProcedurePtr, probe); }
+    FProcedure* OnStop() const { return stopProcedurePtr; }
+    void BindStopProcedure(FProcedure* procedure) { stopProcedurePtr = procedure; }
+
+private:
+    FProcedure* stopProcedurePtr = nullptr;
+};
+
+class TaskSpellBranch : public SpellBranch {
+    ZORVAN_CLASS(TaskSpellBranch, SpellBranch)
+public:
+    virtual void Stop(FProbe* probe = nullptr);
+    virtual void Stopped(FProbe* probe = nullptr);
+    TaskSpellLeaf* GetLeaf() const { return LeafAs<TaskSpellLeaf>(); }
+};
+
+class TaskSpellSourceBranch : public SpellSourceBranch {
+    ZORVAN_CLASS(TaskSpellSourceBranch, SpellSourceBranch)
+};
+
+/// What content says about the hooks of a task.
+class FTaskCase : public PlainObject {
+    ZORVAN_CLASS(FTaskCase, PlainObject)
+public:
+    FTaskCase();
+    void LoadData();
+    FProcedureSourceData* OnPlay() const { return onPlay; }
+    FProcedureSourceData* OnStop() const { return onStop; }
+
+private:
+    FProcedureSourceData *onPlay, *onStop;
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,92 @@
+#pragma once
+
+#include "engine/scene/Routine.h"
+#include "framework/basics/RandRange.h"
+#include "tree/base/Procedure.h"
+#include "tree/spell/Affector.h"
+
+namespace Zorvan::Game {
+
+/// An affector that stops by itself after a time. Without one it waits until somebody else ends it.
+class TimeAffectorLeaf : public AffectorLeaf {
+    ZORVAN_CLASS(TimeAffectorLeaf, AffectorLeaf)
+public:
+    void Play(FProbe* probe) override;
+    virtual void CoroutineStopped(FProbe* probe);
+    const RandFloat& GetDuration() const { return durationRand; }
+    void SetDuration(const RandFloat& value) { durationRand = value; }
+    float GetRate() const { return playRateValue; }
+    void SetRate(float value) { playRateValue = value; }
+
+protected:
+    /// The one routine that it runs.
+    RoutineHandle coroutine;
+
+private:
+    RandFloat durationRand;
+    float playRateValue = 1;
+    float timeValue = -1;
+
+    Routine StopAfter(float duration, Ref<FProbe> probe);
+};
+class TimeAffectorBranch : public AffectorBranch {
+    ZORVAN_CLASS(TimeAffectorBranch, AffectorBranch)
+public:
+    TimeAffectorLeaf* GetLeaf() const { return LeafAs<TimeAffectorLeaf>(); }
+};
+
+/// The base of flashes, floating numbers and whatever else follows a course over time.
+class TimelineAffectorLeaf : public TimeAffectorLeaf {
+    ZORVAN_CLASS(TimelineAffectorLeaf, TimeAffectorLeaf)
+};
+class TimelineAffectorBranch : public TimeAffectorBranch {
+    ZORVAN_CLASS(TimelineAffectorBranch, TimeAffectorBranch)
+public:
+    TimelineAffectorLeaf* GetLeaf() const { return LeafAs<TimelineAffectorLeaf>(); }
+};
+class MoveAffectorLeaf : public TimelineAffectorLeaf {
+    ZORVAN_CLASS(MoveAffectorLeaf, TimelineAffectorLeaf)
+};
+class MoveAffectorBranch : public TimelineAffectorBranch {
+    ZORVAN_CLASS(MoveAffectorBranch, TimelineAffectorBranch)
+};
+class MoveAffectorSourceBranch : public AffectorSourceBranch {
+    ZORVAN_CLASS(MoveAffectorSourceBranch, AffectorSourceBranch)
+};
+
+/// A concrete affector branch whose four hooks content fills.
+template<class Base, class L> class AuthoredAffector : public Concrete<Base, L> {
+public:
+    void Edit() override {
+        Concrete<Base, L>::Edit();
+        for (FProcedure* procedure : {playProcedure, startProcedure, finishProcedure, stopProcedure}) procedure->SetObject(this);
+    }
+    void Construct() override {
+        Base::Construct();
+        for (FProcedure* procedure : {playProcedure, startProcedure, finishProcedure, stopProcedure}) procedure->Construct();
+        this->leaf->BindPlayProcedure(playProcedure);
+        this->leaf->BindStartProcedure(startProcedure);
+        this->leaf->BindFinishProcedure(finishProcedure);
+        this->leaf->BindStopProcedure(stopProcedure);
+    }
+
+protected:
+    FProcedure* playProcedure = New<FProcedure>();
+    FProcedure* startProcedure = New<FProcedure>();
+    FProcedure* finishProcedure = New<FProcedure>();
+    FProcedure* stopProcedure = New<FProcedure>();
+
+    /// Enters the hooks into the description of the branch.
+    template<class B> static void DescribeHooks(TypeBuilder<B>& type) {
+        type.Field("playProcedure", &B::playProcedure);
+        type.Field("startProcedure", &B::startProcedure);
+        type.Field("finishProcedure", &B::finishProcedure);
+        type.Field("stopProcedure", &B::stopProcedure);
+    }
+};
+
+class TimelineAffectorConcreteBranch : public AuthoredAffector<TimelineAffectorBranch, TimelineAffectorLeaf> {
+    ZORVAN_CLASS(TimelineAffectorConcreteBranch, AuthoredAffector<TimelineAffectorBranch, TimelineAffectorLeaf>)
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,56 @@
+#include "tree/stat/Formula.h"
+
+#include "engine/core/Describe.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(FormulaLeaf) {}
+
+void FormulaLeaf::Clear(FProbe* probe) {
+    attributeDict.clear();
+    ExpressLeaf::Clear(probe);
+}
+
+void FormulaLeaf::AddAttribute(AttributeLeaf* attribute, FProbe* probe) {
+    InsertAttribute(attribute->GetSymbol(), attribute, probe);
+}
+
+void FormulaLeaf::RemoveAttribute(AttributeLeaf* attribute, FProbe* probe) {
+    EraseAttribute(attribute->GetSymbol(), attribute, probe);
+}
+
+AttributeLeaf* FormulaLeaf::GetAttribute(const std::string& symbol, FProbe*) {
+    const auto found = attributeDict.find(symbol);
+    return found == attributeDict.end() ? nullptr : found->second.entity;
+}
+
+void FormulaLeaf::BindAttribute(const std::string& symbol, AttributeLeaf* attribute) {
+    attributeDict[symbol] = {attribute, nullptr, nullptr};
+}
+
+void FormulaLeaf::BindDelegate(const std::string& symbol, AttributeDelegate add, AttributeDelegate remove) {
+    BindDelegate(symbol, nullptr, std::move(add), std::move(remove));
+}
+
+void FormulaLeaf::BindDelegate(const std::string& symbol, AttributeLeaf* attribute, AttributeDelegate add,
+                               AttributeDelegate remove) {
+    attributeDict[symbol] = {attribute, std::move(add), std::move(remove)};
+}
+
+void FormulaLeaf::InsertAttribute(const std::string& symbol, AttributeLeaf* attribute, FProbe* probe) {
+    const auto found = attributeDict.find(symbol);
+    if (found == attributeDict.end()) return;
+    const FFormulaAction action = found->second; // a callback may bind the symbol anew
+    if (action.entity) action.entity->AddAttribute(attribute, probe);
+    if (action.addDelegate) action.addDelegate(attribute, probe);
+}
+
+void FormulaLeaf::EraseAttribute(const std::string& symbol, AttributeLeaf* attribute, FProbe* probe) {
+    const auto found = attributeDict.find(symbol);
+    if (found == attributeDict.end()) return;
+    const FFormulaAction action = found->second;
+    if (action.entity) action.entity->RemoveAttribute(attribute, probe);
+    if (action.removeDelegate) action.removeDelegate(attribute, probe);
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,49 @@
+#pragma once
+
+#include <functional>
+#include <map>
+#include <string>
+
+#include "tree/stat/Expression.h"
+
+namespace Zorvan::Game {
+
+/// Brings modifiers to the attributes they are meant for. An owner binds its attributes under symbols; a rune, a buff or
+/// an equipment affix that is added goes to the attribute bound under the modifier's own symbol. Modifiers with a symbol
+/// that nobody has bound are ignored.
+class FormulaLeaf : public ExpressLeaf {
+    ZORVAN_CLASS(FormulaLeaf, ExpressLeaf)
+public:
+    using AttributeDelegate = std::function<void(AttributeLeaf*, FProbe*)>;
+    /// What a symbol stands for: an attribute, callbacks, or both.
+    struct FFormulaAction {
+        AttributeLeaf* entity = nullptr;
+        AttributeDelegate addDelegate, removeDelegate;
+    };
+
+    /// Forgets all bindings.
+    void Clear(FProbe* probe = nullptr) override;
+    void AddAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) override;
+    void RemoveAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) override;
+    virtual AttributeLeaf* GetAttribute(const std::string& symbol, FProbe* probe = nullptr);
+    template<class T> T* GetAttribute(const std::string& symbol, FProbe* probe = nullptr) {
+        return Cast<T>(GetAttribute(symbol, probe));
+    }
+    virtual void UpdateAttribute(const std::string& symbol, FProbe* probe) {
+        UpdateAttribute(GetAttribute(symbol, probe), probe);
+    }
+    /// Recomputes what depends on an attribute.
+    virtual void UpdateAttribute(AttributeLeaf* attribute, FProbe* probe) {}
+
+    void BindAttribute(const std::string& symbol, AttributeLeaf* attribute);
+    void BindDelegate(const std::string& symbol, AttributeDelegate add, AttributeDelegate remove);
+    void BindDelegate(const std::string& symbol, AttributeLeaf* attribute, AttributeDelegate add, AttributeDelegate remove);
+    void InsertAttribute(const std::string& symbol, AttributeLeaf* attribute, FProbe* probe);
+    void EraseAttribute(const std::string& symbol, AttributeLeaf* attribute, FProbe* probe);
+    bool ConstainsAttribute(const std::string& symbol) const { return attributeDict.contains(symbol); }
+
+private:
+    std::map<std::string, FFormulaAction, std::less<>> attributeDict;
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,25 @@
+#include "tree/stat/Property.h"
+
+#include "engine/core/Describe.h"
+#include "engine/core/Log.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(PropertyAsset) { type.Field("symbol", &PropertyAsset::symbol); }
+ZORVAN_DESCRIBE(PropertyLeaf) {}
+ZORVAN_DESCRIBE(ItemParameterPropertyAsset) {}
+
+std::string PropertyAsset::CalculateSymbol(const std::string& name) {
+    const std::size_t underscore = name.rfind('_');
+    if (underscore == std::string::npos || underscore + 1 == name.size()) return "<format error>";
+    std::string symbol = name.substr(underscore + 1);
+    if (symbol[0] >= 'A' && symbol[0] <= 'Z') symbol[0] = static_cast<char>(symbol[0] + 32);
+    return symbol;
+}
+
+void PropertyAsset::TakeSymbolFromName() {
+    symbol = CalculateSymbol(GetName());
+    if (symbol == "<format error>") Log::Error(GetPath(), ": expected a name such as \"Attribute_MaxHealth\"");
+}
+
+} // namespace Zorvan::Game

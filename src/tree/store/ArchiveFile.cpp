@@ -1,0 +1,120 @@
+#include "tree/store/ArchiveFile.h"
+
+#include <filesystem>
+
+#include "engine/core/Describe.h"
+#include "engine/core/Log.h"
+#include "engine/core/Text.h"
+#include "engine/storage/Files.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(ArchiveStream) {}
+ZORVAN_DESCRIBE(JsonSerializer) {}
+
+// The file holds three records; all numbers are little-endian:
+//
+//     00  root id 1, header id -1, major version 1, minor version 0       the header
+//     06  object id 1, length in 7-bit groups, the text in UTF-8          the string
+//     0B                                                                  the end
+
+namespace {
+
+constexpr std::string_view Header("\x00\x01\x00\x00\x00\xFF\xFF\xFF\xFF\x01\x00\x00\x00\x00\x00\x00\x00", 17);
+constexpr std::string_view StringRecord("\x06\x01\x00\x00\x00", 5);
+constexpr char EndRecord = 0x0B;
+
+/// The path below the save folder. An account's id names its folder and stands in the names of its files; a log does not
+/// tell it.
+std::string HideAccount(const std::filesystem::path& path) {
+    const std::string folder = path.parent_path().filename(), file = path.filename();
+    return folder == "local" ? folder + "/" + file : "*/" + Replace(file, "_" + folder, "_*");
+}
+
+void LogFailure(const std::exception& error, const std::string& path) {
+    const std::string folder = std::filesystem::path(path).parent_path();
+    Log::Write(LogLevel::Exception, Replace(Replace(error.what(), path, HideAccount(path)), folder, "*"));
+}
+
+} // namespace
+
+std::string ArchiveFileLibrary::Encode(const std::string& content) {
+    std::string bytes(Header);
+    bytes += StringRecord;
+    std::size_t length = content.size();
+    for (; length >= 0x80; length >>= 7) bytes += static_cast<char>(length | 0x80);
+    bytes += static_cast<char>(length);
+    return bytes + content + EndRecord;
+}
+
+std::string ArchiveFileLibrary::Decode(const std::string& bytes) {
+    auto fail = [](const char* what) { throw std::runtime_error(std::string("not a save file: ") + what); };
+    const std::string_view all = bytes;
+    if (!all.starts_with(Header)) fail("the header is missing");
+    std::string_view rest = all.substr(Header.size());
+    if (!rest.starts_with(StringRecord)) fail("the first record is no text");
+    rest.remove_prefix(StringRecord.size());
+
+    std::size_t length = 0;
+    for (int shift = 0;; shift += 7) {
+        if (rest.empty() || shift > 28) fail("the length of the text is broken");
+        const auto byte = static_cast<unsigned char>(rest.front());
+        rest.remove_prefix(1);
+        length |= static_cast<std::size_t>(byte & 0x7F) << shift;
+        if (byte < 0x80) break;
+    }
+    if (rest.size() < length + 1) fail("it is cut short");
+    if (rest.size() > length + 1 || rest.back() != EndRecord) fail("it does not end with the text");
+    return std::string(rest.substr(0, length));
+}
+
+void ArchiveFileLibrary::Save(const std::string& path, const std::string& content) {
+    try {
+        Files::Write(path, Encode(content));
+        Log::Info("Save: '", HideAccount(path), "'");
+    } catch (const std::exception& error) {
+        LogFailure(error, path);
+    }
+}
+
+std::optional<std::string> ArchiveFileLibrary::Load(const std::string& path) {
+    try {
+        const std::vector<std::uint8_t> bytes = Files::ReadBytes(path);
+        std::string content = Decode(std::string(bytes.begin(), bytes.end()));
+        Log::Info("Load: '", HideAccount(path), "'");
+        return content;
+    } catch (const std::exception& error) {
+        LogFailure(error, path);
+        return std::nullopt;
+    }
+}
+
+std::optional<std::string> JsonSerializer::Serialize(const Typed& value) {
+#ifdef NDEBUG
+    constexpr bool isIndented = false;
+#else
+    constexpr bool isIndented = true;
+#endif
+    try {
+        return WriteFields(value.GetType().GetFields(), &value).ToJson(isIndented);
+    } catch (const std::exception& error) {
+        Log::Exception(error);
+        return std::nullopt;
+    }
+}
+
+bool JsonSerializer::Deserialize(const std::string& json, Typed& value) {
+    try {
+        ReadContext context;
+        context.ignoresUnknown = true;
+        const Data data = Data::Parse(json);
+        if (!data.IsRecord()) throw std::runtime_error("a save holds one record, not a list or a single value");
+        ReadFields(value.GetType().GetFields(), data, &value, context);
+        return context.GetProblemCount() == 0;
+    } catch (const std::exception& error) {
+        Log::Exception(error);
+        return false;
+    }
+}
+
+} // namespace Zorvan::Game

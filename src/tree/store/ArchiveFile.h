@@ -1,0 +1,39 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "tree/base/Leaf.h"
+
+namespace Zorvan::Game {
+
+/// Writes and reads save files. The JSON text of an archive stands in each as one string record of a published binary
+/// serialization format. A new file takes the place of the old one only when it is complete and on the disk.
+class ArchiveFileLibrary {
+public:
+    /// A failure is logged, and leaves the old file as it was.
+    static void Save(const std::string& path, const std::string& content);
+    /// None, after a line in the log, for a file that is missing, cut short, too long or of another kind.
+    static std::optional<std::string> Load(const std::string& path);
+
+    /// The bytes of a file, and the text in them. Decoding throws an error that says what does not fit.
+    static std::string Encode(const std::string& content);
+    static std::string Decode(const std::string& bytes);
+};
+
+/// The base of the game's archive records.
+class ArchiveStream : public Leaf {
+    ZORVAN_CLASS(ArchiveStream, Leaf)
+};
+
+/// Turns archive records into JSON and back: the fields that their classes describe, under their stored names.
+class JsonSerializer : public Leaf {
+    ZORVAN_CLASS(JsonSerializer, Leaf)
+public:
+    /// None, after a line in the log, when the value cannot be written.
+    virtual std::optional<std::string> Serialize(const Typed& value);
+    /// Changes only the fields that the text holds. False, after a line in the log, when something does not fit.
+    virtual bool Deserialize(const std::string& json, Typed& value);
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,159 @@
+#include "tree/ticker/AnimateTicker.h"
+
+#include "engine/animation/AnimationClip.h"
+#include "engine/core/Describe.h"
+#include "framework/basics/NumberExtention.h"
+#include "tree/model/AnimatorLeaf.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(AnimateTickerLeaf) {}
+ZORVAN_DESCRIBE(AnimateTickerNativeLeaf) {}
+ZORVAN_DESCRIBE(AnimateTickerBranch) {
+    type.Field("parameterName", &AnimateTickerBranch::parameterName);
+    type.Field("rateName", &AnimateTickerBranch::rateName);
+    type.Field("rateScale", &AnimateTickerBranch::rateScale);
+    type.Field("stateName", &AnimateTickerBranch::stateName);
+    type.Field("animationClip", &AnimateTickerBranch::animationClip);
+    type.Field("animationName", &AnimateTickerBranch::animationName);
+    type.Field("tickProcedure", &AnimateTickerBranch::tickProcedure);
+}
+ZORVAN_DESCRIBE(AnimateTickerConcreteBranch) { DescribeHooks(type); }
+
+void AnimateTickerLeaf::Construct() {
+    AffectorLeaf::Construct();
+    ConstructProcedure(tickProcedurePointer);
+}
+
+void AnimateTickerLeaf::Init(FProbe* probe) {
+    AffectorLeaf::Init(probe);
+    InitProcedure(tickProcedurePointer, probe);
+}
+
+void AnimateTickerLeaf::Play(FProbe* probe) {
+    if (IsCleared()) {
+        AffectorLeaf::Play(probe);
+        RefreshAnimation(probe);
+        PlayAnimation(probe);
+        ReplayAnimation(probe);
+        AnimateStarted(probe);
+    } else if (IsFading()) {
+        AnimateStarted(probe);
+    } else if (IsPaused()) {
+        SetAnimateSpeed(1);
+    }
+}
+
+void AnimateTickerLeaf::Pause(FProbe* probe) {
+    AffectorLeaf::Pause(probe);
+    SetAnimateSpeed(0);
+}
+
+void AnimateTickerLeaf::Resume(FProbe* probe) {
+    AffectorLeaf::Resume(probe);
+    SetAnimateSpeed(1);
+}
+
+void AnimateTickerLeaf::Finish(FProbe* probe) {
+    const auto* notify = Cast<FNotifyProbeContext>(probe);
+    if (!notify) {
+        if (!IsCleared()) AnimateFinished(probe);
+    } else if (notify->GetName() == "Stop" || IsFading()) {
+        Stop(probe);
+    } else if (IsIdling()) {
+        ReplayAnimation(probe);
+        AnimateStarted(probe);
+    }
+}
+
+void AnimateTickerLeaf::Stop(FProbe* probe) {
+    StopAnimation(probe);
+    AnimateStopped(probe);
+}
+
+void AnimateTickerLeaf::AnimateStopped(FProbe* probe) {
+    Stopped(probe);
+    if (!IsCleared()) Clear(probe);
+}
+
+void AnimateTickerLeaf::PlayAnimation(FProbe*) {
+    if (animatorPtr) animatorPtr->Set(parameter.GetHash(), true);
+}
+void AnimateTickerLeaf::StopAnimation(FProbe*) {
+    if (animatorPtr) animatorPtr->Set(parameter.GetHash(), false);
+}
+void AnimateTickerLeaf::ReplayAnimation(FProbe*) {
+    if (animatorPtr) animatorPtr->Replay(state.GetHash());
+}
+
+void AnimateTickerLeaf::RefreshAnimation(FProbe*) {
+    if (!animatorPtr) return;
+    if (animationSource && !animationNameString.empty()) animatorPtr->SetAnimation(animationNameString, animationSource);
+    if (!rateDirtyFlag) return;
+    animatorPtr->Set(rateParameter.GetHash(), GetAnimationLength() * rateScaleValue * rateValue);
+    rateDirtyFlag = false;
+}
+
+void AnimateTickerLeaf::BindExecutor(AnimatorLeaf* animator, AnimationNotify* notify) {
+    animatorPtr = animator;
+    if (!notify) return;
+    notify->GetExecutor()->BindSpell(this);
+    notify->GetExecutor()->BindTimer(this);
+    notify->GetExecutor()->BindTicker(this);
+}
+
+void AnimateTickerLeaf::SetExecutor(AnimatorLeaf* animator, AnimationNotify* notify) {
+    animatorPtr = animator;
+    if (!notify) return;
+    notify->GetExecutor()->AddSpell(this);
+    notify->GetExecutor()->AddTimer(this);
+    notify->GetExecutor()->AddTicker(this);
+}
+
+void AnimateTickerLeaf::SetRate(float value) {
+    if (NumberExtention::NearlyEqual(value, rateValue)) return;
+    rateValue = value;
+    rateDirtyFlag = true;
+}
+
+AnimationClip* AnimateTickerLeaf::GetAnimation() const { return animationSource; }
+void AnimateTickerLeaf::SetAnimation(AnimationClip* value) {
+    if (animationSource == value) return;
+    animationSource = value;
+    if (value) rateDirtyFlag = true;
+}
+
+float AnimateTickerLeaf::GetAnimationLength() const {
+    return animationLength < 0.001f && animationSource ? animationSource->GetLength() : animationLength;
+}
+float AnimateTickerLeaf::GetAnimateSpeed() const { return animatorPtr ? animatorPtr->GetSpeed() : 0; }
+void AnimateTickerLeaf::SetAnimateSpeed(float value) {
+    if (animatorPtr) animatorPtr->SetSpeed(value);
+}
+
+void AnimateTickerNativeLeaf::SetUp() {
+    AnimateTickerLeaf::SetUp();
+    MakeProcedures();
+    BindTickProcedure(NewProcedure());
+}
+
+void AnimateTickerBranch::Edit() {
+    AffectorBranch::Edit();
+    tickProcedure->SetObject(this);
+}
+
+void AnimateTickerBranch::Construct() {
+    AffectorBranch::Construct();
+    AnimateTickerLeaf* leaf = GetLeaf();
+    if (!leaf) return;
+    leaf->GetParameter().Set(parameterName);
+    leaf->GetRateParameter().Set(rateName);
+    leaf->SetRateScale(rateScale);
+    leaf->GetState().Set(stateName);
+    leaf->SetAnimation(animationClip);
+    leaf->SetAnimationName(animationName);
+    leaf->BindTickProcedure(tickProcedure);
+    leaf->Construct();
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,170 @@
+#include "tree/ticker/PeriodTicker.h"
+
+#include "engine/core/Describe.h"
+#include "engine/scene/Time.h"
+#include "tree/spell/SkillBuilder.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(FFrameProbeContext) {}
+ZORVAN_DESCRIBE(PeriodTickerLeaf) {}
+ZORVAN_DESCRIBE(PeriodTickerNativeLeaf) {}
+ZORVAN_DESCRIBE(PeriodTickerBranch) { type.Field("ticker", &PeriodTickerBranch::ticker); }
+ZORVAN_DESCRIBE(PeriodTickerConcreteBranch) {
+    type.Field("playProcedure", &PeriodTickerConcreteBranch::playProcedure);
+    type.Field("startProcedure", &PeriodTickerConcreteBranch::startProcedure);
+    type.Field("tickProcedure", &PeriodTickerConcreteBranch::tickProcedure);
+    type.Field("finishProcedure", &PeriodTickerConcreteBranch::finishProcedure);
+    type.Field("stopProcedure", &PeriodTickerConcreteBranch::stopProcedure);
+}
+ZORVAN_DESCRIBE(PeriodTickerSourceBranch) { type.Field("ticker", &PeriodTickerSourceBranch::ticker); }
+
+void PeriodTickerLeaf::Construct() {
+    AffectorLeaf::Construct();
+    propertyPtr->SetTickerData(tickerData);
+    ConstructProcedure(tickProcedurePointer);
+}
+
+void PeriodTickerLeaf::Init(FProbe* probe) {
+    AffectorLeaf::Init(probe);
+    propertyPtr->Init(probe);
+    InitProcedure(tickProcedurePointer, probe);
+}
+
+void PeriodTickerLeaf::Clear(FProbe* probe) {
+    StopRoutine();
+    AffectorLeaf::Clear(probe);
+}
+
+float PeriodTickerLeaf::GetDeltaTime() const { return IsPaused() ? 0 : Time::GetDelta() * playRateValue; }
+
+void PeriodTickerLeaf::StopRoutine() {
+    routine.Stop();
+    routine.Reset();
+}
+
+void PeriodTickerLeaf::Play(FProbe* probe) {
+    AffectorLeaf::Play(probe);
+    if (routine.IsRunning() || !GetObject()) return;
+    // The routine outlives the call, and with it the context that was passed down.
+    GetObject()->StartRoutine(routine, Run(probe ? probe->Clone() : nullptr));
+}
+
+void PeriodTickerLeaf::Stop(FProbe* probe) {
+    AffectorLeaf::Stop(probe);
+    StopRoutine();
+}
+
+Routine PeriodTickerLeaf::Run(Ref<FProbe> probe) {
+    // Any hook may stop or clear the ticker, or park its owner, which then may live anew already.
+    const RoutineHandle run = routine;
+    const float delay = propertyPtr->GetDelay(probe);
+    if (delay < -0.01f) {
+        while (!IsIdling()) co_await NextFrame();
+    } else {
+        co_await WaitFor(delay);
+        Started(probe);
+        if (!run.IsRunning()) co_return;
+    }
+
+    const float duration = propertyPtr->GetDuration(probe), period = propertyPtr->GetPeriod(probe);
+    if (duration > 0.001f || period > 0.001f) co_await TickFor(duration, period, probe);
+    Finished(probe);
+    if (!run.IsRunning()) co_return;
+
+    co_await WaitFor(propertyPtr->GetStay(probe));
+    routine.Reset(); // before the hook, which may play the ticker again
+    Stopped(probe);
+}
+
+Routine PeriodTickerLeaf::WaitFor(float seconds) {
+    if (seconds <= 0.01f) co_return;
+    for (float waited = 0; waited < seconds;) {
+        waited += GetDeltaTime();
+        co_await NextFrame();
+    }
+}
+
+Routine PeriodTickerLeaf::TickFor(float duration, float period, Ref<FProbe> probe) {
+    const bool isTimed = duration > 0.001f;
+    const bool ticks = period > 0.001f;
+    if (!isTimed) period = propertyPtr->GetPeriod(probe);
+    const int tickMax = propertyPtr->GetTickMax(probe);
+    int tickCount = 0;
+    float timer = isTimed ? period - propertyPtr->GetTickDelay(probe) : period;
+    for (idleTime = 0; !isTimed || idleTime < duration;) {
+        if (ticks) {
+            if (!TickFrame(timer, period, tickCount, tickMax, probe)) co_return;
+        } else {
+            idleTime += GetDeltaTime();
+        }
+        co_await NextFrame();
+    }
+}
+
+bool PeriodTickerLeaf::TickFrame(float& timer, float& period, int& tickCount, int tickMax, FProbe* probe) {
+    const float deltaTime = GetDeltaTime();
+    idleTime += deltaTime;
+    timer += deltaTime;
+    if (timer <= period) return true;
+    if (auto* frame = Cast<FFrameProbeContext>(probe)) frame->SetFrame(tickCount);
+    if (!FrameExecuteTick(period, deltaTime, tickCount, tickMax, probe)) return false;
+    timer = 0;
+    period = propertyPtr->GetPeriod(probe);
+    return true;
+}
+
+bool PeriodTickerLeaf::FrameExecuteTick(float period, float deltaTime, int& tickCount, int tickMax, FProbe* probe) {
+    if (!(deltaTime > 0)) return true;
+    auto hasBudget = [&] { return tickMax < 1 || tickCount < tickMax; };
+    const RoutineHandle run = routine;
+    float covered = 0;
+    do {
+        ExecuteTick(probe);
+        ++tickCount;
+        covered += period;
+        // A period that has shrunk to nothing would never cover the frame; a tick may end the ticker.
+    } while (period > 0.001f && covered < deltaTime && hasBudget() && routine == run);
+    return hasBudget();
+}
+
+void PeriodTickerLeaf::AddPortElement(SkillLeaf* element, FProbe*) {
+    if (auto* builder = Cast<AffectBuilderLeaf>(element)) builder->BuildAffector(this);
+}
+
+void PeriodTickerNativeLeaf::SetUp() {
+    PeriodTickerLeaf::SetUp();
+    MakeProcedures();
+    BindTickProcedure(NewProcedure());
+}
+
+void PeriodTickerBranch::Construct() {
+    AffectorBranch::Construct();
+    GetLeaf()->SetTickerData(ticker);
+    GetLeaf()->Construct();
+}
+
+void PeriodTickerConcreteBranch::Edit() {
+    Concrete::Edit();
+    for (FProcedure* procedure : {playProcedure, startProcedure, tickProcedure, finishProcedure, stopProcedure})
+        procedure->SetObject(this);
+    leaf->BindPlayProcedure(playProcedure);
+    leaf->BindStartProcedure(startProcedure);
+    leaf->BindTickProcedure(tickProcedure);
+    leaf->BindFinishProcedure(finishProcedure);
+    leaf->BindStopProcedure(stopProcedure);
+}
+
+void PeriodTickerSourceBranch::DataLoaded() {
+    AffectorSourceBranch::DataLoaded();
+    ticker->SetSource(this);
+}
+
+SpellLeaf* PeriodTickerSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
+    auto* leaf = NewFor<PeriodTickerNativeLeaf>(asking);
+    leaf->SetTickerData(ticker);
+    leaf->Construct();
+    return leaf;
+}
+
+} // namespace Zorvan::Game

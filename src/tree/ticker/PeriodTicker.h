@@ -1,0 +1,117 @@
+#pragma once
+
+#include "engine/scene/Routine.h"
+#include "tree/base/Procedure.h"
+#include "tree/item/ItemRoute.h"
+#include "tree/ticker/PeriodTickerData.h"
+
+namespace Zorvan::Game {
+
+/// Says which tick is being performed.
+class FFrameProbeContext : public FProbeContext {
+    ZORVAN_CLASS(FFrameProbeContext, FProbeContext)
+public:
+    Ref<FProbe> Clone() const override { return MakeRef<FFrameProbeContext>(*this); }
+    int GetFrame() const { return frame; }
+    void SetFrame(int value) { frame = value; }
+
+private:
+    int frame = 0;
+};
+
+/// The clock of everything that lasts or repeats: a bullet's life, a buff's ticks, a wand that fires in bursts. Once played
+/// it waits its delay, starts, ticks at a period for a duration, finishes, lingers, and stops.
+///
+///     Play ─ delay ─ Started ─ ticks ─ Finished ─ stay ─ Stopped
+///
+/// Everything runs on one routine of the ticker's object, in time that a rate scales and a pause freezes. A frame that is
+/// longer than the period brings several ticks at once.
+class PeriodTickerLeaf : public AffectorLeaf, public IAttachmentPort {
+    ZORVAN_CLASS(PeriodTickerLeaf, AffectorLeaf)
+public:
+    void Construct() override;
+    void Init(FProbe* probe = nullptr) override;
+    void Clear(FProbe* probe = nullptr) override;
+    /// While it runs, only the play procedure is performed again.
+    void Play(FProbe* probe) override;
+    void Stop(FProbe* probe) override;
+    float GetTime() const override { return idleTime; }
+    void SetTime(float value) override { idleTime = value; }
+    /// Takes over the hooks of an affect builder.
+    void AddPortElement(SkillLeaf* element, FProbe* probe) override;
+    virtual float GetDeltaTime() const;
+
+    void ExecuteTick(FProbe* probe) { PerformProcedure(tickProcedurePointer, probe); }
+    /// Performs the ticks that fall into a frame, at least one; false when that spends the budget of ticks.
+    bool FrameExecuteTick(float period, float deltaTime, int& tickCount, int tickMax, FProbe* probe);
+
+    float GetRate() const { return playRateValue; }
+    void SetRate(float value) { playRateValue = value; }
+    FPeriodTickerData* GetTickerData() const { return tickerData; }
+    void SetTickerData(FPeriodTickerData* value) { tickerData = value; }
+    PeriodTickerPropertyLeaf* GetProperty() const { return propertyPtr; }
+    void SetProperty(PeriodTickerPropertyLeaf* value) { propertyPtr = value; }
+    FProcedure* OnTick() const { return tickProcedurePointer; }
+    void BindTickProcedure(FProcedure* procedure) { tickProcedurePointer = procedure; }
+
+private:
+    RoutineHandle routine;
+    float playRateValue = 1;
+    float idleTime = 0;
+    FProcedure* tickProcedurePointer = nullptr;
+    PeriodTickerPropertyLeaf* propertyPtr = New<PeriodTickerPropertyLeaf>();
+    FPeriodTickerData* tickerData = nullptr;
+
+    void StopRoutine();
+    Routine Run(Ref<FProbe> probe);
+    /// A wait of 0.01 seconds or less takes no time at all.
+    Routine WaitFor(float seconds);
+    Routine TickFor(float duration, float period, Ref<FProbe> probe);
+    /// One frame of ticking; false when it was the last.
+    bool TickFrame(float& timer, float& period, int& tickCount, int tickMax, FProbe* probe);
+};
+
+/// A ticker with all its procedures.
+class PeriodTickerNativeLeaf : public PeriodTickerLeaf {
+    ZORVAN_CLASS(PeriodTickerNativeLeaf, PeriodTickerLeaf)
+protected:
+    void SetUp() override;
+};
+
+class PeriodTickerBranch : public AffectorBranch {
+    ZORVAN_CLASS(PeriodTickerBranch, AffectorBranch)
+public:
+    void Construct() override;
+    PeriodTickerLeaf* GetLeaf() const { return LeafAs<PeriodTickerLeaf>(); }
+    FPeriodTickerData* GetTicker() const { return ticker; }
+
+private:
+    FPeriodTickerData* ticker = New<FPeriodTickerData>();
+};
+
+class PeriodTickerConcreteBranch : public Concrete<PeriodTickerBranch, PeriodTickerLeaf> {
+    ZORVAN_CLASS(PeriodTickerConcreteBranch, Concrete<PeriodTickerBranch, PeriodTickerLeaf>)
+public:
+    void Edit() override;
+
+private:
+    FProcedure* playProcedure = New<FProcedure>();
+    FProcedure* startProcedure = New<FProcedure>();
+    FProcedure* tickProcedure = New<FProcedure>();
+    FProcedure* finishProcedure = New<FProcedure>();
+    FProcedure* stopProcedure = New<FProcedure>();
+};
+
+/// Makes tickers from its data.
+class PeriodTickerSourceBranch : public AffectorSourceBranch {
+    ZORVAN_CLASS(PeriodTickerSourceBranch, AffectorSourceBranch)
+public:
+    void DataLoaded() override;
+    SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
+    FPeriodTickerData* GetTickerData() const { return ticker; }
+
+private:
+    FPeriodTickerData* ticker = New<FPeriodTickerData>();
+};
+
+} // namespace Zorvan::Game

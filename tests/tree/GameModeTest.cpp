@@ -1,0 +1,168 @@
+#include "ContentFolder.h"
+#include "NotingParts.h"
+#include "SceneTest.h"
+#include "engine/core/Describe.h"
+#include "engine/input/Input.h"
+#include "engine/render/Material.h"
+#include "framework/widgets/Joystick.h"
+#include "tree/base/ScriptLibraries.h"
+#include "tree/game/EngineConfig.h"
+#include "tree/game/GameInstanceRoot.h"
+#include "tree/game/GameModeRoot.h"
+#include "tree/game/PlayerController.h"
+#include "tree/pool/ActorPool.h"
+#include "tree/role/RolePawn.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+class TestGame : public NotingUse<GameInstanceRootBranch> {
+    ZORVAN_CLASS(TestGame, NotingUse<GameInstanceRootBranch>)
+};
+ZORVAN_DESCRIBE(TestGame) {}
+class TestMode : public NotingUse<GameModeRootBranch> {
+    ZORVAN_CLASS(TestMode, NotingUse<GameModeRootBranch>)
+};
+ZORVAN_DESCRIBE(TestMode) {}
+class TestRules : public NotingUse<SkillBranch> {
+    ZORVAN_CLASS(TestRules, NotingUse<SkillBranch>)
+};
+ZORVAN_DESCRIBE(TestRules) {}
+class TestController : public NotingUse<PlayerControllerRootBranch> {
+    ZORVAN_CLASS(TestController, NotingUse<PlayerControllerRootBranch>)
+};
+ZORVAN_DESCRIBE(TestController) {}
+
+/// Writes down what the player wants: "u1" for a use of button 1, "c1" for its cancel.
+class TestInput : public PlayerInputLeaf {
+    ZORVAN_CLASS(TestInput, PlayerInputLeaf)
+public:
+    std::vector<std::string> buttons = {"Fire0", "Fire1"};
+    std::string heard;
+    Vec2 axis = Vec2(0);
+    int axisCalls = 0;
+    void Use(FPlayerInputProbeContext* context) override { heard += "u" + std::to_string(context->GetIndex()); }
+    void Cancel(FPlayerInputProbeContext* context) override { heard += "c" + std::to_string(context->GetIndex()); }
+    void Axis(FPlayerInputProbeContext* context) override {
+        axis = context->GetAxis();
+        ++axisCalls;
+    }
+    const std::vector<std::string>* GetButtons() const override { return &buttons; }
+};
+
+class TestHero : public RoleConcreteBranch {
+    ZORVAN_CLASS(TestHero, RoleConcreteBranch)
+public:
+    void Edit() override {
+        RoleConcreteBranch::Edit();
+        leaf->SetPlayerInput(New<TestInput>());
+    }
+};
+ZORVAN_DESCRIBE(TestHero) {}
+
+class GameModeTest : public SceneTest {
+protected:
+    ContentFolder content;
+
+    GameModeTest() {
+        content.Write("config.json", R"({"type": "EngineConfigAsset", "debug": {"_showDebugInfo": false}})");
+        content.Write("game.json", R"({"components": [{"type": "TestGame", "engineConfig": "config.json"}]})");
+        content.Write("controller.json", R"({"components": [{"type": "PlayerControllerChunk"}, {"type": "TestController"}]})");
+        content.Write("hero.json", R"({"components": [
+            {"type": "RolePawn", "role": "#"}, {"type": "TestHero"}, {"type": "ActorPoolEntry"}]})");
+        // The module stands last and still comes first.
+        content.Write("scenes/home.json", R"({"children": [
+            {"name": "Mode", "components": [
+                {"type": "GameModeChunk"}, {"type": "TestRules"},
+                {"type": "TestMode", "playerControllerClass": "controller.json", "actorPool": "#Pool"}],
+             "children": [{"name": "Pool", "components": [{"type": "ActorPool"}]}]},
+            {"name": "Engine", "components": [{"type": "EngineModule", "gameInstance": "game.json", "gameMode": "#Mode"}]}
+        ]})");
+        content.Write("scenes/away.json", R"({"children": [
+            {"name": "Away", "components": [{"type": "GameModeChunk", "gameMode": "#Rules"}],
+             "children": [{"name": "Rules", "components": [{"type": "TestMode"}]}]},
+            {"name": "Engine", "components": [{"type": "EngineModule", "gameInstance": "game.json", "gameMode": "#Rules"}]}
+        ]})");
+        TakeSteps();
+        Scenes::LoadNow("home");
+    }
+    ~GameModeTest() override { Input::ReleaseAll(); }
+
+    static TestInput& PossessHero() {
+        auto* pawn = SpawnEntity(Assets::Load<RolePawn>("hero.json"), FTransform(), nullptr, nullptr);
+        GameModeRootBranch::Get()->PossesPlayerPawn(pawn);
+        return *Cast<TestInput>(pawn->GetRoleRoot()->GetPlayerInput());
+    }
+};
+
+} // namespace
+
+TEST_F(GameModeTest, TheGameStartsOnceAndEachSceneBringsItsMode) {
+    LogCapture log;
+    EXPECT_EQ(TakeSteps(), "TestGame.edit TestGame.construct "
+                           "TestRules.edit TestMode.edit "
+                           "TestMode.construct TestController.edit TestController.construct TestRules.construct ");
+    Step();
+    EXPECT_EQ(TakeSteps(), "TestGame.init TestRules.init TestMode.init TestController.init ");
+    GameInstanceRootBranch* game = GameInstanceRootBranch::Get();
+    EXPECT_EQ(ActorPool::Get(), Scenes::Find<ActorPool>());
+    EXPECT_FALSE(EngineConfigAsset::Get()->GetDebugSetting().showDebugInfo);
+    EXPECT_EQ(DirectorScriptLibrary::GetPlayerController(), Scenes::Find<TestController>());
+
+    Scenes::LoadNow("away");
+    EXPECT_EQ(TakeSteps(), "TestMode.edit TestMode.construct ");
+    EXPECT_EQ(GameInstanceRootBranch::Get(), game);
+    EXPECT_EQ(DirectorScriptLibrary::GetGameMode(), Scenes::Find<TestMode>());
+    EXPECT_EQ(ActorPool::Get(), nullptr);
+    EXPECT_EQ(DirectorScriptLibrary::GetPlayerController(), nullptr);
+    Step();
+    EXPECT_EQ(TakeSteps(), "TestGame.init TestMode.init ");
+
+    Time::SetScale(0);
+    const float before = Material::GetGlobalFloat("_UnscaledTime");
+    Step(2);
+    EXPECT_GT(Material::GetGlobalFloat("_UnscaledTime"), before);
+    Scenes::Clear();
+    EXPECT_EQ(TakeSteps(), "TestGame.clear ");
+    EXPECT_EQ(DirectorScriptLibrary::GetPlayerPawn(), nullptr);
+    EXPECT_EQ(log.GetErrors(), "");
+}
+
+TEST_F(GameModeTest, ThePossessedPawnHearsButtonsAndSticks) {
+    TestInput& input = PossessHero();
+    auto frames = [&](int count) {
+        Step(count, 0.05f);
+        return std::exchange(input.heard, {});
+    };
+    EXPECT_EQ(frames(1), "");
+    Input::Press("Fire1");
+    EXPECT_EQ(frames(3), "u1u1"); // from the frame after the press on
+    Input::Release("Fire1");
+    EXPECT_EQ(frames(1), "u1");
+    EXPECT_EQ(frames(3), "");
+    EXPECT_EQ(frames(10), "c1");
+
+    PlayerInputListenerLeaf* listener = PlayerControllerRootBranch::Get()->GetInputListener();
+    Node& onScreen = Node::Make("Joystick");
+    onScreen.SetActive(false); // only its events matter here
+    auto& joystick = onScreen.Add<Runtime::Joystick>();
+    listener->BindJoystick(joystick);
+    Input::Tilt("Horizontal", -1);
+    joystick.GetOnDrag().Invoke({0.6f, 0.8f, 0});
+    frames(1);
+    EXPECT_EQ(input.axis, Vec2(0.6f, 0.8f));
+    joystick.GetOnDragEnd().Invoke();
+    frames(1);
+    EXPECT_EQ(input.axis, Vec2(-1, 0));
+
+    RolePawn* pawn = DirectorScriptLibrary::GetPlayerPawn();
+    pawn->Ruin();
+    GameModeRootBranch::Get()->PossesPlayerPawn(pawn);
+    Input::Press("Fire0");
+    const int calls = input.axisCalls;
+    EXPECT_EQ(frames(3), "");
+    EXPECT_EQ(input.axisCalls, calls);
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,162 @@
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <filesystem>
+#include <fstream>
+
+#include "TreeTest.h"
+#include "engine/core/Random.h"
+#include "engine/storage/Files.h"
+#include "engine/storage/Folders.h"
+#include "tree/store/ArchiveFile.h"
+#include "tree/store/RandomizeSequencer.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+class ArchiveTest : public testing::Test {
+protected:
+    std::filesystem::path folder = std::filesystem::temp_directory_path() / ("zorvan-archive-" + std::to_string(getpid()));
+    std::string path = (folder / "Save/4711/Player_4711.sav1").string();
+
+    ArchiveTest() {
+        std::filesystem::create_directories(folder / "Save/4711");
+        Folders::SetPersistent(folder.string());
+    }
+    ~ArchiveTest() override { std::filesystem::remove_all(folder); }
+    std::string ReadAll() const {
+        const auto bytes = Files::ReadBytes(path);
+        return std::string(bytes.begin(), bytes.end());
+    }
+};
+
+} // namespace
+
+TEST_F(ArchiveTest, FilesHaveExactlyTheseBytes) {
+    LogCapture log;
+    ArchiveFileLibrary::Save(path, "{\"a\":1}");
+    using namespace std::string_literals;
+    EXPECT_EQ(ReadAll(), "\0\1\0\0\0\xff\xff\xff\xff\1\0\0\0\0\0\0\0\6\1\0\0\0\7{\"a\":1}\v"s);
+    EXPECT_EQ(ArchiveFileLibrary::Load(path), "{\"a\":1}");
+    EXPECT_EQ(ArchiveFileLibrary::Encode(std::string(200, 'x')).substr(22, 2), "\xc8\x01");
+    const std::string text(20000, 'y');
+    EXPECT_EQ(ArchiveFileLibrary::Decode(ArchiveFileLibrary::Encode(text)), text);
+    EXPECT_EQ(ArchiveFileLibrary::Decode(ArchiveFileLibrary::Encode("")), "");
+    EXPECT_EQ(log.GetText(), "Save: '*/Player_*.sav1'\nLoad: '*/Player_*.sav1'\n"); // no account id
+}
+
+TEST_F(ArchiveTest, ABrokenFileLoadsAsNoneAndStaysAsItIs) {
+    const std::string good = ArchiveFileLibrary::Encode("hello");
+    std::string wrongRecord = good, wrongEnd = good, hugeLength = good;
+    wrongRecord[17] = 5;
+    wrongEnd.back() = 0;
+    hugeLength.replace(22, 1, "\xff\xff\xff\xff\x0f");
+    for (const std::string& bytes : {wrongRecord, wrongEnd, hugeLength, good + "x", good.substr(0, good.size() - 1),
+                                     good.substr(0, 22), std::string()}) {
+        std::ofstream(path, std::ios::binary) << bytes;
+        LogCapture log;
+        EXPECT_EQ(ArchiveFileLibrary::Load(path), std::nullopt);
+        EXPECT_NE(log.GetErrors(), "");
+        EXPECT_EQ(ReadAll(), bytes);
+    }
+    std::filesystem::remove(path);
+    LogCapture log;
+    EXPECT_EQ(ArchiveFileLibrary::Load(path), std::nullopt);
+    EXPECT_EQ(log.GetErrors().find("4711"), std::string::npos);
+    EXPECT_FALSE(std::filesystem::exists(path));
+}
+
+TEST_F(ArchiveTest, ASaveThatFailsTellsNoAccount) {
+    std::filesystem::remove(folder / "Save/4711");
+    std::ofstream(folder / "Save/4711") << "in the way of the folder";
+    LogCapture log;
+    ArchiveFileLibrary::Save(path, "{}");
+    EXPECT_NE(log.GetErrors(), "");
+    EXPECT_EQ(log.GetText().find("4711"), std::string::npos) << log.GetText();
+}
+
+namespace {
+
+struct Friend {
+    std::string name;
+    static void Describe(RecordBuilder<Friend>& record) { record.Field("name", &Friend::name); }
+};
+
+class Diary : public ArchiveStream {
+    ZORVAN_CLASS(Diary, ArchiveStream)
+public:
+    std::string version;
+    int day = 1;
+    std::vector<Friend> friends;
+};
+ZORVAN_DESCRIBE(Diary) {
+    type.Field("version", &Diary::version);
+    type.Field("day", &Diary::day);
+    type.Field("friends", &Diary::friends);
+}
+
+} // namespace
+
+TEST(JsonSerializerTest, RecordsAreReadIntoWhatIsThere) {
+    LogCapture log;
+    JsonSerializer serializer;
+    Diary diary;
+    diary.version = "2";
+    EXPECT_TRUE(serializer.Deserialize(R"({"friends": [{"name": "Ann"}], "unknown": 1, "day": 5})", diary));
+    EXPECT_EQ(diary.version, "2");
+    const auto text = serializer.Serialize(diary);
+    ASSERT_TRUE(text);
+    std::string tight;
+    std::remove_copy_if(text->begin(), text->end(), std::back_inserter(tight), [](char c) { return std::isspace(c); });
+    EXPECT_EQ(tight, R"({"version":"2","day":5,"friends":[{"name":"Ann"}]})");
+    EXPECT_EQ(log.GetErrors(), "");
+    for (const char* broken : {"", "{\"day\": ", "[]", "7", R"({"day": "Monday"})"}) {
+        EXPECT_FALSE(serializer.Deserialize(broken, diary)) << broken;
+        EXPECT_NE(log.GetErrors(), "") << broken;
+        EXPECT_EQ(diary.day, 5);
+    }
+}
+
+TEST_F(ArchiveTest, AKilledSaveLeavesTheOldOrTheNewFile) {
+    const std::string contents[] = {std::string(300000, 'a'), std::string(300000, 'b')};
+    ArchiveFileLibrary::Save(path, contents[0]);
+    for (int i = 0; i < 20; ++i) {
+        const pid_t child = fork();
+        if (child == 0) {
+            Log::SetPrintLevel(LogLevel::Error);
+            for (int n = 0;; ++n) ArchiveFileLibrary::Save(path, contents[n % 2]);
+        }
+        usleep(static_cast<useconds_t>(500 + i * 700));
+        kill(child, SIGKILL);
+        waitpid(child, nullptr, 0);
+        const auto loaded = ArchiveFileLibrary::Load(path);
+        ASSERT_TRUE(loaded);
+        EXPECT_TRUE(*loaded == contents[0] || *loaded == contents[1]);
+    }
+}
+
+TEST_F(TreeTest, AnOfferRepeatsUntilItIsTaken) {
+    Random::Seed(7);
+    auto* cards = New<RandomizeSequencer>();
+    cards->InitSeed(7);
+    const int first = cards->Rand(0, 1000000);
+    Random::Range(0, 5); // other draws of the game do not matter
+    EXPECT_EQ(cards->Rand(0, 1000000), first);
+    const Random::State saved = cards->GetState();
+    cards->Record();
+    const int second = cards->Rand(0, 1000000);
+    EXPECT_NE(second, first);
+
+    auto* resumed = New<RandomizeSequencer>();
+    resumed->SetState(saved);
+    Random::Seed(99);
+    resumed->InitSeed(99);
+    EXPECT_EQ(resumed->Rand(0, 1000000), first);
+
+    New<RandomizeSequencer>()->Rand(0, 9); // without a seed
+    EXPECT_NE(Random::GetState(), Random::State{}); // from which nothing random would ever come again
+}
+
+} // namespace Zorvan::Game

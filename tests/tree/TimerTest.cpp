@@ -1,0 +1,152 @@
+#include "TreeTest.h"
+#include "tree/spell/Cooldown.h"
+#include "tree/spell/Delay.h"
+#include "tree/ticker/PeriodTicker.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+/// Writes down each phase with its time.
+PeriodTickerLeaf* MakeTicker(ObjectBase& owner, const FPeriodTickerData& numbers) {
+    auto* data = New<FPeriodTickerData>();
+    data->delay = numbers.delay;
+    data->duration = numbers.duration;
+    data->period = numbers.period;
+    data->stay = numbers.stay;
+    data->tickMax = numbers.tickMax;
+    auto* ticker = New<PeriodTickerNativeLeaf>();
+    ticker->SetObject(&owner);
+    ticker->SetTickerData(data);
+    ticker->Construct();
+    auto note = [](FProcedure* procedure, const char* name) {
+        procedure->NativeData().Add([name](FProbe*) { played += name; });
+    };
+    note(ticker->OnPlay(), "p");
+    note(ticker->OnStart(), "s");
+    note(ticker->OnTick(), "t");
+    note(ticker->OnFinish(), "f");
+    note(ticker->OnStop(), "e");
+    ticker->Init();
+    return ticker;
+}
+
+} // namespace
+
+TEST_F(TreeTest, ATickerRunsThroughItsPhasesAtAnyFrameLength) {
+    struct Case {
+        const char* what;
+        float delay, duration, period, stay;
+        int tickMax;
+        float frame;
+        int frames;
+        const char* expected;
+    };
+    const Case cases[] = {
+        {"all phases", 0.5f, 1, 0.25f, 0.2f, 0, 0.1f, 30, "psttttfe"},
+        {"long frames catch up", 0, 1, 0.2f, 0, 0, 0.5f, 6, "pstttttttttfe"},
+        {"the budget ends it", 0, 1, 0.2f, 0, 2, 0.1f, 30, "psttfe"},
+        {"no duration: ticks on", 0, 0, 0.2f, 0, 0, 0.1f, 10, "psttttt"},
+        {"neither: ends at once", 0, 0, 0, 0.3f, 0, 0.1f, 1, "psf"},
+        {"waits to be started", -1, 0.1f, 0, 0, 0, 0.1f, 10, "p"},
+    };
+    for (const Case& c : cases) {
+        FPeriodTickerData numbers;
+        numbers.delay = c.delay;
+        numbers.duration = c.duration;
+        numbers.period = c.period;
+        numbers.stay = c.stay;
+        numbers.tickMax = c.tickMax;
+        Step(1, c.frame);
+        PeriodTickerLeaf* ticker = MakeTicker(*pool, numbers);
+        ticker->Play(nullptr);
+        Step(c.frames, c.frame);
+        EXPECT_EQ(TakePlayed(), c.expected) << c.what;
+        ticker->Clear();
+        EXPECT_TRUE(ticker->IsCleared());
+        Step(3, c.frame);
+        EXPECT_EQ(TakePlayed(), "") << c.what;
+    }
+}
+
+TEST_F(TreeTest, ATickerMayBePausedAndEndedFromItsOwnTick) {
+    FPeriodTickerData numbers;
+    numbers.period = 0.1f;
+    PeriodTickerLeaf* ticker = MakeTicker(*pool, numbers);
+    int ticks = 0;
+    ticker->OnTick()->NativeData().Add([&](FProbe*) {
+        if (++ticks == 3) ticker->Clear();
+    });
+    ticker->Play(nullptr);
+    ticker->Pause(nullptr);
+    const int before = ticks;
+    Step(20, 0.1f);
+    EXPECT_EQ(ticks, before);
+    ticker->Resume(nullptr);
+    Step(20, 0.1f);
+    EXPECT_EQ(ticks, 3);
+    ticker->Play(nullptr); // and lives again
+    Step(2, 0.1f);
+    EXPECT_GT(ticks, 3);
+    TakePlayed();
+}
+
+TEST_F(TreeTest, EachTickOfAMachineKnowsItsNumber) {
+    FPeriodTickerData numbers;
+    numbers.period = 0.1f;
+    numbers.tickMax = 3;
+    PeriodTickerLeaf* ticker = MakeTicker(*pool, numbers);
+    std::string frames;
+    ticker->OnTick()->NativeData().Add([&](FProbe* probe) {
+        frames += std::to_string(FindProbe<FFrameProbeContext>(probe)->GetFrame());
+    });
+    ticker->Play(MakeRef<FFrameProbeContext>());
+    Step(20, 0.1f);
+    EXPECT_EQ(frames, "012");
+    TakePlayed();
+}
+
+TEST_F(TreeTest, ADelayWaitsOnceHoweverOftenItIsPlayed) {
+    auto* delay = New<DelaySpellNativeLeaf>();
+    delay->SetObject(pool);
+    delay->SetDuration(1);
+    delay->Construct();
+    delay->Init();
+    delay->OnStop()->NativeData().Add([](FProbe*) { played += "stop"; });
+    delay->Play(nullptr);
+    Step(2, 0.25f);
+    delay->Play(nullptr);
+    Step(3, 0.25f);
+    EXPECT_EQ(TakePlayed(), "");
+    Step(3, 0.25f);
+    EXPECT_EQ(TakePlayed(), "stop");
+    EXPECT_FALSE(delay->IsPlaying());
+    delay->Play(nullptr);
+    delay->Clear();
+    Step(8, 0.25f);
+    EXPECT_EQ(TakePlayed(), "");
+}
+
+TEST_F(TreeTest, ACooldownRefusesUntilItHasRunOut) {
+    auto* data = New<FCooldownData>();
+    SetField(*data, "duration", 1.0f);
+    SetField(*data, "autoUpdate", true);
+    auto* cooldown = New<CooldownLeaf>();
+    cooldown->SetObject(pool);
+    cooldown->SetDefine(data);
+    cooldown->BindPlayProcedure(cooldown->NewProcedure());
+    cooldown->Construct();
+    cooldown->OnPlay()->NativeData().Add([](FProbe*) { played += "fire "; });
+    cooldown->OnFinish()->NativeData().Add([](FProbe*) { played += "ready "; });
+    EXPECT_TRUE(cooldown->CanUse());
+    cooldown->Play(nullptr);
+    cooldown->Play(nullptr);
+    Step(2, 0.25f);
+    EXPECT_FALSE(cooldown->CanUse());
+    EXPECT_NEAR(cooldown->GetProgress().GetFraction(), 0.75f, 0.01f);
+    Step(2, 0.25f);
+    EXPECT_TRUE(cooldown->CanUse());
+    EXPECT_EQ(TakePlayed(), "fire ready ");
+}
+
+} // namespace Zorvan::Game
