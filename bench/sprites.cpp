@@ -39,8 +39,9 @@ int main() {
         node.Add<SpriteRenderer>().SetSprite(pictures[static_cast<std::size_t>(i * 7 % 20)]);
     }
     FrameLoop::Step(0.02f);
-    epoxy_glDrawElements = [](GLenum, GLsizei, GLenum, const void*) {};
-    epoxy_glDrawArrays = [](GLenum, GLint, GLsizei) {};
+    static int calls;
+    epoxy_glDrawElements = [](GLenum, GLsizei, GLenum, const void*) { ++calls; };
+    epoxy_glDrawArrays = [](GLenum, GLint, GLsizei) { ++calls; };
     std::vector<double> times;
     for (int frame = 0; frame < 100; ++frame) {
         for (int i = 0; i < 10000; ++i) {
@@ -48,10 +49,11 @@ int main() {
             nodes[static_cast<std::size_t>(i)]->SetLocalPosition(
                 Vec3(place % 100 * 0.16f - 8, static_cast<float>(place / 100) * 0.09f - 4.5f, 0));
         }
+        calls = 0;
         const double begin = GetProcessorTime();
         FrameLoop::Step(1 / 60.0f);
         times.push_back(GetProcessorTime() - begin);
     }
-    std::printf("sprites draw_calls %d cpu_ms %.2f\n", Graphics::GetStatistics().drawCalls, Median(times));
+    std::printf("sprites draw_calls %d cpu_ms %.2f\n", calls, Median(times));
     return 0;
 }

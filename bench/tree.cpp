@@ -1,5 +1,5 @@
-// Prints what it takes to bring a parked object with 10 branches back to life, how much memory is asked for meanwhile, and
-// how long a procedure with two spells and two listeners takes.
+// Prints what it takes to bring a parked object with 10 branches back to life, how much memory is asked for meanwhile,
+// and how long a procedure with two spells and two listeners takes.
 
 #include <cstdio>
 #include <cstdlib>
@@ -45,7 +45,9 @@ class Spark : public Ability, public ISkillEmitterEntity<Spark> {
 public:
     void Construct() override { ConstructBranches(Get<SkillRootBranch>()); }
     void Init(FProbe* probe) override { InitBranches(probe); }
-    Spark* SpawnBegin(const FTransform& transform, Node* slot, FProbe*) override { return SpawnCopy(*this, transform, slot); }
+    Spark* SpawnBegin(const FTransform& transform, Node* slot, FProbe*) override {
+        return SpawnCopy(*this, transform, slot);
+    }
     void SpawnEnd(const FTransform&, FProbe*) override { Construct(); }
 };
 
@@ -68,7 +70,7 @@ void MakeScene() {
 }
 
 void MeasureSpawning() {
-    constexpr int count = 1000;
+    constexpr int count = 1000, rounds = 50;
     Node& node = Node::MakeIn(Scenes::GetTemplates(), "Spark");
     Spark& original = node.Add<Spark>();
     node.Add<ActorPoolEntry>();
@@ -76,8 +78,9 @@ void MeasureSpawning() {
     for (int i = 0; i < 9; ++i) node.Add<CharmBranch>();
     std::vector<Spark*> sparks(count);
     std::vector<double> times;
+    times.reserve(rounds);
     long asked = 0;
-    for (int round = 0; round < 50; ++round) {
+    for (int round = 0; round < rounds; ++round) {
         const long before = allocations;
         const double time = Measure([&] {
             for (Spark*& spark : sparks) spark = SpawnEntity(&original, FTransform(Vec3(1, 2, 0)), nullptr, nullptr);

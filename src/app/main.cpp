@@ -1,3 +1,5 @@
+#include <algorithm>
+#include <chrono>
 #include <cstdlib>
 #include <iostream>
 #include <optional>
@@ -60,11 +62,19 @@ Options ReadOptions(int count, char** arguments) {
     return options;
 }
 
-/// Steps frames of equal length, as fast as the machine can draw them.
+/// As fast as the machine can draw. A quick one gets frames of equal length, a slow one as many as it can.
 void Play(float seconds) {
-    constexpr int FrameRate = 60;
-    const int frames = static_cast<int>(seconds * FrameRate) + 1;
-    for (int i = 0; i < frames && !Scenes::IsQuitting(); ++i) Host::Step(1.0f / FrameRate);
+    using Clock = std::chrono::steady_clock;
+    constexpr float ShortestFrame = 1.0f / 60;
+    Clock::time_point last = Clock::now();
+    for (float left = seconds; left > 0 && !Scenes::IsQuitting();) {
+        const Clock::time_point now = Clock::now();
+        const float passed = std::chrono::duration<float>(now - last).count();
+        last = now;
+        const float length = std::clamp(passed, ShortestFrame, Host::LongestFrame);
+        Host::Step(length);
+        left -= length;
+    }
 }
 
 } // namespace

@@ -1,3 +1,5 @@
+#include <limits>
+
 #include <gtest/gtest.h>
 
 #include "engine/core/Random.h"
@@ -64,6 +66,7 @@ TEST(PercentInt, StaysWithinItsBounds) {
     PercentInt gauge(8, 10);
     EXPECT_EQ(gauge.Add(5), 2);
     EXPECT_TRUE(gauge.IsFull());
+    EXPECT_EQ(gauge.Add(std::numeric_limits<int>::max()), 0); // more than a number can hold
     EXPECT_EQ(gauge.Add(-20), -10);
     EXPECT_EQ(gauge.AddPercent(25), 2);
     EXPECT_EQ(gauge.ToFractionText(), "2/10");

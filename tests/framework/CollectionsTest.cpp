@@ -36,6 +36,9 @@ TEST(CollectionExtention, FillsListsWithoutSurprises) {
     Resize(list, 2);
     Set(list, 4, 5);
     EXPECT_EQ(list, Numbers({9, 9, 0, 0, 5}));
+    Numbers growing = {7};
+    Set(growing, 1, growing[0]); // the list moves in memory, and the value with it
+    EXPECT_EQ(growing, Numbers({7, 7}));
     int next = 1;
     ResizeWith(list, 3, [&] { return next++; });
     ResizeWith(list, 5, [&] { return next++; });

@@ -1,4 +1,5 @@
 #include "Authoring.h"
+#include "LogCapture.h"
 #include "SceneTest.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -8,6 +9,7 @@
 #include "engine/ui/Toggle.h"
 #include "framework/basics/TransformExtention.h"
 #include "framework/widgets/CultureTextWidget.h"
+#include "framework/widgets/FloatingView.h"
 #include "framework/widgets/Joystick.h"
 #include "framework/widgets/ScrollSideArrow.h"
 #include "framework/widgets/SelectableWidgetStyle.h"
@@ -105,6 +107,7 @@ TEST_F(SceneTest, RectanglesGrowAroundTheirPivot) {
 TEST_F(SceneTest, AJoystickTellsTheDirectionOfItsKnob) {
     Node& node = Node::Make("stick");
     UiRect::Of(node).SetSizeDelta({200, 200});
+    UiRect::Of(node).SetPivot(Vec2(0)); // it stands in a corner of the screen
     Node& knob = Node::Make("knob", &node);
     auto& circle = node.Add<ScrollCircle>();
     circle.SetContent(&UiRect::Of(knob));
@@ -123,6 +126,14 @@ TEST_F(SceneTest, AJoystickTellsTheDirectionOfItsKnob) {
     joystick.OnDrag(finger);
     EXPECT_LT(Length(UiRect::Of(knob).GetAnchoredPosition() - Vec2(15, 20)), 1e-3f);
     EXPECT_LT(Length(told - Vec3(0.6f, 0.8f, 0)), 1e-4f);
+}
+
+TEST_F(SceneTest, AMissingPartIsReportedByItsName) {
+    LogCapture log;
+    Node::Make("stick").Add<Joystick>();
+    EXPECT_NE(log.GetErrors().find("ScrollCircle"), std::string::npos) << log.GetErrors();
+    Node::Make("x").Add<FloatingViewCloseButton>();
+    EXPECT_NE(log.GetErrors().find("Button"), std::string::npos) << log.GetErrors();
 }
 
 TEST_F(SceneTest, ArrowsShowWhereAListGoesOn) {

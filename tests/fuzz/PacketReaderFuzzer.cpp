@@ -1,5 +1,6 @@
 // The packet reader for libFuzzer. The tests of the transport run the same function on random input; this is for longer
-// hunts, in a build with clang and -fsanitize=fuzzer.
+// hunts. With GCC, compile everything with -fsanitize-coverage=trace-cmp, link clang's libclang_rt.fuzzer, and run it
+// with -use_value_profile=1.
 
 #include "fuzz/PacketReader.h"
 

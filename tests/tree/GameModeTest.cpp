@@ -68,7 +68,8 @@ protected:
     GameModeTest() {
         content.Write("config.json", R"({"type": "EngineConfigAsset", "debug": {"_showDebugInfo": false}})");
         content.Write("game.json", R"({"components": [{"type": "TestGame", "engineConfig": "config.json"}]})");
-        content.Write("controller.json", R"({"components": [{"type": "PlayerControllerChunk"}, {"type": "TestController"}]})");
+        content.Write("controller.json",
+                      R"({"components": [{"type": "PlayerControllerChunk"}, {"type": "TestController"}]})");
         content.Write("hero.json", R"({"components": [
             {"type": "RolePawn", "role": "#"}, {"type": "TestHero"}, {"type": "ActorPoolEntry"}]})");
         // The module stands last and still comes first.

@@ -1,6 +1,6 @@
+#include "tree/role/Intellect.h"
 #include "NotingParts.h"
 #include "TreeTest.h"
-#include "tree/role/Intellect.h"
 
 namespace Zorvan::Game {
 

@@ -23,7 +23,9 @@ TEST_F(TreeTest, AnItemFromASourceBelongsToTheSource) {
     ContentFolder content;
     content.Write("body.json", R"({"components": [{"type": "ItemAbility"}, {"type": "ActorPoolEntry"},
         {"type": "WandBranch", "wandPointer": {"type": "WandLeaf"}}]})");
-    content.Write("stock.json", R"({"components": [{"type": "ItemSourceChunk", "itemClass": "body.json"}]})");
+    content.Write("stock.json", R"({"components": [{"type": "ItemSourceChunk", "itemClass": "body.json",
+        "itemSource": "gift.json"}]})");
+    content.Write("gift.json", R"({"components": [{"type": "ItemAbility"}]})");
     auto* body = Assets::Load<ItemAbility>("body.json");
     auto* stock = Assets::Load<ItemSourceChunk>("stock.json");
 

@@ -45,7 +45,9 @@ public:
     }
     void Construct() override { ConstructBranches(root); }
     void Init(FProbe* probe) override { InitBranches(probe); }
-    Spark* SpawnBegin(const FTransform& transform, Node* slot, FProbe*) override { return SpawnCopy(*this, transform, slot); }
+    Spark* SpawnBegin(const FTransform& transform, Node* slot, FProbe*) override {
+        return SpawnCopy(*this, transform, slot);
+    }
     void SpawnEnd(const FTransform&, FProbe*) override { Construct(); }
     SkillRootBranch* GetSkillRootBranch() const override { return root; }
 };

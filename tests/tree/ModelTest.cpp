@@ -15,27 +15,26 @@ namespace {
 class FigureLeaf : public SkillModelLeaf {
     ZORVAN_CLASS(FigureLeaf, SkillModelLeaf)
 public:
+    FigureLeaf() { SetAnimator(New<AnimatorLeaf>()); }
     void Construct() override {
         SkillModelLeaf::Construct();
         ConstructAnimator();
     }
 };
 
-/// A body as the game makes them.
-class Figure : public SkillModelBranch {
-    ZORVAN_CLASS(Figure, SkillModelBranch)
+/// A body as the game makes them: the branch leads its leaf through its life.
+class Figure : public Concrete<SkillModelBranch, FigureLeaf> {
+    ZORVAN_CLASS(Figure, Concrete<SkillModelBranch, FigureLeaf>)
 public:
-    void Edit() override {
-        SkillModelBranch::Edit();
-        auto* leaf = New<FigureLeaf>();
-        leaf->SetObject(this);
-        leaf->SetAnimator(New<AnimatorLeaf>());
-        EnrolLeaf(leaf);
-    }
     void Construct() override {
         SkillModelBranch::Construct();
-        GetLeaf()->Construct();
+        leaf->Construct();
     }
+    void Init(FProbe* probe) override {
+        SkillModelBranch::Init(probe);
+        leaf->Init(probe);
+    }
+    void Clear(FProbe* probe) override { leaf->Clear(probe); }
 };
 ZORVAN_DESCRIBE(Figure) {}
 

@@ -1,6 +1,6 @@
+#include "tree/base/Procedure.h"
 #include "ContentFolder.h"
 #include "TreeTest.h"
-#include "tree/base/Procedure.h"
 #include "tree/spell/ProcedureCount.h"
 
 namespace Zorvan::Game {

@@ -18,7 +18,8 @@ namespace {
 
 class ArchiveTest : public testing::Test {
 protected:
-    std::filesystem::path folder = std::filesystem::temp_directory_path() / ("zorvan-archive-" + std::to_string(getpid()));
+    std::filesystem::path folder =
+        std::filesystem::temp_directory_path() / ("zorvan-archive-" + std::to_string(getpid()));
     std::string path = (folder / "Save/4711/Player_4711.sav1").string();
 
     ArchiveTest() {
@@ -155,7 +156,7 @@ TEST_F(TreeTest, AnOfferRepeatsUntilItIsTaken) {
     resumed->InitSeed(99);
     EXPECT_EQ(resumed->Rand(0, 1000000), first);
 
-    New<RandomizeSequencer>()->Rand(0, 9); // without a seed
+    New<RandomizeSequencer>()->Rand(0, 9);          // without a seed
     EXPECT_NE(Random::GetState(), Random::State{}); // from which nothing random would ever come again
 }
 

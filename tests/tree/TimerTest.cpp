@@ -44,9 +44,9 @@ TEST_F(TreeTest, ATickerRunsThroughItsPhasesAtAnyFrameLength) {
     };
     const Case cases[] = {
         {"all phases", 0.5f, 1, 0.25f, 0.2f, 0, 0.1f, 30, "psttttfe"},
-        {"long frames catch up", 0, 1, 0.2f, 0, 0, 0.5f, 6, "pstttttttttfe"},
+        {"long frames catch up", 0, 1, 0.2f, 0, 0, 0.5f, 6, "psttttttfe"},
         {"the budget ends it", 0, 1, 0.2f, 0, 2, 0.1f, 30, "psttfe"},
-        {"no duration: ticks on", 0, 0, 0.2f, 0, 0, 0.1f, 10, "psttttt"},
+        {"no duration: ticks on", 0, 0, 0.2f, 0, 0, 0.1f, 10, "pstttt"},
         {"neither: ends at once", 0, 0, 0, 0.3f, 0, 0.1f, 1, "psf"},
         {"waits to be started", -1, 0.1f, 0, 0, 0, 0.1f, 10, "p"},
     };
@@ -88,7 +88,46 @@ TEST_F(TreeTest, ATickerMayBePausedAndEndedFromItsOwnTick) {
     ticker->Play(nullptr); // and lives again
     Step(2, 0.1f);
     EXPECT_GT(ticks, 3);
+    ticker->OnStop()->Native().Add([&](FProbe*) { ticker->Play(nullptr); });
+    ticker->Stop(nullptr);
+    ticks = 10;
+    Step(2, 0.1f);
+    EXPECT_GT(ticks, 10) << "what its stop hook begins goes on";
     TakePlayed();
+}
+
+TEST_F(TreeTest, ATickerThatAHookHasClearedIsSilentFromThenOn) {
+    struct Case {
+        const char* what;
+        FProcedure* (PeriodTickerLeaf::*hook)() const;
+        const char* expected;
+    };
+    const auto start = static_cast<FProcedure* (PeriodTickerLeaf::*)() const>(&PeriodTickerLeaf::OnStart);
+    const auto finish = static_cast<FProcedure* (PeriodTickerLeaf::*)() const>(&PeriodTickerLeaf::OnFinish);
+    for (const Case& c : {Case{"start", start, "ps"}, Case{"tick", &PeriodTickerLeaf::OnTick, "pst"},
+                          Case{"finish", finish, "pstttf"}}) {
+        FPeriodTickerData numbers;
+        numbers.duration = 0.5f;
+        numbers.period = 0.2f;
+        Step(1, 0.5f);
+        PeriodTickerLeaf* ticker = MakeTicker(*pool, numbers);
+        (ticker->*c.hook)()->NativeData().Add([&](FProbe*) { ticker->Clear(); });
+        ticker->Play(nullptr);
+        Step(4, 0.5f);
+        EXPECT_EQ(TakePlayed(), c.expected) << c.what;
+        EXPECT_TRUE(ticker->IsCleared()) << c.what;
+    }
+}
+
+TEST_F(TreeTest, APeriodThatShrinksToNothingDoesNotHoldUpTheFrame) {
+    FPeriodTickerData numbers;
+    numbers.period = 0.2f;
+    PeriodTickerLeaf* ticker = MakeTicker(*pool, numbers);
+    ticker->OnTick()->NativeData().Add([&](FProbe*) { ticker->GetTickerData()->period = 0; });
+    Step(1, 0.1f);
+    ticker->Play(nullptr);
+    Step(3, 0.1f);
+    EXPECT_EQ(TakePlayed(), "pstttt");
 }
 
 TEST_F(TreeTest, EachTickOfAMachineKnowsItsNumber) {
@@ -97,9 +136,8 @@ TEST_F(TreeTest, EachTickOfAMachineKnowsItsNumber) {
     numbers.tickMax = 3;
     PeriodTickerLeaf* ticker = MakeTicker(*pool, numbers);
     std::string frames;
-    ticker->OnTick()->NativeData().Add([&](FProbe* probe) {
-        frames += std::to_string(FindProbe<FFrameProbeContext>(probe)->GetFrame());
-    });
+    ticker->OnTick()->NativeData().Add(
+        [&](FProbe* probe) { frames += std::to_string(FindProbe<FFrameProbeContext>(probe)->GetFrame()); });
     ticker->Play(MakeRef<FFrameProbeContext>());
     Step(20, 0.1f);
     EXPECT_EQ(frames, "012");
@@ -139,7 +177,8 @@ TEST_F(TreeTest, ACooldownRefusesUntilItHasRunOut) {
     cooldown->OnPlay()->NativeData().Add([](FProbe*) { played += "fire "; });
     cooldown->OnFinish()->NativeData().Add([](FProbe*) { played += "ready "; });
     EXPECT_TRUE(cooldown->CanUse());
-    cooldown->Play(nullptr);
+    Step(1, 0.25f);
+    cooldown->Play(nullptr); // the frame in which it is played counts
     cooldown->Play(nullptr);
     Step(2, 0.25f);
     EXPECT_FALSE(cooldown->CanUse());

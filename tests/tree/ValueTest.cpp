@@ -18,7 +18,8 @@ TEST(Values, APercentStaysBetweenNothingAndItsMost) {
 }
 
 TEST(Values, NumbersBecomeThousandthsAndRemaindersStayPositive) {
-    const std::pair<float, int> fixed[] = {{0.0025f, 2}, {0.0015f, 2}, {-0.0035f, -4}, {12.5f, 12500}, {1e30f, 2147483647}};
+    const std::pair<float, int> fixed[] = {
+        {0.0025f, 2}, {0.0015f, 2}, {-0.0035f, -4}, {12.5f, 12500}, {1e30f, 2147483647}};
     for (const auto& [value, expected] : fixed) EXPECT_EQ(DigitScriptLibrary::FloatToFixed(value), expected) << value;
     EXPECT_FLOAT_EQ(DigitScriptLibrary::FixedToFloat(2), 0.002f);
     const int modulo[][3] = {{-1, 5, 4}, {7, 5, 2}, {7, 0, 7}, {-2147483647 - 1, -1, 0}};
@@ -27,7 +28,8 @@ TEST(Values, NumbersBecomeThousandthsAndRemaindersStayPositive) {
 
 TEST(Values, AParentsScaleDoesNotStretchTheWay) {
     const FTransform parent(RotationZ(90), Vec3(5, 0, 0), Vec3(2));
-    const FTransform place = TransformScriptLibrary::Multiply(parent, FTransform(RotationZ(90), Vec3(1, 0, 0), Vec3(7)));
+    const FTransform place =
+        TransformScriptLibrary::Multiply(parent, FTransform(RotationZ(90), Vec3(1, 0, 0), Vec3(7)));
     EXPECT_NEAR(Length(place.position - Vec3(5, 1, 0)), 0, 1e-5);
     EXPECT_NEAR(Length(place.TransformVector(Vec3(1, 0, 0)) - Vec3(-1, 0, 0)), 0, 1e-5);
     EXPECT_EQ(place.scale, Vec3(2));

@@ -12,8 +12,10 @@ namespace {
 
 std::shared_ptr<evp_pkey_st> MakeKey() { return {EVP_EC_gen("P-256"), &EVP_PKEY_free}; }
 
-void AddExtension(X509* certificate, int kind, const std::string& value) {
-    X509_EXTENSION* extension = X509V3_EXT_conf_nid(nullptr, nullptr, kind, value.c_str());
+void AddExtension(X509* certificate, X509* issuer, int kind, const std::string& value) {
+    X509V3_CTX context;
+    X509V3_set_ctx(&context, issuer, certificate, nullptr, nullptr, 0);
+    X509_EXTENSION* extension = X509V3_EXT_conf_nid(nullptr, &context, kind, value.c_str());
     X509_add_ext(certificate, extension, -1);
     X509_EXTENSION_free(extension);
 }
@@ -39,10 +41,14 @@ Certificate Make(const Certificate::Wish& wish, const Certificate* issuer) {
     X509_gmtime_adj(X509_getm_notAfter(x509), wish.validToDays * day);
     X509_NAME_add_entry_by_txt(X509_get_subject_name(x509), "CN", MBSTRING_UTF8,
                                reinterpret_cast<const unsigned char*>(wish.name.c_str()), -1, -1, 0);
-    X509_set_issuer_name(x509, X509_get_subject_name(issuer ? issuer->x509.get() : x509));
+    X509* const issuer509 = issuer ? issuer->x509.get() : x509;
+    X509_set_issuer_name(x509, X509_get_subject_name(issuer509));
     X509_set_pubkey(x509, made.key.get());
-    AddExtension(x509, NID_basic_constraints, wish.isAuthority ? "critical,CA:TRUE" : "critical,CA:FALSE");
-    if (!wish.hosts.empty()) AddExtension(x509, NID_subject_alt_name, ListHosts(wish.hosts));
+    AddExtension(x509, issuer509, NID_basic_constraints, wish.isAuthority ? "critical,CA:TRUE" : "critical,CA:FALSE");
+    if (!wish.hosts.empty()) AddExtension(x509, issuer509, NID_subject_alt_name, ListHosts(wish.hosts));
+    // These tell authorities of the same name apart.
+    AddExtension(x509, issuer509, NID_subject_key_identifier, "hash");
+    if (issuer) AddExtension(x509, issuer509, NID_authority_key_identifier, "keyid:always");
     X509_sign(x509, issuer ? issuer->key.get() : made.key.get(), EVP_sha256());
     return made;
 }

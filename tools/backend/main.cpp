@@ -1,6 +1,5 @@
 #include <charconv>
 #include <csignal>
-#include <cstring>
 #include <fstream>
 #include <iostream>
 
@@ -20,14 +19,17 @@ constexpr const char* Usage =
     "  Serves what the game asks of its servers: over HTTP on port N (7233), and over HTTPS\n"
     "  on the port 10000 above it. FILE gets the certificate that the game must trust then.\n";
 
+bool ReadPort(std::string_view text, std::uint16_t& port) {
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), port);
+    return error == std::errc() && end == text.data() + text.size();
+}
+
 bool Read(int count, char** texts, Options& options) {
     for (int i = 1; i + 1 < count; i += 2) {
         const std::string name = texts[i];
-        const char* const value = texts[i + 1];
-        const char* const end = value + std::strlen(value);
         if (name == "--root")
-            options.rootFile = value;
-        else if (name != "--port" || std::from_chars(value, end, options.port).ptr != end)
+            options.rootFile = texts[i + 1];
+        else if (name != "--port" || !ReadPort(texts[i + 1], options.port))
             return false;
     }
     return count % 2 == 1;

@@ -61,7 +61,7 @@ void main() {
     if (bloom > 0.0) sum += texture(glow, at).rgb * bloom;
     // What is brighter than the screen can show keeps some of its colour instead of turning white.
     float most = max(max(sum.r, sum.g), sum.b);
-    sum /= 1.0 + 0.75 * max(most - 1.0, 0.0);
+    sum /= 1.0 + 0.45 * max(most - 1.0, 0.0);
     vec2 way = at * 2.0 - 1.0;
     sum *= 1.0 - vignette * smoothstep(0.4, 1.9, dot(way, way));
     float noise = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));

@@ -67,6 +67,8 @@ struct Font::Store {
     Store() = default;
     Store(const Store&) = delete;
     ~Store() {
+        for (const auto& [key, glyph] : glyphs)
+            if (glyph.texture.width > 0) Pages::Remove(glyph.texture);
         for (auto& list : faces)
             for (FT_Face face : list) FT_Done_Face(face);
     }

@@ -7,6 +7,7 @@
 #include <epoxy/gl.h>
 
 #include "engine/content/Assets.h"
+#include "engine/core/Log.h"
 #include "engine/render/Bloom.h"
 #include "engine/render/Camera.h"
 #include "engine/render/LightMap.h"
@@ -25,6 +26,8 @@ namespace {
 struct Overlay {
     int order;
     std::function<void(Painter&)> paint;
+    /// What it has thrown last; the same is not said again.
+    std::string problem = {};
 };
 struct Settings {
     float renderScale = 1, bloom = 0.5f, vignette = 0.35f;
@@ -33,18 +36,29 @@ struct Settings {
 };
 Settings settings;
 
-/// What needs a graphics card; made with the first frame.
-struct Stage {
-    Painter painter;
+/// The pictures from which that of one camera is made.
+struct View {
     LightMap lights;
     RenderTarget scene;
     Bloom bloom;
 
-    void Draw(const Camera& camera);
+    void Draw(const Camera& camera, Painter& painter);
+};
+
+/// What needs a graphics card; made with the first frame.
+struct Stage {
+    Painter painter;
+    /// One for each camera, since their sizes differ.
+    std::vector<std::unique_ptr<View>> views;
+
+    void Draw(const Camera& camera, std::size_t number) {
+        while (views.size() <= number) views.push_back(std::make_unique<View>());
+        views[number]->Draw(camera, painter);
+    }
     void DrawOverlays();
 };
 
-void Stage::Draw(const Camera& camera) {
+void View::Draw(const Camera& camera, Painter& painter) {
     const Rect area = camera.GetScreenRect();
     const Int2 size = glm::max(Int2(glm::round(area.GetSize() * settings.renderScale)), Int2(1));
     const Mat4 view = camera.GetMatrix();
@@ -73,9 +87,16 @@ void Stage::DrawOverlays() {
     view[3] = Vec4(-1, -1, 0, 1);
     Window::BindScreen();
     glViewport(0, 0, static_cast<GLsizei>(screen.x), static_cast<GLsizei>(screen.y));
-    painter.Begin(view, screen);
-    for (const Overlay& overlay : settings.overlays) overlay.paint(painter);
-    painter.End();
+    for (Overlay& overlay : settings.overlays) {
+        painter.Begin(view, screen);
+        try {
+            overlay.paint(painter);
+        } catch (const std::exception& error) {
+            if (overlay.problem != error.what()) Log::Exception(error);
+            overlay.problem = error.what();
+        }
+        painter.End();
+    }
 }
 
 Stage& GetStage() {
@@ -84,8 +105,10 @@ Stage& GetStage() {
 }
 
 void TellRendered(const Camera& camera) {
-    for (Component* component : camera.GetNode().GetComponents())
-        if (component->Overrides(Component::CameraRendered) && component->IsActiveAndEnabled())
+    const std::vector<Component*>& components = camera.GetNode().GetComponents();
+    for (std::size_t i = 0; i < components.size(); ++i) // they may add others
+        if (Component* component = components[i];
+            component->Overrides(Component::CameraRendered) && component->IsActiveAndEnabled())
             FrameLoop::Guard(*component, "OnCameraRendered", [&] { component->OnCameraRendered(); });
 }
 
@@ -102,10 +125,10 @@ void DrawFrame() {
     // Whoever hears that a camera has drawn may switch others on or off.
     static std::vector<Ptr<Camera>> cameras;
     cameras.assign(Camera::GetAll().begin(), Camera::GetAll().end());
-    for (const Ptr<Camera>& camera : cameras) {
-        if (!camera) continue;
-        if (canDraw) GetStage().Draw(*camera);
-        TellRendered(*camera);
+    for (std::size_t i = 0; i < cameras.size(); ++i) {
+        if (!cameras[i]) continue;
+        if (canDraw) GetStage().Draw(*cameras[i], i);
+        TellRendered(*cameras[i]);
     }
     if (!canDraw) return;
     GetStage().DrawOverlays();

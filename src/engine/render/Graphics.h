@@ -28,7 +28,8 @@ public:
     static float GetVignette();
     static void SetVignette(float value);
 
-    /// What the last frame took.
+    /// What the last frame took: the renderers that were seen, and the calls that brought them, and all that lies over
+    /// them, to the graphics card.
     struct Statistics {
         int drawCalls = 0;
         int renderers = 0;

@@ -50,6 +50,7 @@ constexpr std::array<Detail::EnumName<Blending>, 2> NamesOf(Blending) {
 ///     _FlashColor     colour that the picture takes on ...
 ///     _FlashStrength  ... by this share
 ///     _ColorTex       texture that is laid over the picture where that is opaque
+///     _DyeColor       colour in place of the magenta by which pictures mark the clothes of a side
 ///     _Scroll         vector: how far the texture is moved, and by how much more each second
 ///
 /// Renderers share a material until one of them asks for a copy of its own.

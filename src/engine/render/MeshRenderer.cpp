@@ -25,11 +25,9 @@ void MeshFilter::SetMesh(Ref<Mesh> value) {
     bounds = {low.x, low.y, high.x - low.x, high.y - low.y};
 }
 
-void MeshRenderer::OnCreate() { filter = Get<MeshFilter>(); }
-
 void MeshRenderer::Paint(Painter& painter) {
     static std::vector<Vertex> vertices;
-    const Mesh& mesh = *filter->GetMesh();
+    const Mesh& mesh = *Get<MeshFilter>()->GetMesh();
     vertices.resize(mesh.vertices.size());
     for (std::size_t i = 0; i < vertices.size(); ++i)
         vertices[i] = {Vec2(mesh.vertices[i]),
@@ -39,6 +37,7 @@ void MeshRenderer::Paint(Painter& painter) {
 }
 
 Rect MeshRenderer::GetBounds() const {
+    const auto* filter = Get<MeshFilter>();
     return filter && filter->GetMesh() ? BoundsOf(GetNode().GetMatrix(), filter->GetMeshBounds()) : Nowhere;
 }
 

@@ -33,12 +33,8 @@ private:
 class MeshRenderer final : public Renderer {
     ZORVAN_CLASS(MeshRenderer, Renderer)
 public:
-    void OnCreate() override;
     void Paint(Painter& painter) override;
     Rect GetBounds() const override;
-
-private:
-    Ptr<MeshFilter> filter;
 };
 
 } // namespace Zorvan

@@ -1,5 +1,6 @@
 #include "engine/render/Painter.h"
 
+#include <bit>
 #include <cmath>
 
 #include <epoxy/gl.h>
@@ -9,9 +10,9 @@
 #include "engine/render/Material.h"
 #include "engine/render/Texture.h"
 #include "engine/render/gl/Pages.h"
+#include "engine/render/gl/PainterShaders.h"
 #include "engine/render/gl/Shader.h"
 #include "engine/scene/Node.h"
-#include "engine/scene/Time.h"
 
 namespace Zorvan {
 
@@ -23,110 +24,6 @@ constexpr std::size_t MaxLooks = 100;
 constexpr std::size_t MaxCorners = 65536;
 /// Fewer corners than this are not worth a call of their own only because simpler shaders would do.
 constexpr std::size_t ShortRun = 400;
-
-constexpr const char* CornerShader = R"(
-layout(location = 0) in vec2 place;
-layout(location = 1) in vec2 texel;
-layout(location = 2) in vec4 tint;
-layout(location = 3) in uint look;
-
-struct Look { vec4 color, flash, mode, part, repeat, overlay, dye, maskX, maskY, maskPart; };
-layout(std140) uniform Looks { Look looks[100]; };
-uniform mat4 view;
-
-out vec2 texelAt, placeAt;
-out vec4 tintAt;
-flat out vec4 flashOf, modeOf;
-flat out uint lookOf;
-
-void main() {
-    gl_Position = view * vec4(place, 0.0, 1.0);
-    texelAt = texel;
-    placeAt = place;
-    vec4 color = tint * looks[look].color;
-    tintAt = vec4(color.rgb * color.a, color.a);
-    flashOf = looks[look].flash;
-    modeOf = looks[look].mode;
-    lookOf = look;
-}
-)";
-
-/// Materials that do more than tint and flash, masks and clips need the special form of it.
-constexpr const char* PixelShader = R"(
-struct Look { vec4 color, flash, mode, part, repeat, overlay, dye, maskX, maskY, maskPart; };
-layout(std140) uniform Looks { Look looks[100]; };
-uniform sampler2DArray pages;
-uniform sampler2D light;
-uniform vec2 lightScale;
-uniform float lightRange;
-
-in vec2 texelAt, placeAt;
-in vec4 tintAt;
-flat in vec4 flashOf, modeOf;
-flat in uint lookOf;
-out vec4 color;
-
-// Colours come multiplied with their opacity. Enlarged pictures keep their pixels, with one soft step between them.
-vec4 Read(vec2 at, vec2 grain) {
-    float page = floor(at.x);
-    if (page >= 254.0) {
-        if (page < 255.0) return vec4(clamp(min(at.y, 1.0 - at.y) * 2048.0 / max(grain.y, 0.001), 0.0, 1.0));
-        vec2 way = vec2(at.x - page, at.y) * 2.0 - 1.0;
-        float near = max(1.0 - dot(way, way), 0.0);
-        return vec4(near * near * near);
-    }
-    vec2 pixel = vec2(at.x - page, at.y) * 2048.0;
-    vec2 edge = floor(pixel + 0.5);
-    pixel = edge + clamp((pixel - edge) / max(grain, 0.001), -0.5, 0.5);
-    return textureLod(pages, vec3(pixel / 2048.0, page), 0.0);
-}
-
-// Pictures mark in shades of magenta what shows the side that somebody is on.
-vec3 Dye(vec3 shade, vec3 dye, float strength) {
-    float most = max(shade.r, 0.001), span = shade.r - shade.g;
-    float hue = (shade.b - shade.g) / max(span, 0.001);
-    float marked = step(0.06, span) * smoothstep(0.3, 0.36, hue) * (1.0 - smoothstep(0.64, 0.7, hue));
-    float white = shade.g / most;
-    return mix(shade, mix(dye, vec3(1.0), white) * most, marked * strength);
-}
-
-void main() {
-    vec2 grain = fwidth(texelAt) * 2048.0;
-#ifdef SPECIAL
-    Look look = looks[lookOf];
-    vec2 at = texelAt, inside = texelAt;
-    if (look.part.z > 0.0) {
-        inside = fract(at * look.repeat.xy + look.repeat.zw);
-        at = look.part.xy + inside * look.part.zw;
-        grain = abs(grain * look.repeat.xy * look.part.zw);
-    }
-    vec4 pixel = Read(at, grain);
-    if (look.overlay.z > 0.0) {
-        vec4 over = Read(look.overlay.xy + inside * look.overlay.zw, grain);
-        pixel.rgb = over.rgb * pixel.a + pixel.rgb * (1.0 - over.a);
-    }
-    if (look.dye.a > 0.0 && pixel.a > 0.0)
-        pixel.rgb = Dye(pixel.rgb / pixel.a, look.dye.rgb, look.dye.a) * pixel.a;
-    if (look.maskX.w > 0.0) {
-        vec3 place = vec3(placeAt, 1.0);
-        vec2 within = vec2(dot(look.maskX.xyz, place), dot(look.maskY.xyz, place));
-        vec2 isInside = step(vec2(0.0), within) * step(within, vec2(1.0));
-        pixel *= isInside.x * isInside.y * Read(look.maskPart.xy + within * look.maskPart.zw, vec2(1.0)).a;
-    }
-    pixel *= tintAt;
-#else
-    vec4 pixel = Read(texelAt, grain) * tintAt;
-#endif
-    pixel.rgb = mix(pixel.rgb, flashOf.rgb * pixel.a, flashOf.a);
-    if (modeOf.y > 0.0) {
-        // Where many lights meet they no longer add up, but keep their colour.
-        vec3 shine = texture(light, gl_FragCoord.xy * lightScale).rgb * lightRange;
-        float most = max(max(shine.r, shine.g), max(shine.b, 0.001));
-        pixel.rgb *= shine * (min(most, 1.0) + 0.6 * (1.0 - exp(-max(most - 1.0, 0.0)))) / most;
-    }
-    color = vec4(pixel.rgb, pixel.a * modeOf.x);
-}
-)";
 
 std::uint32_t Pack(const Color& color) {
     auto byte = [](float value) { return static_cast<std::uint32_t>(Clamp01(value) * 255 + 0.5f); };
@@ -151,8 +48,8 @@ struct Painter::Look {
 };
 
 struct Painter::Device {
-    std::array<Shader, 2> shaders{Shader(CornerShader, PixelShader),
-                                  Shader(CornerShader, PixelShader, "#define SPECIAL\n")};
+    std::array<Shader, 2> shaders{Shader(PainterShaders::Corners, PainterShaders::Pixels),
+                                  Shader(PainterShaders::Corners, PainterShaders::Pixels, PainterShaders::Special)};
     GLuint arrays = 0, corners = 0, indices = 0, looks = 0;
 
     Device() {

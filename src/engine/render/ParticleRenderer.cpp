@@ -14,9 +14,8 @@ ZORVAN_DESCRIBE(ParticleRenderer) {
 
 ParticleRenderer::ParticleRenderer() { SetSortingLayer("Effect"); }
 
-void ParticleRenderer::OnCreate() { system = Get<ParticleSystem>(); }
-
 void ParticleRenderer::Paint(Painter& painter) {
+    const auto* system = Get<ParticleSystem>();
     const Mat4 place = system->IsInWorld() ? Mat4(1) : GetNode().GetMatrix();
     for (const ParticleSystem::Particle& particle : system->GetParticles()) {
         const Sprite* sprite = &Texture::GetSpot();
@@ -41,6 +40,7 @@ void ParticleRenderer::Paint(Painter& painter) {
 }
 
 Rect ParticleRenderer::GetBounds() const {
+    const auto* system = Get<ParticleSystem>();
     if (!system || system->GetParticles().empty()) return Nowhere;
     Vec2 low(system->GetParticles().front().position), high = low;
     float reach = 0;

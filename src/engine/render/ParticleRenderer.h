@@ -6,19 +6,16 @@
 
 namespace Zorvan {
 
-class ParticleSystem;
 /// Shows the particles of the system on its node.
 class ParticleRenderer final : public Renderer {
     ZORVAN_CLASS(ParticleRenderer, Renderer)
 public:
     ParticleRenderer();
 
-    void OnCreate() override;
     void Paint(Painter& painter) override;
     Rect GetBounds() const override;
 
 private:
-    Ptr<ParticleSystem> system;
     /// One, or several that a particle passes through in its life; none is a soft spot.
     std::vector<Ptr<Sprite>> sprites;
     /// How much longer a particle becomes along its way for each unit of speed.

@@ -29,8 +29,8 @@ ZORVAN_DESCRIBE(ParticleSystem) {
     type.Field("drag", &ParticleSystem::drag);
     type.Field("colors", &ParticleSystem::colors);
     type.Field("sizeOverLife", &ParticleSystem::sizeOverLife);
-    type.Method("Play", static_cast<void (ParticleSystem::*)(bool)>(&ParticleSystem::Play));
-    type.Method("Stop", &ParticleSystem::Stop);
+    type.Method("Play", static_cast<void (ParticleSystem::*)()>(&ParticleSystem::Play));
+    type.Method("Stop", static_cast<void (ParticleSystem::*)()>(&ParticleSystem::Stop));
     type.Method("Emit", &ParticleSystem::Emit);
 }
 

@@ -48,9 +48,11 @@ public:
     };
 
     /// Starts to emit; the systems on the nodes below do the same, unless told otherwise.
-    void Play(bool withChildren = true);
+    void Play(bool withChildren);
+    void Play() { Play(true); }
     /// Emits no more; what is in the air goes on to its end.
-    void Stop(bool withChildren = true);
+    void Stop(bool withChildren);
+    void Stop() { Stop(true); }
     /// Takes away all particles at once.
     void Clear() { particles.clear(); }
     /// So many at once, besides what comes by itself.

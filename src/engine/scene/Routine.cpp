@@ -94,21 +94,26 @@ void RoutineRun::Step() {
 
 void RoutineRun::Stop() {
     if (!isRunning) return;
+    const Ref<RoutineRun> alive = this;
     isRunning = false;
+    LeaveOwner(); // at once, since the owner may be going away in the middle of this step
     if (!isInStep) End();
+}
+
+void RoutineRun::LeaveOwner() {
+    if (!owner) return;
+    if (previousOfOwner)
+        previousOfOwner->nextOfOwner = nextOfOwner;
+    else
+        owner->firstRoutine = nextOfOwner;
+    if (nextOfOwner) nextOfOwner->previousOfOwner = previousOfOwner;
+    owner = nullptr;
+    previousOfOwner = nextOfOwner = nullptr;
 }
 
 void RoutineRun::End() {
     const Ref<RoutineRun> alive = this;
-    if (owner) {
-        if (previousOfOwner)
-            previousOfOwner->nextOfOwner = nextOfOwner;
-        else
-            owner->firstRoutine = nextOfOwner;
-        if (nextOfOwner) nextOfOwner->previousOfOwner = previousOfOwner;
-        owner = nullptr;
-        previousOfOwner = nextOfOwner = nullptr;
-    }
+    LeaveOwner();
     wait.condition = nullptr;
     Routine ended = std::move(routine); // frees what the routine still holds
 }

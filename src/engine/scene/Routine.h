@@ -122,6 +122,7 @@ private:
     void Begin(Component* component, Routine started);
     void Step();
     void End();
+    void LeaveOwner();
     bool IsDue() const;
 };
 

@@ -66,7 +66,7 @@ class ControlStateQueue : public PlainObject {
     ZORVAN_CLASS(ControlStateQueue, PlainObject)
 public:
     virtual void Construct(ActorComponent& owner) { ownerComponent = &owner; }
-    ActorComponent* GetOwner() const { return ownerComponent; }
+    const Ptr<ActorComponent>& GetOwner() const { return ownerComponent; }
 
     /// What holds the queue, and what waits, the oldest first.
     std::vector<ControlState*>& GetCurrentStates() { return currentStateList; }

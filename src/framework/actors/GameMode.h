@@ -16,8 +16,8 @@ public:
     /// That of the first player; none before there is a game.
     static GameMode* GetInstance();
 
-private:
-    /// Authored for subclasses and tools.
+protected:
+    /// Authored for subclasses; nothing here looks at them.
     Ptr<Pawn> character;
     Ptr<Controller> controller;
 };

@@ -66,7 +66,6 @@ private:
     RoutineHandle routine;
 
     Routine Run(float rate, bool loop);
-    void TakeCurves();
 };
 
 } // namespace Zorvan::Runtime

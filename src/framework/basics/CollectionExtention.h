@@ -71,9 +71,9 @@ template<class List> typename List::value_type Last(const List& list) {
 }
 
 /// The list grows when it has no such index yet.
-template<class List> void Set(List& list, int index, const typename List::value_type& value) {
+template<class List> void Set(List& list, int index, typename List::value_type value) {
     if (!NumberExtention::IsValidIndex(index, list)) Resize(list, index + 1);
-    list[static_cast<std::size_t>(index)] = value;
+    list[static_cast<std::size_t>(index)] = std::move(value);
 }
 template<class List> void SetFirst(List& list, const typename List::value_type& value) { Set(list, 0, value); }
 

@@ -1,5 +1,7 @@
 #include "framework/basics/PercentInt.h"
 
+#include <cstdint>
+
 #include "engine/core/Text.h"
 #include "engine/core/Values.h"
 #include "framework/basics/NumberExtention.h"
@@ -10,11 +12,8 @@ void PercentInt::SetPercent(float percent) { value = NumberExtention::MulPercent
 
 int PercentInt::Add(int delta) {
     const int before = value;
-    value += delta;
-    if (value < 0)
-        value = 0;
-    else if (value > max)
-        value = max;
+    const std::int64_t wanted = std::int64_t(value) + delta;
+    value = wanted < 0 ? 0 : static_cast<int>(std::min<std::int64_t>(wanted, max));
     return value - before;
 }
 

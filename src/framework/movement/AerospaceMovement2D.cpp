@@ -26,7 +26,7 @@ RoutineHandle AerospaceMovement2D::StartRotateTo(Vec2 target, float speed, float
     return StartRoutine(CoFunction::RotateTo2D(&GetNode(), target, speed, maxMagnitudeDelta, maxAngle, false));
 }
 
-void AerospaceController2D::OnStart() { movement = GetPawn()->Get<AerospaceMovement2D>(); }
+void AerospaceController2D::OnStart() { movement = Ptr(GetPawn())->Get<AerospaceMovement2D>(); }
 
 void AerospaceController2D::OnPhysicsStep() {
     if (!SamePlace(inputAxis, Vec2(0))) movement->Move2D(inputAxis, GetMoveSpeed());

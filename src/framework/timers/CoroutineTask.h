@@ -11,7 +11,7 @@ namespace Zorvan::Runtime {
 /// running, until the next start or Stop.
 class CoroutineTask {
 public:
-    CoroutineTask(Component& obj, bool restart) : obj(&obj), restart(restart) {}
+    explicit CoroutineTask(Component& obj, bool restart = true) : obj(&obj), restart(restart) {}
     ~CoroutineTask() { Stop(); }
     CoroutineTask(const CoroutineTask&) = delete;
     CoroutineTask& operator=(const CoroutineTask&) = delete;

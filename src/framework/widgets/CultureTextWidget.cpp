@@ -29,7 +29,7 @@ void CultureTextWidget::Show(const std::string& text) {
     hasAssigned = true;
 }
 
-void CultureTextWidget::OnStart() {
+void CultureTextWidget::Init() {
     if (!hasAssigned && GetLabel()) GetLabel()->SetText(cultureText.GetText());
 }
 

@@ -22,7 +22,9 @@ class CultureTextWidget : public Widget {
     ZORVAN_CLASS(CultureTextWidget, Widget)
 public:
     void OnCreate() override { FindLabel(); }
-    void OnStart() override;
+    void OnStart() override { Init(); }
+    /// Shows the text, unless somebody has written something.
+    void Init();
 
     CultureText& GetCultureText() { return cultureText; }
 

@@ -16,7 +16,7 @@ void FloatingView::Open() { ComponentExtension::ActiveObject(*this, true); }
 void FloatingView::Close() { ComponentExtension::ActiveObject(*this, false); }
 
 void FloatingViewCloseButton::OnCreate() {
-    Get<Button>()->onClick.AddListener(this, &FloatingViewCloseButton::CloseAll);
+    Ptr(Get<Button>())->onClick.AddListener(this, &FloatingViewCloseButton::CloseAll);
 }
 
 void FloatingViewCloseButton::CloseAll() { ComponentExtension::ActiveObject(*parentView, false); }

@@ -14,7 +14,7 @@ ZORVAN_DESCRIBE(Joystick) {
 }
 ZORVAN_DESCRIBE(ScrollCircle) { type.Field("scrollRadius", &ScrollCircle::scrollRadius); }
 
-void Joystick::OnCreate() { Get<ScrollCircle>()->SetRadius(stickMoveRadius); }
+void Joystick::OnCreate() { Ptr(Get<ScrollCircle>())->SetRadius(stickMoveRadius); }
 
 void Joystick::OnPointerClick(const PointerEvent& event) {
     clickPosition = event.position;
@@ -22,7 +22,8 @@ void Joystick::OnPointerClick(const PointerEvent& event) {
 }
 
 void Joystick::OnDrag(const PointerEvent&) {
-    if (stick) onDrag.Invoke(Normalized(stick->GetLocalPosition()));
+    // Seen from the middle of the circle, wherever the pivot of that lies.
+    if (stick) onDrag.Invoke(Vec3(Normalized(UiRect::Of(*stick).GetAnchoredPosition()), 0));
 }
 
 void ScrollCircle::OnStart() {

@@ -41,7 +41,7 @@ private:
     VoidEvent finishEvent;
     std::string textString;
     float currentTypeSpan = 0;
-    CoroutineTask typewriteTask{*this, true};
+    CoroutineTask typewriteTask{*this};
 
     void Show(const std::string& text);
     Routine ExecuteTypewrite();

@@ -44,8 +44,10 @@ void StrollState::Enter(FProbe* probe) {
     direction = Vec2(std::cos(angle), std::sin(angle));
 }
 
-void StrollState::Update(float deltaTime, FProbe*) {
-    static_cast<BeastBranch&>(*GetObject()).GetLeaf()->Walk(direction, deltaTime);
+void StrollState::Update(float, FProbe*) { static_cast<BeastBranch&>(*GetObject()).GetLeaf()->Walk(direction); }
+void StrollState::Exit(FProbe* probe) {
+    IntellectState::Exit(probe);
+    static_cast<BeastBranch&>(*GetObject()).GetLeaf()->Walk(Vec2(0));
 }
 
 void BeastLeaf::Construct() {
@@ -56,7 +58,6 @@ void BeastLeaf::Construct() {
 }
 
 void BeastLeaf::Update(float deltaTime, FProbe* probe) {
-    FighterLeaf::Update(deltaTime, probe);
     if (IsAlive()) mind->Update(deltaTime, probe);
 }
 

@@ -36,6 +36,7 @@ class StrollState : public IntellectState {
 public:
     void Enter(FProbe* probe) override;
     void Update(float deltaTime, FProbe* probe) override;
+    void Exit(FProbe* probe) override;
 
 private:
     Vec2 direction = Vec2(0);

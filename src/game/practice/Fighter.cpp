@@ -4,14 +4,13 @@
 #include "engine/animation/HashName.h"
 #include "engine/core/Describe.h"
 #include "engine/physics/Collider.h"
-#include "framework/movement/KinematicMovement.h"
+#include "game/ground/Walker.h"
 
 namespace Zorvan::Game {
 
 namespace {
 
-const int Move = HashName("move"), IsDead = HashName("dead"), HurtNow = HashName("hurt");
-constexpr float StandingStill = 0.01f;
+constexpr int IsDead = HashName("dead"), HurtNow = HashName("hurt");
 
 } // namespace
 
@@ -19,13 +18,9 @@ ZORVAN_DESCRIBE(FHitProbeContext) {}
 ZORVAN_DESCRIBE(FighterLeaf) {}
 ZORVAN_DESCRIBE(FighterBranch) {
     type.Field("health", &FighterBranch::health);
-    type.Field("walkSpeed", &FighterBranch::walkSpeed);
     type.Field("rest", &FighterBranch::rest);
-    type.Field("figure", &FighterBranch::figure);
+    type.Field("target", &FighterBranch::target);
     type.Field("healthBar", &FighterBranch::healthBar);
-    type.Field("animator", &FighterBranch::animator);
-    type.Field("body", &FighterBranch::body);
-    type.Field("movement", &FighterBranch::movement);
     type.Field("hurtProcedure", &FighterBranch::hurtProcedure);
     type.Field("fallProcedure", &FighterBranch::fallProcedure);
     type.Field("riseProcedure", &FighterBranch::riseProcedure);
@@ -36,6 +31,8 @@ FighterBranch& FighterLeaf::GetFighter() const { return static_cast<FighterBranc
 
 void FighterBranch::Construct() {
     RoleBranch::Construct();
+    walker = Get<Walker>();
+    body = GetNode().GetBelow<Animator>();
     for (FProcedure* procedure : {hurtProcedure, fallProcedure, riseProcedure}) {
         procedure->SetObject(this);
         procedure->Construct();
@@ -45,7 +42,7 @@ void FighterBranch::Construct() {
 
 void FighterLeaf::Construct() {
     RoleLeaf::Construct();
-    speed->SetInitial(GetFighter().walkSpeed);
+    if (const Walker* walker = GetFighter().walker) speed->SetInitial(walker->GetSpeed());
 }
 
 void FighterLeaf::Init(FProbe* probe) {
@@ -59,22 +56,20 @@ void FighterLeaf::Spawned(FProbe* probe) {
     home = GetObject()->GetNode().GetPosition();
 }
 
-void FighterLeaf::Update(float deltaTime, FProbe*) { Walk(Vec2(0), deltaTime); }
-
 void FighterLeaf::Hurt(FHitProbeContext& hit) {
     if (!IsAlive()) return;
     FighterBranch& fighter = GetFighter();
     health.Add(-hit.GetDamage());
     ShowHealth();
-    if (fighter.animator) fighter.animator->SetTrigger(HurtNow);
+    if (fighter.body) fighter.body->SetTrigger(HurtNow);
     fighter.hurtProcedure->Perform(&hit);
     if (!IsAlive()) Die(&hit);
 }
 
 void FighterLeaf::Die(FProbe* probe) {
     FighterBranch& fighter = GetFighter();
-    if (fighter.animator) fighter.animator->SetBool(IsDead, true);
-    if (fighter.body) fighter.body->SetEnabled(false);
+    if (fighter.body) fighter.body->SetBool(IsDead, true);
+    if (fighter.target) fighter.target->SetEnabled(false);
     fighter.fallProcedure->Perform(probe);
     fighter.StartRoutine(Lie());
 }
@@ -87,23 +82,17 @@ Routine FighterLeaf::Lie() {
 void FighterLeaf::Dead(FProbe* probe) {
     FighterBranch& fighter = GetFighter();
     fighter.GetNode().SetPosition(home);
-    if (fighter.animator) fighter.animator->SetBool(IsDead, false);
-    if (fighter.body) fighter.body->SetEnabled(true);
+    if (fighter.body) fighter.body->SetBool(IsDead, false);
+    if (fighter.target) fighter.target->SetEnabled(true);
     Init(probe);
     fighter.riseProcedure->Perform(probe);
 }
 
-void FighterLeaf::Walk(Vec2 direction, float deltaTime) {
-    FighterBranch& fighter = GetFighter();
-    const bool isWalking = IsAlive() && glm::length(direction) > StandingStill;
-    if (isWalking && fighter.movement) fighter.movement->MoveDelta(direction, speed->GetValue() * deltaTime);
-    if (isWalking) Face(direction.x);
-    if (fighter.animator) fighter.animator->SetInteger(Move, isWalking ? 1 : 0);
-}
-
-void FighterLeaf::Face(float side) {
-    Node* figure = GetFighter().figure;
-    if (figure && std::abs(side) > StandingStill) figure->SetLocalRotation(FromEuler(Vec3(0, side < 0 ? 180 : 0, 0)));
+void FighterLeaf::Walk(Vec2 direction) {
+    Walker* walker = GetFighter().walker;
+    if (!walker) return;
+    walker->SetSpeed(speed->GetValue());
+    walker->Walk(IsAlive() ? direction : Vec2(0));
 }
 
 void FighterLeaf::ShowHealth() const {

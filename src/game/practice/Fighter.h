@@ -9,14 +9,12 @@
 namespace Zorvan {
 class Animator;
 class Collider;
-namespace Runtime {
-class KinematicMovement;
-}
 }
 
 namespace Zorvan::Game {
 
 class FighterBranch;
+class Walker;
 
 /// A shot has met a fighter: where, whom, and how much it hurt. All that a hit sets off finds its target here.
 class FHitProbeContext : public FTransformProbeContext {
@@ -40,14 +38,12 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Spawned(FProbe* probe) override;
-    void Update(float deltaTime, FProbe* probe) override;
     void Die(FProbe* probe) override;
     void Dead(FProbe* probe) override;
 
     virtual void Hurt(FHitProbeContext& hit);
     /// Goes into a direction in this frame; zero stands still.
-    void Walk(Vec2 direction, float deltaTime);
-    void Face(float side);
+    void Walk(Vec2 direction);
 
     bool IsAlive() const { return health.GetValue() > 0; }
     const Percent& GetHealth() const { return health; }
@@ -73,13 +69,16 @@ public:
 
 private:
     friend class FighterLeaf;
-    float health = 100, walkSpeed = 0;
+    friend class MageLeaf;
+    float health = 100;
     /// Seconds on the floor.
     float rest = 2;
-    Ptr<Node> figure, healthBar;
-    Ptr<Animator> animator;
-    Ptr<Collider> body;
-    Ptr<Runtime::KinematicMovement> movement;
+    /// The part that bullets can hit.
+    Ptr<Collider> target;
+    Ptr<Node> healthBar;
+    /// Who never walks has no walker.
+    Ptr<Walker> walker;
+    Ptr<Animator> body;
     FProcedure *hurtProcedure = New<FProcedure>(), *fallProcedure = New<FProcedure>(), *riseProcedure = New<FProcedure>();
 };
 

@@ -13,7 +13,6 @@ ZORVAN_DESCRIBE(StrikeLeaf) {}
 ZORVAN_DESCRIBE(StrikeBranch) { type.Field("damage", &StrikeBranch::damage); }
 ZORVAN_DESCRIBE(FlashLeaf) {}
 ZORVAN_DESCRIBE(FlashBranch) {
-    type.Field("sprite", &FlashBranch::sprite);
     type.Field("color", &FlashBranch::color);
     type.Field("duration", &FlashBranch::duration);
 }
@@ -37,6 +36,11 @@ void StrikeBranch::Construct() {
     leaf->Construct();
 }
 
+void FlashBranch::Construct() {
+    Concrete::Construct();
+    body = GetOwner()->GetNode().GetBelow<SpriteRenderer>();
+}
+
 void FlashLeaf::Play(FProbe* probe) {
     SpellLeaf::Play(probe);
     routine.Stop();
@@ -45,8 +49,8 @@ void FlashLeaf::Play(FProbe* probe) {
 
 Routine FlashLeaf::Fade() {
     auto& flash = static_cast<FlashBranch&>(*GetObject());
-    if (!flash.sprite) co_return;
-    Material& material = flash.sprite->GetMaterial();
+    if (!flash.body) co_return;
+    Material& material = flash.body->GetMaterial();
     material.SetColor("_FlashColor", flash.color);
     for (float time = 0; time < flash.duration; time += Time::GetDelta()) {
         material.SetFloat("_FlashStrength", 1 - time / flash.duration);

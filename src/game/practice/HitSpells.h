@@ -30,7 +30,7 @@ private:
     RandFloat damage = {8, 12};
 };
 
-/// Lets a sprite flash up.
+/// Lets the body of its owner flash up.
 class FlashLeaf : public SpellLeaf {
     ZORVAN_CLASS(FlashLeaf, SpellLeaf)
 public:
@@ -42,9 +42,12 @@ private:
 };
 class FlashBranch : public Concrete<SpellBranch, FlashLeaf> {
     ZORVAN_CLASS(FlashBranch, Concrete<SpellBranch, FlashLeaf>)
+public:
+    void Construct() override;
+
 private:
     friend class FlashLeaf;
-    Ptr<SpriteRenderer> sprite;
+    Ptr<SpriteRenderer> body;
     Color color = Color{1, 1, 1, 1};
     float duration = 0.12f;
 };

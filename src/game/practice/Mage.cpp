@@ -1,5 +1,6 @@
 #include "game/practice/Mage.h"
 
+#include "engine/animation/Animator.h"
 #include "engine/core/Describe.h"
 #include "engine/input/Input.h"
 #include "engine/render/Camera.h"
@@ -52,14 +53,14 @@ WandBranch* MageLeaf::GetWand(int number) const {
     return index < wands.size() ? wands[index].Get() : nullptr;
 }
 
-void MageLeaf::Update(float deltaTime, FProbe*) {
-    const float length = glm::length(steering);
-    Walk(length > 1 ? steering / length : steering, deltaTime);
+void MageLeaf::Update(float, FProbe*) {
+    Walk(steering);
     if (IsAlive()) Aim();
 }
 
 void MageLeaf::Aim() {
-    Node* hand = static_cast<MageBranch&>(*GetObject()).hand;
+    const auto& mage = static_cast<MageBranch&>(*GetObject());
+    Node* hand = mage.hand;
     const Camera* camera = Camera::GetMain();
     if (!hand || !camera) return;
 
@@ -68,8 +69,8 @@ void MageLeaf::Aim() {
     const Vec2 onScreen(pointer.x, static_cast<float>(Window::GetSize().y) - pointer.y);
     const Vec2 way = stick != Vec2(0) ? stick : Vec2(camera->ToWorldPoint(onScreen) - hand->GetPosition());
     if (glm::length(way) > 0.1f) aim = glm::normalize(way);
-    hand->SetRotation(FromEuler(Vec3(0, 0, glm::degrees(std::atan2(aim.y, aim.x)))));
-    Face(aim.x);
+    hand->SetRotation(RotationAbout({0, 0, 1}, glm::degrees(std::atan2(aim.y, aim.x))));
+    if (mage.body) mage.body->GetNode().SetLocalRotation(RotationAbout({0, 1, 0}, aim.x < 0 ? 180 : 0));
 }
 
 } // namespace Zorvan::Game

@@ -55,11 +55,12 @@ void MissileLeaf::Meet(Collider& other) {
     const auto& missile = static_cast<MissileBranch&>(*GetObject());
     if (missile.GetAmmoOwner()->IsRuined()) return; // it has hit something else in the same moment
     auto* fighter = other.GetNode().GetAbove<FighterBranch>();
-    if (!fighter) {
-        if (!other.IsTrigger()) Finish(nullptr);
+    if (!other.IsTrigger()) {
+        // The feet of a fighter stop nothing that flies.
+        if (!fighter) Finish(nullptr);
         return;
     }
-    if (fighter == GetRole() || !fighter->GetLeaf()->IsAlive()) return;
+    if (!fighter || fighter == GetRole() || !fighter->GetLeaf()->IsAlive()) return;
 
     hit->SetParent(GetAmmoContext());
     hit->SetTarget(fighter);

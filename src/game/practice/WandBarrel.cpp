@@ -1,6 +1,7 @@
 #include "game/practice/WandBarrel.h"
 
 #include "engine/core/Describe.h"
+#include "engine/render/Sprite.h"
 #include "game/practice/Fighter.h"
 #include "tree/ammo/Ammo.h"
 #include "tree/ticker/PeriodTicker.h"
@@ -16,7 +17,13 @@ ZORVAN_DESCRIBE(WandBarrelBranch) {
     type.Field("emitProcedure", &WandBarrelBranch::emitProcedure);
     type.Field("clinging", &WandBarrelBranch::clinging);
 }
-ZORVAN_DESCRIBE(PracticeWandBranch) {}
+ZORVAN_DESCRIBE(PracticeWandBranch) { type.Field("icon", &PracticeWandBranch::icon); }
+
+void WandBarrelLeaf::EmitEntity(const FTransform& transform, Node* attachSlot, FProbe* probe) {
+    // The sound and the flash of the shot are to be where it leaves.
+    GetContext()->SetWorldTransform(transform);
+    BarrelLeaf::EmitEntity(transform, attachSlot, probe);
+}
 
 Node* WandBarrelLeaf::FindAttach(FProbe* probe) {
     const auto* hit = isClinging ? FindProbe<FHitProbeContext>(probe) : nullptr;

@@ -6,12 +6,17 @@
 #include "tree/muzzle/Muzzle.h"
 #include "tree/ticker/PeriodTickerData.h"
 
+namespace Zorvan {
+class Sprite;
+}
+
 namespace Zorvan::Game {
 
 /// Emits bullets and effects where it points, or lays a spell on whoever was hit. What lies there already is refreshed.
 class WandBarrelLeaf : public BarrelLeaf {
     ZORVAN_CLASS(WandBarrelLeaf, BarrelLeaf)
 public:
+    void EmitEntity(const FTransform& transform, Node* attachSlot, FProbe* probe) override;
     Node* FindAttach(FProbe* probe) override;
     SkillBranch* FindEntity(FProbe* probe) override;
     void SetClinging(bool value) { isClinging = value; }
@@ -38,8 +43,14 @@ private:
     void ConstructMachine();
 };
 
+/// A wand that the mage can be given, with the picture by which the player knows it.
 class PracticeWandBranch : public Concrete<WandBranch, WandLeaf> {
     ZORVAN_CLASS(PracticeWandBranch, Concrete<WandBranch, WandLeaf>)
+public:
+    Sprite* GetIcon() const { return icon; }
+
+private:
+    Ptr<Sprite> icon;
 };
 
 } // namespace Zorvan::Game

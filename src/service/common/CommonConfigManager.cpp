@@ -26,8 +26,7 @@ std::shared_ptr<CommonConfig> CommonConfigManager::GetCommonConfig() {
 }
 
 void CommonConfigManager::LoadCommonConfig() {
-    commonConfig = nullptr;
-    if (!DataHelper::GetInstance().Exists(GetChannelNamePath())) return;
+    if (!DataHelper::GetInstance().Exists(GetChannelNamePath())) return commonConfig.reset();
     const std::string text = DataHelper::GetInstance().ReadFile(GetChannelNamePath());
     const std::string plain = DESCrypt::GetInstance().Decrypt(text, GetSecretKey());
     commonConfig = Zorvan::FromJson<std::shared_ptr<CommonConfig>>(plain, {.ignoresCase = true});

@@ -16,7 +16,7 @@ public:
 
     /// Read once; none when the game came without one.
     static std::shared_ptr<Quorlimend::Common::CommonConfig> GetCommonConfig();
-    /// Reads it again. A damaged file, or one with another key, throws a std::runtime_error.
+    /// Reads it again. A damaged file, or one with another key, throws a std::runtime_error and changes nothing.
     static void LoadCommonConfig();
 };
 

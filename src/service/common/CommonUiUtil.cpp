@@ -20,7 +20,8 @@ template<class Function> void Guard(const std::string& operation, Function funct
 
 std::string Fix(const CommonUiUtil::Hook<std::string&>& hook, const std::string& text) {
     std::string fixed = text;
-    for (const auto& handler : *hook.Get()) {
+    const auto handlers = hook.Get();
+    for (const auto& handler : *handlers) {
         fixed = text;
         handler(fixed);
     }

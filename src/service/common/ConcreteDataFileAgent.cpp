@@ -124,7 +124,8 @@ template<class D, class J> void DataFileAgent<D, J>::ReadObject(const std::strin
 }
 
 template<class D, class J> bool DataFileAgent<D, J>::Exists(const std::string& path) {
-    return fs::is_regular_file(path);
+    std::error_code unreachable;
+    return fs::is_regular_file(path, unreachable);
 }
 
 template<class D, class J> void DataFileAgent<D, J>::DeleteFile(const std::string& path) {

@@ -29,6 +29,10 @@ public:
 /// Has one state at a time, or none, and updates it when its owner says so.
 class Context : public IContext {
 public:
+    /// The state may outlive its context; it does not end by that.
+    ~Context() override {
+        if (state && state->GetContext() == this) state->SetContext(nullptr);
+    }
     std::shared_ptr<IState> GetState() const override { return state; }
     /// Ends the old state and starts the new one, which then is the current one already. Setting the current state
     /// again does nothing.

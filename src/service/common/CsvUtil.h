@@ -13,9 +13,8 @@ namespace Quorlimend::Utils::CsvUtil {
 /// Reads tables of comma-separated values into records. The first row names the columns; a record says by its Describe
 /// which fields it has, and each is filled from the column of its name.
 ///
-/// Beside the usual rules (quotes around fields that hold commas or line breaks, "" for a quote) a quoted field may
-/// hold
-/// \" for a quote and \n for a line break. Empty lines make no row, and a separator at the end of a line no field.
+/// Fields that hold commas or line breaks stand in quotes. Between them "" and \" are a quote, and \n is a line break.
+/// Empty lines make no row, and a separator at the end of a line no field.
 class CSVSerializer {
 public:
     using Row = std::vector<std::string>;

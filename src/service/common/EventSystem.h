@@ -24,7 +24,7 @@ namespace Quorlimend::Utils {
 ///     EventSystem::Broadcast<int>(NetEvent::Lost, 5, true);
 class EventSystem {
 public:
-    /// Runs the broadcasts for the main thread; the program sets it.
+    /// Runs the broadcasts for the main thread; the program sets it, and takes it back before the runner goes.
     static inline ILoom* loom = nullptr;
 
     /// A listener could not be added or removed.

@@ -6,17 +6,18 @@
 #include <set>
 
 #include "engine/core/Log.h"
-#include "engine/crypto/Hash.h"
 #include "engine/net/HttpClient.h"
 #include "engine/net/HttpErrors.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Folders.h"
 #include "engine/storage/JsonShape.h"
+#include "service/common/Hashes.h"
 
 namespace OstraCommon::Utils {
 
 namespace fs = std::filesystem;
 using namespace Zorvan;
+using Quorlimend::Utils::MD5;
 
 namespace {
 
@@ -30,11 +31,6 @@ HttpClient& Client() {
         return made;
     }();
     return client;
-}
-
-std::string HashOf(const std::string& file) {
-    const auto hash = HashFile(HashKind::Md5, file);
-    return hash ? ToHex(*hash) : "";
 }
 
 /// Anything but a list throws: what is no list must not count as one that names no files.
@@ -112,9 +108,10 @@ Task<std::vector<std::string>> FileSync::RefreshUseSvrFolder(std::string cdnUrl,
 }
 
 Task<bool> FileSync::Download(std::string url, std::string localfile, bool checkEtag) {
+    fs::create_directories(fs::absolute(localfile).parent_path());
     try {
         HttpRequest request("GET", url);
-        if (checkEtag) request.headers.Set("If-None-Match", ToUpper(HashOf(localfile)));
+        if (checkEtag) request.headers.Set("If-None-Match", ToUpper(MD5::GetHashFromFile(localfile)));
         const HttpResponse response = co_await Client().Send(request);
         if (checkEtag && response.status == 304) co_return true;
         if (!response.IsSuccess()) throw HttpRequestError("the server answers " + response.GetStatusName());
@@ -128,10 +125,10 @@ Task<bool> FileSync::Download(std::string url, std::string localfile, bool check
 
 Task<bool> FileSync::downloadFileIfMD5NotMatch(std::string fileUrl, std::string localName, std::string md5) {
     md5 = ToLower(md5);
-    if (HashOf(localName) == md5) co_return false;
+    if (MD5::GetHashFromFile(localName) == md5) co_return false;
     const std::string temporary = localName + "_2";
     const bool isThere = co_await Download(fileUrl, temporary, false);
-    if (isThere && HashOf(temporary) == md5) {
+    if (isThere && MD5::GetHashFromFile(temporary) == md5) {
         fs::rename(temporary, localName);
         Log::Info("[FileSync]Http Download: ", localName);
         co_return true;

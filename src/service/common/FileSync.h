@@ -34,11 +34,13 @@ public:
     };
 
     /// Gives the local paths of the files that were replaced, in the order in which they arrived; none when the
-    /// manifest could not be fetched.
+    /// manifest could not be fetched. The task fails when the manifest is damaged or the local folder cannot be
+    /// changed.
     static Zorvan::Task<std::vector<std::string>> RefreshUseSvrFolder(std::string cdnUrl, std::string remoteFolder,
                                                                       std::string syncLocalRoot);
 
-    /// True when the file was stored, and with checkEtag also when the server says that the local one is current.
+    /// True when the file was stored, and with checkEtag also when the server says that the local one is current. The
+    /// task fails only when there is no place for the file.
     static Zorvan::Task<bool> Download(std::string url, std::string localfile, bool checkEtag);
 
     /// True when the file was downloaded and replaced the local one.

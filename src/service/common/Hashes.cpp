@@ -12,7 +12,7 @@ using namespace Zorvan;
 namespace {
 
 template<class ToHash> std::string HashFileWith(const std::string& filePath, ToHash hash) {
-    return std::filesystem::exists(filePath) ? hash(Files::ReadBytes(filePath)) : "";
+    return std::filesystem::is_regular_file(filePath) ? hash(Files::ReadBytes(filePath)) : "";
 }
 
 } // namespace

@@ -48,6 +48,8 @@ using SHA256 = SHA<Zorvan::HashKind::Sha256>;
 /// A checksum of 32 bits, only good for comparing with itself. Of texts it takes the low half of each UTF-16 unit.
 class StringHash {
 public:
+    /// The table is part of the program: there is nothing left to do.
+    static void InitCRCTable() {}
     static std::uint32_t Hash(const std::string& str);
     static std::uint32_t Hash(Zorvan::ByteView bytes) { return Zorvan::Checksum(bytes); }
 };

@@ -16,6 +16,14 @@ using namespace Zorvan;
 
 ZORVAN_DESCRIBE(Loom) {}
 
+namespace {
+
+/// Runs a routine and keeps the function that makes it: the routine may use what that one holds, also when its number
+/// is cancelled meanwhile.
+Routine Run(Loom::MakeRoutine make) { co_await make(); }
+
+} // namespace
+
 struct Loom::Queues {
     std::mutex actionsLock;
     std::vector<std::function<void()>> actions;
@@ -47,7 +55,7 @@ struct Loom::Shared {
         if (!current) throw MissingLoomError();
         return *current;
     }
-    void Start(int id) { NeedCurrent().StartRoutine(runs[id], tasks.at(id)()); }
+    void Start(int id) { NeedCurrent().StartRoutine(runs[id], Run(tasks.at(id))); }
 };
 
 Loom::Shared& Loom::State() {

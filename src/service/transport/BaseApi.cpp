@@ -43,6 +43,12 @@ std::invalid_argument UnknownServer(ServerType serverType) {
 /// "Rpc_timestamp-14", as RPCs stand in the log.
 std::string Describe(Net::RpcEnum rpcId) { return Concat(GetName(rpcId), "-", static_cast<std::uint16_t>(rpcId)); }
 
+/// Throws when there is no agent.
+const BaseApi::Agent& Require(const BaseApi::Agent& agent, std::string_view kind) {
+    if (!agent) throw std::runtime_error(Concat("the address of the ", kind, " server is not known"));
+    return agent;
+}
+
 const char* ToText(bool value) { return value ? "True" : "False"; }
 
 BaseApi::NetTime ToNetTime(std::int64_t unixSeconds, const char* source) {
@@ -64,17 +70,17 @@ std::int64_t ParseSeconds(const Bytes& reply) {
 
 } // namespace
 
-std::string_view GetName(BaseApi::ServerType serverType) {
+std::string GetName(BaseApi::ServerType serverType) {
     switch (serverType) {
     case ServerType::sdk: return "sdk";
     case ServerType::file: return "file";
     case ServerType::login: return "login";
     case ServerType::gateway: return "gateway";
     }
-    return "unknown";
+    return std::to_string(static_cast<std::int32_t>(serverType));
 }
 
-BaseApi::Agent& BaseApi::GetAgent(ServerType serverType) {
+std::atomic<BaseApi::Agent>& BaseApi::GetAgent(ServerType serverType) {
     switch (serverType) {
     case ServerType::sdk: return _sdkSvr;
     case ServerType::file: return _fileSvr;
@@ -86,13 +92,13 @@ BaseApi::Agent& BaseApi::GetAgent(ServerType serverType) {
 
 Task<bool> BaseApi::Init(ServerType serverType, bool useDns) {
     LogHelper::GetInstance().Log(Format("BaseApi init serverType:{0},useDns:{1}", GetName(serverType), ToText(useDns)));
-    if (GetAgent(serverType)) co_return true;
+    if (GetAgent(serverType).load()) co_return true;
 
     IP_Port found;
     if (useDns) {
         found = co_await GetDnsSvrIP(serverType);
     } else {
-        if (serverType != ServerType::login && !_loginSvr) co_await Init(ServerType::login, false);
+        if (serverType != ServerType::login && !GetLoginSvr()) co_await Init(ServerType::login, false);
         found = co_await GetSvrIpFromLogin(serverType);
     }
     // Half an address is none.
@@ -108,7 +114,7 @@ Task<Utils::IP_Port> BaseApi::GetDnsSvrIP(ServerType serverType, ErrorCallback e
     const std::string host = DNS_IP.empty() ? Zorvan::ServiceSettings::Get("addressService").AsText() : DNS_IP;
     Url address = Url::CreateUrl().SetHostname(host).SetPort(DNS_PORT).SetPath("addr").SetParam(
         "game", CommonConfig::GetConfig().GetGameName());
-    if (serverType != ServerType::login) address.SetParam("svr", std::string(GetName(serverType)));
+    if (serverType != ServerType::login) address.SetParam("svr", GetName(serverType));
     const std::string url = address.ToString();
 
     Reply reply;
@@ -144,9 +150,20 @@ BaseApi::Agent BaseApi::SetSvrData(ServerType serverType, IP_Port ip_port) {
     } catch (...) {
         LogHelper::GetInstance().LogError(Format("SetSvrCallBack Err: {0}", GetErrorText(std::current_exception())));
     }
-    Agent& agent = GetAgent(serverType);
-    agent = HttpRpcClientFactory::GetInstance().Create(ip_port.first.value_or(""), ip_port.second);
+    std::atomic<Agent>& place = GetAgent(serverType);
+    Agent agent = HttpRpcClientFactory::GetInstance().Create(ip_port.first.value_or(""), ip_port.second);
+    place = agent;
     return agent;
+}
+
+std::string BaseApi::GetLoginIP() const {
+    const Agent agent = _loginSvr;
+    return agent ? agent->GetIP() : "";
+}
+
+std::uint16_t BaseApi::GetLoginPort() const {
+    const Agent agent = _loginSvr;
+    return agent ? agent->GetPort() : 0;
 }
 
 std::string BaseApi::GetSvrIP_Port(const Agent& agent) {
@@ -155,8 +172,7 @@ std::string BaseApi::GetSvrIP_Port(const Agent& agent) {
 
 Task<BaseApi::PackPtr> BaseApi::SendRpc(ServerType serverType, const char* operation, RpcEnum rpcId,
                                         PackWriter writer) {
-    const Agent agent = GetAgent(serverType);
-    if (!agent) throw std::runtime_error(Concat("the address of the ", GetName(serverType), " server is not known"));
+    const Agent agent = Require(GetAgent(serverType), GetName(serverType));
     LogHelper::GetInstance().Log(
         Format("{0}: {1} {2} {3}", operation, Describe(rpcId), agent->GetIP(), agent->GetPort()));
     co_return co_await agent->CallRpc(rpcId, writer);
@@ -185,7 +201,7 @@ Task<BaseApi::PackPtr> BaseApi::CallGateWayCheckIdentity(std::uint32_t accountId
 
 Task<BaseApi::PackPtr> BaseApi::CallRpc(RpcEnum rid, PackWriter writer) {
     LogHelper::GetInstance().Log("CallGateWayToSvr start " + Describe(rid));
-    return GatewaySvrRpc(RpcEnum::Rpc_gateway_relay, [accountId = _accountId, rid, writer](INetPack& pack) {
+    return GatewaySvrRpc(RpcEnum::Rpc_gateway_relay, [accountId = _accountId.load(), rid, writer](INetPack& pack) {
         pack.WriteUInt16(static_cast<std::uint16_t>(rid));
         pack.WriteUInt32(accountId);
         writer(pack);
@@ -200,14 +216,12 @@ Task<BaseApi::PackPtr> BaseApi::RelayToCenter(RpcEnum rid, PackWriter writer) {
 }
 
 Task<Reply> BaseApi::LoginSvrGet(std::string url) {
-    const Agent agent = _loginSvr;
-    if (!agent) throw std::runtime_error("the address of the login server is not known");
+    const Agent agent = Require(_loginSvr, "login");
     co_return co_await agent->GetAsync(url, "");
 }
 
 Task<Reply> BaseApi::LoginSvrPost(std::string url, Bytes bytes) {
-    const Agent agent = _loginSvr;
-    if (!agent) throw std::runtime_error("the address of the login server is not known");
+    const Agent agent = Require(_loginSvr, "login");
     co_return co_await agent->PostAsync(url, std::move(bytes), "");
 }
 
@@ -239,7 +253,7 @@ Task<Utils::IP_Port> BaseApi::FetchServerAddress(std::string serverTypeText, Err
 
 Task<> BaseApi::SendLog(ServerType serverType, std::string mac, std::string gameVersion, std::string channelName,
                         std::optional<std::string> data, ErrorCallback exp, int trySendCount) {
-    if (serverType != ServerType::login || !_loginSvr) return Task<>::FromResult();
+    if (serverType != ServerType::login || !GetLoginSvr()) return Task<>::FromResult();
     const auto send = [this, data, mac, gameVersion, channelName] {
         return LoginSvrRpc(RpcEnum::Rpc_log, [=](INetPack& pack) {
             pack.WriteString(data);
@@ -265,12 +279,13 @@ Net::Err BaseApi::GetErrCode(INetPack& reply) {
 
 Task<BaseApi::NetTime> BaseApi::GetNetTimeByLoginSvr(ErrorCallback exp, int trySendCount) {
     co_await Init(ServerType::login, true);
-    if (!_loginSvr) {
+    const Agent agent = _loginSvr;
+    if (!agent) {
         if (exp) exp(std::make_exception_ptr(std::runtime_error("the login server cannot be found")));
         co_return NetTime();
     }
     const std::string url =
-        Url::CreateUrl().SetHostname(GetLoginIP()).SetPort(GetLoginPort()).SetPath("timestamp").ToString();
+        Url::CreateUrl().SetHostname(agent->GetIP()).SetPort(agent->GetPort()).SetPath("timestamp").ToString();
     LogHelper::GetInstance().Log("GetNetTimeByLoginSvr:" + url);
     // The compiler frees what a lambda holds twice when it is made within a co_await.
     const auto ask = [this, url] { return LoginSvrGet(url); };
@@ -283,8 +298,8 @@ Task<BaseApi::NetTime> BaseApi::GetNetTimeByGatewaySvr(ErrorCallback exp, int tr
 }
 
 Task<BaseApi::NetTime> BaseApi::GetNetTimeBySvr(Agent agent, ErrorCallback exp, int trySendCount) {
-    return GetNetTime([agent] { return agent->CallRpc(RpcEnum::Rpc_timestamp, nullptr); }, std::move(exp),
-                      trySendCount);
+    return GetNetTime([agent] { return Require(agent, "given")->CallRpc(RpcEnum::Rpc_timestamp, nullptr); },
+                      std::move(exp), trySendCount);
 }
 
 Task<BaseApi::NetTime> BaseApi::GetNetTime(PackTask packetTask, ErrorCallback exp, int trySendCount) {

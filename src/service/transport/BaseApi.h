@@ -1,5 +1,6 @@
 #pragma once
 
+#include <atomic>
 #include <chrono>
 
 #include "engine/core/DateTime.h"
@@ -61,16 +62,16 @@ public:
     /// "10.0.0.5:7300"; empty without an agent.
     static std::string GetSvrIP_Port(const Agent& agent);
 
-    const Agent& GetLoginSvr() const { return _loginSvr; }
+    Agent GetLoginSvr() const { return _loginSvr; }
     void SetLoginSvr(Agent value) { _loginSvr = std::move(value); }
-    const Agent& GetGatewaySvr() const { return _gatewaySvr; }
+    Agent GetGatewaySvr() const { return _gatewaySvr; }
     void SetGatewaySvr(Agent value) { _gatewaySvr = std::move(value); }
-    const Agent& GetSdkSvr() const { return _sdkSvr; }
+    Agent GetSdkSvr() const { return _sdkSvr; }
     void SetSdkSvr(Agent value) { _sdkSvr = std::move(value); }
-    const Agent& GetFileSvr() const { return _fileSvr; }
+    Agent GetFileSvr() const { return _fileSvr; }
     void SetFileSvr(Agent value) { _fileSvr = std::move(value); }
-    std::string GetLoginIP() const { return _loginSvr ? _loginSvr->GetIP() : ""; }
-    std::uint16_t GetLoginPort() const { return _loginSvr ? _loginSvr->GetPort() : 0; }
+    std::string GetLoginIP() const;
+    std::uint16_t GetLoginPort() const;
 
     /// Hears of every address that is set, on the thread that sets it.
     static Utils::Multicast<ServerType, IP_Port> SetSvrCallBack;
@@ -132,10 +133,11 @@ public:
     Zorvan::Task<NetTime> GetNetTimeBySvr(Agent agent, ErrorCallback exp = nullptr, int trySendCount = 2);
 
 private:
-    Agent _loginSvr, _gatewaySvr, _sdkSvr, _fileSvr;
-    std::uint32_t _accountId = 0;
+    // Requests run on several threads, and any of them may find a server.
+    std::atomic<Agent> _loginSvr, _gatewaySvr, _sdkSvr, _fileSvr;
+    std::atomic<std::uint32_t> _accountId = 0;
 
-    Agent& GetAgent(ServerType serverType);
+    std::atomic<Agent>& GetAgent(ServerType serverType);
     Zorvan::Task<PackPtr> SendRpc(ServerType serverType, const char* operation, RpcEnum rpcId, PackWriter writer);
     Zorvan::Task<PackPtr> RelayToCenter(RpcEnum rid, PackWriter writer);
     Zorvan::Task<NetTime> GetNetTime(PackTask packetTask, ErrorCallback exp, int trySendCount);
@@ -149,7 +151,8 @@ private:
                                                               bool logsErrors = false);
 };
 
-std::string_view GetName(BaseApi::ServerType serverType);
+/// The kind's name, or the number as text when there is none.
+std::string GetName(BaseApi::ServerType serverType);
 
 template<class Answer> Zorvan::Task<Answer> BaseApi::Repeat(std::function<Zorvan::Task<Answer>()> request,
                                                             std::string name, ErrorCallback exp, int trySendCount,

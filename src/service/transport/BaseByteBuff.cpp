@@ -60,6 +60,7 @@ void BaseByteBuff::_Read(std::span<std::uint8_t> dest, std::uint32_t size) {
         isShort = true;
         return;
     }
+    if (size > dest.size()) throw std::out_of_range("there is no room for as many bytes");
     std::ranges::copy(ByteView(m_buff).subspan(m_rpos, size), dest.begin());
     m_rpos += size;
 }

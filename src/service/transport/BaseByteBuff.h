@@ -29,6 +29,7 @@ public:
     virtual void Clear(std::uint32_t pos) = 0;
     virtual void _Write(Zorvan::ByteView src, std::uint32_t size) = 0;
     virtual void _Write(Zorvan::ByteView src, std::uint32_t offset, std::uint32_t size) = 0;
+    /// Throws a std::out_of_range when the bytes are there and do not fit.
     virtual void _Read(std::span<std::uint8_t> dest, std::uint32_t size) = 0;
 
     virtual void WriteBool(bool value) = 0;

@@ -99,9 +99,9 @@ Task<ReplyStream> HttpRPCTransport::realCall(std::string path, std::string conte
     if (!Zorvan::Trim(overrideHost).empty()) request.host = overrideHost;
     try {
         const HttpResponse response = co_await internalClient->Send(request, cancelToken).OnAnyThread();
-        const std::string body = co_await response.ReadText().OnAnyThread();
-        if (!response.IsSuccess()) throw RPCHttpRequestException(response.status, body);
-        co_return std::make_shared<std::istringstream>(body);
+        const Zorvan::Bytes body = co_await response.ReadBytes().OnAnyThread();
+        if (!response.IsSuccess()) throw RPCHttpRequestException(response.status, Zorvan::ToText(body));
+        co_return std::make_shared<std::istringstream>(std::string(body.begin(), body.end()));
     } catch (const HttpRequestError&) {
         if (!cancelToken.IsCancelled()) throw;
     }

@@ -62,7 +62,7 @@ public:
     Zorvan::Bytes GetHeader() const override { return Copy(0, HEADER_SIZE); }
     std::uint16_t GetHeaderSize() const override { return HEADER_SIZE; }
     Zorvan::Bytes GetBody() const override { return Copy(HEADER_SIZE, m_wpos); }
-    std::uint32_t GetBodySize() const override { return static_cast<std::uint32_t>(GetBody().size()); }
+    std::uint32_t GetBodySize() const override { return m_wpos > HEADER_SIZE ? m_wpos - HEADER_SIZE : 0; }
 
     using BaseByteBuff::Clear;
     void Clear() override;

@@ -58,7 +58,8 @@ Task<std::string> RPCClient::CallText(TransportTask transport, std::string api, 
     const std::shared_ptr<RPCTransport> way = co_await transport.OnAnyThread();
     if (!way) throw MissingTransport();
     const ReplyStream reply = co_await way->Call(api, json, ToTransportLimit(timeout)).OnAnyThread();
-    co_return reply ? std::string(std::istreambuf_iterator<char>(*reply), {}) : "";
+    if (!reply) co_return "";
+    co_return Zorvan::ToText(Zorvan::AsBytes(std::string(std::istreambuf_iterator<char>(*reply), {})));
 }
 
 std::shared_ptr<HttpClient> RPCClient::AsHttpClient() const {
@@ -96,7 +97,7 @@ Task<std::optional<std::string>> RPCClient::Builder::ResolveServerAddress() cons
 
 RPCClient::TransportTask RPCClient::Builder::MakeTransport(Builder builder) {
     std::optional<std::string> address = builder.serverOverride;
-    if (address->empty()) address = co_await builder.ResolveServerAddress().OnAnyThread();
+    if (!address) address = co_await builder.ResolveServerAddress().OnAnyThread();
     if (!address || Trim(*address).empty()) co_return nullptr;
 
     const bool isHttps = builder.transportType == TransportType::Https;

@@ -76,7 +76,7 @@ public:
 private:
     std::string resolveURL;
     std::string game;
-    std::string serverOverride;
+    std::optional<std::string> serverOverride;
     TransportType transportType = TransportType::Http;
     HttpRPCTransport::Headers customHeaders;
     std::optional<std::string> proxy;

@@ -15,7 +15,8 @@ class FBarrelProbeContext;
 class ParticleBranch;
 
 /// The context through which all that an ammo sets off finds its creator. Its parent is the probe of the barrel that
-/// emitted it, and that is used again for every shot; an ammo that lives for a while therefore captures what stood above.
+/// emitted it, and that is used again for every shot; an ammo that lives for a while therefore captures what stood
+/// above.
 class FAmmoProbeContext : public FProbeContext {
     ZORVAN_CLASS(FAmmoProbeContext, FProbeContext)
 public:
@@ -30,8 +31,8 @@ private:
     Ref<FProbe> creatorParentContext;
 };
 
-/// Something short-lived that a skill emits: a bullet, a buff, an effect. It remembers the barrel that emitted it and plays
-/// its emit procedure when it is spawned.
+/// Something short-lived that a skill emits: a bullet, a buff, an effect. It remembers the barrel that emitted it and
+/// plays its emit procedure when it is spawned.
 class AmmoLeaf : public SkillLeaf {
     ZORVAN_CLASS(AmmoLeaf, SkillLeaf)
 public:

@@ -20,6 +20,8 @@ void AmmoMovement::Construct() {
     if (movementPointer) movementPointer->SetSpeed(speed);
 }
 
-void AmmoProjectileMovementLeaf::ProjectileMove(Vec3 velocity) { GetObject()->GetNode().Translate(velocity, Space::Self); }
+void AmmoProjectileMovementLeaf::ProjectileMove(Vec3 velocity) {
+    GetObject()->GetNode().Translate(velocity, Space::Self);
+}
 
 } // namespace Zorvan::Game

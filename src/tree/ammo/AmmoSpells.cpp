@@ -34,7 +34,8 @@ SpellLeaf* AmmoEmitListenerSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*)
     AmmoEmitListenerLeaf* leaf = NewAmmoEmitListenerLeaf();
     leaf->SetObject(asking ? asking->GetObject() : nullptr);
     leaf->SetListenerData(listener);
-    if (PlayerControllerRootBranch* player = PlayerControllerRootBranch::Get()) player->GetAmmoEmitListener()->BindListener(leaf);
+    if (PlayerControllerRootBranch* player = PlayerControllerRootBranch::Get())
+        player->GetAmmoEmitListener()->BindListener(leaf);
     return leaf;
 }
 

@@ -78,8 +78,8 @@ private:
     FBuffStackDefine* defineData = nullptr;
 };
 
-/// Each refresh of the buff goes one step up, until the top is reached; Reduce goes down again, and at the bottom the buff
-/// lets go of its target.
+/// Each refresh of the buff goes one step up, until the top is reached; Reduce goes down again, and at the bottom the
+/// buff lets go of its target.
 class RefreshBuffStackBehavior : public BuffStackBehavior {
     ZORVAN_CLASS(RefreshBuffStackBehavior, BuffStackBehavior)
 public:
@@ -103,8 +103,8 @@ private:
     int stackValue = 0;
 };
 
-/// Something that is laid on a target: it attaches its affixes while it lasts, and has a hook for each point of its life.
-/// Setting the target attaches it, setting none detaches it; applying it again refreshes it.
+/// Something that is laid on a target: it attaches its affixes while it lasts, and has a hook for each point of its
+/// life. Setting the target attaches it, setting none detaches it; applying it again refreshes it.
 class BuffLeaf : public ParticleLeaf {
     ZORVAN_CLASS(BuffLeaf, ParticleLeaf)
 public:
@@ -178,7 +178,8 @@ public:
     void Construct() override;
 
 private:
-    FProcedure *affectProcedure, *stackProcedure, *sufficeProcedure, *refreshProcedure, *reduceProcedure, *defectProcedure;
+    FProcedure *affectProcedure, *stackProcedure, *sufficeProcedure, *refreshProcedure, *reduceProcedure,
+        *defectProcedure;
 
     /// In the leaf's order.
     std::array<FProcedure*, 6> GetProcedures() const;

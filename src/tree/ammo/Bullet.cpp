@@ -61,8 +61,10 @@ void BulletPenetrateBehavior::Enter(FProbe* probe) {
     ++penetrateNum;
     if (penetrateNum < countValue) return penetrateDelegate(probe);
     if (stayTimerCoroutine.IsRunning()) return; // it ends with the stay that has begun
-    if (stayValue > 0.01f && GetObject()) GetObject()->StartRoutine(stayTimerCoroutine, Stay(probe));
-    else finishDelegate(probe);
+    if (stayValue > 0.01f && GetObject())
+        GetObject()->StartRoutine(stayTimerCoroutine, Stay(probe));
+    else
+        finishDelegate(probe);
 }
 
 Routine BulletPenetrateBehavior::Stay(Ref<FProbe> probe) {

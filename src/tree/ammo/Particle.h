@@ -6,8 +6,8 @@ namespace Zorvan::Game {
 
 class DelaySpellLeaf;
 
-/// An ammo that lives for a while. An affector drives its life, or, without one, a timer of a set duration; with neither it
-/// lives until somebody ends it. Its phase is that of its driver.
+/// An ammo that lives for a while. An affector drives its life, or, without one, a timer of a set duration; with
+/// neither it lives until somebody ends it. Its phase is that of its driver.
 class ParticleLeaf : public AmmoLeaf, public ITimePlayable, public ITimeStopPlayable {
     ZORVAN_CLASS(ParticleLeaf, AmmoLeaf)
 public:

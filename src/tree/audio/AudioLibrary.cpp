@@ -46,7 +46,8 @@ void AudioLibrary::PlaySoundAtLocation(AudioClip& clip, Vec3 position, float vol
     AudioSource::PlayAt(clip, position, volume);
 }
 
-void AudioLibrary::PlaySoundAtLocation(AudioSource& source, AudioClip& clip, Vec3 position, const Quat& rotation, float volume) {
+void AudioLibrary::PlaySoundAtLocation(AudioSource& source, AudioClip& clip, Vec3 position, const Quat& rotation,
+                                       float volume) {
     source.GetNode().SetPositionAndRotation(position, rotation);
     source.PlayOneShot(clip, volume);
 }

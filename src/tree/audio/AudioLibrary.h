@@ -19,7 +19,8 @@ class AudioLibrary {
 public:
     static void PlaySoundAtLocation(AudioClip& clip, Vec3 position, float volume);
     /// Moves a source and plays a clip on it once.
-    static void PlaySoundAtLocation(AudioSource& source, AudioClip& clip, Vec3 position, const Quat& rotation, float volume);
+    static void PlaySoundAtLocation(AudioSource& source, AudioClip& clip, Vec3 position, const Quat& rotation,
+                                    float volume);
     /// A source at the origin that does not play yet.
     static AudioPoolEntryLeaf* SpawnSound(AudioSource& templateSource);
     /// Without a clip the template's own is played.

@@ -21,8 +21,10 @@ void Branch::ConstructClass() {
 void Chunk::OnConstruction() {
     for (Branch* branch : GetNode().GetAllBelow<Branch>()) {
         branch->Edit();
-        if (auto* skill = branch->As<SkillBranch>()) skillBranchList.push_back(skill);
-        else functionBranchList.push_back(branch);
+        if (auto* skill = branch->As<SkillBranch>())
+            skillBranchList.push_back(skill);
+        else
+            functionBranchList.push_back(branch);
     }
     Edit();
 }

@@ -22,7 +22,9 @@ public:
     static FTransform GetWorldTransform(const Node& node) { return FTransform(node); }
     static FTransform GetComponentTransform(const Node& node) { return FTransform(node); }
     static FTransform GetLocalTransform(const Component& component) { return GetLocalTransform(component.GetNode()); }
-    static FTransform GetRelativeTransform(const Component& component) { return GetLocalTransform(component.GetNode()); }
+    static FTransform GetRelativeTransform(const Component& component) {
+        return GetLocalTransform(component.GetNode());
+    }
     static FTransform GetWorldTransform(const Component& component) { return FTransform(component.GetNode()); }
     static FTransform GetComponentTransform(const Component& component) { return FTransform(component.GetNode()); }
 };
@@ -48,7 +50,8 @@ public:
 
 class TransformScriptLibrary {
 public:
-    /// A place seen from a parent, in the world. The parent's scale does not stretch the way, and is the result's scale.
+    /// A place seen from a parent, in the world. The parent's scale does not stretch the way, and is the result's
+    /// scale.
     static FTransform Multiply(const FTransform& parent, const FTransform& local) {
         return FTransform(parent.rotation * local.rotation, parent.TransformPosition(local.position), parent.scale);
     }
@@ -58,7 +61,9 @@ class ObjectScriptLibrary {
 public:
     static bool IsValid(const Chunk* ability) { return IsLive(ability); }
     /// The template of a chunk, when it is of that class.
-    template<class T> static T* GetClass(const Chunk* chunk) { return chunk ? Cast<T>(chunk->GetObjectClass()) : nullptr; }
+    template<class T> static T* GetClass(const Chunk* chunk) {
+        return chunk ? Cast<T>(chunk->GetObjectClass()) : nullptr;
+    }
 };
 
 /// A key with its value, as content lists them.

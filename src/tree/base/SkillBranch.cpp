@@ -2,11 +2,11 @@
 
 #include "engine/core/Describe.h"
 #include "engine/scene/Time.h"
-#include "tree/pool/Ability.h"
 #include "tree/base/ClassPool.h"
 #include "tree/base/Procedure.h"
-#include "tree/role/Role.h"
 #include "tree/base/SkillLeaf.h"
+#include "tree/pool/Ability.h"
+#include "tree/role/Role.h"
 
 namespace Zorvan::Game {
 

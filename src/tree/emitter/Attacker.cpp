@@ -25,9 +25,7 @@ void AttackerLeaf::BuildDamage(FProbe* probe) {
     for (std::size_t i = 0; i < damageBuilderList.size(); ++i) damageBuilderList[i]->Build(probe);
 }
 
-void AttackerLeaf::RemoveDamageBuilder(DamageBuilderLeaf* builder) {
-    RemoveFirst(damageBuilderList, builder);
-}
+void AttackerLeaf::RemoveDamageBuilder(DamageBuilderLeaf* builder) { RemoveFirst(damageBuilderList, builder); }
 
 SpellLeaf* AttackerSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
     auto* leaf = NewFor<AttackerLeaf>(asking);

@@ -25,8 +25,8 @@ public:
     void Edit() override;
 };
 
-/// Turns a hit into damage: every damage builder that was added works on the record in turn. Subclasses prepare the record
-/// and give it to the target.
+/// Turns a hit into damage: every damage builder that was added works on the record in turn. Subclasses prepare the
+/// record and give it to the target.
 class AttackerLeaf : public SkillEmitterLeaf {
     ZORVAN_CLASS(AttackerLeaf, SkillEmitterLeaf)
 public:

@@ -9,11 +9,11 @@ class RoleBranch;
 /// The role of whoever a probe's object belongs to.
 RoleBranch* RoleOf(const FProbe& probe);
 
-/// What all emitters have in common that spawn objects: barrels, cranes, summoners, treasuries. They differ in the kind of
-/// object, its root, and the context that it hears of.
+/// What all emitters have in common that spawn objects: barrels, cranes, summoners, treasuries. They differ in the kind
+/// of object, its root, and the context that it hears of.
 ///
-/// One emission: the object comes from the pool or from its template, the builders fit it out, the emit procedure plays,
-/// and the object is told that it was spawned.
+/// One emission: the object comes from the pool or from its template, the builders fit it out, the emit procedure
+/// plays, and the object is told that it was spawned.
 template<class Entity, class Root, class Context> class EntityEmitterLeaf : public SkillEmitterLeaf {
 public:
     void Construct() override {

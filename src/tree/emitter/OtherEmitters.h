@@ -33,10 +33,12 @@ class FTreasuryProbeContext : public FRoleProbeContext {
 class CraneLeaf : public EntityEmitterLeaf<GadgetObstacle, GadgetBranch, FCraneProbeContext> {
     ZORVAN_CLASS(CraneLeaf, EntityEmitterLeaf<GadgetObstacle, GadgetBranch, FCraneProbeContext>)
 public:
-    GadgetObstacle* EmitGadget(GadgetObstacle* gadgetClass, const FTransform& transform, Node* attachSlot, FProbe* probe) {
+    GadgetObstacle* EmitGadget(GadgetObstacle* gadgetClass, const FTransform& transform, Node* attachSlot,
+                               FProbe* probe) {
         return Emit(gadgetClass, transform, attachSlot, probe);
     }
-    GadgetObstacle* SpawnGadget(GadgetObstacle* gadgetClass, const FTransform& transform, Node* attachSlot, FProbe* probe) {
+    GadgetObstacle* SpawnGadget(GadgetObstacle* gadgetClass, const FTransform& transform, Node* attachSlot,
+                                FProbe* probe) {
         return Spawn(gadgetClass, transform, attachSlot, probe);
     }
 

@@ -75,8 +75,10 @@ void SkillEmitterLeaf::Play(FProbe* probe) {
 void SkillEmitterLeaf::BarrelEmit(FProbe* probe) {
     if (localMuzzlePointer) localMuzzlePointer->Refresh(probe);
     if (worldMuzzlePointer) worldMuzzlePointer->Refresh(probe);
-    if (chamberPointer) chamberPointer->Emit(probe);
-    else MuzzleEmit(0, 1, probe);
+    if (chamberPointer)
+        chamberPointer->Emit(probe);
+    else
+        MuzzleEmit(0, 1, probe);
 }
 
 void SkillEmitterLeaf::MuzzleEmit(float band, float width, FProbe* probe) {
@@ -128,11 +130,10 @@ int SkillEmitterLeaf::GetNextEmitCount(int muzzleCount) const {
     return emitCountRand.GetLow() < 1 ? muzzleCount : emitCountRand.Get();
 }
 
-void SkillEmitterLeaf::RemoveBuilder(SkillBuilderLeaf* leaf) {
-    RemoveFirst(builderList, leaf);
-}
+void SkillEmitterLeaf::RemoveBuilder(SkillBuilderLeaf* leaf) { RemoveFirst(builderList, leaf); }
 
-std::string SkillEmitterLeaf::DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) {
+std::string SkillEmitterLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
+                                               FProbe* probe) {
     const std::string answer = DescribeFirst(propertyName, className, probe, OnPlay(), emitProcedurePointer);
     return answer != NoProperty ? answer : DescribeFirstOf(builderList, propertyName, className, probe);
 }

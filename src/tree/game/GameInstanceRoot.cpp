@@ -35,7 +35,9 @@ void GameInstanceRootBranch::Edit() {
     Scenes::Keep(GetNode());
 }
 
-void GameInstanceRootBranch::OnFrame() { Material::SetGlobalFloat("_UnscaledTime", static_cast<float>(Time::GetRealNow())); }
+void GameInstanceRootBranch::OnFrame() {
+    Material::SetGlobalFloat("_UnscaledTime", static_cast<float>(Time::GetRealNow()));
+}
 
 EngineConfigAsset* GameInstanceRootBranch::GetEngineConfig() const { return engineConfig; }
 GameModeRootBranch* GameInstanceRootBranch::GetGameMode() const { return gameModeBranch; }

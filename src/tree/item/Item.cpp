@@ -47,7 +47,9 @@ RoleBranch* ItemBranch::GetRoleObject() const { return itemPointer ? itemPointer
 void ItemBranch::SetRoleObject(RoleBranch* value) {
     if (itemPointer) itemPointer->SetRoleObject(value);
 }
-DescriptorLeaf* ItemBranch::GetDescriptor(FProbe* probe) { return itemPointer ? itemPointer->GetDescriptor(probe) : nullptr; }
+DescriptorLeaf* ItemBranch::GetDescriptor(FProbe* probe) {
+    return itemPointer ? itemPointer->GetDescriptor(probe) : nullptr;
+}
 
 void ItemAbility::OnConstruction() {
     Ability::OnConstruction();
@@ -76,6 +78,10 @@ LootBranch* ItemAbility::GetLootBranch() const { return Cast<LootBranch>(itemRoo
 ItemAbility* ItemSourceChunk::GetClass() const { return IsLive(itemClass) ? itemClass.Get() : ItemAbility::GetClass(); }
 ItemAbility* ItemSourceChunk::GetSourceClass() const {
     return IsLive(itemSource) ? itemSource.Get() : ItemAbility::GetSourceClass();
+}
+
+Chunk* ItemSourceChunk::GetSpawnedClass() const {
+    return IsLive(itemClass) ? const_cast<ItemSourceChunk*>(this) : GetObjectClass();
 }
 
 ItemAbility* ItemSourceChunk::SpawnBegin(const FTransform& transform, Node* attachSlot, FProbe* probe) {

@@ -54,8 +54,8 @@ private:
     Ptr<ItemAbility> itemAbility;
 };
 
-/// The object of an item: wand, rune, card, equipment, loot. An item reports the source it came from as its class, so two
-/// items from one source count as equal and share the pool, even when several sources copy the same template.
+/// The object of an item: wand, rune, card, equipment, loot. An item reports the source it came from as its class, so
+/// two items from one source count as equal and share the pool, even when several sources copy the same template.
 class ItemAbility : public Ability, public ISkillEmitterEntity<ItemAbility> {
     ZORVAN_CLASS(ItemAbility, Ability)
 public:
@@ -93,11 +93,12 @@ public:
     ItemAbility* GetClass() const override;
     void SetClass(ItemAbility* value) override { itemClass = value; }
     ItemAbility* GetSourceClass() const override;
+    Chunk* GetSpawnedClass() const override;
 
     /// Spawns an item at a slot, or at the origin; none when the class is missing or parked.
     static ItemAbility* SpawnItem(ItemAbility* itemClass, Node* attachSlot, Object* dataSource, FProbe* probe);
-    static ItemAbility* SpawnItem(ItemAbility* itemClass, const FTransform& transform, Node* attachSlot, Object* dataSource,
-                                  FProbe* probe);
+    static ItemAbility* SpawnItem(ItemAbility* itemClass, const FTransform& transform, Node* attachSlot,
+                                  Object* dataSource, FProbe* probe);
     template<class T, class... Arguments> static T* SpawnItem(ItemAbility* itemClass, Arguments&&... arguments) {
         return Cast<T>(SpawnItem(itemClass, std::forward<Arguments>(arguments)...));
     }

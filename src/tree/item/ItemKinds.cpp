@@ -37,7 +37,8 @@ void FCraftStackDefine::Describe(RecordBuilder<FCraftStackDefine>& record) {
 
 void WandLeaf::Cancel(FProbe* probe) {
     if (useProcedureLeaf && !useProcedureLeaf->GetSpells().empty())
-        if (auto* held = Cast<AffectorBranch>(static_cast<SpellBranch*>(useProcedureLeaf->GetSpells().front()))) held->Finish(probe);
+        if (auto* held = Cast<AffectorBranch>(static_cast<SpellBranch*>(useProcedureLeaf->GetSpells().front())))
+            held->Finish(probe);
     ExecuteCancel(probe);
 }
 

@@ -29,7 +29,8 @@ void CompositeItemComparerLeaf::RemoveComparer(ItemComparerLeaf* comparer) { Rem
 void CompositeItemFilterLeaf::RemoveFilter(ItemFilterLeaf* filter) { RemoveFirst(filterList, filter); }
 
 bool UnionItemFilterLeaf::CanPass(ItemAbility* item) {
-    return std::all_of(filterList.begin(), filterList.end(), [&](ItemFilterLeaf* filter) { return filter->CanPass(item); });
+    return std::all_of(filterList.begin(), filterList.end(),
+                       [&](ItemFilterLeaf* filter) { return filter->CanPass(item); });
 }
 
 } // namespace Zorvan::Game

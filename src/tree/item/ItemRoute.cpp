@@ -50,27 +50,36 @@ void ItemRouteLeaf::SetSkill(SkillLeaf* value) {
 void ItemRouteLeaf::Set(Object* source, SkillLeaf* entity) {
     const auto found = std::find_if(sourceEntityDict.begin(), sourceEntityDict.end(),
                                     [&](const SourceEntity& entry) { return entry.source == source; });
-    if (found == sourceEntityDict.end()) sourceEntityDict.push_back({source, entity});
-    else found->entity = entity;
+    if (found == sourceEntityDict.end())
+        sourceEntityDict.push_back({source, entity});
+    else
+        found->entity = entity;
     const ItemParameter* parameter = dataPtr ? dataPtr->FindParameter(source) : nullptr;
-    if (parameter) parameterEntityDict[parameter->GetParameterName()] = entity;
-    else typeEntityDict[&source->GetType()] = entity;
+    if (parameter)
+        parameterEntityDict[parameter->GetParameterName()] = entity;
+    else
+        typeEntityDict[&source->GetType()] = entity;
 }
 
-void ItemRouteLeaf::Set(const std::string& parameterName, SkillLeaf* entity) { parameterEntityDict[parameterName] = entity; }
+void ItemRouteLeaf::Set(const std::string& parameterName, SkillLeaf* entity) {
+    parameterEntityDict[parameterName] = entity;
+}
 
 SkillLeaf* ItemRouteLeaf::Get(const Object* source) const {
     for (const SourceEntity& entry : sourceEntityDict)
         if (entry.source == source) return entry.entity;
     return nullptr;
 }
-SkillLeaf* ItemRouteLeaf::Get(const std::string& parameterName) const { return FindIn(parameterEntityDict, parameterName); }
+SkillLeaf* ItemRouteLeaf::Get(const std::string& parameterName) const {
+    return FindIn(parameterEntityDict, parameterName);
+}
 SkillLeaf* ItemRouteLeaf::Get(const ItemParameterPropertyAsset* parameter) const {
     return parameter ? Get(parameter->GetSymbol()) : nullptr;
 }
 SkillLeaf* ItemRouteLeaf::Get(const Type& sourceClass) const { return FindIn(typeEntityDict, &sourceClass); }
 
-SkillLeaf* ItemRouteLeaf::GetOrCreate(Object* source, const CreateDelegate& create, SkillLeaf* leaf, FProbe* probe, bool* isNew) {
+SkillLeaf* ItemRouteLeaf::GetOrCreate(Object* source, const CreateDelegate& create, SkillLeaf* leaf, FProbe* probe,
+                                      bool* isNew) {
     SkillLeaf* entity = Get(source);
     if (isNew) *isNew = !entity;
     if (entity) return entity;

@@ -12,8 +12,8 @@ namespace Zorvan::Game {
 class FItemRouteData;
 class ItemParameterPropertyAsset;
 
-/// Takes elements that are handed to it by name: attribute operands, builders, affixes. It ignores kinds that it does not
-/// understand.
+/// Takes elements that are handed to it by name: attribute operands, builders, affixes. It ignores kinds that it does
+/// not understand.
 class IAttachmentPort {
 public:
     virtual ~IAttachmentPort() = default;
@@ -43,8 +43,9 @@ private:
     ItemRouteLeaf* routePtr = nullptr;
 };
 
-/// The directory of an item's leaves. One source makes at most one leaf for an item, and the parts of the item find each
-/// other here: by the source that made them, by the name of a parameter that content has set, or by the source's class.
+/// The directory of an item's leaves. One source makes at most one leaf for an item, and the parts of the item find
+/// each other here: by the source that made them, by the name of a parameter that content has set, or by the source's
+/// class.
 class ItemRouteLeaf : public SkillLeaf {
     ZORVAN_CLASS(ItemRouteLeaf, SkillLeaf)
 public:
@@ -77,12 +78,13 @@ public:
     std::vector<SkillLeaf*> GetEntities() const;
 
     /// The leaf that a source makes for another leaf: shared within an item, new for everybody else.
-    template<class T, class Source>
-    static T* GetOrCreateFor(Source& source, SkillLeaf* leaf, FProbe* probe, T* (Source::*create)(SkillLeaf*, FProbe*)) {
+    template<class T, class Source> static T* GetOrCreateFor(Source& source, SkillLeaf* leaf, FProbe* probe,
+                                                             T* (Source::*create)(SkillLeaf*, FProbe*)) {
         ItemRouteLeaf* route = IItemRoutable::GetRoute(leaf);
         if (!route) return (source.*create)(leaf, probe);
         return Cast<T>(route->GetOrCreate(
-            &source, [&](SkillLeaf* asking, FProbe* context) { return (source.*create)(asking, context); }, leaf, probe));
+            &source, [&](SkillLeaf* asking, FProbe* context) { return (source.*create)(asking, context); }, leaf,
+            probe));
     }
 
 private:

@@ -54,8 +54,8 @@ private:
 /// Describes a property of a named part of an item.
 class FItemRouteScriptLibrary {
 public:
-    static std::string DescribeProperty(ItemRouteLeaf* route, const std::string& propertyName, const std::string& className,
-                                        FProbe* probe);
+    static std::string DescribeProperty(ItemRouteLeaf* route, const std::string& propertyName,
+                                        const std::string& className, FProbe* probe);
     static std::string DescribeProperty(ItemRouteSourceBranch* route, const std::string& propertyName,
                                         const std::string& className, FProbe* probe);
 };

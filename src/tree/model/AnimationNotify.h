@@ -37,8 +37,8 @@ private:
     Ptr<ObjectBase> objValue;
 };
 
-/// Listeners of one kind of call. What is bound holds for every life of a pooled object and counts from the next Init on;
-/// what is added counts at once and only until then.
+/// Listeners of one kind of call. What is bound holds for every life of a pooled object and counts from the next Init
+/// on; what is added counts at once and only until then.
 template<class Listener> class NotifyList {
 public:
     void Bind(Listener* listener) { CollectionExtention::AddUnique(bound, listener); }

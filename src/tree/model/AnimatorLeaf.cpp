@@ -8,9 +8,6 @@
 namespace Zorvan::Game {
 
 ZORVAN_DESCRIBE(AnimatorLeaf) {}
-void FAnimationArgumentDefine::FloatParameter::Describe(RecordBuilder<FloatParameter>& record) {
-    record.Field("key", &FloatParameter::key).Field("value", &FloatParameter::value);
-}
 void FAnimationArgumentDefine::Describe(RecordBuilder<FAnimationArgumentDefine>& record) {
     record.Field("_animator", &FAnimationArgumentDefine::animator);
     record.Field("_floatParameters", &FAnimationArgumentDefine::floatParameters);

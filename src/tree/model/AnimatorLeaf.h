@@ -7,6 +7,7 @@
 
 #include "engine/animation/HashName.h"
 #include "engine/core/Values.h"
+#include "tree/base/ScriptLibraries.h"
 #include "tree/base/SkillLeaf.h"
 
 namespace Zorvan {
@@ -19,13 +20,8 @@ namespace Zorvan::Game {
 
 /// What content says about the animation of a model.
 struct FAnimationArgumentDefine {
-    struct FloatParameter {
-        std::string key;
-        float value = 0;
-        static void Describe(RecordBuilder<FloatParameter>& record);
-    };
     Ptr<Animator> animator;
-    std::vector<FloatParameter> floatParameters;
+    std::vector<SerializablePair<std::string, float>> floatParameters;
 
     static void Describe(RecordBuilder<FAnimationArgumentDefine>& record);
 };
@@ -48,8 +44,8 @@ private:
     template<class Match> const Pair* Find(Match&& match) const;
 };
 
-/// The hold that a model has on its animator. Values can be assigned beforehand and shown in one go, and clips replaced by
-/// name. Parameters and states go by the HashName of their names.
+/// The hold that a model has on its animator. Values can be assigned beforehand and shown in one go, and clips replaced
+/// by name. Parameters and states go by the HashName of their names.
 class AnimatorLeaf : public SkillLeaf {
     ZORVAN_CLASS(AnimatorLeaf, SkillLeaf)
 public:

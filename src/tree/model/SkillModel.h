@@ -33,7 +33,8 @@ private:
     Vec3 normalValue = Vec3(0);
 };
 
-/// The body of an object at run time: its renderer and animator, what it does every frame, and its hooks for being touched.
+/// The body of an object at run time: its renderer and animator, what it does every frame, and its hooks for being
+/// touched.
 class SkillModelLeaf : public SkillLeaf {
     ZORVAN_CLASS(SkillModelLeaf, SkillLeaf)
 public:
@@ -77,8 +78,8 @@ private:
     FProcedure *enterProcedureLeaf = nullptr, *exitProcedureLeaf = nullptr, *receiveProcedureLeaf = nullptr;
 };
 
-/// The visible, colliding body of an object, with its authored hooks. Its static look-ups find the model, or the object,
-/// behind any collider.
+/// The visible, colliding body of an object, with its authored hooks. Its static look-ups find the model, or the
+/// object, behind any collider.
 class SkillModelBranch : public SkillBranch {
     ZORVAN_CLASS(SkillModelBranch, SkillBranch)
 public:
@@ -135,7 +136,8 @@ private:
     ProcedureDelegate watchDelegate, unwatchDelegate;
 };
 
-/// Stands on a trigger collider and turns its contacts into the model's hooks. While it is switched off it hears nothing.
+/// Stands on a trigger collider and turns its contacts into the model's hooks. While it is switched off it hears
+/// nothing.
 class Collision2DNotify : public Component {
     ZORVAN_CLASS(Collision2DNotify, Component)
 public:

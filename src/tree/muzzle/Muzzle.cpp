@@ -39,7 +39,9 @@ Vec3 EmissiveMuzzleLeaf::CalculatePointDirection(Vec3 position) const {
     return emitTypeValue == EMuzzleEmitType::collapsive ? emitVectorValue - position : position - emitVectorValue;
 }
 
-Quat EmissiveMuzzleLeaf::CalculateDirectionRotation(Vec3 direction) { return TransformExtention::Rotation2D(direction); }
+Quat EmissiveMuzzleLeaf::CalculateDirectionRotation(Vec3 direction) {
+    return TransformExtention::Rotation2D(direction);
+}
 
 void EmissiveMuzzleLeaf::Build(const FMuzzleData* define) {
     emitTypeValue = define->GetEmitType();

@@ -42,8 +42,8 @@ private:
     FMuzzleShapeData* shapeData = nullptr;
 };
 
-/// Says where each shot of an emission begins and which way it points: shot number band of width shots, seen from a pivot.
-/// This one puts every shot on the pivot.
+/// Says where each shot of an emission begins and which way it points: shot number band of width shots, seen from a
+/// pivot. This one puts every shot on the pivot.
 class MuzzleLeaf : public SkillLeaf {
     ZORVAN_CLASS(MuzzleLeaf, SkillLeaf)
 public:
@@ -87,7 +87,8 @@ private:
     Vec3 emitVectorValue = Vec3(0, 0, 1);
 };
 
-// A muzzle is authored on an object (branch), on a template that makes one for whoever asks (source), or in a file (asset).
+// A muzzle is authored on an object (branch), on a template that makes one for whoever asks (source), or in a file
+// (asset).
 
 class MuzzleBranch : public SkillBranch {
     ZORVAN_CLASS(MuzzleBranch, SkillBranch)

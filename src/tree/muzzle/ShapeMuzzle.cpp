@@ -109,7 +109,8 @@ Vec3 ArcMuzzleLeaf::CalculatePosition(const FTransform& pivot, Node*, float band
     return PointAt(pivot, CalculateAngle(band, width));
 }
 
-FTransform ArcMuzzleLeaf::GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) {
+FTransform ArcMuzzleLeaf::GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width,
+                                       FProbe* probe) {
     // Away from the pivot itself: each shot points along its own angle.
     if (GetEmitType() == EMuzzleEmitType::radiative && SamePlace(GetEmitVector(), Vec3(0))) {
         const float angle = CalculateAngle(band, width);
@@ -152,7 +153,8 @@ void CylinderMuzzleLeaf::BuildShape(const FMuzzleShapeData* shape) {
     holeValue = cylinder->hole;
 }
 
-Vec3 CenterCircleMuzzleLeaf::CalculatePosition(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) {
+Vec3 CenterCircleMuzzleLeaf::CalculatePosition(const FTransform& pivot, Node* attachSlot, float band, float width,
+                                               FProbe* probe) {
     if (std::abs(band) < 0.00001f) return Vec3(0);
     return CylinderMuzzleLeaf::CalculatePosition(pivot, attachSlot, band, width, probe);
 }
@@ -183,7 +185,9 @@ Vec3 ScatterMuzzleLeaf::CalculatePosition(const FTransform& pivot, Node*, float 
     return points[static_cast<std::size_t>(std::clamp(index, 0, last))]->position;
 }
 
-void ScatterMuzzleLeaf::BuildShape(const FMuzzleShapeData* shape) { shapeDataPointer = Cast<FScatterMuzzleShapeData>(shape); }
+void ScatterMuzzleLeaf::BuildShape(const FMuzzleShapeData* shape) {
+    shapeDataPointer = Cast<FScatterMuzzleShapeData>(shape);
+}
 
 float BidScanMuzzleLeaf::CalculateScan(float band) const {
     const float sector = scanData.angle;

@@ -79,8 +79,8 @@ GadgetObstacle* GadgetSourceChunk::SpawnGadget(GadgetObstacle* gadgetClass, Node
     return SpawnGadget(gadgetClass, attachSlot ? FTransform(*attachSlot) : FTransform(), attachSlot, probe);
 }
 
-GadgetObstacle* GadgetSourceChunk::SpawnGadget(GadgetObstacle* gadgetClass, const FTransform& transform, Node* attachSlot,
-                                               FProbe* probe) {
+GadgetObstacle* GadgetSourceChunk::SpawnGadget(GadgetObstacle* gadgetClass, const FTransform& transform,
+                                               Node* attachSlot, FProbe* probe) {
     return SpawnEntity(gadgetClass, transform, attachSlot, probe);
 }
 

@@ -42,7 +42,8 @@ public:
     void OnConstruction() override;
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
-    GadgetObstacle* SpawnBegin(const FTransform& transform, Node* attachSlot = nullptr, FProbe* probe = nullptr) override;
+    GadgetObstacle* SpawnBegin(const FTransform& transform, Node* attachSlot = nullptr,
+                               FProbe* probe = nullptr) override;
     void SpawnEnd(const FTransform& transform, FProbe* probe = nullptr) override { Construct(); }
     SkillRootBranch* GetSkillRootBranch() const override { return gadgetRootBranch; }
     Chunk* GetObjectClass() const override { return GetSourceChunk(); }
@@ -63,10 +64,18 @@ private:
 class GadgetSourceChunk : public GadgetObstacle {
     ZORVAN_CLASS(GadgetSourceChunk, GadgetObstacle)
 public:
-    GadgetObstacle* SpawnBegin(const FTransform& transform, Node* attachSlot = nullptr, FProbe* probe = nullptr) override;
-    GadgetObstacle* GetClassChunk() const override { return gadgetClass ? gadgetClass.Get() : GadgetObstacle::GetClassChunk(); }
+    GadgetObstacle* SpawnBegin(const FTransform& transform, Node* attachSlot = nullptr,
+                               FProbe* probe = nullptr) override;
+    GadgetObstacle* GetClassChunk() const override {
+        return gadgetClass ? gadgetClass.Get() : GadgetObstacle::GetClassChunk();
+    }
     void SetClassChunk(GadgetObstacle* value) override { gadgetClass = value; }
-    GadgetObstacle* GetSourceChunk() const override { return gadgetSource ? gadgetSource.Get() : GadgetObstacle::GetSourceChunk(); }
+    GadgetObstacle* GetSourceChunk() const override {
+        return gadgetSource ? gadgetSource.Get() : GadgetObstacle::GetSourceChunk();
+    }
+    Chunk* GetSpawnedClass() const override {
+        return gadgetClass ? const_cast<GadgetSourceChunk*>(this) : GetObjectClass();
+    }
     GadgetObstacle* GetGadgetClass() const { return gadgetClass; }
     GadgetObstacle* GetGadgetSource() const { return gadgetSource; }
 

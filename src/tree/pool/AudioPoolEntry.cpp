@@ -22,8 +22,10 @@ void AudioPoolEntryLeaf::Play() {
     const float length = audioComponent->GetClip() ? audioComponent->GetClip()->GetLength() : 0;
     // Without a pool nobody waits for it: the sound ends with its source's node.
     parking.Stop();
-    if (ObjectBase* owner = GetObject()) parking = owner->StartRoutine(ParkAfter(length));
-    else audioComponent->GetNode().DestroyAfter(length);
+    if (ObjectBase* owner = GetObject())
+        parking = owner->StartRoutine(ParkAfter(length));
+    else
+        audioComponent->GetNode().DestroyAfter(length);
 }
 
 Routine AudioPoolEntryLeaf::ParkAfter(float seconds) {

@@ -22,15 +22,17 @@ void SpawnableChunk::Ruin(FProbe* probe) {
         return;
     }
     if (actorPoolEntry->IsRuined()) return;
-    // Marked first, so that whatever Clear sets off finds the object gone; it is handed out again only once it is hidden.
+    // Marked first, so that whatever Clear sets off finds the object gone; it is handed out again only once it is
+    // hidden.
     actorPoolEntry->Mark();
     Clear(probe);
     actorPoolEntry->Ruin();
 }
 
-SpawnableChunk* SpawnFromPool(SpawnableChunk& original, const FTransform& transform, Node* attachSlot, FProbe* creator) {
+SpawnableChunk* SpawnFromPool(SpawnableChunk& original, const FTransform& transform, Node* attachSlot,
+                              FProbe* creator) {
     ActorPool* pool = ActorPool::Get();
-    Chunk* chunk = pool ? pool->PopInstance(original.GetObjectClass()) : nullptr;
+    Chunk* chunk = pool ? pool->PopInstance(original.GetSpawnedClass()) : nullptr;
     if (!chunk) return nullptr;
     auto& entity = static_cast<SpawnableChunk&>(*chunk);
     Node& node = entity.GetNode();

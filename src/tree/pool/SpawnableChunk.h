@@ -1,15 +1,16 @@
 #pragma once
 
-#include "tree/base/Chunk.h"
 #include "engine/scene/Scenes.h"
+#include "tree/base/Chunk.h"
 #include "tree/base/Transform.h"
 
 namespace Zorvan::Game {
 
 class ActorPoolEntryLeaf;
 
-/// A chunk that is spawned from a template, again and again: bullets, items, roles, gadgets. When it has an entry in the
-/// pool it is parked instead of destroyed, and its next life begins with Resume and Init; it is never constructed twice.
+/// A chunk that is spawned from a template, again and again: bullets, items, roles, gadgets. When it has an entry in
+/// the pool it is parked instead of destroyed, and its next life begins with Resume and Init; it is never constructed
+/// twice.
 class SpawnableChunk : public Chunk {
     ZORVAN_CLASS(SpawnableChunk, Chunk)
 public:
@@ -20,6 +21,8 @@ public:
     /// Does nothing for an object that is parked already.
     void Ruin(FProbe* probe = nullptr) override;
     bool IsRuined() const override;
+    /// What the copies of this template report as their class, and under which they wait for their next life.
+    virtual Chunk* GetSpawnedClass() const { return GetObjectClass(); }
 
     ActorPoolEntryLeaf* GetActorPoolEntry() const { return actorPoolEntry; }
 

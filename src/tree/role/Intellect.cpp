@@ -59,8 +59,6 @@ void IntellectState::Exit(FProbe* probe) {
     for (IntellectTransit* transit : transitList) transit->Clear(probe);
 }
 
-void IntellectState::RemoveTransit(IntellectTransit* transit) {
-    RemoveFirst(transitList, transit);
-}
+void IntellectState::RemoveTransit(IntellectTransit* transit) { RemoveFirst(transitList, transit); }
 
 } // namespace Zorvan::Game

@@ -67,7 +67,8 @@ Percent CooldownLeaf::GetReverseProgress() const {
     return IsCounting() ? Percent(currentDuration - timeValue, currentDuration) : Percent(0, 1);
 }
 
-std::string CooldownLeaf::DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) {
+std::string CooldownLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
+                                           FProbe* probe) {
     return DescribeFirst(propertyName, className, probe, OnPlay(), defineData ? defineData->GetSource() : nullptr);
 }
 
@@ -93,7 +94,8 @@ SpellLeaf* CooldownSourceBranch::CreateSpell(SkillLeaf* asking, FProbe* probe) {
     return leaf;
 }
 
-std::string CooldownSourceBranch::DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) {
+std::string CooldownSourceBranch::DescribeProperty(const std::string& propertyName, const std::string& className,
+                                                   FProbe* probe) {
     return playProcedure->DescribeProperty(propertyName, className, probe);
 }
 

@@ -59,7 +59,8 @@ void DelaySpellNativeLeaf::SetUp() {
     BindStopProcedure(NewProcedure());
 }
 
-std::string DelaySpellNativeLeaf::DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) {
+std::string DelaySpellNativeLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
+                                                   FProbe* probe) {
     return DescribeFirst(propertyName, className, probe, OnPlay(), OnStop());
 }
 

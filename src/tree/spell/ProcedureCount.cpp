@@ -13,9 +13,7 @@ ZORVAN_DESCRIBE(ProcedureLimitNativeLeaf) {}
 ZORVAN_DESCRIBE(ProcedureSkipNativeLeaf) {}
 ZORVAN_DESCRIBE(ProcedureLimitBranch) {}
 ZORVAN_DESCRIBE(ProcedureSkipBranch) {}
-ZORVAN_DESCRIBE(ProcedureLimitConcreteBranch) {
-    type.Field("procedureLimitLeaf", &ProcedureLimitConcreteBranch::leaf);
-}
+ZORVAN_DESCRIBE(ProcedureLimitConcreteBranch) { type.Field("procedureLimitLeaf", &ProcedureLimitConcreteBranch::leaf); }
 ZORVAN_DESCRIBE(ProcedureSkipConcreteBranch) { type.Field("procedureSkipLeaf", &ProcedureSkipConcreteBranch::leaf); }
 ZORVAN_DESCRIBE(ProcedureLimitSourceBranch) {
     type.Field("limit", &ProcedureLimitSourceBranch::data);

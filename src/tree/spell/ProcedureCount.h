@@ -5,9 +5,9 @@
 
 namespace Zorvan::Game {
 
-// Two spells that sit inside a hook and thin out how often their own play procedure runs: a limit passes on only the first
-// plays, a skip passes on one play after each run of skipped ones. Both count anew with each life of their owner, and when
-// their hook becomes part of another one.
+// Two spells that sit inside a hook and thin out how often their own play procedure runs: a limit passes on only the
+// first plays, a skip passes on one play after each run of skipped ones. Both count anew with each life of their owner,
+// and when their hook becomes part of another one.
 
 /// The numbers of a limit or a skip, shared by all leaves of a source.
 class FProcedureCountData : public PlainObject {
@@ -44,7 +44,8 @@ public:
         SpellConditionLeaf::ProcedureCombined(procedure, parent);
         executeCount = 0;
     }
-    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override {
+    std::string DescribeProperty(const std::string& propertyName, const std::string& className,
+                                 FProbe* probe) override {
         return DescribeFirst(propertyName, className, probe, OnPlay(), data->GetSource());
     }
     Data* GetData() const { return data; }
@@ -109,7 +110,8 @@ public:
         onPlay->CreateAction(leaf->OnPlay(), asking, probe);
         return leaf;
     }
-    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override {
+    std::string DescribeProperty(const std::string& propertyName, const std::string& className,
+                                 FProbe* probe) override {
         return onPlay->DescribeProperty(propertyName, className, probe);
     }
 

@@ -95,7 +95,8 @@ void BuffBuilderLeaf::Build(SkillBranch* component, FProbe*) {
     Merge(buff->OnDefect(), OnDefect());
 }
 
-std::string BuffBuilderLeaf::DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) {
+std::string BuffBuilderLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
+                                              FProbe* probe) {
     std::string answer = DescribeFirstOf(affixList, propertyName, className, probe);
     return answer != NoProperty ? answer : HookBuilderLeaf::DescribeProperty(propertyName, className, probe);
 }

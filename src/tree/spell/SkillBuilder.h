@@ -9,8 +9,8 @@ class BuffLeaf;
 class BulletLeaf;
 class SkillBuilderSourceBranch;
 
-/// Fits out what an emitter has just brought into the world: it lets the hooks of the new object also play the builder's
-/// spells, or gives it affixes.
+/// Fits out what an emitter has just brought into the world: it lets the hooks of the new object also play the
+/// builder's spells, or gives it affixes.
 class SkillBuilderLeaf : public SpellLeaf {
     ZORVAN_CLASS(SkillBuilderLeaf, SpellLeaf)
 public:
@@ -57,7 +57,8 @@ public:
         SkillBuilderLeaf::Init(probe);
         for (FProcedure* hook : hooks) InitProcedure(hook, probe);
     }
-    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override {
+    std::string DescribeProperty(const std::string& propertyName, const std::string& className,
+                                 FProbe* probe) override {
         return DescribeFirstOf(hooks, propertyName, className, probe);
     }
     const std::array<FProcedure*, Count>& GetHooks() const { return hooks; }
@@ -82,7 +83,8 @@ protected:
 
 /// Content for a builder's hooks: one procedure source for each, in the builder's order. A subclass says which builder
 /// it makes.
-template<std::size_t Count, class L> class HookBuilderSource : public SkillBuilderSourceBranch, public IPropertyDescribable {
+template<std::size_t Count, class L> class HookBuilderSource : public SkillBuilderSourceBranch,
+                                                               public IPropertyDescribable {
 public:
     void DataLoaded() override {
         SkillBuilderSourceBranch::DataLoaded();
@@ -96,7 +98,8 @@ public:
         for (std::size_t i = 0; i < Count; ++i) hookSources[i]->CreateAction(builder->GetHooks()[i], asking, probe);
         return builder;
     }
-    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override {
+    std::string DescribeProperty(const std::string& propertyName, const std::string& className,
+                                 FProbe* probe) override {
         return DescribeFirstOf(hookSources, propertyName, className, probe);
     }
     const std::array<FProcedureSourceData*, Count>& GetHookSources() const { return hookSources; }
@@ -148,8 +151,8 @@ class BuffBuilderConcreteLeaf : public WithHooks<BuffBuilderLeaf> {
     ZORVAN_CLASS(BuffBuilderConcreteLeaf, WithHooks<BuffBuilderLeaf>)
 };
 
-/// Adds to what a bullet does when it is emitted and when it goes through a target. The hooks for entering and leaving are
-/// there for builders that derive from this one.
+/// Adds to what a bullet does when it is emitted and when it goes through a target. The hooks for entering and leaving
+/// are there for builders that derive from this one.
 class BulletBuilderLeaf : public HookBuilderLeaf<4> {
     ZORVAN_CLASS(BulletBuilderLeaf, HookBuilderLeaf<4>)
 public:

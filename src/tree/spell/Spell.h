@@ -12,8 +12,8 @@ public:
 };
 
 /// The unit of all effects: what a procedure plays when its hook fires. Playing it performs its own play procedure, so
-/// spells lead on to further spells. A subclass that decides for itself when it really happens, such as a cooldown or an
-/// emitter, calls ExecutePlay at that moment. Overrides of Construct and Init call the base first.
+/// spells lead on to further spells. A subclass that decides for itself when it really happens, such as a cooldown or
+/// an emitter, calls ExecutePlay at that moment. Overrides of Construct and Init call the base first.
 class SpellLeaf : public AffixLeaf, public ISpellPlayable {
     ZORVAN_CLASS(SpellLeaf, AffixLeaf)
 public:

@@ -24,8 +24,8 @@ void CaseSpellConditionSourceBranch::DataLoaded() {
     spellCase->LoadData();
 }
 
-std::string CaseSpellConditionSourceBranch::DescribeProperty(const std::string& propertyName, const std::string& className,
-                                                             FProbe* probe) {
+std::string CaseSpellConditionSourceBranch::DescribeProperty(const std::string& propertyName,
+                                                             const std::string& className, FProbe* probe) {
     return spellCase->OnPlay()->DescribeProperty(propertyName, className, probe);
 }
 

@@ -6,8 +6,8 @@
 
 namespace Zorvan::Game {
 
-/// Decides whether something may happen, and is told by Play that it did. An emitter asks before it fires, a wand before
-/// it is used.
+/// Decides whether something may happen, and is told by Play that it did. An emitter asks before it fires, a wand
+/// before it is used.
 class SpellConditionLeaf : public Routable<SpellLeaf> {
     ZORVAN_CLASS(SpellConditionLeaf, Routable<SpellLeaf>)
 public:

@@ -54,7 +54,7 @@ class AffixBuilderLeaf : public SkillBuilderLeaf {
 class AffixBuilderBranch : public SkillBuilderBranch {
     ZORVAN_CLASS(AffixBuilderBranch, SkillBuilderBranch)
 public:
-    AffixBuilderLeaf* GetLeaf() const { return LeafAs<AffixBuilderLeaf>(); }
+    AffixBuilderLeaf* GetLeaf() const { return Cast<AffixBuilderLeaf>(SkillBuilderBranch::GetLeaf()); }
 };
 class AffixBuilderConcreteBranch : public Concrete<AffixBuilderBranch, AffixBuilderLeaf> {
     ZORVAN_CLASS(AffixBuilderConcreteBranch, Concrete<AffixBuilderBranch, AffixBuilderLeaf>)

@@ -39,9 +39,7 @@ void ComplexExpressLeaf::AddAttribute(AttributeLeaf* attribute, FProbe*) {
 
 void ComplexExpressLeaf::AddMultipleAttribute(AttributeLeaf* attribute, FProbe*) { attributeList.push_back(attribute); }
 
-void ComplexExpressLeaf::RemoveAttribute(AttributeLeaf* attribute, FProbe*) {
-    RemoveFirst(attributeList, attribute);
-}
+void ComplexExpressLeaf::RemoveAttribute(AttributeLeaf* attribute, FProbe*) { RemoveFirst(attributeList, attribute); }
 
 float AccumulateExpressLeaf::GetValue(FProbe* probe) {
     float sum = initialValue;
@@ -63,7 +61,9 @@ float MultipleExpressLeaf::GetValue(FProbe* probe) {
     return product;
 }
 
-void ScaledExpressLeaf::AddAttribute(AttributeLeaf* attribute, FProbe* probe) { scaleLeaf->AddAttribute(attribute, probe); }
+void ScaledExpressLeaf::AddAttribute(AttributeLeaf* attribute, FProbe* probe) {
+    scaleLeaf->AddAttribute(attribute, probe);
+}
 void ScaledExpressLeaf::RemoveAttribute(AttributeLeaf* attribute, FProbe* probe) {
     scaleLeaf->RemoveAttribute(attribute, probe);
 }
@@ -73,7 +73,9 @@ void FloatIncreaseExpressLeaf::Construct() {
     GetScaleAttribute()->Construct();
 }
 
-float FloatIncreaseExpressLeaf::GetValue(FProbe* probe) { return GetInitial() * (1 + GetScaleAttribute()->GetValue(probe)); }
+float FloatIncreaseExpressLeaf::GetValue(FProbe* probe) {
+    return GetInitial() * (1 + GetScaleAttribute()->GetValue(probe));
+}
 float FloatScaleExpressLeaf::GetValue(FProbe* probe) { return GetInitial() * GetScaleAttribute()->GetValue(probe); }
 
 void RandAccumulateExpressLeaf::Clear(FProbe* probe) {

@@ -8,9 +8,9 @@
 
 namespace Zorvan::Game {
 
-/// Brings modifiers to the attributes they are meant for. An owner binds its attributes under symbols; a rune, a buff or
-/// an equipment affix that is added goes to the attribute bound under the modifier's own symbol. Modifiers with a symbol
-/// that nobody has bound are ignored.
+/// Brings modifiers to the attributes they are meant for. An owner binds its attributes under symbols; a rune, a buff
+/// or an equipment affix that is added goes to the attribute bound under the modifier's own symbol. Modifiers with a
+/// symbol that nobody has bound are ignored.
 class FormulaLeaf : public ExpressLeaf {
     ZORVAN_CLASS(FormulaLeaf, ExpressLeaf)
 public:
@@ -37,7 +37,8 @@ public:
 
     void BindAttribute(const std::string& symbol, AttributeLeaf* attribute);
     void BindDelegate(const std::string& symbol, AttributeDelegate add, AttributeDelegate remove);
-    void BindDelegate(const std::string& symbol, AttributeLeaf* attribute, AttributeDelegate add, AttributeDelegate remove);
+    void BindDelegate(const std::string& symbol, AttributeLeaf* attribute, AttributeDelegate add,
+                      AttributeDelegate remove);
     void InsertAttribute(const std::string& symbol, AttributeLeaf* attribute, FProbe* probe);
     void EraseAttribute(const std::string& symbol, AttributeLeaf* attribute, FProbe* probe);
     bool ConstainsAttribute(const std::string& symbol) const { return attributeDict.contains(symbol); }

@@ -24,16 +24,18 @@ constexpr std::string_view Header("\x00\x01\x00\x00\x00\xFF\xFF\xFF\xFF\x01\x00\
 constexpr std::string_view StringRecord("\x06\x01\x00\x00\x00", 5);
 constexpr char EndRecord = 0x0B;
 
-/// The path below the save folder. An account's id names its folder and stands in the names of its files; a log does not
-/// tell it.
+/// The path below the save folder. An account's id names its folder and stands in the names of its files; a log does
+/// not tell it.
 std::string HideAccount(const std::filesystem::path& path) {
     const std::string folder = path.parent_path().filename(), file = path.filename();
     return folder == "local" ? folder + "/" + file : "*/" + Replace(file, "_" + folder, "_*");
 }
 
 void LogFailure(const std::exception& error, const std::string& path) {
-    const std::string folder = std::filesystem::path(path).parent_path();
-    Log::Write(LogLevel::Exception, Replace(Replace(error.what(), path, HideAccount(path)), folder, "*"));
+    // The text of a FileError begins with the whole path.
+    const auto* fileError = dynamic_cast<const FileError*>(&error);
+    Log::Write(LogLevel::Exception,
+               HideAccount(path) + ": " + (fileError ? fileError->code().message() : std::string(error.what())));
 }
 
 } // namespace

@@ -5,10 +5,12 @@
 
 namespace Zorvan::Game {
 
-/// A random stream that a saved run can repeat. Every draw begins at the committed state and puts the advanced state aside;
-/// Record commits it. So an offer that was shown but not taken comes out the same again, also after the game was closed.
+/// A random stream that a saved run can repeat. Every draw begins at the committed state and puts the advanced state
+/// aside; Record commits it. So an offer that was shown but not taken comes out the same again, also after the game was
+/// closed.
 ///
-/// All draws go through the game's one generator, which then goes on from the sequencer's state: blocks must not interleave.
+/// All draws go through the game's one generator, which then goes on from the sequencer's state: blocks must not
+/// interleave.
 class RandomizeSequencer : public Leaf {
     ZORVAN_CLASS(RandomizeSequencer, Leaf)
 public:

@@ -88,7 +88,8 @@ void AnimateTickerLeaf::ReplayAnimation(FProbe*) {
 
 void AnimateTickerLeaf::RefreshAnimation(FProbe*) {
     if (!animatorPtr) return;
-    if (animationSource && !animationNameString.empty()) animatorPtr->SetAnimation(animationNameString, animationSource);
+    if (animationSource && !animationNameString.empty())
+        animatorPtr->SetAnimation(animationNameString, animationSource);
     if (!rateDirtyFlag) return;
     animatorPtr->Set(rateParameter.GetHash(), GetAnimationLength() * rateScaleValue * rateValue);
     rateDirtyFlag = false;

@@ -29,8 +29,8 @@ private:
     int hash = 0;
 };
 
-/// An affector whose clock is an animation: playing it raises a switch of the animator and replays a state, and the calls of
-/// the clip start it, tick it, finish it and stop it. Wand poses and attacks run on it.
+/// An affector whose clock is an animation: playing it raises a switch of the animator and replays a state, and the
+/// calls of the clip start it, tick it, finish it and stop it. Wand poses and attacks run on it.
 class AnimateTickerLeaf : public AffectorLeaf, public ITickPlayable {
     ZORVAN_CLASS(AnimateTickerLeaf, AffectorLeaf)
 public:

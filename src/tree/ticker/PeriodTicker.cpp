@@ -51,8 +51,8 @@ void PeriodTickerLeaf::Play(FProbe* probe) {
 }
 
 void PeriodTickerLeaf::Stop(FProbe* probe) {
+    StopRoutine(); // before the hook, which may play the ticker again
     AffectorLeaf::Stop(probe);
-    StopRoutine();
 }
 
 Routine PeriodTickerLeaf::Run(Ref<FProbe> probe) {

@@ -19,13 +19,13 @@ private:
     int frame = 0;
 };
 
-/// The clock of everything that lasts or repeats: a bullet's life, a buff's ticks, a wand that fires in bursts. Once played
-/// it waits its delay, starts, ticks at a period for a duration, finishes, lingers, and stops.
+/// The clock of everything that lasts or repeats: a bullet's life, a buff's ticks, a wand that fires in bursts. Once
+/// played it waits its delay, starts, ticks at a period for a duration, finishes, lingers, and stops.
 ///
 ///     Play ─ delay ─ Started ─ ticks ─ Finished ─ stay ─ Stopped
 ///
-/// Everything runs on one routine of the ticker's object, in time that a rate scales and a pause freezes. A frame that is
-/// longer than the period brings several ticks at once.
+/// Everything runs on one routine of the ticker's object, in time that a rate scales and a pause freezes. A frame that
+/// is longer than the period brings several ticks at once.
 class PeriodTickerLeaf : public AffectorLeaf, public IAttachmentPort {
     ZORVAN_CLASS(PeriodTickerLeaf, AffectorLeaf)
 public:

@@ -58,9 +58,9 @@ TEST(Data, MistakesNameLineAndPlace) {
     ReadContext context("chests/gold.json");
     KindOf<Chest>().Read(data, &chest, context);
     EXPECT_EQ(chest.drops[0].count, 4);
-    EXPECT_EQ(log.GetErrors(), "chests/gold.json:3: drops[1].count: expected a whole number, found the text \"two\"\n"
-                               "chests/gold.json:4: drops[2].cuont: there is no such field; there are: count, _chance\n"
-                               "chests/gold.json:5: id: expected a whole number, found the number 1.5\n");
+    EXPECT_EQ(log.GetErrors(), "chests/gold.json:5: id: expected a whole number, found the number 1.5\n"
+                               "chests/gold.json:3: drops[1].count: expected a whole number, found the text \"two\"\n"
+                               "chests/gold.json:4: drops[2].cuont: there is no such field; there are: count, _chance\n");
     try {
         Data::Parse("{\n\"a\": 1,\n}");
         FAIL();

@@ -1,9 +1,10 @@
 #include <gtest/gtest.h>
 
-#include "LogCapture.h"
 #include "engine/content/Assets.h"
 #include "engine/core/Random.h"
 #include "engine/host/Driver.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Picture.h"
 #include "engine/scene/Node.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/UiRect.h"
@@ -15,16 +16,13 @@ namespace {
 /// Plays the ground scene as a player would.
 class GroundSceneTest : public testing::Test {
 protected:
-    static void SetUpTestSuite() {
+    GroundSceneTest() {
         Assets::AddFolder(ZORVAN_ASSETS);
         Driver::Open();
-    }
-    static void TearDownTestSuite() { Driver::Close(); }
-
-    GroundSceneTest() {
         Random::Seed(1);
         Driver::Load("ground");
     }
+    ~GroundSceneTest() override { Driver::Close(); }
 
     static Vec2 PlaceOf(const char* name) { return Vec2(Driver::Find(name)->GetPosition()); }
 };
@@ -32,15 +30,18 @@ protected:
 } // namespace
 
 TEST_F(GroundSceneTest, TheMageStopsAtAWallAndSlidesAlongIt) {
-    constexpr float Wall = -9, HalfWidth = 0.25f, Gap = 0.05f;
+    // His feet are half a unit wide, and stop a hair before they touch.
+    constexpr float Touching = -9 + 0.25f, Hair = 0.051f;
     Driver::Find("Mage")->SetPosition({-8, 0, 0});
     Driver::Hold("A");
     Driver::Play(1);
-    EXPECT_NEAR(PlaceOf("Mage").x, Wall + HalfWidth + Gap, 1e-3f);
-    EXPECT_NEAR(PlaceOf("Mage").y, 0, 1e-3f);
+    EXPECT_GT(PlaceOf("Mage").x, Touching);
+    EXPECT_LT(PlaceOf("Mage").x, Touching + Hair);
+    EXPECT_EQ(PlaceOf("Mage").y, 0);
     Driver::Hold("S");
     Driver::Play(0.5f);
-    EXPECT_NEAR(PlaceOf("Mage").x, Wall + HalfWidth + Gap, 1e-3f);
+    EXPECT_GT(PlaceOf("Mage").x, Touching);
+    EXPECT_LT(PlaceOf("Mage").x, Touching + Hair);
     EXPECT_LT(PlaceOf("Mage").y, -0.7f);
     Driver::Release("A");
     Driver::Release("S");
@@ -52,6 +53,7 @@ TEST_F(GroundSceneTest, TheMageStopsAtAWallAndSlidesAlongIt) {
 TEST_F(GroundSceneTest, TheStickOnTheScreenSteersTheMageUntilItIsLetGo) {
     const Vec2 start = PlaceOf("Mage"), stick = UiRect::Of(*Driver::Find("Stick")).GetScreenRect().GetCenter();
     Pointer::Press(stick);
+    Pointer::Move(stick + Vec2(0, -10));
     Pointer::Move(stick + Vec2(0, -40));
     Driver::Play(0.5f);
     EXPECT_LT(PlaceOf("Mage").y, start.y - 1);
@@ -75,6 +77,20 @@ TEST_F(GroundSceneTest, TheLetterOpensAndClosesInBothLanguages) {
     EXPECT_TRUE(Driver::IsActive("Letter")) << "it shrinks first";
     Driver::Play(0.5f);
     EXPECT_FALSE(Driver::IsActive("Letter"));
+}
+
+TEST_F(GroundSceneTest, APictureShowsTheFireBrighterThanTheDarkness) {
+    const std::string file = testing::TempDir() + "zorvan-ground.png";
+    Driver::SavePicture(file);
+    const Picture picture = Picture::Load(file);
+    ASSERT_EQ(picture.GetSize(), Int2(1280, 720));
+    auto brightnessAt = [&](Vec3 place) {
+        const Vec2 point = Camera::GetMain()->ToScreenPoint(place);
+        const Picture::Pixel& pixel = picture.At(static_cast<int>(point.x), static_cast<int>(point.y));
+        return pixel.r + pixel.g + pixel.b;
+    };
+    const Vec3 fire = Driver::Find("Brazier 1")->GetPosition();
+    EXPECT_GT(brightnessAt(fire + Vec3(0, 0.45f, 0)), 2 * brightnessAt(fire + Vec3(-3, -1, 0)));
 }
 
 } // namespace Zorvan

@@ -39,10 +39,10 @@ TEST_F(PictureNotesTest, LongerPathsAddToWhatShorterOnesSay) {
     EXPECT_EQ(orc->GetSize(), Vec2(1, 0.5f));
     EXPECT_EQ(orc->GetBorder(), (Sprite::Border{2, 2, 2, 2}));
 
-    const auto* mage = Assets::Load<Sprite>("units/mage.png");
-    EXPECT_EQ(mage->GetPivot(), Vec2(0.5f, 0));
     const auto* wand = Assets::Load<Sprite>("units/mage.png#wand");
     ASSERT_TRUE(wand);
+    const auto* mage = Assets::Load<Sprite>("units/mage.png");
+    EXPECT_EQ(mage->GetPivot(), Vec2(0.5f, 0));
     EXPECT_EQ(wand->GetRect(), (Rect{2, 1, 4, 2}));
     EXPECT_EQ(wand->GetSize(), Vec2(0.5f, 0.25f));
     EXPECT_EQ(&wand->GetTexture(), mage);
@@ -54,13 +54,21 @@ TEST_F(PictureNotesTest, LongerPathsAddToWhatShorterOnesSay) {
         << log.GetErrors();
 }
 
-TEST_F(PictureNotesTest, AFileThatIsNoPictureIsReportedOnce) {
-    LogCapture log;
-    EXPECT_FALSE(Assets::Load<Sprite>("broken.png"));
-    EXPECT_FALSE(Assets::Load<Sprite>("broken.png"));
-    const std::string errors = log.GetErrors();
-    EXPECT_NE(errors.find("broken.png: not a picture that can be read"), std::string::npos) << errors;
-    EXPECT_EQ(std::count(errors.begin(), errors.end(), '\n'), 1);
+TEST_F(PictureNotesTest, WhatIsMissingOrBrokenIsSeenAndSaidOnce) {
+    for (const char* name : {"none.png", "broken.png"}) {
+        LogCapture log;
+        std::ofstream(folder / "chest.json")
+            << R"({"components": [{"type": "SpriteRenderer", "sprite": ")" << name << R"(", "size": [2, 2]}]})";
+        Assets::Clear();
+        const Node* chest = Assets::Load<Node>("chest.json");
+        ASSERT_TRUE(chest);
+        Instantiate(*chest).DestroyAfter(0);
+        Draw();
+        EXPECT_NE(At(0.5f, 0.5f), Black) << name;
+        const std::string errors = log.GetErrors();
+        EXPECT_NE(errors.find(name), std::string::npos) << errors;
+        EXPECT_EQ(std::count(errors.begin(), errors.end(), '\n'), 1) << errors;
+    }
 }
 
 } // namespace Zorvan

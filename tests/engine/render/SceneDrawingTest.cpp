@@ -144,6 +144,23 @@ TEST_F(RenderTest, MaterialsMoveRepeatAndOverlayTextures) {
     }
 }
 
+TEST_F(RenderTest, ADyeChangesOnlyTheMarkedColors) {
+    const Pixel brightMark{244, 154, 193, 255}, mark{158, 0, 93, 255}, skin{230, 180, 150, 255},
+        steel{120, 130, 140, 255};
+    struct Case {
+        Pixel before, after;
+    };
+    const Case cases[] = {
+        {mark, {0, 0, 158, 255}}, {brightMark, {154, 154, 244, 255}}, {skin, skin}, {steel, steel}, {Red, Red}};
+    for (const Case& c : cases) {
+        SpriteRenderer& renderer = AddSprite(MakeTexture(Int2(4), c.before));
+        renderer.GetMaterial().SetColor("_DyeColor", {0, 0, 1, 1});
+        Draw();
+        EXPECT_THAT(At(0, 0), LooksLike(c.after));
+        renderer.GetNode().DestroyNow();
+    }
+}
+
 TEST_F(RenderTest, AddedLightShinesThroughAndHalfCoversHalf) {
     AddSprite(MakeTexture(Int2(4), Red), Vec3(0, 0, 1), Vec2(8));
     Texture& green = MakeTexture(Int2(4), Green);

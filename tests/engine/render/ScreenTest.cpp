@@ -87,6 +87,25 @@ TEST_F(RenderTest, WhatLiesOverTheSceneIsClippedAndStaysSharp) {
     EXPECT_THAT(screen.At(100, 10), LooksLike(Blue));
 }
 
+TEST_F(RenderTest, WhatThrowsWhileItPaintsSpoilsNothingElse) {
+    static bool isOn;
+    isOn = true;
+    Graphics::AddOverlay(9, [](Painter& painter) {
+        if (!isOn) return;
+        painter.PushClip({0, 0, 1, 1});
+        throw std::runtime_error("no such widget");
+    });
+    Graphics::AddOverlay(10, [](Painter& painter) {
+        if (isOn) painter.DrawRect({50, 50, 9, 9}, {1, 0, 0, 1});
+    });
+    LogCapture log;
+    Step(3);
+    Draw();
+    isOn = false;
+    EXPECT_THAT(screen.At(55, 55), LooksLike(Red));
+    EXPECT_EQ(log.GetErrors(), "no such widget\n");
+}
+
 TEST_F(RenderTest, BrightColorsShineOverTheirSurroundingsWhenAsked) {
     AddSprite(MakeTexture(Int2(4), White), Vec3(0), Vec2(2)).GetMaterial().SetColor({4, 4, 4, 1});
     Draw();

@@ -51,6 +51,10 @@ TEST_F(CommonSetup, RunsOnceAndAgainAfterAFailure) {
     CommonAgent::Init("another");
     EXPECT_EQ(CommonConfig::GetConfig().GetChannelName(), "from file");
     EXPECT_EQ(TakeServiceLog(), "");
+
+    Files::Write(CommonConfigManager::GetChannelNamePath(), "damaged later");
+    EXPECT_THROW(CommonConfigManager::LoadCommonConfig(), Quorlimend::Utils::DecryptError);
+    EXPECT_EQ(CommonConfigManager::GetCommonConfig()->GetGameName(), "game") << "the one that was read before stays";
 }
 
 TEST_F(CommonSetup, GoesWithoutAConfigurationFile) {

@@ -28,6 +28,23 @@ TEST(CommonUiUtil, RewritesTextsAndShowsThem) {
     EXPECT_EQ(shown, "A24");
 }
 
+TEST(CommonUiUtil, ATextHandlerMayUnbindItself) {
+    int calls = 0;
+    Callback<std::string&> once;
+    const Callback<std::string&> always([&](std::string&) { ++calls; });
+    once = Callback<std::string&>([&](std::string&) {
+        ++calls;
+        CommonUiUtil::FixMsgTextEvent.Remove(once);
+    });
+    CommonUiUtil::FixMsgTextEvent.Add(once);
+    CommonUiUtil::FixMsgTextEvent.Add(always);
+    CommonUiUtil::ShowMsg(nullptr, "A", 1);
+    EXPECT_EQ(calls, 2) << "the others are called all the same";
+    CommonUiUtil::ShowMsg(nullptr, "A", 1);
+    EXPECT_EQ(calls, 3);
+    CommonUiUtil::FixMsgTextEvent.Remove(always);
+}
+
 TEST(CommonUiUtil, LogsWhatAScreenThrows) {
     const auto log = std::make_shared<OstraCommon::Wrapper::ConcreteLog>();
     LogHelper::GetInstance().Init(log, true);

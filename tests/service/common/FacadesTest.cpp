@@ -250,6 +250,7 @@ TEST_F(AdaptersTest, StoreObjectsAsIndentedJson) {
     data.DeleteFile(path);
     data.DeleteFile(path);
     EXPECT_FALSE(data.Exists(path));
+    EXPECT_FALSE(data.Exists(folder / std::string(1'000, 'x'))) << "no file can have that name";
     EXPECT_THROW(data.ReadObject<Note>(path), Zorvan::FileError);
     EXPECT_THROW(data.DeleteFile(folder / "nowhere/x"), Zorvan::FileError);
     EXPECT_EQ(Libs::DataHelper::GetInstance().ReadObject<std::shared_ptr<Note>>(path), nullptr);

@@ -122,6 +122,11 @@ TEST_F(FolderSync, ChangesNothingWithoutAList) {
     }
 }
 
+TEST_F(FolderSync, FailsWithoutAPlaceForItsFiles) {
+    std::ofstream(root) << "a file where the folder should be";
+    EXPECT_THROW(Sync(), fs::filesystem_error) << "an empty list would say that all is current";
+}
+
 TEST_F(FolderSync, StaysInItsFolder) {
     server.Publish("/outside.json", "x");
     server.Publish("/rules/manifest.json", R"({"files":[{"path":"..\\outside.json","md5":"0"},

@@ -135,12 +135,10 @@ TEST_F(LoomTest, ANinthWorkerWaits) {
 TEST_F(LoomTest, StartsRoutinesByNumber) {
     const auto count = [this](int number) {
         return [this, number]() -> Routine {
-            return [](std::vector<int>& order, int number) -> Routine {
-                for (;;) {
-                    order.push_back(number);
-                    co_await NextFrame();
-                }
-            }(order, number);
+            for (;;) {
+                order.push_back(number);
+                co_await NextFrame();
+            }
         };
     };
     Loom::AddTask(count(1), 7);
@@ -153,11 +151,12 @@ TEST_F(LoomTest, StartsRoutinesByNumber) {
     order.clear();
     Step();
     EXPECT_THAT(order, ElementsAre(1, 3));
+    Loom::StartTask(7);
     Loom::ClearAllTask();
     Loom::StartTask(7);
     order.clear();
     Step();
-    EXPECT_THAT(order, ElementsAre());
+    EXPECT_THAT(order, ElementsAre(1)) << "the latest runs are stopped and their numbers forgotten";
 }
 
 TEST_F(LoomTest, IsNotReplacedOnceItIsGone) {

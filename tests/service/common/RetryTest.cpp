@@ -128,4 +128,8 @@ TEST(Context, StartsUpdatesAndEndsItsState) {
     EXPECT_EQ(walking->GetContext(), nullptr);
     context.SetState(walking);
     EXPECT_THAT(calls, ElementsAre("start", "update", "end", "start"));
+
+    const auto orphan = std::make_shared<State>();
+    Context().SetState(orphan);
+    EXPECT_EQ(orphan->GetContext(), nullptr);
 }

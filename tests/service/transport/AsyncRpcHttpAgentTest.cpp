@@ -73,6 +73,14 @@ TEST_F(AsyncRpcHttpAgentTest, FollowsPermanentRedirectsForEachRequestAnew) {
     EXPECT_EQ(Call(), nullptr) << "other redirects are failures";
 }
 
+TEST_F(AsyncRpcHttpAgentTest, GoesThroughTheProxy) {
+    AsyncHttpAgentConfig::ProxySetting = {"127.0.0.1", server.GetPort()};
+    agent = HttpRpcClientFactory::GetInstance().Create("10.0.0.5", 7300);
+    AsyncHttpAgentConfig::ProxySetting = {};
+    Call();
+    EXPECT_EQ(server.TakeRequests(), Strings{"POST http://10.0.0.5:7300/client_rpc 870E0000000000"});
+}
+
 TEST_F(AsyncRpcHttpAgentTest, NamesTheAddressWhenNobodyAnswers) {
     AsyncHttpAgentConfig::TimeOutMilliseconds = 50;
     agent = HttpRpcClientFactory::GetInstance().Create("127.0.0.1", server.GetPort());

@@ -55,6 +55,20 @@ TEST_F(BaseApiTest, FindsTheSdkServerAndCallsIt) {
     EXPECT_EQ(server.TakeRequests(), Strings{"GET /addr?svr=gateway"}) << "a known server is not looked for again";
 }
 
+TEST_F(BaseApiTest, RemembersTheLastAddressThatTheLoginServerGave) {
+    const std::string address = Zorvan::Concat("127.0.0.1:", server.GetPort());
+    const auto find = [&](const char* origin, bool foceNet) {
+        return Utils::IPManager::GetIP_Port<Utils::CommonSvrIPModule>(origin, false, foceNet, "sdk " + address)
+            .GetResult();
+    };
+    const Utils::IP_Port expected("127.0.0.1", server.GetPort());
+    EXPECT_EQ(find("", true), expected);
+    EXPECT_EQ(server.TakeRequests().size(), 1);
+    EXPECT_EQ(find("", false), expected);
+    EXPECT_EQ(server.TakeRequests().size(), 0);
+    EXPECT_EQ(find(address.c_str(), true), Utils::IP_Port()) << "the address that is in use is no news";
+}
+
 TEST_F(BaseApiTest, NeedsAnAddressAndAPort) {
     for (const char* answer : {":7300", "10.0.0.5:0", "10.0.0.5", "10.0.0.5:70000", "10.0.0.5:1:2", ""}) {
         server.SetReply([&](const Request&) { return Answer{.body = answer}; });
@@ -155,12 +169,22 @@ TEST_F(BaseApiTest, AsksForTheTime) {
     }
     EXPECT_EQ(fixer.GetNet2LocalTime().first, second);
 
+    text = "86401";
+    const std::uint64_t before = fixer.GetPassSeconds();
+    fixer.Start();
+    const auto isLearned = [&] { return fixer.GetNet2LocalTime().first != second; };
+    for (int i = 0; i < 500 && (!isLearned() || fixer.GetPassSeconds() == before); ++i)
+        Zorvan::Delay(std::chrono::milliseconds(10)).Wait();
+    EXPECT_GT(fixer.GetPassSeconds(), before);
+    EXPECT_EQ(fixer.GetNet2LocalTime().first, Utils::TimeUtil::ToDateTime(86401));
+
     Forget();
     server.SetReply([](const Request&) { return Answer{.status = 500}; });
     int reports = 0;
     const auto count = [&](const std::exception_ptr&) { ++reports; };
     EXPECT_EQ(api.GetNetTimeByLoginSvr(count).GetResult(), BaseApi::NetTime());
-    EXPECT_EQ(reports, 1);
+    EXPECT_EQ(api.GetNetTimeBySvr(nullptr, count).GetResult(), BaseApi::NetTime());
+    EXPECT_EQ(reports, 2);
 }
 
 } // namespace

@@ -67,6 +67,7 @@ TEST(ByteBuff, GivesZerosForWhatIsMissingAndSaysSo) {
     Bytes room(2, 1);
     buffer._Read(room, 0xFFFFFFFF);
     EXPECT_EQ(room, Bytes(2, 0));
+    EXPECT_THROW(buffer._Read(std::span(room).first(1), 2), std::out_of_range);
     EXPECT_EQ(buffer.ReadUInt8(), 8);
 
     BaseByteBuff text(Bytes{5, 0, 'a', 'b'});

@@ -27,7 +27,7 @@ Bytes Mutate(Bytes input, std::mt19937& random) {
     return input;
 }
 
-// Half a second by default; ZORVAN_FUZZ_SECONDS makes it a real hunt.
+// A few thousand inputs by default; ZORVAN_FUZZ_SECONDS makes it a real hunt. A fault ends the program.
 TEST(PacketReader, SurvivesWhateverComes) {
     const Bytes choices{5, 1, 5, 3, 2, 6, 4, 0, 7, 5, 5, 5};
     const Bytes packet{0x87, 14, 0, 0, 0, 0, 0, 3, 0, 's', 'd', 'k', 1, 0, 0, 0, 0, 0, 0, 0, 4, 0, 'a', 'b', 'c', 'd'};
@@ -37,18 +37,16 @@ TEST(PacketReader, SurvivesWhateverComes) {
     seeds[1].insert(seeds[1].end(), flag.begin(), flag.end());
     seeds[1].insert(seeds[1].end(), packed.begin(), packed.end());
 
-    const char* const wanted = std::getenv("ZORVAN_FUZZ_SECONDS");
-    const auto end = std::chrono::steady_clock::now() + std::chrono::duration<double>(wanted ? std::atof(wanted) : 0.5);
+    using Clock = std::chrono::steady_clock;
+    const char* const seconds = std::getenv("ZORVAN_FUZZ_SECONDS");
+    const auto end = Clock::now() + std::chrono::duration<double>(seconds ? std::atof(seconds) : 0);
     std::mt19937 random(1);
-    std::size_t runs = 0;
-    for (; std::chrono::steady_clock::now() < end; ++runs) {
+    for (int runs = 0; runs < 3000 || Clock::now() < end; ++runs) {
         const Bytes input = Mutate(seeds[random() % seeds.size()], random);
         Fuzz::ReadReply(input);
         // What still gets somewhere after many changes leads further than the first packets do.
         if (random() % 64 == 0 && seeds.size() < 1000) seeds.push_back(input);
     }
-    RecordProperty("runs", static_cast<int>(runs));
-    EXPECT_GT(runs, 100);
 }
 
 } // namespace

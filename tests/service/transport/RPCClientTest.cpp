@@ -100,6 +100,34 @@ TEST_F(RPCClientTest, ResolvesTheServerAddress) {
     RPCClient::Builder::DefaultResolveURL.clear();
 }
 
+TEST_F(RPCClientTest, AsksABareAddressForTheNameOfTheService) {
+    using Zorvan::Backend::Certificate;
+    const Certificate root = Certificate::MakeRoot("Service");
+    Zorvan::ServerTrust::AddRoots(root.ToPem());
+    const TestServer::Service reply = [](const Request&) { return Answer{.body = "{}"}; };
+    TestServer secure(reply, {root.Issue({.name = "Server", .hosts = {"game.service.test"}})});
+    RPCClient::Builder::DefaultResolveURL = "https://game.service.test:17233";
+    client =
+        RPCClient::Builder().WithServerOverride(Concat("127.0.0.1:", secure.GetPort())).WithHttpsTransport().Build();
+    Call();
+    EXPECT_EQ(secure.GetLast().GetHeader("Host"), "game.service.test");
+
+    server.SetReply(reply);
+    client = RPCClient::Builder().WithServerOverride(address).Build();
+    Call();
+    EXPECT_EQ(server.GetLast().GetHeader("Host"), address);
+    EXPECT_THROW(RPCClient::Builder().WithServerOverride("").Build().AsHttpClient(), std::runtime_error);
+    RPCClient::Builder::DefaultResolveURL.clear();
+}
+
+TEST_F(RPCClientTest, HandsRepliesOutAsTheyCame) {
+    const std::string raw = FromHex("EFBBBF00FF7B7D");
+    server.SetReply([&](const Request&) { return Answer{.body = raw}; });
+    HttpRPCTransport transport(server.GetAddress(), "", false, CertificateValidationPolicy::Loose);
+    const ReplyStream reply = transport.Call("any", "", 0).GetResult();
+    EXPECT_EQ(std::string(std::istreambuf_iterator<char>(*reply), {}), raw);
+}
+
 TEST_F(RPCClientTest, TellsAddressesFromNames) {
     const std::pair<const char*, bool> cases[] = {{"1.2.3.4", true},        {"1.2.3.4:80", true},
                                                   {"1.2.3.4:70000", false}, {"example.org:80", false},
@@ -126,6 +154,26 @@ TEST_F(RPCClientTest, LooksNamesUpThroughJava) {
     }
     EXPECT_FALSE(SafeDNSResolver::IsOSSupported());
     Zorvan::Java::Reset();
+}
+
+/// Ends the program with 1 when a phone of this level reaches a server whose name only Java knows.
+[[noreturn]] void CallFromPhone(int level) {
+    Zorvan::Java::DefineClass("android.os.Build$VERSION").Set("SDK_INT", level);
+    Zorvan::Java::DefineClass("com.quorlimend.sdk.wrapper.HttpDnsWrapper")
+        .Define("getIPsV4ByHost", [](const Zorvan::JavaArray&) { return Zorvan::JavaValue("127.0.0.1;"); });
+    TestServer server([](const Request&) { return Answer{.body = "{}"}; });
+    const std::string address = Concat("api.example.test:", server.GetPort());
+    const RPCClient client = RPCClient::Builder().WithServerOverride(address).WithSafeDNSResolver(true).Build();
+    const auto call = client.CallRpc<Point>("any", Point(), 2s);
+    call.Wait();
+    std::_Exit(call.IsDone() ? 1 : 0);
+}
+
+// The level is found out once, so each phone is a program of its own.
+TEST(RPCClientDeathTest, OnlyNewerPhonesUseTheLookUp) {
+    GTEST_FLAG_SET(death_test_style, "threadsafe");
+    EXPECT_EXIT(CallFromPhone(25), testing::ExitedWithCode(0), "");
+    EXPECT_EXIT(CallFromPhone(26), testing::ExitedWithCode(1), "");
 }
 
 } // namespace
