@@ -25,6 +25,7 @@ void EffectBranch::Construct() {
 
 void DamageNumberBranch::Spawned(FProbe* probe) {
     const auto* hit = FindProbe<FHitProbeContext>(probe);
+    GetNode().SetRotation(Quat(1, 0, 0, 0)); // it leaves with the shot's own direction
     if (hit && text) text->SetText(Format("{0:0}", hit->GetDamage()));
     EffectBranch::Spawned(probe);
 }

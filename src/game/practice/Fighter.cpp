@@ -23,9 +23,11 @@ ZORVAN_DESCRIBE(FighterBranch) {
     type.Field("healthBar", &FighterBranch::healthBar);
     type.Field("hurtProcedure", &FighterBranch::hurtProcedure);
     type.Field("fallProcedure", &FighterBranch::fallProcedure);
+    type.Field("landProcedure", &FighterBranch::landProcedure);
     type.Field("riseProcedure", &FighterBranch::riseProcedure);
 }
 ZORVAN_DESCRIBE(DummyBranch) {}
+ZORVAN_DESCRIBE(FighterBody) { type.Method("DeadFinished", &FighterBody::DeadFinished); }
 
 FighterBranch& FighterLeaf::GetFighter() const { return static_cast<FighterBranch&>(*GetObject()); }
 
@@ -33,7 +35,7 @@ void FighterBranch::Construct() {
     RoleBranch::Construct();
     walker = Get<Walker>();
     body = GetNode().GetBelow<Animator>();
-    for (FProcedure* procedure : {hurtProcedure, fallProcedure, riseProcedure}) {
+    for (FProcedure* procedure : {hurtProcedure, fallProcedure, landProcedure, riseProcedure}) {
         procedure->SetObject(this);
         procedure->Construct();
     }
@@ -73,6 +75,14 @@ void FighterLeaf::Die(FProbe* probe) {
     fighter.fallProcedure->Perform(probe);
     fighter.StartRoutine(Lie());
 }
+
+void FighterLeaf::Land() {
+    auto place = MakeRef<FTransformProbeContext>();
+    place->SetWorldTransform(FTransform(GetObject()->GetNode()));
+    GetFighter().landProcedure->Perform(place);
+}
+
+void FighterBody::DeadFinished() { GetNode().GetAbove<FighterBranch>()->GetLeaf()->Land(); }
 
 Routine FighterLeaf::Lie() {
     co_await Seconds(GetFighter().rest);

@@ -39,6 +39,7 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Spawned(FProbe* probe) override;
     void Die(FProbe* probe) override;
+    void Land();
     void Dead(FProbe* probe) override;
 
     virtual void Hurt(FHitProbeContext& hit);
@@ -79,7 +80,15 @@ private:
     /// Who never walks has no walker.
     Ptr<Walker> walker;
     Ptr<Animator> body;
-    FProcedure *hurtProcedure = New<FProcedure>(), *fallProcedure = New<FProcedure>(), *riseProcedure = New<FProcedure>();
+    FProcedure *hurtProcedure = New<FProcedure>(), *fallProcedure = New<FProcedure>(), *landProcedure = New<FProcedure>(),
+               *riseProcedure = New<FProcedure>();
+};
+
+/// Stands beside the animator of a fighter and hears when the body has reached the floor.
+class FighterBody : public Component {
+    ZORVAN_CLASS(FighterBody, Component)
+public:
+    void DeadFinished();
 };
 
 /// Stands there and takes it.

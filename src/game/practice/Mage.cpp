@@ -1,6 +1,7 @@
 #include "game/practice/Mage.h"
 
 #include "engine/animation/Animator.h"
+#include "engine/animation/HashName.h"
 #include "engine/core/Describe.h"
 #include "engine/input/Input.h"
 #include "engine/render/Camera.h"
@@ -24,11 +25,15 @@ const std::vector<std::string>* MageInputLeaf::GetButtons() const { return &GetM
 void MageInputLeaf::Use(FPlayerInputProbeContext* context) {
     MageLeaf* mage = GetMage().GetLeaf();
     WandBranch* wand = mage->GetWand(context->GetButtonId());
-    if (wand && mage->IsAlive()) wand->Use(context);
+    if (!wand || !mage->IsAlive()) return;
+    mage->Wave(true);
+    wand->Use(context);
 }
 
 void MageInputLeaf::Cancel(FPlayerInputProbeContext* context) {
-    if (WandBranch* wand = GetMage().GetLeaf()->GetWand(context->GetButtonId())) wand->Cancel(context);
+    MageLeaf* mage = GetMage().GetLeaf();
+    mage->Wave(false);
+    if (WandBranch* wand = mage->GetWand(context->GetButtonId())) wand->Cancel(context);
 }
 
 void MageInputLeaf::Axis(FPlayerInputProbeContext* context) { GetMage().GetLeaf()->Steer(context->GetAxis()); }
@@ -56,6 +61,10 @@ WandBranch* MageLeaf::GetWand(int number) const {
 void MageLeaf::Update(float, FProbe*) {
     Walk(steering);
     if (IsAlive()) Aim();
+}
+
+void MageLeaf::Wave(bool value) {
+    if (Animator* body = static_cast<MageBranch&>(*GetObject()).body) body->SetBool(HashName("attack"), value);
 }
 
 void MageLeaf::Aim() {

@@ -31,6 +31,8 @@ class MageLeaf : public FighterLeaf {
 public:
     void Construct() override;
     void Update(float deltaTime, FProbe* probe) override;
+    /// The gesture of casting.
+    void Wave(bool value);
     void Steer(Vec2 direction) { steering = direction; }
 
     /// None for a number without a wand.

@@ -19,7 +19,8 @@ ZORVAN_DESCRIBE(WandSlot) {
 
 void WandSlot::OnFrame() {
     if (!wand) FindWand();
-    if (shade) shade->SetFillAmount(cooldown ? cooldown->GetLeaf()->GetReverseProgress().GetFraction() : 0);
+    const CooldownLeaf* recovery = cooldown ? cooldown->GetLeaf() : nullptr;
+    if (shade) shade->SetFillAmount(recovery && !recovery->IsCooldown() ? recovery->GetReverseProgress().GetFraction() : 0);
 }
 
 void WandSlot::FindWand() {
