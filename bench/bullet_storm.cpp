@@ -1,13 +1,14 @@
 // Prints how long a frame with 5,000 live bullets among 200 moving enemies takes, over the time that a plain b2World
 // needs to move the same bodies as sensors and to report their contacts; and how the time grows to 10,000 bullets.
 //
-// The bullets are the game's own missiles: each flies, plays an animation, ticks, hurts whom it meets, and ends with its
-// third target or its time. As many are emitted anew as have ended. Nothing may be allocated for them.
+// The bullets are the game's own missiles: each flies, plays an animation, ticks, hurts whom it meets, and ends with
+// its third target or its time. As many are emitted anew as have ended. Nothing may be allocated for them.
 
 #include <cstdio>
 #include <cstdlib>
 #include <new>
 #include <random>
+#include <unordered_map>
 
 #include <box2d/b2_circle_shape.h>
 #include <box2d/b2_contact.h>
@@ -42,6 +43,8 @@ namespace Zorvan::Game {
 
 constexpr Vec2 Arena(60, 40);
 constexpr int EnemyCount = 200;
+/// Steps until the storm is as it stays: bullets live for 100.
+constexpr int WarmUp = 300;
 constexpr float EnemySpeed = 1.5f, BulletSpeed = 8;
 
 /// Counts the contacts that bullets are told of, and the bullets that are in the air.
@@ -58,7 +61,9 @@ ZORVAN_DESCRIBE(ContactCount) {}
 /// Something that moves in a straight line.
 struct Mover {
     Node* node;
-    Vec2 velocity;
+    Vec2 start, velocity;
+
+    Mover(Node& node, float speed) : node(&node), start(node.GetPosition()), velocity(speed * Vec2(node.GetRight())) {}
 };
 
 class Storm {
@@ -81,35 +86,20 @@ public:
         barrel->Construct();
         barrel->Init();
         auto* enemy = Assets::Load<RolePawn>("enemy.json");
-        for (int i = 0; i < EnemyCount; ++i) {
-            Node& node = SpawnEntity(enemy, DrawPlace(), nullptr, nullptr)->GetNode();
-            enemies.push_back({&node, EnemySpeed * Vec2(node.GetRight())});
-            node.SetRotation(Quat(1, 0, 0, 0));
-        }
-        while (ContactCount::live < count) Step(); // a few at a time, so that they do not all end together
-        for (int i = 0; i < 200; ++i) Step();
+        for (int i = 0; i < EnemyCount; ++i)
+            enemies.emplace_back(SpawnEntity(enemy, DrawPlace(), nullptr, nullptr)->GetNode(), EnemySpeed);
     }
 
     void Step() {
         emitted.clear();
-        for (int i = std::min(count - ContactCount::live, count / 25); i > 0; --i) {
-            place->SetWorldTransform(DrawPlace());
-            barrel->Play(place);
-            Node& bullet = barrel->GetEntity()->GetNode();
-            emitted.push_back({&bullet, BulletSpeed * Vec2(bullet.GetRight())});
-        }
+        // A few at a time, so that those of the first moments do not all end together.
+        for (int i = std::min(count - ContactCount::live, count / 50); i > 0; --i) Emit();
         FrameLoop::Step(Time::StepLength);
-        for (Mover& enemy : enemies) {
-            const Vec2 position(enemy.node->GetPosition());
-            for (int axis = 0; axis < 2; ++axis)
-                if (position[axis] < 0 ? enemy.velocity[axis] < 0 : position[axis] > Arena[axis] && enemy.velocity[axis] > 0)
-                    enemy.velocity[axis] = -enemy.velocity[axis];
-            enemy.node->SetPosition(Vec3(position + enemy.velocity * Time::StepLength, 0));
-        }
+        for (Mover& enemy : enemies) Walk(enemy);
     }
 
     const std::vector<Mover>& GetEnemies() const { return enemies; }
-    /// Those that the last step has brought to life.
+    /// The bullets that the last step has brought to life.
     const std::vector<Mover>& GetEmitted() const { return emitted; }
 
 private:
@@ -124,7 +114,72 @@ private:
         const Vec3 position(draw(Arena.x), draw(Arena.y), 0);
         return FTransform(RotationZ(draw(360)), position);
     }
+    void Emit() {
+        place->SetWorldTransform(DrawPlace());
+        barrel->Play(place);
+        emitted.emplace_back(barrel->GetEntity()->GetNode(), BulletSpeed);
+    }
+    /// On, or back at the border.
+    static void Walk(Mover& enemy) {
+        const Vec3 position = enemy.node->GetPosition();
+        for (int axis = 0; axis < 2; ++axis)
+            if (position[axis] < 0 || position[axis] > Arena[axis])
+                enemy.velocity[axis] = std::copysign(enemy.velocity[axis], Arena[axis] / 2 - position[axis]);
+        enemy.node->SetPosition(position + Vec3(enemy.velocity * Time::StepLength, 0));
+    }
 };
+
+/// The same bodies in a b2World, which does nothing but move them and report their contacts.
+class PlainWorld : b2ContactListener {
+public:
+    int told = 0;
+
+    PlainWorld() : world(b2Vec2(0, 0)) { world.SetContactListener(this); }
+
+    /// Takes over what is not the world's own doing: new bullets, and enemies that have turned back.
+    void Follow(const Storm& storm) {
+        for (const Mover& bullet : storm.GetEmitted()) {
+            b2Body& body = BodyOf(bullet, true);
+            body.SetTransform(b2Vec2(bullet.start.x, bullet.start.y), 0);
+            body.SetLinearVelocity(b2Vec2(bullet.velocity.x, bullet.velocity.y));
+        }
+        for (const Mover& enemy : storm.GetEnemies())
+            BodyOf(enemy, false).SetLinearVelocity(b2Vec2(enemy.velocity.x, enemy.velocity.y));
+    }
+    void Step() { world.Step(Time::StepLength, 8, 3); }
+
+private:
+    b2World world;
+    std::unordered_map<const Node*, b2Body*> bodies;
+
+    b2Body& BodyOf(const Mover& mover, bool isBullet) {
+        b2Body*& body = bodies[mover.node];
+        if (body) return *body;
+        b2BodyDef bodyDef;
+        bodyDef.type = b2_dynamicBody;
+        bodyDef.position.Set(mover.start.x, mover.start.y);
+        body = world.CreateBody(&bodyDef);
+        b2CircleShape shape;
+        shape.m_radius = isBullet ? 0.15f : 0.5f;
+        b2FixtureDef fixtureDef;
+        fixtureDef.shape = &shape;
+        fixtureDef.density = 1;
+        fixtureDef.isSensor = true;
+        fixtureDef.filter.categoryBits = isBullet ? 1 : 2;
+        fixtureDef.filter.maskBits = isBullet ? 2 : 1;
+        body->CreateFixture(&fixtureDef);
+        return *body;
+    }
+    void BeginContact(b2Contact*) override { ++told; }
+};
+
+double MeasureStep(int bullets) {
+    Storm storm(bullets);
+    std::vector<double> times;
+    for (int i = 0; i < WarmUp; ++i) storm.Step();
+    for (int i = 0; i < 100; ++i) times.push_back(Measure([&] { storm.Step(); }));
+    return Median(times);
+}
 
 } // namespace Zorvan::Game
 
@@ -132,11 +187,36 @@ int main() {
     using namespace Zorvan;
     using namespace Zorvan::Game;
     Assets::AddFolder(ZORVAN_STORM);
+    std::vector<double> growths, ratios;
+    for (int i = 0; i < 5; ++i) {
+        const double few = MeasureStep(5000);
+        growths.push_back(MeasureStep(10000) / few);
+    }
+
     Storm storm(5000);
-    std::vector<double> times;
-    const long before = allocations;
-    int enters = ContactCount::told;
-    for (int i = 0; i < 500; ++i) times.push_back(Measure([&] { storm.Step(); }));
-    std::printf("ms %.3f told %d alloc %ld live %d\n", Median(times) * 1e3, ContactCount::told - enters, allocations - before, ContactCount::live);
+    PlainWorld plain;
+    long asked = 0;
+    for (int i = 0; i < WarmUp + 500; ++i) {
+        const long before = allocations;
+        const double time = Measure([&] { storm.Step(); });
+        const long after = allocations;
+        plain.Follow(storm);
+        const double plainTime = Measure([&] { plain.Step(); });
+        if (i < WarmUp) continue;
+        if (i == WarmUp) ContactCount::told = plain.told = 0;
+        asked += after - before;
+        ratios.push_back(time / plainTime);
+    }
+    if (asked > 0) {
+        std::fprintf(stderr, "bullet_storm: steady play has allocated memory %ld times\n", asked);
+        return 1;
+    }
+    // The times say something only when both have seen the same contacts, but for those of bullets that have just
+    // ended.
+    if (std::abs(ContactCount::told - plain.told) > plain.told / 20) {
+        std::fprintf(stderr, "bullet_storm: %d contacts were told here, %d there\n", ContactCount::told, plain.told);
+        return 1;
+    }
+    std::printf("bullet_storm ratio %.2f growth %.2f\n", Median(ratios), Median(growths));
     return 0;
 }

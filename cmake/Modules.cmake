@@ -91,5 +91,6 @@ function(zorvan_tests path)
     target_link_libraries(test_${name} PRIVATE GTest::gmock GTest::gtest_main ${TESTS_PACKAGES})
     target_compile_definitions(test_${name} PRIVATE
         ZORVAN_ASSETS="${PROJECT_SOURCE_DIR}/assets" ZORVAN_TEST_DATA="${PROJECT_SOURCE_DIR}/tests/${path}")
-    gtest_discover_tests(test_${name} TEST_PREFIX "${path}/" DISCOVERY_MODE PRE_TEST PROPERTIES TIMEOUT 300)
+    gtest_discover_tests(test_${name} TEST_PREFIX "${path}/" DISCOVERY_MODE PRE_TEST
+        WORKING_DIRECTORY ${PROJECT_SOURCE_DIR} PROPERTIES TIMEOUT 300)
 endfunction()

@@ -1,9 +1,7 @@
-#include <filesystem>
-#include <fstream>
-
 #include <gtest/gtest.h>
 
 #include "LogCapture.h"
+#include "TemporaryFolder.h"
 #include "framework/texts/StringTableList.h"
 
 namespace Zorvan::Runtime {
@@ -12,21 +10,11 @@ namespace {
 
 class TextsTest : public testing::Test {
 protected:
-    /// One for each test, since they may run side by side.
-    std::filesystem::path folder =
-        std::filesystem::temp_directory_path() /
-        (std::string("zorvan-") + testing::UnitTest::GetInstance()->current_test_info()->name());
+    const TemporaryFolder folder;
 
-    TextsTest() {
-        std::filesystem::remove_all(folder);
-        std::filesystem::create_directories(folder);
-        Assets::AddFolder(folder.string());
-    }
-    ~TextsTest() override {
-        Assets::Clear();
-        std::filesystem::remove_all(folder);
-    }
-    void Write(const char* path, const char* text) { std::ofstream(folder / path) << text; }
+    TextsTest() { Assets::AddFolder(folder.GetPath()); }
+    ~TextsTest() override { Assets::Clear(); }
+    void Write(const char* path, const char* text) const { folder.Write(path, text); }
 };
 
 } // namespace

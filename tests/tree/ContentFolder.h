@@ -1,10 +1,6 @@
 #pragma once
 
-#include <unistd.h>
-
-#include <filesystem>
-#include <fstream>
-
+#include "TemporaryFolder.h"
 #include "engine/content/Assets.h"
 #include "engine/content/TreeReader.h"
 
@@ -14,21 +10,16 @@ namespace Zorvan::Game {
 class ContentFolder {
 public:
     ContentFolder() {
-        std::filesystem::create_directories(folder / "scenes");
-        Assets::AddFolder(folder.string());
+        Assets::AddFolder(folder.GetPath());
         Scenes::SetLoader(&TreeReader::FillScene);
     }
-    ~ContentFolder() {
-        Assets::Clear();
-        std::filesystem::remove_all(folder);
-    }
+    ~ContentFolder() { Assets::Clear(); }
     ContentFolder(const ContentFolder&) = delete;
 
-    void Write(const char* path, const char* text) const { std::ofstream(folder / path) << text; }
+    void Write(const char* path, const char* text) const { folder.Write(path, text); }
 
 private:
-    std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / ("zorvan-tree-content-" + std::to_string(getpid()));
+    TemporaryFolder folder;
 };
 
 } // namespace Zorvan::Game

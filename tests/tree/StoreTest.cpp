@@ -5,6 +5,7 @@
 #include <filesystem>
 #include <fstream>
 
+#include "TemporaryFolder.h"
 #include "TreeTest.h"
 #include "engine/core/Random.h"
 #include "engine/storage/Files.h"
@@ -18,15 +19,13 @@ namespace {
 
 class ArchiveTest : public testing::Test {
 protected:
-    std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / ("zorvan-archive-" + std::to_string(getpid()));
-    std::string path = (folder / "Save/4711/Player_4711.sav1").string();
+    const TemporaryFolder folder;
+    const std::string path = folder / "Save/4711/Player_4711.sav1";
 
     ArchiveTest() {
         std::filesystem::create_directories(folder / "Save/4711");
-        Folders::SetPersistent(folder.string());
+        Folders::SetPersistent(folder.GetPath());
     }
-    ~ArchiveTest() override { std::filesystem::remove_all(folder); }
     std::string ReadAll() const {
         const auto bytes = Files::ReadBytes(path);
         return std::string(bytes.begin(), bytes.end());

@@ -51,7 +51,7 @@ SlotPool& Pool() {
 void Refill(SlotPool& pool, std::uint32_t sizeClass) {
     const std::size_t size = sizeClass * SizeStep;
     const std::size_t count = std::max<std::size_t>(1, BlockSize / size);
-    auto* memory = static_cast<std::byte*>(::operator new(size* count, std::align_val_t(16)));
+    auto* memory = static_cast<std::byte*>(::operator new(size* count, std::align_val_t(64)));
     pool.blocks.push_back(memory);
     for (std::size_t i = count; i-- > 0;) {
         auto* slot = new (memory + i * size) FreeSlot{{0, sizeClass, nullptr}, pool.free[sizeClass]};

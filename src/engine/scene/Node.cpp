@@ -225,6 +225,8 @@ void Node::Free() {
 
 void Node::SpreadMoved() {
     isMoved = true;
+    if (!isFollowed) return;
+    isFollowed = false;
     for (Node* child = children.first; child; child = child->next) child->MarkMoved();
 }
 
@@ -235,6 +237,7 @@ void Node::UpdateWorld() const {
     linear[2] *= localScale.z;
     if (parent) {
         const WorldPlace& above = parent->World();
+        parent->isFollowed = true;
         world.position = above.position + above.linear * localPosition;
         world.rotation = above.rotation * localRotation;
         world.linear = above.linear * linear;

@@ -141,21 +141,27 @@ private:
         std::uint32_t version = 0;
     };
 
-    std::string name, tag;
-    int layer = 0;
-    Scene* scene = nullptr;
-    Node *parent = nullptr, *previous = nullptr, *next = nullptr;
-    Siblings children;
-    std::vector<Component*> components;
+    // What every frame reads stands together at the beginning.
+
+    /// Whether the node has moved since its place in the world was worked out, and whether a child has worked out its
+    /// own since then.
+    mutable bool isMoved = true;
+    bool isFollowed = false;
     bool isActive = true;
     bool isActiveInHierarchy = false;
     bool isDoomed = false;
-
+    int layer = 0;
+    Node* parent = nullptr;
+    Siblings children;
     Vec3 localPosition = Vec3(0);
     Quat localRotation = Quat(1, 0, 0, 0);
     Vec3 localScale = Vec3(1);
     mutable WorldPlace world;
-    mutable bool isMoved = true;
+
+    Node *previous = nullptr, *next = nullptr;
+    Scene* scene = nullptr;
+    std::vector<Component*> components;
+    std::string name, tag;
 
     Node() = default;
     ~Node() override;

@@ -28,8 +28,7 @@ std::vector<Ref<RoutineRun>>& ListFor(Wait::For what) {
 } // namespace
 
 void Routine::promise_type::WaitAwaiter::await_suspend(std::coroutine_handle<>) {
-    promise.run->wait = std::move(wait);
-    promise.run->isWaiting = true;
+    promise.run->wait = &wait;
 }
 
 void Routine::promise_type::InnerAwaiter::await_suspend(std::coroutine_handle<>) {
@@ -64,8 +63,8 @@ void RoutineRun::Begin(Component* component, Routine started) {
 void RoutineRun::Step() {
     const Ref<RoutineRun> alive = this;
     isInStep = true;
-    isWaiting = false;
-    while (isRunning && !isWaiting) {
+    wait = nullptr;
+    while (isRunning && !wait) {
         const auto running = current;
         running.resume();
         if (!running.done()) continue; // it waits, or another routine has taken over
@@ -114,18 +113,17 @@ void RoutineRun::LeaveOwner() {
 void RoutineRun::End() {
     const Ref<RoutineRun> alive = this;
     LeaveOwner();
-    wait.condition = nullptr;
     Routine ended = std::move(routine); // frees what the routine still holds
 }
 
 bool RoutineRun::IsDue() const {
-    switch (wait.what) {
+    switch (waitsFor) {
     case Wait::For::EndOfFrame:
     case Wait::For::PhysicsStep: return true;
     case Wait::For::NextFrame: return waitsSince < Time::GetFrame();
     case Wait::For::Seconds: return waitsSince < Time::GetFrame() && Time::GetNow() >= due;
     case Wait::For::RealSeconds: return waitsSince < Time::GetFrame() && Time::GetRealNow() >= due;
-    case Wait::For::Condition: return waitsSince < Time::GetFrame() && wait.condition();
+    case Wait::For::Condition: return waitsSince < Time::GetFrame() && wait->condition();
     }
     return true;
 }
@@ -138,10 +136,11 @@ RoutineHandle Routines::StartFree(Routine routine) {
 }
 
 void Routines::Enter(RoutineRun& run) {
+    run.waitsFor = run.wait->what;
     run.waitsSince = Time::GetFrame();
-    if (run.wait.what == Wait::For::Seconds) run.due = Time::GetNow() + run.wait.seconds;
-    if (run.wait.what == Wait::For::RealSeconds) run.due = Time::GetRealNow() + run.wait.seconds;
-    ListFor(run.wait.what).push_back(&run);
+    if (run.waitsFor == Wait::For::Seconds) run.due = Time::GetNow() + run.wait->seconds;
+    if (run.waitsFor == Wait::For::RealSeconds) run.due = Time::GetRealNow() + run.wait->seconds;
+    ListFor(run.waitsFor).push_back(&run);
 }
 
 void Routines::Resume(Wait::For moment) {

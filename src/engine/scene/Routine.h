@@ -107,17 +107,18 @@ private:
     friend class Routines;
     friend struct Routine::promise_type;
 
-    Routine routine;
-    std::coroutine_handle<Routine::promise_type> current;
-    Component* owner = nullptr;
-    RoutineRun *previousOfOwner = nullptr, *nextOfOwner = nullptr;
-    Wait wait;
+    bool isRunning = true;
+    bool isInStep = false;
+    Wait::For waitsFor = Wait::For::NextFrame;
+    /// What it waits for, kept by the routine itself; none while it is in a step.
+    const Wait* wait = nullptr;
     /// When a wait for seconds ends, on its clock, and the frame in which the wait began.
     double due = 0;
     std::uint64_t waitsSince = 0;
-    bool isRunning = true;
-    bool isInStep = false;
-    bool isWaiting = false;
+    std::coroutine_handle<Routine::promise_type> current;
+    Routine routine;
+    Component* owner = nullptr;
+    RoutineRun *previousOfOwner = nullptr, *nextOfOwner = nullptr;
 
     void Begin(Component* component, Routine started);
     void Step();

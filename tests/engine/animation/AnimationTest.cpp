@@ -17,8 +17,7 @@ ZORVAN_DESCRIBE(Easel) {
 }
 
 AnimationTest::AnimationTest() {
-    std::filesystem::create_directories(folder);
-    Assets::AddFolder(folder.string());
+    Assets::AddFolder(folder.GetPath());
     Assets::AddLoader(".card", [](const std::string&) { return new Card; });
     for (int i = 1; i <= 9; ++i) Write("a" + std::to_string(i) + ".card", "");
 }
@@ -26,7 +25,6 @@ AnimationTest::AnimationTest() {
 AnimationTest::~AnimationTest() {
     Scenes::Clear();
     Assets::Clear();
-    std::filesystem::remove_all(folder);
 }
 
 Easel& AnimationTest::Make(const std::string& controller, const std::string& path) {

@@ -1,11 +1,7 @@
 #pragma once
 
-#include <unistd.h>
-
-#include <filesystem>
-#include <fstream>
-
 #include "SceneTest.h"
+#include "TemporaryFolder.h"
 #include "engine/animation/AnimationClip.h"
 #include "engine/animation/Animator.h"
 #include "engine/content/Assets.h"
@@ -47,13 +43,12 @@ public:
 /// An empty world with content files of its own and cards named a1 to a9.
 class AnimationTest : public SceneTest {
 protected:
-    std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / ("zorvan-animation-test-" + std::to_string(getpid()));
+    const TemporaryFolder folder;
 
     AnimationTest();
     ~AnimationTest() override;
 
-    void Write(const std::string& path, const std::string& text) const { std::ofstream(folder / path) << text; }
+    void Write(const std::string& path, const std::string& text) const { folder.Write(path, text); }
     /// An easel with an animator that plays the controller of this text.
     Easel& Make(const std::string& controller, const std::string& path = "controller.json");
 };

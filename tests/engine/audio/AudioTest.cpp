@@ -1,7 +1,5 @@
 #include "engine/audio/Audio.h"
 
-#include <unistd.h>
-
 #include <chrono>
 #include <cmath>
 #include <filesystem>
@@ -10,6 +8,7 @@
 #include <thread>
 
 #include "SceneTest.h"
+#include "TemporaryFolder.h"
 #include "engine/audio/AudioClip.h"
 #include "engine/audio/AudioListener.h"
 #include "engine/audio/AudioMixer.h"
@@ -22,17 +21,12 @@ namespace {
 
 class AudioTest : public SceneTest {
 protected:
-    std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / ("zorvan-audio-test-" + std::to_string(getpid()));
+    const TemporaryFolder folder;
 
-    AudioTest() {
-        std::filesystem::create_directories(folder);
-        Assets::AddFolder(folder.string());
-    }
+    AudioTest() { Assets::AddFolder(folder.GetPath()); }
     ~AudioTest() override {
         Scenes::Clear();
         Assets::Clear();
-        std::filesystem::remove_all(folder);
     }
 
     /// A clip with a tone of 500 Hz at a quarter of full volume.
@@ -96,7 +90,7 @@ TEST_F(AudioTest, SoundsRunByTheRealClockWithoutASoundCard) {
 }
 
 TEST_F(AudioTest, BrokenFilesGetOneLine) {
-    std::ofstream(folder / "broken.ogg") << "this is no sound";
+    folder.Write("broken.ogg", "this is no sound");
     LogCapture log;
     EXPECT_EQ(Assets::Load<AudioClip>("broken.ogg"), nullptr);
     EXPECT_EQ(Assets::Load<AudioClip>("broken.ogg"), nullptr);
@@ -107,8 +101,7 @@ TEST_F(AudioTest, BrokenFilesGetOneLine) {
 
 /// The library can write what it plays into a file instead of sending it to a sound card.
 TEST_F(AudioTest, WhatIsPlayedComesOutOfTheSpeakers) {
-    std::ofstream(folder / "openal.conf")
-        << "[general]\ndrivers = wave\n[wave]\nfile = " << (folder / "out.wav").string() << "\n";
+    folder.Write("openal.conf", "[general]\ndrivers = wave\n[wave]\nfile = " + folder / "out.wav" + "\n");
     setenv("ALSOFT_CONF", (folder / "openal.conf").c_str(), 1);
     AudioClip &hit = MakeTone("hit.wav", 0.2), &music = MakeTone("music.wav", 12);
     AudioMixer& mixer = *new AudioMixer;
@@ -141,7 +134,7 @@ TEST_F(AudioTest, WhatIsPlayedComesOutOfTheSpeakers) {
     Audio::CloseSpeakers();
 
     // The loudest sample of each stretch between two silences.
-    SoundFile out((folder / "out.wav").string());
+    SoundFile out(folder / "out.wav");
     std::vector<int> peaks;
     std::vector<double> lengths;
     bool wasSilent = true;
@@ -167,7 +160,7 @@ TEST_F(AudioTest, AMachineWithoutASoundCardIsNoError) {
         AudioSource& source = Node::Make("Source").Add<AudioSource>();
         source.PlayOneShot(MakeTone("hit.wav", 0.5));
         Step();
-        std::filesystem::remove_all(folder);
+        std::filesystem::remove_all(folder.GetPath());
         std::exit(source.IsPlaying() && Log::GetErrorCount() == 0 ? 0 : 1);
     };
     EXPECT_EXIT(play(), testing::ExitedWithCode(0), "");

@@ -1,9 +1,7 @@
 #include "engine/content/TreeReader.h"
 
-#include <filesystem>
-#include <fstream>
-
 #include "SceneTest.h"
+#include "TemporaryFolder.h"
 #include "engine/content/Assets.h"
 #include "engine/core/Describe.h"
 
@@ -47,19 +45,14 @@ ZORVAN_DESCRIBE(Door) {
 
 class ContentTest : public SceneTest {
 protected:
-    std::filesystem::path folder = std::filesystem::temp_directory_path() / "zorvan-content-test";
+    const TemporaryFolder folder;
 
     ContentTest() {
-        std::filesystem::remove_all(folder);
-        std::filesystem::create_directories(folder / "scenes");
-        Assets::AddFolder(folder.string());
+        Assets::AddFolder(folder.GetPath());
         Scenes::SetLoader(&TreeReader::FillScene);
     }
-    ~ContentTest() override {
-        Assets::Clear();
-        std::filesystem::remove_all(folder);
-    }
-    void Write(const char* path, const char* text) { std::ofstream(folder / path) << text; }
+    ~ContentTest() override { Assets::Clear(); }
+    void Write(const char* path, const char* text) const { folder.Write(path, text); }
 };
 
 } // namespace

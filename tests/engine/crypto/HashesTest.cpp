@@ -1,8 +1,6 @@
-#include <filesystem>
-#include <fstream>
-
 #include <gtest/gtest.h>
 
+#include "TemporaryFolder.h"
 #include "engine/crypto/Gzip.h"
 #include "engine/crypto/Hash.h"
 
@@ -22,13 +20,11 @@ TEST(Hash, KnownDigests) {
 }
 
 TEST(Hash, OfFiles) {
-    const std::filesystem::path folder = std::filesystem::temp_directory_path() / "zorvan_hash_test";
-    std::filesystem::create_directories(folder);
-    const std::string path = folder / "data", content(200000, 'x');
-    std::ofstream(path) << content;
-    EXPECT_EQ(HashFile(HashKind::Md5, path), Hash(HashKind::Md5, AsBytes(content)));
+    const TemporaryFolder folder;
+    const std::string content(200000, 'x');
+    folder.Write("data", content);
+    EXPECT_EQ(HashFile(HashKind::Md5, folder / "data"), Hash(HashKind::Md5, AsBytes(content)));
     EXPECT_EQ(HashFile(HashKind::Md5, folder / "missing"), std::nullopt);
-    std::filesystem::remove_all(folder);
 }
 
 TEST(Base64, ReadsWhatItWritesAndRefusesTheRest) {

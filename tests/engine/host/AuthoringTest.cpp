@@ -5,6 +5,7 @@
 #include <gtest/gtest.h>
 
 #include "LogCapture.h"
+#include "TemporaryFolder.h"
 #include "engine/content/Assets.h"
 #include "engine/core/Random.h"
 #include "engine/core/Text.h"
@@ -28,22 +29,15 @@ std::string ReadFile(const fs::path& file) {
 /// Writes content files of its own and looks what the game makes of them.
 class AuthoringTest : public testing::Test {
 protected:
-    const fs::path folder = fs::temp_directory_path() / "zorvan-authoring-test";
+    const TemporaryFolder folder;
 
     AuthoringTest() {
-        fs::remove_all(folder);
         Assets::AddFolder(ZORVAN_ASSETS);
-        Assets::AddFolder(folder.string());
+        Assets::AddFolder(folder.GetPath());
         Driver::Open();
     }
-    ~AuthoringTest() override {
-        Driver::Close();
-        fs::remove_all(folder);
-    }
-    void Write(const std::string& path, const std::string& text) {
-        fs::create_directories((folder / path).parent_path());
-        std::ofstream(folder / path) << text;
-    }
+    ~AuthoringTest() override { Driver::Close(); }
+    void Write(const std::string& path, const std::string& text) const { folder.Write(path, text); }
 };
 
 /// A piece of JSON in the document, and the file that the sentence before it names last.

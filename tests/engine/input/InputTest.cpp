@@ -1,9 +1,7 @@
 #include "engine/input/Input.h"
 
-#include <filesystem>
-#include <fstream>
-
 #include "SceneTest.h"
+#include "TemporaryFolder.h"
 
 namespace Zorvan {
 
@@ -88,14 +86,14 @@ TEST_F(InputTest, KeysAndSticksMoveAnAxis) {
 }
 
 TEST_F(InputTest, BrokenBindingsLeaveThePresentOnes) {
-    const std::string file = (std::filesystem::temp_directory_path() / "zorvan-input.json").string();
+    const TemporaryFolder folder;
+    const std::string file = folder / "input.json";
     for (const char* text : {"{\"buttons\": ", "{\n\"buttons\": {\"Fire2\": \"Q\"}}"}) {
-        std::ofstream(file) << text;
+        folder.Write("input.json", text);
         LogCapture log;
         Input::LoadBindings(file);
         EXPECT_NE(log.GetErrors().find(file), std::string::npos);
     }
-    std::filesystem::remove(file);
     Input::Press("Space");
     EXPECT_EQ(Watch("Fire2", 1), "d");
 }

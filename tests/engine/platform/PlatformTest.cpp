@@ -9,6 +9,7 @@
 
 #include <gtest/gtest.h>
 
+#include "TemporaryFolder.h"
 #include "engine/platform/TimeZone.h"
 
 namespace fs = std::filesystem;
@@ -67,19 +68,13 @@ TEST(TimeZone, FollowsSummerTime) {
 class WebAddress : public testing::Test {
 protected:
     void SetUp() override {
-        folder = fs::temp_directory_path() / ("zorvan-opener-" + std::to_string(getpid()));
-        fs::create_directories(folder);
-        oldPath = std::getenv("PATH");
-        std::ofstream(folder / "xdg-open")
-            << "#!/bin/sh\nprintf '%s\\n' \"$@\" > '" << folder.string() << "/part'\nmv '" << folder.string()
-            << "/part' '" << folder.string() << "/opened'\n";
+        const std::string part = folder / "part";
+        folder.Write("xdg-open", "#!/bin/sh\nprintf '%s\\n' \"$@\" > '" + part + "'\nmv '" + part + "' '" +
+                                     folder / "opened" + "'\n");
         fs::permissions(folder / "xdg-open", fs::perms::owner_all);
-        setenv("PATH", (folder.string() + ":" + oldPath).c_str(), 1);
+        setenv("PATH", (folder.GetPath() + ":" + oldPath).c_str(), 1);
     }
-    void TearDown() override {
-        setenv("PATH", oldPath.c_str(), 1);
-        fs::remove_all(folder);
-    }
+    void TearDown() override { setenv("PATH", oldPath.c_str(), 1); }
     std::string WaitForArguments() const {
         for (int i = 0; i < 500 && !fs::exists(folder / "opened"); ++i)
             std::this_thread::sleep_for(std::chrono::milliseconds(10));
@@ -87,8 +82,8 @@ protected:
         return {std::istreambuf_iterator<char>(file), {}};
     }
 
-    fs::path folder;
-    std::string oldPath;
+    const TemporaryFolder folder;
+    const std::string oldPath = std::getenv("PATH");
 };
 
 TEST_F(WebAddress, IsOneArgumentThatNoShellReads) {

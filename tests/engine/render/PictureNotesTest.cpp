@@ -1,9 +1,7 @@
 #include "engine/render/PictureNotes.h"
 
-#include <filesystem>
-#include <fstream>
-
 #include "RenderTest.h"
+#include "TemporaryFolder.h"
 
 namespace Zorvan {
 
@@ -11,22 +9,20 @@ namespace {
 
 class PictureNotesTest : public RenderTest {
 protected:
-    std::filesystem::path folder = std::filesystem::temp_directory_path() / "zorvan-picture-test";
+    const TemporaryFolder folder;
 
     PictureNotesTest() {
-        std::filesystem::remove_all(folder);
-        std::filesystem::create_directories(folder / "units");
-        std::ofstream(folder / "pictures.json") << R"({
+        folder.Write("pictures.json", R"({
             "units/mage.png": {"pivot": [0.5, 0], "parts": {"wand": [2, 1, 4, 2], "lost": [6, 0, 4, 4]}},
             "units/": {"pixelsPerUnit": 8, "pivot": [0.5, 0.25], "border": 2},
             "strip.png": {"grid": [4, 2], "pivt": [0, 0]}
-        })";
+        })");
+        std::filesystem::create_directory(folder / "units");
         for (const char* name : {"units/mage.png", "units/orc.png", "strip.png"})
-            Picture(Int2(8, 4), Red).SavePng((folder / name).string());
-        std::ofstream(folder / "broken.png") << "not a picture";
-        Assets::AddFolder(folder.string());
+            Picture(Int2(8, 4), Red).SavePng(folder / name);
+        folder.Write("broken.png", "not a picture");
+        Assets::AddFolder(folder.GetPath());
     }
-    ~PictureNotesTest() override { std::filesystem::remove_all(folder); }
 };
 
 } // namespace
@@ -57,8 +53,8 @@ TEST_F(PictureNotesTest, LongerPathsAddToWhatShorterOnesSay) {
 TEST_F(PictureNotesTest, WhatIsMissingOrBrokenIsSeenAndSaidOnce) {
     for (const char* name : {"none.png", "broken.png"}) {
         LogCapture log;
-        std::ofstream(folder / "chest.json")
-            << R"({"components": [{"type": "SpriteRenderer", "sprite": ")" << name << R"(", "size": [2, 2]}]})";
+        folder.Write("chest.json", R"({"components": [{"type": "SpriteRenderer", "sprite": ")" + std::string(name) +
+                                       R"(", "size": [2, 2]}]})");
         Assets::Clear();
         const Node* chest = Assets::Load<Node>("chest.json");
         ASSERT_TRUE(chest);

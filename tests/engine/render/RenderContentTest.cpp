@@ -1,19 +1,16 @@
-#include <filesystem>
-#include <fstream>
-
 #include "RenderTest.h"
+#include "TemporaryFolder.h"
 
 namespace Zorvan {
 
 TEST_F(RenderTest, ContentCanAuthorAllThatIsSeen) {
-    const auto folder = std::filesystem::temp_directory_path() / "zorvan-render-content-test";
-    std::filesystem::create_directories(folder);
-    Picture(Int2(8, 8), White).SavePng((folder / "white.png").string());
-    std::ofstream(folder / "ghost.json") << R"({
+    const TemporaryFolder folder;
+    Picture(Int2(8, 8), White).SavePng(folder / "white.png");
+    folder.Write("ghost.json", R"({
         "type": "Material", "blending": "add", "lit": false, "floats": {"_FlashStrength": 1},
         "colors": {"_FlashColor": "#ff0000"}, "vectors": {"_Scroll": [0, 0, 1, 0]}, "textures": {"_MainTex": "white.png"}
-    })";
-    std::ofstream(folder / "all.json") << R"({
+    })");
+    folder.Write("all.json", R"({
         "components": [
             {"type": "Camera", "orthographicSize": 6, "viewport": [0, 0, 1, 1], "letterboxed": false, "order": 2,
              "backgroundColor": "#102030"},
@@ -38,8 +35,8 @@ TEST_F(RenderTest, ContentCanAuthorAllThatIsSeen) {
                 {"type": "TrailRenderer", "time": 1, "pointDistance": 0.1, "startWidth": 1, "endWidth": 0,
                  "startColor": "#ffffff", "endColor": "#ffffff00", "emitting": true}]}
         ]
-    })";
-    Assets::AddFolder(folder.string());
+    })");
+    Assets::AddFolder(folder.GetPath());
     LogCapture log;
     const Node* all = Assets::Load<Node>("all.json");
     ASSERT_TRUE(all);
@@ -48,7 +45,6 @@ TEST_F(RenderTest, ContentCanAuthorAllThatIsSeen) {
     EXPECT_EQ(log.GetErrors(), "");
     EXPECT_EQ(copy.Get<SpriteRenderer>()->GetMask(), copy.Get<Mask>()) << "the copy's own";
     EXPECT_EQ(Assets::Load<Material>("ghost.json")->GetColor("_FlashColor"), (Color{1, 0, 0, 1}));
-    std::filesystem::remove_all(folder);
 }
 
 TEST_F(RenderTest, AnUnknownSortingLayerNamesTheKnownOnes) {

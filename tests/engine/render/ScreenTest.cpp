@@ -1,6 +1,5 @@
-#include <filesystem>
-
 #include "RenderTest.h"
+#include "TemporaryFolder.h"
 #include "engine/core/Describe.h"
 #include "engine/render/Quads.h"
 
@@ -118,10 +117,9 @@ TEST_F(RenderTest, BrightColorsShineOverTheirSurroundingsWhenAsked) {
 TEST_F(RenderTest, ThePictureOfTheScreenIsSavedUpright) {
     AddSprite(MakeTexture(Int2(4), Red), Vec3(-4, 3, 0));
     Draw();
-    const auto file = std::filesystem::temp_directory_path() / "zorvan-screen-test.png";
-    Window::SavePicture(file.string());
-    const Picture saved = Picture::Load(file.string());
-    std::filesystem::remove(file);
+    const TemporaryFolder folder;
+    Window::SavePicture(folder / "screen.png");
+    const Picture saved = Picture::Load(folder / "screen.png");
     ASSERT_EQ(saved.GetSize(), Int2(160, 90));
     EXPECT_THAT(saved.At(40, 75), LooksLike(Red));
     EXPECT_THAT(saved.At(40, 15), LooksLike(Black));

@@ -7,9 +7,9 @@
 #include <sys/resource.h>
 #include <sys/wait.h>
 
+#include "TemporaryFolder.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Folders.h"
-#include "engine/storage/TemporaryFolder.h"
 
 using namespace Zorvan;
 

@@ -5,11 +5,11 @@
 
 #include <sys/stat.h>
 
+#include "TemporaryFolder.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Folders.h"
 #include "engine/storage/Preferences.h"
 #include "engine/storage/PrivateStore.h"
-#include "engine/storage/TemporaryFolder.h"
 
 using namespace Zorvan;
 

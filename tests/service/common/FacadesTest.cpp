@@ -4,13 +4,13 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "TemporaryFolder.h"
 #include "engine/core/Log.h"
 #include "engine/platform/Java.h"
 #include "engine/scene/Scenes.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Folders.h"
 #include "engine/storage/JsonShape.h"
-#include "engine/storage/TemporaryFolder.h"
 #include "service/common/ConcreteDataFileAgent.h"
 #include "service/common/ConcreteJson.h"
 #include "service/common/ConcreteLog.h"

@@ -3,11 +3,10 @@
 #include <filesystem>
 #include <fstream>
 
-#include <unistd.h>
-
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "TemporaryFolder.h"
 #include "engine/storage/Json.h"
 #include "service/common/ContentServer.h"
 
@@ -29,7 +28,6 @@ protected:
         server.Publish("/rules/deep/b.json", "second file");
         server.PublishManifest("/rules", {"a.json", "deep/b.json"});
     }
-    ~FolderSync() override { fs::remove_all(root); }
 
     /// The local root is not written in its shortest form: callers put it together from parts.
     Task<std::vector<std::string>> StartSync() {
@@ -50,7 +48,8 @@ protected:
     }
 
     ContentServer server;
-    const fs::path root = fs::temp_directory_path() / ("zorvan-sync-" + std::to_string(getpid()));
+    const TemporaryFolder folder;
+    const fs::path root = folder / "synced";
 };
 
 TEST_F(FolderSync, FetchesEverythingOnceAndThenAsksForTheListOnly) {

@@ -2,9 +2,9 @@
 
 #include <gtest/gtest.h>
 
+#include "TemporaryFolder.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Folders.h"
-#include "engine/storage/TemporaryFolder.h"
 #include "service/common/ConcreteDataFileAgent.h"
 #include "service/common/ConcreteJson.h"
 #include "service/common/ConcreteLog.h"

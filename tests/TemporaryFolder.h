@@ -1,11 +1,12 @@
 #pragma once
 
+#include <cstdlib>
 #include <filesystem>
+#include <fstream>
+#include <stdexcept>
 #include <string>
 
-#include <unistd.h>
-
-/// An empty folder that is gone after the test.
+/// An empty folder of the test's own, which is gone after it.
 class TemporaryFolder {
 public:
     TemporaryFolder() : path(std::filesystem::temp_directory_path() / "zorvan-test-XXXXXX") {
@@ -16,6 +17,13 @@ public:
 
     const std::string& GetPath() const { return path; }
     std::string operator/(const std::string& name) const { return path + "/" + name; }
+
+    /// Writes a file, and makes the folders that it lies in.
+    void Write(const std::string& name, const std::string& text) const {
+        const std::filesystem::path file = *this / name;
+        std::filesystem::create_directories(file.parent_path());
+        std::ofstream(file, std::ios::binary) << text;
+    }
 
 private:
     std::string path;
