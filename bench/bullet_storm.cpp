@@ -69,8 +69,6 @@ struct Mover {
 class Storm {
 public:
     explicit Storm(int bullets) : count(bullets), random(1) {
-        Scenes::Clear();
-        Assets::Clear();
         Node::Make("Game").Add<GameInstanceRootBranch>().Edit();
         Node& mode = Node::Make("Mode");
         auto& root = mode.Add<GameModeRootBranch>();
@@ -90,6 +88,7 @@ public:
             enemies.emplace_back(SpawnEntity(enemy, DrawPlace(), nullptr, nullptr)->GetNode(), EnemySpeed);
     }
 
+    void SetCount(int value) { count = value; }
     void Step() {
         emitted.clear();
         // A few at a time, so that those of the first moments do not all end together.
@@ -173,10 +172,11 @@ private:
     void BeginContact(b2Contact*) override { ++told; }
 };
 
-double MeasureStep(int bullets) {
-    Storm storm(bullets);
-    std::vector<double> times;
+/// The time of a step with so many bullets.
+double MeasureStep(Storm& storm, int bullets) {
+    storm.SetCount(bullets);
     for (int i = 0; i < WarmUp; ++i) storm.Step();
+    std::vector<double> times;
     for (int i = 0; i < 100; ++i) times.push_back(Measure([&] { storm.Step(); }));
     return Median(times);
 }
@@ -187,14 +187,9 @@ int main() {
     using namespace Zorvan;
     using namespace Zorvan::Game;
     Assets::AddFolder(ZORVAN_STORM);
-    std::vector<double> growths, ratios;
-    for (int i = 0; i < 5; ++i) {
-        const double few = MeasureStep(5000);
-        growths.push_back(MeasureStep(10000) / few);
-    }
-
     Storm storm(5000);
     PlainWorld plain;
+    std::vector<double> ratios, growths;
     long asked = 0;
     for (int i = 0; i < WarmUp + 500; ++i) {
         const long before = allocations;
@@ -216,6 +211,10 @@ int main() {
     if (std::abs(ContactCount::told - plain.told) > plain.told / 20) {
         std::fprintf(stderr, "bullet_storm: %d contacts were told here, %d there\n", ContactCount::told, plain.told);
         return 1;
+    }
+    for (int i = 0; i < 3; ++i) {
+        const double few = MeasureStep(storm, 5000);
+        growths.push_back(MeasureStep(storm, 10000) / few);
     }
     std::printf("bullet_storm ratio %.2f growth %.2f\n", Median(ratios), Median(growths));
     return 0;

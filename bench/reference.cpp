@@ -35,7 +35,8 @@ int main() {
     const std::vector<Ptr<Target>> checked(pointers.begin(), pointers.end());
 
     long long sum = 0;
-    const double ratio = MedianRatio(200, [&] { sum += Sum(checked); }, [&] { sum += Sum(pointers); });
+    const double ratio = MedianRatio(
+        200, [&] { sum += Sum(checked); }, [&] { sum += Sum(pointers); });
     std::printf("reference ratio %.2f\n", ratio);
     return sum == 0;
 }

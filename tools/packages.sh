@@ -6,9 +6,17 @@ BUILD_PACKAGES="g++ cmake ninja-build ccache pkg-config
     libpcre2-dev libcurl4-openssl-dev libssl-dev zlib1g-dev libimgui-dev"
 
 install_missing() {
+    installed=$(dpkg-query -W -f='${Package} ${db:Status-Status}\n' "$@" 2>/dev/null | sed -n 's/ installed$//p')
     missing=""
     for package in "$@"; do
-        dpkg-query -W -f='${db:Status-Status}' "$package" 2>/dev/null | grep -qx installed || missing="$missing $package"
+        case "
+$installed
+" in
+            *"
+$package
+"*) ;;
+            *) missing="$missing $package" ;;
+        esac
     done
     [ -z "$missing" ] && return 0
     echo "Installing:$missing"

@@ -8,6 +8,7 @@
 #include "engine/core/Log.h"
 #include "engine/host/Host.h"
 #include "engine/render/Window.h"
+#include "engine/scene/FrameLoop.h"
 #include "engine/scene/Scenes.h"
 
 using namespace Zorvan;
@@ -51,7 +52,8 @@ Options ReadOptions(int count, char** arguments) {
             const std::string text = value();
             char* end = nullptr;
             options.seconds = std::strtof(text.c_str(), &end);
-            if (text.empty() || *end || !(*options.seconds > 0)) Refuse("--seconds needs a number above 0, not \"" + text + "\".");
+            if (text.empty() || *end || !(*options.seconds > 0))
+                Refuse("--seconds needs a number above 0, not \"" + text + "\".");
         } else if (option == "--help") {
             std::cout << Usage;
             std::exit(0);
@@ -91,9 +93,12 @@ int main(int count, char** arguments) {
     try {
         Host::Start({.isOffscreen = options.isOffscreen});
         Scenes::LoadNow(options.scene);
-        if (options.seconds) Play(*options.seconds);
-        else Host::Run();
+        if (options.seconds)
+            Play(*options.seconds);
+        else
+            Host::Run();
         if (!options.picture.empty()) {
+            FrameLoop::Step(0); // the display has taken the last frame
             Window::SavePicture(options.picture);
             std::cout << "Picture: " << options.picture << "\n";
         }

@@ -60,7 +60,8 @@ TEST_F(TreeTest, FormulasBringModifiersWhereTheyBelong) {
     auto* formula = New<FormulaLeaf>();
     auto* attack = New<AccumulateExpressLeaf>(10.0f);
     int changes = 0;
-    formula->BindDelegate("strength", attack, [&](auto*, auto*) { ++changes; }, [&](auto*, auto*) { ++changes; });
+    formula->BindDelegate(
+        "strength", attack, [&](auto*, auto*) { ++changes; }, [&](auto*, auto*) { ++changes; });
     auto* rune = New<Strength>(5.0f);
     formula->AddAttribute(rune);
     formula->AddAttribute(New<FloatAttributeLeaf>(99.0f)); // a symbol that nobody has bound
@@ -101,7 +102,9 @@ public:
 
 TEST_F(TreeTest, DescriptionsFillTheirPlaceholders) {
     Blade blade;
-    auto fill = [&](const char* sentence) { return DescriptorLeaf::FillProperties(sentence, blade, {"Fire", "Ice"}, nullptr); };
+    auto fill = [&](const char* sentence) {
+        return DescriptorLeaf::FillProperties(sentence, blade, {"Fire", "Ice"}, nullptr);
+    };
     EXPECT_EQ(fill("Deals {damage} damage"), "Deals 12 damage");
     EXPECT_EQ(fill("{1.speed} and {wand.cost}"), "Ice:speed and wand:cost");
     EXPECT_EQ(fill("{5.speed}"), "<index 5 out of range>:speed");

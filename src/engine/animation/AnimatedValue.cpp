@@ -104,6 +104,10 @@ void AnimatedValue::Follow(const Curve& curve, float time, bool isForced) {
     const float value = isSwitch ? StepAt(curve, time) : curve.Evaluate(time);
     if ((value == written && !isForced) || !owner) return;
     written = value;
+    if (kind == Kind::Rotation && channel == 2) {
+        const Quat rotation = GetNode().GetLocalRotation();
+        if (rotation.x == 0 && rotation.y == 0) return GetNode().SetLocalRotation(RotationZ(value)); // as nearly always
+    }
     Numbers numbers;
     if (channel >= 0 && count > 1) numbers = Load();
     for (std::int8_t i = 0; i < count; ++i)

@@ -13,7 +13,7 @@ class Field;
 class Node;
 
 /// A number of a node or a component that clips change, with what it was before any clip.
-class AnimatedValue final : public Counted {
+class AnimatedValue {
 public:
     /// Paths lead from a node down and end at its "position", "rotation", "scale" or "active", or at a field of a
     /// component, with or without the component's class: "Board/position.y", "Board/Image.color.a", "alpha". Without a

@@ -42,7 +42,10 @@ Puppet::~Puppet() = default;
 void Puppet::Show(AnimationClip& clip, double moment, bool isForced) {
     const Ref<Part> part = PartOf(clip);
     const double time = moment * clip.GetLength();
-    for (const auto& [value, curve] : part->curves) value->Follow(*curve, static_cast<float>(time), isForced);
+    for (const auto& [value, curve] : part->curves) {
+        value->Follow(*curve, static_cast<float>(time), isForced);
+        if (part->isForgotten) return;
+    }
     if (!part->picture) return;
     // A hair more, so that a picture whose moment has come is not held back by rounding.
     const int last = static_cast<int>(clip.GetPictures().size()) - 1;
@@ -64,31 +67,37 @@ void Puppet::ShowPicture(Part& part, int number) {
 }
 
 Ref<Puppet::Part> Puppet::PartOf(AnimationClip& clip) {
-    for (const Ref<Part>& part : parts)
+    for (Part* part = firstPart; part; part = part->next)
         if (part->clip.Get() == &clip) return part;
     const Ref<Part> part = MakeRef<Part>();
     part->clip = &clip;
     FindValues(*part);
     if (!clip.GetPictures().empty()) FindCanvas(*part);
-    parts.push_back(part);
+    part->next = firstPart;
+    firstPart = part;
     return part;
 }
 
 void Puppet::FindValues(Part& part) {
-    for (const auto& [path, curve] : part.clip->GetCurves()) {
+    const auto& curves = part.clip->GetCurves();
+    part.curves.reserve(curves.size());
+    part.values.reserve(curves.size()); // they are pointed at
+    for (const auto& [path, curve] : curves) {
         try {
-            Ref<AnimatedValue> value = MakeRef<AnimatedValue>(node, path);
-            const auto known =
-                std::find_if(values.begin(), values.end(), [&](auto& other) { return *other == *value; });
-            if (known == values.end())
-                values.push_back(value);
-            else
-                value = *known; // which remembers what was there before any clip
-            part.curves.emplace_back(value, &curve);
+            const AnimatedValue value(node, path);
+            AnimatedValue* known = FindKnown(value); // which remembers what was there before any clip
+            part.curves.emplace_back(known ? known : &part.values.emplace_back(value), &curve);
         } catch (const std::runtime_error& error) {
             Report(*part.clip, path, error.what());
         }
     }
+}
+
+AnimatedValue* Puppet::FindKnown(const AnimatedValue& value) const {
+    for (Part* part = firstPart; part; part = part->next)
+        for (AnimatedValue& known : part->values)
+            if (known == value) return &known;
+    return nullptr;
 }
 
 void Puppet::FindCanvas(Part& part) {
@@ -104,14 +113,19 @@ void Puppet::FindCanvas(Part& part) {
 void Puppet::Leave(AnimationClip* clip, AnimationClip& next) {
     if (!clip) return;
     const Ref<Part> from = PartOf(*clip), to = PartOf(next);
-    for (const auto& [value, curve] : from->curves)
-        if (std::none_of(to->curves.begin(), to->curves.end(), [&](auto& entry) { return entry.first == value; }))
-            value->Restore();
+    for (const auto& [value, curve] : from->curves) {
+        if (std::any_of(to->curves.begin(), to->curves.end(), [&](auto& entry) { return entry.first == value; }))
+            continue;
+        value->Restore();
+        if (from->isForgotten) return;
+    }
 }
 
 void Puppet::Forget() {
-    parts.clear();
-    for (const Ref<AnimatedValue>& value : std::exchange(values, {})) value->Restore();
+    const Ref<Part> forgotten = std::exchange(firstPart, nullptr);
+    for (Part* part = forgotten; part; part = part->next) part->isForgotten = true;
+    for (Part* part = forgotten; part; part = part->next)
+        for (AnimatedValue& value : part->values) value.Restore();
 }
 
 } // namespace Zorvan

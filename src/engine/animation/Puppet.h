@@ -3,11 +3,10 @@
 #include <utility>
 #include <vector>
 
-#include "engine/core/Object.h"
+#include "engine/animation/AnimatedValue.h"
 
 namespace Zorvan {
 
-class AnimatedValue;
 class AnimationClip;
 class Component;
 class Curve;
@@ -34,17 +33,23 @@ private:
     /// What one clip changes.
     struct Part : Counted {
         Ptr<AnimationClip> clip;
-        std::vector<std::pair<Ref<AnimatedValue>, const Curve*>> curves;
+        Ref<Part> next;
+        /// The values that no clip has changed before, and with each curve what it changes, here or in another part.
+        std::vector<AnimatedValue> values;
+        std::vector<std::pair<AnimatedValue*, const Curve*>> curves;
         /// The component that shows the pictures, its field, and the number of the picture it shows.
         Ptr<Component> canvas;
         const Field* picture = nullptr;
         int shown = -1;
+        /// The puppet has forgotten it, while it was perhaps being shown.
+        bool isForgotten = false;
     };
 
     Node& node;
-    std::vector<Ref<AnimatedValue>> values;
-    std::vector<Ref<Part>> parts;
+    /// All parts, as a chain.
+    Ref<Part> firstPart;
 
+    AnimatedValue* FindKnown(const AnimatedValue& value) const;
     Ref<Part> PartOf(AnimationClip& clip);
     void FindValues(Part& part);
     void FindCanvas(Part& part);

@@ -37,7 +37,10 @@ std::string EndingOf(std::string_view path) {
 
 } // namespace
 
-std::string Asset::GetName() const { return std::filesystem::path(path).stem().string(); }
+std::string Asset::GetName() const {
+    const std::size_t sign = path.find('#');
+    return sign == std::string::npos ? std::filesystem::path(path).stem().string() : path.substr(sign + 1);
+}
 
 void Assets::AddFolder(std::string folder) {
     auto& folders = GetStore().folders;
@@ -112,6 +115,8 @@ Assets::Named Assets::LoadFile(const std::string& path) {
     if (const std::size_t sign = path.find('#'); sign != std::string::npos) return LoadPart(path, sign);
     const std::string file = FindFile(path), ending = EndingOf(path);
     if (file.empty()) return {nullptr, path + ": there is no such file in the content folders"};
+    // What an asset owns outlives the scene that is the first to ask for it.
+    PlainHeap::Scope scope(PlainHeap::Process());
     try {
         if (ending == ".json") return {TreeReader::Load(path), {}};
         const auto& loaders = GetStore().loaders;

@@ -17,7 +17,7 @@ class Asset : public Object {
 public:
     /// The path by which content names it.
     const std::string& GetPath() const { return path; }
-    /// The file's name without folder and ending.
+    /// The file's name without folder and ending; for a part of a file, such as "gems.png#ruby", the part's name.
     std::string GetName() const;
 
     /// After its fields were read.

@@ -18,6 +18,15 @@ Data Parse(const std::string& path) {
     }
 }
 
+/// A template whose nodes are being made, and the one that is made from it. What only refers to a template may well be
+/// reached from it, so an empty path ends the chain.
+struct Making {
+    const std::string_view path;
+    const Making* const outer = std::exchange(innermost, this);
+    ~Making() { innermost = outer; }
+    static inline const Making* innermost = nullptr;
+};
+
 } // namespace
 
 void TreeReader::FillScene(Scene& scene) {
@@ -42,8 +51,12 @@ Object* TreeReader::Load(const std::string& path) {
     TreeReader reader(path, Scenes::GetTemplates());
     if (data["type"].IsNone()) {
         const std::size_t begin = path.rfind('/') + 1;
+        for (const Making* outer = Making::innermost; outer && !outer->path.empty(); outer = outer->outer)
+            if (outer->path == path) throw DataError(path + ": this template is made from itself", 0);
+        Making making{path};
         Node& root = reader.MakeNode(data, nullptr, path.substr(begin, path.rfind('.') - begin));
         Assets::Remember(path, root); // before its fields are read, which may lead back here
+        Making references{{}};
         reader.FillFields();
         return &root;
     }

@@ -10,12 +10,6 @@ Curve Curve::Linear(float beginTime, float beginValue, float endTime, float endV
     return Curve({{beginTime, beginValue, slope, slope}, {endTime, endValue, slope, slope}});
 }
 
-void Curve::AddKey(const Key& key) {
-    auto place =
-        std::upper_bound(keys.begin(), keys.end(), key.time, [](float time, const Key& k) { return time < k.time; });
-    keys.insert(place, key);
-}
-
 float Curve::Evaluate(float time) const {
     if (keys.empty()) return 0;
     if (time <= keys.front().time) return keys.front().value;

@@ -14,13 +14,12 @@ public:
     };
 
     Curve() = default;
+    /// The keys stand in the order of their times.
     explicit Curve(std::vector<Key> keys) : keys(std::move(keys)) {}
     /// Straight from one point to the other.
     static Curve Linear(float beginTime, float beginValue, float endTime, float endValue);
 
     const std::vector<Key>& GetKeys() const { return keys; }
-    /// Keys are kept in the order of their times.
-    void AddKey(const Key& key);
     bool IsEmpty() const { return keys.empty(); }
     float Evaluate(float time) const;
     bool operator==(const Curve&) const = default;

@@ -15,10 +15,6 @@ DateTime DateTime::FromParts(const Parts& parts) {
     return {UnixEpochTicks + seconds * TicksPerSecond + parts.fraction};
 }
 
-DateTime DateTime::FromUnixSeconds(double seconds) {
-    return {UnixEpochTicks + static_cast<std::int64_t>(seconds * TicksPerSecond)};
-}
-
 DateTime DateTime::UtcNow() {
     const auto now = std::chrono::system_clock::now().time_since_epoch();
     return {UnixEpochTicks + std::chrono::duration_cast<std::chrono::nanoseconds>(now).count() / 100};

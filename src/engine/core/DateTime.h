@@ -23,17 +23,14 @@ struct DateTime {
     std::int64_t ticks = 0;
 
     static DateTime FromParts(const Parts& parts);
-    static DateTime FromUnixSeconds(double seconds);
     static DateTime UtcNow();
     static DateTime Now();
 
     Parts GetParts() const;
-    double ToUnixSeconds() const { return static_cast<double>(ticks - UnixEpochTicks) / TicksPerSecond; }
     /// 0 is Sunday.
     int GetDayOfWeek() const { return static_cast<int>((ticks / TicksPerDay + 1) % 7); }
     DateTime GetDate() const { return {ticks - ticks % TicksPerDay}; }
     DateTime AddSeconds(double seconds) const { return {ticks + static_cast<std::int64_t>(seconds * TicksPerSecond)}; }
-    DateTime AddDays(double days) const { return AddSeconds(days * 86'400); }
 
     /// Fills a pattern of yyyy, MM, dd, HH, mm, ss and literal characters.
     std::string ToString(std::string_view pattern) const;

@@ -125,7 +125,7 @@ public:
     TypeBuilder& Method(std::string name, Result (Owner::*method)(Parameters...)) {
         using Stored = Result (C::*)(Parameters...);
         details.ownMethods.push_back(
-            new Detail::PlainMethod<C, Stored, Parameters...>(std::move(name), static_cast<Stored>(method)));
+            new Detail::PlainMethod<C, Stored, Passed<Parameters>...>(std::move(name), static_cast<Stored>(method)));
         return *this;
     }
     /// Classes with a lower rank come first in all that the engine does for a scene.

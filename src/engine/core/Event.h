@@ -29,14 +29,7 @@ public:
             guard = object;
             isGuarded = true;
         }
-        call = [](const Callback& self, Arguments... arguments) {
-            Stored stored;
-            std::memcpy(&stored, self.method, sizeof stored);
-            if constexpr (sizeof...(Parameters) == 0)
-                (static_cast<Owner*>(self.object)->*stored)();
-            else
-                (static_cast<Owner*>(self.object)->*stored)(arguments...);
-        };
+        call = &CallMethod<Owner, Result, Parameters...>;
     }
 
     template<class Function>
@@ -65,6 +58,17 @@ private:
     Ptr<Object> guard;
     bool isGuarded = false;
     std::shared_ptr<void> closure;
+
+    /// The same function for one method, whatever the class of the pointer through which it was added.
+    template<class Owner, class Result, class... Parameters>
+    static void CallMethod(const Callback& self, Arguments... arguments) {
+        Result (Owner::*stored)(Parameters...);
+        std::memcpy(&stored, self.method, sizeof stored);
+        if constexpr (sizeof...(Parameters) == 0)
+            (static_cast<Owner*>(self.object)->*stored)();
+        else
+            (static_cast<Owner*>(self.object)->*stored)(arguments...);
+    }
 };
 
 /// A listener that content has set: an object, one of its operations, and what to pass. Without an argument of its own
@@ -158,7 +162,7 @@ private:
         if (!target) return;
         if (std::holds_alternative<std::monostate>(listener.argument)) {
             const Method* method = target->GetType().FindMethod(listener.method);
-            if (auto* fitting = dynamic_cast<const MethodWith<Arguments...>*>(method)) {
+            if (auto* fitting = dynamic_cast<const MethodWith<Passed<Arguments>...>*>(method)) {
                 fitting->Invoke(*target, arguments...);
                 return;
             }

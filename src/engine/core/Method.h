@@ -27,6 +27,9 @@ private:
     std::string name;
 };
 
+/// How an argument is handed to an operation that is called by name: texts and records without being copied.
+template<class P> using Passed = std::conditional_t<std::is_class_v<P>, const P&, P>;
+
 /// An operation with exactly these parameters; events call it with their own arguments.
 template<class... Parameters> class MethodWith : public Method {
 public:

@@ -77,14 +77,11 @@ public:
 
     template<class U> bool operator==(const Ptr<U>& other) const { return Get() == other.Get(); }
     bool operator==(T* other) const { return Get() == other; }
-    bool operator==(const T* other) const
-        requires(!std::is_const_v<T>)
-    {
-        return Get() == other;
-    }
+    bool operator==(const T* other) const requires(!std::is_const_v<T>) { return Get() == other; }
     bool operator==(std::nullptr_t) const { return !*this; }
 
 private:
+    template<class> friend struct std::hash;
     Object* target = nullptr;
     std::uint32_t serial = 0;
 
@@ -209,7 +206,10 @@ template<class T, class... Arguments> Ref<T> MakeRef(Arguments&&... arguments) {
 } // namespace Zorvan
 
 template<class T> struct std::hash<Zorvan::Ptr<T>> {
-    std::size_t operator()(const Zorvan::Ptr<T>& value) const noexcept { return std::hash<const void*>()(value.Get()); }
+    /// By the address alone: it must not change when the object goes.
+    std::size_t operator()(const Zorvan::Ptr<T>& value) const noexcept {
+        return std::hash<const void*>()(value.target);
+    }
 };
 template<class T> struct std::hash<Zorvan::Ref<T>> {
     std::size_t operator()(const Zorvan::Ref<T>& value) const noexcept { return std::hash<const void*>()(value.Get()); }

@@ -223,8 +223,9 @@ char32_t NextCodePoint(std::string_view text, std::size_t& at) {
         code = (code << 6) | (static_cast<unsigned char>(text[next]) & 0x3F);
     }
     at = next;
+    constexpr char32_t least[] = {0, 0x80, 0x800, 0x10000}; // a longer form than needed could hide a quote
     const bool isSurrogate = code >= 0xD800 && code < 0xE000;
-    return isSurrogate || code > 0x10FFFF ? 0xFFFD : code;
+    return isSurrogate || code < least[more] || code > 0x10FFFF ? 0xFFFD : code;
 }
 
 void AppendCodePoint(std::string& out, char32_t code) {

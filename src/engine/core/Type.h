@@ -171,12 +171,12 @@ template<class T> struct TypeRegistration {
 } // namespace Zorvan
 
 /// The first line of a class that derives from Typed. What follows it is private, as at the start of any class.
-#define ZORVAN_CLASS(Class, ...)                                                      \
+#define ZORVAN_CLASS(Class, ...)                                                       \
 public:                                                                                \
-    using Super = __VA_ARGS__;                                                                \
+    using Super = __VA_ARGS__;                                                         \
     using ClassType = Class;                                                           \
     const ::Zorvan::Type& GetType() const override { return ::Zorvan::TypeOf<Class>; } \
-    static void DescribeType(::Zorvan::TypeBuilder<Class>& type);                          \
+    static void DescribeType(::Zorvan::TypeBuilder<Class>& type);                      \
                                                                                        \
 private:
 

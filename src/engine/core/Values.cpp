@@ -87,7 +87,7 @@ std::size_t CountEdits(std::string_view from, std::string_view to) {
 const Type* FindNamedType(const Data& from, const Type& wanted, ReadContext& context) {
     if (!from.IsRecord()) return context.Expected("a record", from), nullptr;
     const Data& name = from["type"];
-    if (name.IsNone()) return &wanted;
+    if (name.IsNone() && wanted.CanMake()) return &wanted;
     const Type* type = name.IsText() ? Type::Find(name.AsText()) : nullptr;
     if (type && type->Is(wanted) && type->CanMake()) return type;
     std::vector<const Type*> all = Type::GetAll(wanted);
@@ -104,7 +104,11 @@ const Type* FindNamedType(const Data& from, const Type& wanted, ReadContext& con
     std::string names;
     for (const Type* known : all) names += (names.empty() ? "" : ", ") + std::string(known->GetName());
     if (isLong) names = "such as " + names;
-    context.Expected(Concat("the name of a ", wanted.GetName(), " (", names, ")"), name);
+    const std::string expected = Concat("the name of a ", wanted.GetName(), " (", names, ")");
+    if (name.IsNone())
+        context.Report("expected \"type\": " + expected, from.GetLine());
+    else
+        context.Expected(expected, name);
     return nullptr;
 }
 
@@ -260,6 +264,7 @@ Data WriteValue(const Guid& from) { return Data(from.ToString()); }
 
 void ReadListeners(const Data& from, std::vector<AuthoredListener>& to, ReadContext& context) {
     constexpr std::string_view expected = "a list of listeners: {\"target\": …, \"call\": …, \"with\": …}";
+    if (from.IsNone()) return; // saves do not hold listeners
     if (!from.IsList()) return context.Expected(expected, from);
     to.clear();
     for (const Data& item : from.GetItems()) {

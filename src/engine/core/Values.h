@@ -27,8 +27,9 @@
 //         Ptr<Node> item;
 //         static void Describe(RecordBuilder<Drop>& record);
 //     };
-//     void Drop::Describe(RecordBuilder<Drop>& record) { record.Field("count", &Drop::count).Field("item",
-//     &Drop::item); }
+//     void Drop::Describe(RecordBuilder<Drop>& record) {
+//         record.Field("count", &Drop::count).Field("item", &Drop::item);
+//     }
 
 namespace Zorvan {
 
@@ -82,18 +83,11 @@ public:
 /// How values of one C++ type are read, written and copied.
 class ValueKind {
 public:
-    explicit ValueKind(std::size_t plainSize = 0) : plainSize(plainSize) {}
     virtual ~ValueKind() = default;
 
     virtual void Read(const Data& from, void* to, ReadContext& context) const = 0;
     virtual Data Write(const void* from) const = 0;
     virtual void Copy(const void* from, void* to, CopyContext& context) const = 0;
-
-    /// The size of a value that can be copied byte by byte; 0 for all others.
-    std::size_t GetPlainSize() const { return plainSize; }
-
-private:
-    std::size_t plainSize;
 };
 
 template<class T> const ValueKind& KindOf();
@@ -182,7 +176,6 @@ namespace Detail {
 
 template<class T> class NumberKind final : public ValueKind {
 public:
-    NumberKind() : ValueKind(sizeof(T)) {}
     void Read(const Data& from, void* to, ReadContext& context) const override {
         T& value = *static_cast<T*>(to);
         if constexpr (std::is_same_v<T, bool>) {
@@ -193,7 +186,11 @@ public:
             value = static_cast<T>(from.AsReal());
         } else {
             if (!from.IsInteger()) return context.Expected("a whole number", from);
-            value = static_cast<T>(from.AsInteger());
+            const std::int64_t whole = from.AsInteger();
+            // An unsigned mask may be written as -1.
+            if (sizeof(T) < sizeof whole && !std::in_range<T>(whole) && !std::in_range<std::make_signed_t<T>>(whole))
+                return context.Expected("a whole number of " + std::to_string(8 * sizeof(T)) + " bits", from);
+            value = static_cast<T>(whole);
         }
     }
     Data Write(const void* from) const override {
@@ -213,7 +210,6 @@ public:
 /// Enumerations are stored as numbers; content may also use their names.
 template<class E> class EnumKind final : public ValueKind {
 public:
-    EnumKind() : ValueKind(sizeof(E)) {}
     void Read(const Data& from, void* to, ReadContext& context) const override {
         if (from.IsInteger()) {
             *static_cast<E*>(to) = static_cast<E>(from.AsInteger());
@@ -244,7 +240,6 @@ public:
 template<class T, void (*ReadIt)(const Data&, T&, ReadContext&), Data (*WriteIt)(const T&)> class CustomKind final
     : public ValueKind {
 public:
-    CustomKind() : ValueKind(std::is_trivially_copyable_v<T> ? sizeof(T) : 0) {}
     void Read(const Data& from, void* to, ReadContext& context) const override {
         ReadIt(from, *static_cast<T*>(to), context);
     }
@@ -313,7 +308,7 @@ public:
     void Copy(const void* from, void* to, CopyContext& context) const override {
         const T& source = *static_cast<const T*>(from);
         T& list = *static_cast<T*>(to);
-        if constexpr (std::is_trivially_copyable_v<V> && !std::is_class_v<V>) {
+        if constexpr (std::is_arithmetic_v<V> || std::is_enum_v<V>) {
             list = source;
         } else {
             if constexpr (requires { list.resize(source.size()); }) list.resize(source.size());
@@ -408,10 +403,11 @@ public:
                 return object->GetType().FindField(T::ShortField)->Read(from, object, context);
             }
         }
-        const Type* type = FindNamedType(from, TypeOf<T>, context);
+        const bool isKept = object && from.IsRecord() && from["type"].IsNone();
+        const Type* type = isKept ? &object->GetType() : FindNamedType(from, TypeOf<T>, context);
         if (!type) return;
-        if (!object || (!from["type"].IsNone() && &object->GetType() != type)) object = Make(*type);
-        ReadFields(object->GetType().GetFields(), from, object, context);
+        if (!object || &object->GetType() != type) object = Make(*type);
+        ReadFields(type->GetFields(), from, object, context);
     }
     Data Write(const void* from) const override {
         const T* object = *static_cast<T* const*>(from);

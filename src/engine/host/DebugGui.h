@@ -2,7 +2,6 @@
 
 #include <functional>
 #include <string>
-#include <vector>
 
 #include "engine/core/Math.h"
 
@@ -14,19 +13,18 @@ namespace Zorvan {
 /// and names what stands in it, from top to bottom; what the developer does there comes back as a result.
 class DebugGui {
 public:
-    /// Once, after the window was opened.
-    static void Install();
-    static void Close();
     /// Lets the panels have an event; true when it was meant for them and not for the game.
     static bool Take(const SDL_Event& event);
-
     /// Over the finished frame, before it is presented.
     static void Draw();
+    /// Before the window is closed.
+    static void Close();
 
+    /// Takes the place of a panel with the same title.
     static void AddPanel(std::string title, std::function<void()> content);
     static void RemovePanel(const std::string& title);
 
-    // What a panel may hold.
+    // What a panel may hold. Several controls may have the same text, or none.
 
     static void Label(const std::string& text);
     static bool Button(const std::string& text);
@@ -38,9 +36,13 @@ public:
     /// What stands between the two calls can be scrolled.
     static void BeginScrollArea(const std::string& name, float height);
     static void EndScrollArea();
-    /// What stands between the two calls has this colour.
-    static void BeginStyle(const Color& textColor);
+    /// What stands between the two calls has these colours.
+    static void BeginStyle(const Color& textColor, const Color& background = {0.16f, 0.29f, 0.48f, 1});
     static void EndStyle();
+    /// What follows stands beside the last control and not below it.
+    static void StayInRow();
+    /// The field that follows is so many pixels wide.
+    static void SetNextWidth(float pixels);
 };
 
 } // namespace Zorvan

@@ -7,6 +7,7 @@
 
 #include "engine/input/Input.h"
 #include "engine/render/Window.h"
+#include "engine/scene/Scenes.h"
 #include "engine/ui/Keyboard.h"
 #include "engine/ui/Pointer.h"
 
@@ -77,8 +78,10 @@ void Devices::Take(const SDL_Event& event) {
     case SDL_KEYDOWN:
     case SDL_KEYUP: return TakeKey(event);
     case SDL_TEXTINPUT:
-        if (Keyboard::IsTyping()) Keyboard::Type(event.text.text);
-        else Input::Type(event.text.text);
+        if (Keyboard::IsTyping())
+            Keyboard::Type(event.text.text);
+        else
+            Input::Type(event.text.text);
         return;
 
     case SDL_MOUSEMOTION:
@@ -105,9 +108,7 @@ void Devices::Take(const SDL_Event& event) {
     case SDL_CONTROLLERBUTTONUP:
     case SDL_CONTROLLERAXISMOTION: return TakeGamepad(event);
 
-    case SDL_WINDOWEVENT:
-        if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Input::ReleaseAll();
-        return;
+    case SDL_WINDOWEVENT: return TakeWindowEvent(event);
     default: return;
     }
 }
@@ -134,8 +135,10 @@ void Devices::TakeMouseButton(const SDL_Event& event) {
 
     const char* name = NameOfMouseButton(event.button.button);
     if (!name || isTaken) return;
-    if (isDown) Input::Press(name);
-    else Input::Release(name);
+    if (isDown)
+        Input::Press(name);
+    else
+        Input::Release(name);
 }
 
 void Devices::TakeFinger(const SDL_Event& event) {
@@ -157,13 +160,23 @@ void Devices::TakeGamepad(const SDL_Event& event) {
         const char* name = NameOfPadStick(event.caxis.axis);
         if (!name) return;
         const float value = std::max(event.caxis.value / 32767.f, -1.f);
-        const bool isUpright = event.caxis.axis == SDL_CONTROLLER_AXIS_LEFTY || event.caxis.axis == SDL_CONTROLLER_AXIS_RIGHTY;
+        const bool isUpright =
+            event.caxis.axis == SDL_CONTROLLER_AXIS_LEFTY || event.caxis.axis == SDL_CONTROLLER_AXIS_RIGHTY;
         return Input::Tilt(name, isUpright ? -value : value);
     }
     const char* name = NameOfPadButton(event.cbutton.button);
     if (!name) return;
-    if (event.type == SDL_CONTROLLERBUTTONDOWN) Input::Press(name);
-    else Input::Release(name);
+    if (event.type == SDL_CONTROLLERBUTTONDOWN)
+        Input::Press(name);
+    else
+        Input::Release(name);
+}
+
+void Devices::TakeWindowEvent(const SDL_Event& event) {
+    const int what = event.window.event;
+    if (what == SDL_WINDOWEVENT_FOCUS_LOST) Input::ReleaseAll();
+    if (what == SDL_WINDOWEVENT_FOCUS_LOST || what == SDL_WINDOWEVENT_FOCUS_GAINED)
+        Scenes::TellFocus(what == SDL_WINDOWEVENT_FOCUS_GAINED);
 }
 
 int Devices::PointerOf(std::int64_t finger) {

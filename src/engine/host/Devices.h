@@ -23,6 +23,7 @@ private:
     void TakeMouseButton(const SDL_Event& event);
     void TakeFinger(const SDL_Event& event);
     void TakeGamepad(const SDL_Event& event);
+    void TakeWindowEvent(const SDL_Event& event);
     int PointerOf(std::int64_t finger);
 };
 

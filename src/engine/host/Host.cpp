@@ -36,7 +36,12 @@ Devices devices;
 
 void Take(const SDL_Event& event) {
     if (event.type == SDL_QUIT) return Scenes::Quit();
-    if (!DebugGui::Take(event)) devices.Take(event);
+    if (DebugGui::Take(event)) return;
+    try {
+        devices.Take(event);
+    } catch (const std::exception& error) { // of somebody who hears of it outside of a component
+        Log::Exception(error);
+    }
 }
 
 /// The folder of the game's own content: beside the program, or above it when it was built in the source tree.
@@ -77,7 +82,6 @@ void Host::Start(const Options& options) {
     Canvas::Install();
     Window::Open({.size = options.size, .isOffscreen = options.isOffscreen});
     Window::SetEventHandler(&Take);
-    DebugGui::Install();
     if (!options.isOffscreen) {
         SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER);
         Audio::OpenSpeakers();
@@ -86,14 +90,17 @@ void Host::Start(const Options& options) {
 }
 
 void Host::Run() {
-    Clock::time_point last = Clock::now();
+    Clock::time_point last = Clock::now(), next = last;
     while (!Scenes::IsQuitting()) {
         const Clock::time_point now = Clock::now();
         const std::chrono::duration<float> passed = now - last;
         last = now;
         Step(std::min(passed.count(), LongestFrame));
-        if (const int rate = Time::GetTargetFrameRate(); rate > 0)
-            std::this_thread::sleep_until(now + std::chrono::nanoseconds(1'000'000'000 / rate));
+        const int rate = Time::GetTargetFrameRate();
+        if (rate <= 0) continue;
+        // Counted from the moment that was due, or each frame would begin a little later than the display shows it.
+        next = std::max(next + std::chrono::nanoseconds(1'000'000'000 / rate), Clock::now());
+        std::this_thread::sleep_until(next);
     }
 }
 
@@ -107,8 +114,12 @@ void Host::Step(float seconds) {
 }
 
 void Host::Stop() {
-    Preferences::Get().Flush();
     Scenes::Clear();
+    try {
+        Preferences::Get().Flush(); // with what was changed on hearing of the end
+    } catch (const std::exception& error) {
+        Log::Exception(error);
+    }
     Assets::Clear();
     Audio::CloseSpeakers();
     DebugGui::Close();

@@ -22,7 +22,8 @@ public:
     /// Frees everything, while the window is still there.
     static void Stop();
 
-    /// Where the content lies: that of the game first, then the pictures, sounds and music that are installed beside it.
+    /// Where the content lies: that of the game first, then the pictures, sounds and music that are installed beside
+    /// it.
     static void FindContent();
 
     /// A frame that took longer than this many seconds counts as this long: after a halt the game goes on where it was.

@@ -177,19 +177,23 @@ void ParticleSystem::Advance(float seconds) {
 }
 
 void ParticleSystem::EmitDue(float seconds) {
-    const float before = time;
-    time += seconds;
+    const float end = time + seconds;
+    EmitBetween(time, std::min(end, duration));
+    time = end;
+    if (end < duration) return;
+    isEmitting = isLooping;
+    if (!isLooping) return;
+    time = duration > 0 ? std::fmod(end, duration) : 0;
+    EmitBetween(0, time);
+}
+
+void ParticleSystem::EmitBetween(float from, float to) {
     for (const Burst& burst : bursts)
-        if (burst.time >= before && burst.time < time && burst.time < duration) Emit(burst.count);
-    unemitted += rate * (std::min(time, duration) - before);
+        if (burst.time >= from && burst.time < to) Emit(burst.count);
+    unemitted += rate * (to - from);
     const int due = static_cast<int>(unemitted);
     unemitted -= static_cast<float>(due);
     Emit(due);
-    if (time < duration) return;
-    if (isLooping)
-        time = duration > 0 ? std::fmod(time, duration) : 0;
-    else
-        isEmitting = false;
 }
 
 float ParticleSystem::GetSizeOf(const Particle& particle) const {

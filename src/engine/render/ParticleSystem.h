@@ -108,6 +108,8 @@ private:
     Particle MakeParticle() const;
     void Advance(float seconds);
     void EmitDue(float seconds);
+    /// What comes between two moments of one round.
+    void EmitBetween(float from, float to);
 };
 
 } // namespace Zorvan

@@ -25,7 +25,6 @@ public:
     Material& GetMaterial();
     /// The one it has in common with others, unless it has a copy; none is the usual one of its kind.
     Ptr<Material> GetSharedMaterial() const { return material; }
-    bool HasOwnMaterial() const { return ownMaterial != nullptr; }
     /// Takes a shared material and gives up its own copy.
     void SetMaterial(Ptr<Material> value);
     /// The one it is drawn with.

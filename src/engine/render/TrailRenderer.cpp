@@ -1,7 +1,6 @@
 #include "engine/render/TrailRenderer.h"
 
 #include "engine/core/Describe.h"
-#include "engine/render/Ribbon.h"
 #include "engine/scene/Time.h"
 
 namespace Zorvan {
@@ -9,10 +8,6 @@ namespace Zorvan {
 ZORVAN_DESCRIBE(TrailRenderer) {
     type.Field("time", &TrailRenderer::time);
     type.Field("pointDistance", &TrailRenderer::pointDistance);
-    type.Field("startWidth", &TrailRenderer::startWidth);
-    type.Field("endWidth", &TrailRenderer::endWidth);
-    type.Field("startColor", &TrailRenderer::startColor);
-    type.Field("endColor", &TrailRenderer::endColor);
     type.Field("emitting", &TrailRenderer::isEmitting);
 }
 
@@ -33,15 +28,12 @@ void TrailRenderer::OnLateFrame() {
 }
 
 void TrailRenderer::Paint(Painter& painter) {
-    static Ribbon ribbon;
-    ribbon.Clear();
-    auto add = [&](Vec2 position, double pointTime) {
-        const float age = time > 0 ? Clamp01(static_cast<float>(Time::GetNow() - pointTime) / time) : 1;
-        ribbon.Add({position, age, Lerp(startWidth, endWidth, age), Lerp(startColor, endColor, age)});
+    const auto add = [&](Vec2 position, double pointTime) {
+        AddPoint(position, time > 0 ? Clamp01(static_cast<float>(Time::GetNow() - pointTime) / time) : 1);
     };
     if (isEmitting) add(Vec2(GetNode().GetPosition()), Time::GetNow());
     for (auto point = points.rbegin(); point != points.rend(); ++point) add(point->position, point->time);
-    ribbon.Paint(painter, GetMaterialInUse());
+    PaintBand(painter);
 }
 
 Rect TrailRenderer::GetBounds() const {
@@ -51,7 +43,7 @@ Rect TrailRenderer::GetBounds() const {
         low = glm::min(low, point.position);
         high = glm::max(high, point.position);
     }
-    return Ribbon::BoundsOf(low, high, std::max(startWidth, endWidth));
+    return GetBandBounds(low, high);
 }
 
 } // namespace Zorvan

@@ -2,26 +2,20 @@
 
 #include <vector>
 
-#include "engine/render/Renderer.h"
+#include "engine/render/BandRenderer.h"
 
 namespace Zorvan {
 
 /// Draws a band along the way that its node has come. It starts at the node with the start width and colour and ends at
 /// the oldest point.
-class TrailRenderer final : public Renderer {
-    ZORVAN_CLASS(TrailRenderer, Renderer)
+class TrailRenderer final : public BandRenderer {
+    ZORVAN_CLASS(TrailRenderer, BandRenderer)
 public:
+    TrailRenderer() : BandRenderer(0.2f, 0, Color{1, 1, 1, 0}) {}
+
     /// How many seconds a point of the way lasts.
     float GetTime() const { return time; }
     void SetTime(float value) { time = value; }
-    float GetStartWidth() const { return startWidth; }
-    void SetStartWidth(float value) { startWidth = value; }
-    float GetEndWidth() const { return endWidth; }
-    void SetEndWidth(float value) { endWidth = value; }
-    Color GetStartColor() const { return startColor; }
-    void SetStartColor(const Color& value) { startColor = value; }
-    Color GetEndColor() const { return endColor; }
-    void SetEndColor(const Color& value) { endColor = value; }
     /// While off, the trail that is there fades and nothing follows.
     bool IsEmitting() const { return isEmitting; }
     void SetEmitting(bool value) { isEmitting = value; }
@@ -44,8 +38,6 @@ private:
     float time = 0.5f;
     /// How far it moves before the next point is taken down.
     float pointDistance = 0.1f;
-    float startWidth = 0.2f, endWidth = 0;
-    Color startColor, endColor = Color{1, 1, 1, 0};
     bool isEmitting = true;
 };
 

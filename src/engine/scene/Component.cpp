@@ -13,7 +13,10 @@ Component::Component() : node(std::exchange(nodeOfNext, nullptr)) {
     if (!node) throw std::logic_error("components are made by Node::Add");
 }
 
-Component::~Component() { FrameLoop::Forget(*this); }
+Component::~Component() {
+    StopAllRoutines();
+    FrameLoop::Forget(*this);
+}
 
 bool Component::IsActiveAndEnabled() const { return isEnabled && node->IsActiveInHierarchy(); }
 
@@ -28,7 +31,7 @@ void Component::SetEnabled(bool value) {
 }
 
 void Component::Activate() {
-    if (isDoomed) return;
+    if (isDoomed || isEnded) return;
     if (!isCreated) {
         isCreated = true;
         PlainHeap::Scope scope(node->GetScene().GetHeap());
@@ -45,6 +48,13 @@ void Component::Deactivate() {
     isLive = false;
     FrameLoop::Leave(*this);
     FrameLoop::Guard(*this, "OnDisable", [&] { OnDisable(); });
+}
+
+void Component::End() {
+    if (std::exchange(isEnded, true)) return;
+    Deactivate();
+    StopAllRoutines();
+    if (isCreated) FrameLoop::Guard(*this, "OnDestroy", [&] { OnDestroy(); });
 }
 
 void Component::Destroy() { Scenes::Doom(*this); }

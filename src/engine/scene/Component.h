@@ -70,6 +70,8 @@ public:
     virtual void OnParticlesStopped() {}
     /// The program is about to end.
     virtual void OnQuit() {}
+    /// The player has turned to the game's window, or away from it.
+    virtual void OnFocus(bool hasFocus) {}
 
     /// Which of these a class overrides.
     enum Callback : std::uint32_t {
@@ -86,6 +88,7 @@ public:
         CameraRendered = 1 << 10,
         ParticlesStopped = 1 << 11,
         Quit = 1 << 12,
+        Focus = 1 << 13,
     };
     bool Overrides(std::uint32_t callbacks) const { return (type->GetTraits() & callbacks) != 0; }
 
@@ -106,7 +109,8 @@ public:
                bit(std::is_same_v<decltype(&T::OnContactExit), WithCollider>, ContactExit) |
                bit(std::is_same_v<decltype(&T::OnCameraRendered), Plain>, CameraRendered) |
                bit(std::is_same_v<decltype(&T::OnParticlesStopped), Plain>, ParticlesStopped) |
-               bit(std::is_same_v<decltype(&T::OnQuit), Plain>, Quit);
+               bit(std::is_same_v<decltype(&T::OnQuit), Plain>, Quit) |
+               bit(std::is_same_v<decltype(&T::OnFocus), void (Component::*)(bool)>, Focus);
     }
 
 protected:
@@ -133,9 +137,12 @@ private:
     bool isLive = false;
     bool isStarted = false;
     bool isDoomed = false;
+    bool isEnded = false;
 
     void Activate();
     void Deactivate();
+    /// The last callbacks; from then on there are no others.
+    void End();
 };
 
 } // namespace Zorvan

@@ -93,6 +93,8 @@ void Node::SetParent(Node* newParent, bool keepWorldPlace) {
 }
 
 void Node::MoveToScene(Scene& newScene) {
+    // Some of the old scene's plain objects belong to the node: all of them now live on.
+    PlainHeap::Process().Adopt(scene->GetHeap());
     scene = &newScene;
     for (Node* child = children.first; child; child = child->next) child->MoveToScene(newScene);
 }
@@ -208,17 +210,21 @@ void Node::DestroyAfter(float seconds) {
 void Node::DestroyNow() {
     if (!isDoomed) Unlink();
     isDoomed = true;
-    Free();
+    End();
     delete this;
 }
 
-void Node::Free() {
+void Node::End() {
     isActive = false;
     RefreshActive();
-    FindBelow<Component>([](Component& component) {
-        if (component.isCreated) FrameLoop::Guard(component, "OnDestroy", [&] { component.OnDestroy(); });
-        return false;
-    });
+    EndComponents();
+}
+
+void Node::EndComponents() {
+    for (std::size_t i = 0; i < components.size(); ++i) components[i]->End();
+    // When a callback has moved or freed the child, the walk begins anew; what has ended stays as it is.
+    for (Ptr<Node> child = children.first; child; child = child && child->parent == this ? child->next : children.first)
+        child->EndComponents();
 }
 
 // The place.

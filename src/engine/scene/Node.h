@@ -185,8 +185,9 @@ private:
     static void RefreshActive(std::span<Node* const> nodes);
     void MarkActive(bool value, std::vector<Ptr<Component>>& changed);
     void TellParentChanged();
-    /// Calls OnDisable and OnDestroy and frees everything; the end of Destroy.
-    void Free();
+    /// Calls OnDisable and OnDestroy on everything here and below; then it can be deleted.
+    void End();
+    void EndComponents();
 
     template<class T> static const Type& PrepareType() {
         if (!DetailsOf<T>.make) DetailsOf<T>.make = MakerOf<T>();

@@ -27,9 +27,7 @@ std::vector<Ref<RoutineRun>>& ListFor(Wait::For what) {
 
 } // namespace
 
-void Routine::promise_type::WaitAwaiter::await_suspend(std::coroutine_handle<>) {
-    promise.run->wait = &wait;
-}
+void Routine::promise_type::WaitAwaiter::await_suspend(std::coroutine_handle<>) { promise.run->wait = &wait; }
 
 void Routine::promise_type::InnerAwaiter::await_suspend(std::coroutine_handle<>) {
     inner.promise().run = promise.run;
@@ -148,6 +146,9 @@ void Routines::Resume(Wait::For moment) {
     const std::size_t count = list.size(); // what begins to wait from here on has its turn next time
     std::size_t kept = 0;
     for (std::size_t i = 0; i < count; ++i) {
+        // Routines lie scattered over the memory: it fetches those ahead while this one runs.
+        if (i + 8 < count) __builtin_prefetch(list[i + 8].Get());
+        if (i + 4 < count && list[i + 4]->isRunning) __builtin_prefetch(list[i + 4]->current.address());
         const Ref<RoutineRun> run = std::move(list[i]);
         if (!run->isRunning) continue;
         bool isDue = true;

@@ -56,7 +56,7 @@ void Scenes::LoadNow(std::string name) {
     world.isWanted = false;
     const auto entry = std::find(world.names.begin(), world.names.end(), name);
     const int index = entry == world.names.end() ? -1 : static_cast<int>(entry - world.names.begin());
-    FreeScene(*world.active);
+    FreeScenes({world.active.get()});
     world.active = std::make_unique<Scene>(std::move(name), index, true);
     Scene& scene = *world.active;
     if (world.loader) world.loader(scene);
@@ -67,14 +67,11 @@ void Scenes::LoadNow(std::string name) {
 }
 
 void Scenes::Keep(Node& node) {
-    Scene& from = node.GetScene();
-    if (&from == &GetLasting()) return;
+    if (&node.GetScene() == &GetLasting() || node.isDoomed) return;
     node.SetParent(nullptr);
     node.Unlink();
     node.MoveToScene(GetLasting());
     node.Link();
-    // Some of the scene's plain objects belong to the kept node: all of them now live on.
-    PlainHeap::Process().Adopt(from.GetHeap());
 }
 
 void Scenes::Doom(Node& node) {
@@ -91,45 +88,65 @@ void Scenes::Doom(Component& component) {
 }
 
 void Scenes::FinishFrame() {
-    World& world = GetWorld();
-    // The callbacks of all come before the memory of any is freed, since they may look at each other.
-    for (std::size_t i = 0; i < world.doomedNodes.size(); ++i)
-        if (Node* node = world.doomedNodes[i].Get()) node->Free();
-    for (const Ptr<Component>& doomed : std::exchange(world.doomedComponents, {})) {
-        Component* component = doomed.Get();
-        if (!component) continue;
-        component->Deactivate();
-        component->StopAllRoutines();
-        if (component->isCreated) FrameLoop::Guard(*component, "OnDestroy", [&] { component->OnDestroy(); });
-        std::erase(component->GetNode().components, component);
-        delete component;
-    }
-    for (const Ptr<Node>& doomed : std::exchange(world.doomedNodes, {})) delete doomed.Get();
-
-    if (world.isWanted) LoadNow(std::move(world.wanted));
+    FreeDoomed();
+    if (GetWorld().isWanted) LoadNow(std::move(GetWorld().wanted));
 }
 
-void Scenes::FreeScene(Scene& scene) {
-    while (scene.roots.first) Doom(*scene.roots.first);
-    const std::string wanted = std::exchange(GetWorld().wanted, {});
-    const bool isWanted = std::exchange(GetWorld().isWanted, false);
-    FinishFrame();
-    if (!isWanted) return;
-    GetWorld().wanted = wanted;
-    GetWorld().isWanted = true;
+void Scenes::FreeDoomed() {
+    auto& nodes = GetWorld().doomedNodes;
+    auto& components = GetWorld().doomedComponents;
+    // The callbacks of all come before the memory of any is freed, since they may look at each other. They may also
+    // destroy more.
+    for (std::size_t node = 0, component = 0; node < nodes.size() || component < components.size();) {
+        if (node < nodes.size()) {
+            if (Node* doomed = nodes[node++].Get()) doomed->End();
+        } else if (Component* doomed = components[component++].Get()) {
+            doomed->End();
+        }
+    }
+    for (const Ptr<Component>& doomed : std::exchange(components, {})) {
+        if (!doomed) continue;
+        std::erase(doomed->GetNode().components, doomed.Get());
+        delete doomed.Get();
+    }
+    for (const Ptr<Node>& doomed : std::exchange(nodes, {})) delete doomed.Get();
+}
+
+void Scenes::FreeScenes(std::initializer_list<Scene*> scenes) {
+    // The last callbacks may still make nodes. Those sleep, so that they are never called back and make no others.
+    for (Scene* scene : scenes) scene->isAsleep = true;
+    for (bool isEmpty = false; !isEmpty;) {
+        isEmpty = true;
+        for (Scene* scene : scenes)
+            for (; scene->roots.first; isEmpty = false) Doom(*scene->roots.first);
+        FreeDoomed();
+    }
+}
+
+void Scenes::TellAll(Component::Callback callback, const std::function<void(Component&)>& function) {
+    std::vector<Ptr<Component>> all;
+    for (Scene* scene : {&GetLasting(), &GetActive()})
+        for (Node* root = scene->roots.first; root; root = root->next)
+            root->FindBelow<Component>([&](Component& component) {
+                if (component.isCreated && component.Overrides(callback)) all.push_back(&component);
+                return false;
+            });
+    for (const Ptr<Component>& component : all)
+        if (component) function(*component);
+}
+
+void Scenes::TellFocus(bool hasFocus) {
+    TellAll(Component::Focus, [&](Component& component) {
+        FrameLoop::Guard(component, "OnFocus", [&] { component.OnFocus(hasFocus); });
+    });
 }
 
 void Scenes::Clear() {
     World& world = GetWorld();
-    for (Scene* scene : {&world.lasting, world.active.get()})
-        for (Node* root = scene->roots.first; root; root = root->next)
-            root->FindBelow<Component>([](Component& component) {
-                if (component.isCreated && component.Overrides(Component::Quit))
-                    FrameLoop::Guard(component, "OnQuit", [&] { component.OnQuit(); });
-                return false;
-            });
+    TellAll(Component::Quit,
+            [](Component& component) { FrameLoop::Guard(component, "OnQuit", [&] { component.OnQuit(); }); });
     Routines::StopAll();
-    for (Scene* scene : {world.active.get(), &world.lasting, &world.templates}) FreeScene(*scene);
+    FreeScenes({world.active.get(), &world.lasting, &world.templates});
     FrameLoop::Reset();
     world.~World();
     new (&world) World;
@@ -180,16 +197,24 @@ std::vector<Node*> Scenes::FindAllByTag(std::string_view tag) {
     return all;
 }
 
+namespace {
+
+/// The node itself, or one below it, by the names from this node on. Only active ones count.
+Node* FindActiveByPath(Node& node, std::string_view path) {
+    const std::size_t slash = path.find('/');
+    if (!node.IsActive() || node.GetName() != path.substr(0, slash)) return nullptr;
+    if (slash == std::string_view::npos) return &node;
+    for (Node* child = node.GetFirstChild(); child; child = child->GetNextSibling())
+        if (Node* found = FindActiveByPath(*child, path.substr(slash + 1))) return found;
+    return nullptr;
+}
+
+} // namespace
+
 Node* Scenes::FindByPath(std::string_view path) {
     if (!path.empty() && path.front() == '/') path.remove_prefix(1);
-    const std::size_t slash = path.find('/');
     Node* found = nullptr;
-    ForEachRoot([&](Node& root) {
-        if (root.GetName() != path.substr(0, slash)) return false;
-        Node* node = slash == std::string_view::npos ? &root : root.FindChild(path.substr(slash + 1));
-        if (node && node->IsActiveInHierarchy()) found = node;
-        return found != nullptr;
-    });
+    ForEachRoot([&](Node& root) { return (found = FindActiveByPath(root, path)) != nullptr; });
     return found;
 }
 

@@ -59,6 +59,8 @@ public:
     /// Asks the main loop to end.
     static void Quit();
     static bool IsQuitting();
+    /// Tells all components that the game's window has got or lost the player's attention.
+    static void TellFocus(bool hasFocus);
     /// Frees every node and scene: the end of the program, and the start of each test.
     static void Clear();
 
@@ -81,7 +83,10 @@ private:
     static void Doom(Node& node);
     static void Doom(Component& component);
     static bool ForEachRoot(const std::function<bool(Node&)>& function);
-    static void FreeScene(Scene& scene);
+    static void FreeDoomed();
+    static void FreeScenes(std::initializer_list<Scene*> scenes);
+    /// Calls the function with each component that was created, inactive ones too, and overrides a callback.
+    static void TellAll(Component::Callback callback, const std::function<void(Component&)>& function);
 };
 
 /// Makes a copy of a template, or of any node, that is alive when the call returns. References inside the template

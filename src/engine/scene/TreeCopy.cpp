@@ -13,8 +13,7 @@ public:
         PlainHeap::Scope scope(scene.GetHeap());
         for (const auto& [from, to] : pairs)
             for (const Field* field : from->GetType().GetFields()) field->Copy(from, to, context);
-        for (const auto& [from, to] : pairs) ObjectSlot::Of(from).copy = nullptr;
-        for (const Node* node : originals) ObjectSlot::Of(node).copy = nullptr;
+        marks.Clear();
     }
 
     /// Lets the finished copy come alive.
@@ -24,9 +23,33 @@ public:
         return root;
     }
 
+    /// Its place among the components that are copied.
+    static std::size_t GetPlace(const Component& original) {
+        std::size_t place = 0;
+        for (const Component* component : original.node->components) {
+            if (component == &original) break;
+            if (!component->isDoomed) ++place;
+        }
+        return place;
+    }
+
 private:
     std::vector<std::pair<const Component*, Component*>> pairs;
-    std::vector<const Node*> originals;
+
+    /// The originals that remember their copies. They forget them also when a constructor or a setter throws.
+    struct Marks {
+        std::vector<const Object*> originals;
+
+        ~Marks() { Clear(); }
+        void Set(const Object& original, Object& copy) {
+            ObjectSlot::Of(&original).copy = &copy;
+            originals.push_back(&original);
+        }
+        void Clear() {
+            for (const Object* original : originals) ObjectSlot::Of(original).copy = nullptr;
+            originals.clear();
+        }
+    } marks;
 
 public:
     Node& root;
@@ -44,8 +67,7 @@ private:
         node.localRotation = from.localRotation;
         node.localScale = from.localScale;
         node.Link();
-        ObjectSlot::Of(&from).copy = &node;
-        originals.push_back(&from);
+        marks.Set(from, node);
 
         node.components.reserve(from.components.size());
         PlainHeap::Scope scope(scene.GetHeap());
@@ -55,7 +77,7 @@ private:
             auto* component = static_cast<Component*>(original->type->Make());
             component->type = original->type;
             node.components.push_back(component);
-            ObjectSlot::Of(original).copy = component;
+            marks.Set(*original, *component);
             pairs.emplace_back(original, component);
         }
         for (const Node* child = from.GetFirstChild(); child; child = child->GetNextSibling())
@@ -78,9 +100,7 @@ Node& Instantiate(const Node& original, Vec3 position, const Quat& rotation, Nod
 Node& CopyTree(const Node& original, Scene& scene, Node* parent) { return TreeCopy(original, scene, parent).root; }
 
 Component* CounterpartIn(const Node& copy, const Component& original) {
-    const auto& from = original.GetNode().GetComponents();
-    const auto place = std::find(from.begin(), from.end(), &original) - from.begin();
-    return copy.GetComponents()[static_cast<std::size_t>(place)];
+    return copy.GetComponents()[TreeCopy::GetPlace(original)];
 }
 
 } // namespace Zorvan

@@ -135,14 +135,17 @@ void AnyLabel::BuildMesh(Quads& mesh) {
 
     for (const TextLayout::Letter& letter : layout.GetLetters()) {
         if (letter.IsBlank()) continue;
-        Color color = GetColor();
-        if (const auto& own = marked.runs[letter.run].color) color = {own->r, own->g, own->b, own->a * color.a};
         const Rect& rect = letter.place;
-        mesh.Add({origin.x + rect.x, origin.y + rect.y, rect.width, rect.height}, letter.texture, color);
+        mesh.Add({origin.x + rect.x, origin.y + rect.y, rect.width, rect.height}, letter.texture,
+                 GetColorOf(marked.runs[letter.run]));
     }
     AddUnderlines(mesh);
     outlineMesh.Clear();
     if (outline > 0) layout.AddOutlineTo(outlineMesh, origin, OutlineColor.WithAlpha(OutlineColor.a * GetColor().a));
+}
+
+Color AnyLabel::GetColorOf(const MarkedRun& run) const {
+    return run.color ? run.color->WithAlpha(run.color->a * GetColor().a) : GetColor();
 }
 
 void AnyLabel::AddUnderlines(Quads& mesh) const {
@@ -154,7 +157,7 @@ void AnyLabel::AddUnderlines(Quads& mesh) const {
         while (i + 1 < letters.size() && letters[i + 1].run == first.run && letters[i + 1].line == first.line) ++i;
         const float begin = first.origin.x, end = letters[i].origin.x + letters[i].advance;
         const Rect line{origin.x + begin, origin.y + first.origin.y - fontSize * 0.16f, end - begin, fontSize * 0.06f};
-        mesh.Add(line, Font::GetSolidPart(), run.color.value_or(GetColor()));
+        mesh.Add(line, Font::GetSolidPart(), GetColorOf(run));
     }
 }
 

@@ -94,6 +94,8 @@ private:
     std::array<Measured, 2> measured;
 
     void SetLetters(TextLayout& to, float width);
+    /// A part's own colour fades with the label.
+    Color GetColorOf(const MarkedRun& run) const;
     void AddUnderlines(Quads& mesh) const;
 };
 

@@ -10,12 +10,15 @@ ZORVAN_DESCRIBE(CanvasGroup) {
     type.Field("blocksPointer", &CanvasGroup::blocksPointer);
 }
 
-bool CanvasGroup::AllowsInteraction(const Node& node) {
+bool CanvasGroup::IsOnForAll(const Node& node, bool CanvasGroup::*setting) {
     for (const Node* above = &node; above; above = above->GetParent())
-        if (const auto* group = above->Get<CanvasGroup>(); group && group->IsEnabled() && !group->isInteractable)
+        if (const auto* group = above->Get<CanvasGroup>(); group && group->IsEnabled() && !(group->*setting))
             return false;
     return true;
 }
+
+bool CanvasGroup::AllowsInteraction(const Node& node) { return IsOnForAll(node, &CanvasGroup::isInteractable); }
+bool CanvasGroup::LetsCatchPointer(const Node& node) { return IsOnForAll(node, &CanvasGroup::blocksPointer); }
 
 float CanvasGroup::FindAlpha(const Node& node) {
     float alpha = 1;

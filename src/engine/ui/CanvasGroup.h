@@ -19,6 +19,8 @@ public:
 
     /// Whether the groups on a node and above it all let it react.
     static bool AllowsInteraction(const Node& node);
+    /// Whether they all let it catch fingers.
+    static bool LetsCatchPointer(const Node& node);
     /// What is left of a node's opacity after all groups on it and above it.
     static float FindAlpha(const Node& node);
 
@@ -26,6 +28,8 @@ private:
     float alpha = 1;
     bool isInteractable = true;
     bool blocksPointer = true;
+
+    static bool IsOnForAll(const Node& node, bool CanvasGroup::*setting);
 };
 
 } // namespace Zorvan

@@ -109,6 +109,7 @@ void Hover(Node* target, const PointerEvent& event) {
 Node* Pointer::FindTarget(Vec2 position) {
     const auto& canvases = Canvas::GetActive();
     for (auto canvas = canvases.rbegin(); canvas != canvases.rend(); ++canvas) {
+        if (!CanvasGroup::LetsCatchPointer((*canvas)->GetNode())) continue; // also by groups around an inner canvas
         Node* topmost = nullptr;
         FindTopmost(**canvas, (*canvas)->GetNode(), position, topmost);
         if (topmost) return topmost;

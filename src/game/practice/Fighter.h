@@ -9,7 +9,7 @@
 namespace Zorvan {
 class Animator;
 class Collider;
-}
+} // namespace Zorvan
 
 namespace Zorvan::Game {
 
@@ -80,8 +80,8 @@ private:
     /// Who never walks has no walker.
     Ptr<Walker> walker;
     Ptr<Animator> body;
-    FProcedure *hurtProcedure = New<FProcedure>(), *fallProcedure = New<FProcedure>(), *landProcedure = New<FProcedure>(),
-               *riseProcedure = New<FProcedure>();
+    FProcedure *hurtProcedure = New<FProcedure>(), *fallProcedure = New<FProcedure>(),
+               *landProcedure = New<FProcedure>(), *riseProcedure = New<FProcedure>();
 };
 
 /// Stands beside the animator of a fighter and hears when the body has reached the floor.

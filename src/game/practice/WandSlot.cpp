@@ -20,7 +20,8 @@ ZORVAN_DESCRIBE(WandSlot) {
 void WandSlot::OnFrame() {
     if (!wand) FindWand();
     const CooldownLeaf* recovery = cooldown ? cooldown->GetLeaf() : nullptr;
-    if (shade) shade->SetFillAmount(recovery && !recovery->IsCooldown() ? recovery->GetReverseProgress().GetFraction() : 0);
+    if (shade)
+        shade->SetFillAmount(recovery && !recovery->IsCooldown() ? recovery->GetReverseProgress().GetFraction() : 0);
 }
 
 void WandSlot::FindWand() {

@@ -71,30 +71,14 @@ void AmmoLeaf::ExecuteEmit(FProbe* probe) {
 FBarrelProbeContext* AmmoLeaf::GetCreator() const { return static_cast<FBarrelProbeContext*>(creatorProcedure.Get()); }
 RoleBranch* AmmoLeaf::GetRole() const { return creatorProcedure ? GetCreator()->GetRoleObject() : nullptr; }
 
-void AmmoBranch::Construct() {
-    SkillRootBranch::Construct();
-    if (ammoPointer) ammoPointer->SetObject(this);
-}
-
-void AmmoBranch::Init(FProbe* probe) {
-    if (ammoPointer) ammoPointer->Init(probe);
-}
-void AmmoBranch::Spawned(FProbe* probe) {
-    if (ammoPointer) ammoPointer->Spawned(probe);
-}
 void AmmoBranch::Refresh(FProbe* probe) {
-    if (ammoPointer) ammoPointer->Refresh(probe);
-}
-
-void AmmoBranch::Clear(FProbe* probe) {
-    if (ammoPointer) ammoPointer->Clear(probe);
-    SkillRootBranch::Clear(probe);
+    if (GetLeaf()) GetLeaf()->Refresh(probe);
 }
 
 Chunk* AmmoBranch::GetOwner() const { return ammoAbility; }
 AmmoAbility* AmmoBranch::GetAmmoOwner() const { return ammoAbility; }
 void AmmoBranch::SetAmmoOwner(AmmoAbility* value) { ammoAbility = value; }
-RoleBranch* AmmoBranch::GetRoleObject() const { return ammoPointer ? ammoPointer->GetRole() : nullptr; }
+RoleBranch* AmmoBranch::GetRoleObject() const { return GetLeaf() ? GetLeaf()->GetRole() : nullptr; }
 
 void SonicBranch::Construct() {
     Concrete::Construct();

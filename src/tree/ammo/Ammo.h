@@ -65,32 +65,23 @@ private:
 };
 
 /// The root of an ammo's object.
-class AmmoBranch : public SkillRootBranch {
-    ZORVAN_CLASS(AmmoBranch, SkillRootBranch)
+class AmmoBranch : public LeafRootBranch<AmmoLeaf> {
+    ZORVAN_CLASS(AmmoBranch, LeafRootBranch<AmmoLeaf>)
 public:
-    /// Only makes the leaf its own; concrete branches construct it once its procedures are there.
-    void Construct() override;
-    void Init(FProbe* probe = nullptr) override;
-    void Clear(FProbe* probe = nullptr) override;
     void Refresh(FProbe* probe = nullptr) override;
-    virtual void Spawned(FProbe* probe = nullptr);
     Chunk* GetOwner() const override;
-    Leaf* GetRootLeaf() const override { return ammoPointer; }
     RoleBranch* GetRoleObject() const override;
 
     AmmoAbility* GetAmmoOwner() const;
     void SetAmmoOwner(AmmoAbility* value);
-    AmmoLeaf* GetAmmo() const { return ammoPointer; }
-    AmmoLeaf* GetLeaf() const { return ammoPointer; }
-    void EnrolLeaf(AmmoLeaf* leaf) { ammoPointer = leaf; }
-    FBarrelProbeContext* GetCreator() const { return ammoPointer ? ammoPointer->GetCreator() : nullptr; }
-    AffectorLeaf* GetAffector() const { return ammoPointer ? ammoPointer->GetAffector() : nullptr; }
+    AmmoLeaf* GetAmmo() const { return GetLeaf(); }
+    FBarrelProbeContext* GetCreator() const { return GetLeaf() ? GetLeaf()->GetCreator() : nullptr; }
+    AffectorLeaf* GetAffector() const { return GetLeaf() ? GetLeaf()->GetAffector() : nullptr; }
 
 protected:
-    template<class L> L* LeafAs() const { return static_cast<L*>(ammoPointer); }
+    template<class L> L* LeafAs() const { return static_cast<L*>(GetLeaf()); }
 
 private:
-    AmmoLeaf* ammoPointer = nullptr;
     Ptr<AmmoAbility> ammoAbility;
 };
 

@@ -14,7 +14,8 @@ public:
     static constexpr std::string_view NoProperty = "<null>";
 
     virtual ~IPropertyDescribable() = default;
-    virtual std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) = 0;
+    virtual std::string DescribeProperty(const std::string& propertyName, const std::string& className,
+                                         FProbe* probe) = 0;
 };
 
 /// What one part answers; a part that is none, or cannot describe, has nothing.
@@ -26,20 +27,22 @@ std::string DescribeOne(Part* part, const std::string& propertyName, const std::
 }
 
 /// The first real answer of a list of parts, asked in order: DescribeFirstOf(affixes, ...).
-template<class List>
-std::string DescribeFirstOf(const List& parts, const std::string& propertyName, const std::string& className, FProbe* probe) {
+template<class List> std::string DescribeFirstOf(const List& parts, const std::string& propertyName,
+                                                 const std::string& className, FProbe* probe) {
     for (const auto& part : parts) {
-        std::string answer = DescribeOne(static_cast<std::remove_reference_t<decltype(*part)>*>(part), propertyName, className, probe);
+        std::string answer =
+            DescribeOne(static_cast<std::remove_reference_t<decltype(*part)>*>(part), propertyName, className, probe);
         if (answer != IPropertyDescribable::NoProperty) return answer;
     }
     return std::string(IPropertyDescribable::NoProperty);
 }
 
 /// The same for parts that are named one by one: DescribeFirst(propertyName, className, probe, onPlay, onStop).
-template<class... Parts>
-std::string DescribeFirst(const std::string& propertyName, const std::string& className, FProbe* probe, Parts*... parts) {
+template<class... Parts> std::string DescribeFirst(const std::string& propertyName, const std::string& className,
+                                                   FProbe* probe, Parts*... parts) {
     std::string answer(IPropertyDescribable::NoProperty);
-    (void)((answer = DescribeOne(parts, propertyName, className, probe), answer != IPropertyDescribable::NoProperty) || ...);
+    (void)((answer = DescribeOne(parts, propertyName, className, probe), answer != IPropertyDescribable::NoProperty) ||
+           ...);
     return answer;
 }
 

@@ -31,7 +31,9 @@ struct Percent {
         current = wanted < 0 ? 0 : std::min(wanted, max);
         return current - old;
     }
-    static float AddFraction(float& current, float fraction, float max) { return AddValue(current, max * fraction, max); }
+    static float AddFraction(float& current, float fraction, float max) {
+        return AddValue(current, max * fraction, max);
+    }
     std::string ToFractionText() const { return Format("{0}/{1}", value, max); }
 };
 

@@ -72,13 +72,17 @@ SpellBranch* FProcedure::GetSpellObject() const {
 }
 
 void FProcedure::SetSpellObject(SpellBranch* value) {
-    if (spellBranchList.empty()) spellBranchList.push_back(value);
-    else spellBranchList.front() = value;
+    if (spellBranchList.empty())
+        spellBranchList.push_back(value);
+    else
+        spellBranchList.front() = value;
 }
 
 void FProcedure::SetSpell(SpellLeaf* value) {
-    if (spellLeafList.empty()) spellLeafList.push_back(value);
-    else spellLeafList.front() = value;
+    if (spellLeafList.empty())
+        spellLeafList.push_back(value);
+    else
+        spellLeafList.front() = value;
 }
 
 void FProcedureSourceData::LoadData() {
@@ -96,7 +100,8 @@ void FProcedureSourceData::CreateAction(FProcedure* procedure, SkillLeaf* leaf, 
         if (auto* spellSource = Cast<SpellSourceBranch>(source.Get()))
             if (SpellLeaf* spell = spellSource->GetSpell(leaf, probe)) procedure->GetActionDefine().push_back(spell);
     if (delegates.GetAuthoredCount() == 0) return;
-    procedure->BindDelegate([this, procedure, leaf](FProbe* performed) { delegates.Invoke(procedure, leaf, performed); });
+    procedure->BindDelegate(
+        [this, procedure, leaf](FProbe* performed) { delegates.Invoke(procedure, leaf, performed); });
 }
 
 std::string FProcedureSourceData::DescribeProperty(const std::string& propertyName, const std::string& className,

@@ -44,6 +44,33 @@ public:
 
 inline SkillRootBranch* SkillBranch::GetSkillRootObject() const { return skillRootPointer; }
 
+/// A root that hands the life of its object on to one leaf.
+template<class L> class LeafRootBranch : public SkillRootBranch {
+public:
+    /// Only makes the leaf its own; concrete branches construct it once its procedures are there.
+    void Construct() override {
+        SkillRootBranch::Construct();
+        if (rootLeaf) rootLeaf->SetObject(this);
+    }
+    void Init(FProbe* probe = nullptr) override {
+        if (rootLeaf) rootLeaf->Init(probe);
+    }
+    void Clear(FProbe* probe = nullptr) override {
+        if (rootLeaf) rootLeaf->Clear(probe);
+    }
+    virtual void Spawned(FProbe* probe = nullptr) {
+        if (rootLeaf) rootLeaf->Spawned(probe);
+    }
+    Leaf* GetRootLeaf() const override { return rootLeaf; }
+
+    L* GetLeaf() const { return rootLeaf; }
+    /// Makes a leaf the one that this branch stands for.
+    void EnrolLeaf(L* leaf) { rootLeaf = leaf; }
+
+private:
+    L* rootLeaf = nullptr;
+};
+
 /// The usual twin of a branch: the plain one stands for a leaf that somebody else made, this one brings its own, which
 /// content may fill.
 ///

@@ -1,15 +1,15 @@
 #pragma once
 
-#include "tree/base/ClassPool.h"
 #include "tree/base/Chunk.h"
+#include "tree/base/ClassPool.h"
 
 namespace Zorvan::Game {
 
 class EngineConfigAsset;
 class GameModeRootBranch;
 
-/// The root of what lives as long as the program: the class pool, the configuration and all that the game adds. There is
-/// one, made by the engine module of the first scene.
+/// The root of what lives as long as the program: the class pool, the configuration and all that the game adds. There
+/// is one, made by the engine module of the first scene.
 class GameInstanceRootBranch : public Branch {
     ZORVAN_CLASS(GameInstanceRootBranch, Branch)
 public:

@@ -25,8 +25,8 @@ private:
     Ptr<GameModeRootBranch> gameMode, gameModeBranch;
 };
 
-/// The rules and the holdings of one scene: the player's controller, the pool of parked objects, the screens. The player's
-/// pawn is possessed through it.
+/// The rules and the holdings of one scene: the player's controller, the pool of parked objects, the screens. The
+/// player's pawn is possessed through it.
 class GameModeRootBranch : public SkillRootBranch {
     ZORVAN_CLASS(GameModeRootBranch, SkillRootBranch)
 public:

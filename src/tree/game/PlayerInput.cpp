@@ -77,15 +77,18 @@ void PlayerInputListenerLeaf::ListenAxis() {
     if (!inputLeaf) return;
     if (SamePlace(joystickAxis, Vec2(0)))
         inputProbeContext->SetAxis(Input::GetAxis(GetHorizontalAxis()), Input::GetAxis(GetVerticalAxis()));
-    else inputProbeContext->SetAxis(joystickAxis);
+    else
+        inputProbeContext->SetAxis(joystickAxis);
     inputLeaf->Axis(inputProbeContext);
 }
 
 void PlayerInputListenerLeaf::ListenButton() {
     const auto* buttons = inputLeaf ? inputLeaf->GetButtons() : nullptr;
     for (std::size_t i = 0; buttons && i < buttons->size(); ++i) {
-        if (Input::WentDown((*buttons)[i])) inputCache->Press(static_cast<int>(i));
-        else if (Input::WentUp((*buttons)[i])) inputCache->Release(static_cast<int>(i));
+        if (Input::WentDown((*buttons)[i]))
+            inputCache->Press(static_cast<int>(i));
+        else if (Input::WentUp((*buttons)[i]))
+            inputCache->Release(static_cast<int>(i));
     }
 }
 

@@ -30,8 +30,8 @@ private:
     Vec2 inputAxisVector = Vec2(0);
 };
 
-/// How a pawn takes the player's wishes: Axis every frame, Use every frame while a button is held, Cancel once after its
-/// release.
+/// How a pawn takes the player's wishes: Axis every frame, Use every frame while a button is held, Cancel once after
+/// its release.
 class PlayerInputLeaf : public Leaf {
     ZORVAN_CLASS(PlayerInputLeaf, Leaf)
 public:

@@ -20,35 +20,19 @@ ZORVAN_DESCRIBE(ItemModelBranch) {}
 RoleBranch* ItemLeaf::GetRoleObject() const { return roleObject; }
 void ItemLeaf::SetRoleObject(RoleBranch* value) { roleObject = value; }
 
-void ItemBranch::Construct() {
-    SkillRootBranch::Construct();
-    if (itemPointer) itemPointer->SetObject(this);
-}
-
-void ItemBranch::Init(FProbe* probe) {
-    if (itemPointer) itemPointer->Init(probe);
-}
-void ItemBranch::Spawned(FProbe* probe) {
-    if (itemPointer) itemPointer->Spawned(probe);
-}
 void ItemBranch::Refresh(FProbe* probe) {
-    if (itemPointer) itemPointer->Refresh(probe);
-}
-
-void ItemBranch::Clear(FProbe* probe) {
-    if (itemPointer) itemPointer->Clear(probe);
-    SkillRootBranch::Clear(probe);
+    if (GetLeaf()) GetLeaf()->Refresh(probe);
 }
 
 Chunk* ItemBranch::GetOwner() const { return itemAbility; }
 ItemAbility* ItemBranch::GetItemAbility() const { return itemAbility; }
 void ItemBranch::SetItemAbility(ItemAbility* value) { itemAbility = value; }
-RoleBranch* ItemBranch::GetRoleObject() const { return itemPointer ? itemPointer->GetRoleObject() : nullptr; }
+RoleBranch* ItemBranch::GetRoleObject() const { return GetLeaf() ? GetLeaf()->GetRoleObject() : nullptr; }
 void ItemBranch::SetRoleObject(RoleBranch* value) {
-    if (itemPointer) itemPointer->SetRoleObject(value);
+    if (GetLeaf()) GetLeaf()->SetRoleObject(value);
 }
 DescriptorLeaf* ItemBranch::GetDescriptor(FProbe* probe) {
-    return itemPointer ? itemPointer->GetDescriptor(probe) : nullptr;
+    return GetLeaf() ? GetLeaf()->GetDescriptor(probe) : nullptr;
 }
 
 void ItemAbility::OnConstruction() {

@@ -29,28 +29,19 @@ private:
 };
 
 /// The root of an item's object.
-class ItemBranch : public SkillRootBranch {
-    ZORVAN_CLASS(ItemBranch, SkillRootBranch)
+class ItemBranch : public LeafRootBranch<ItemLeaf> {
+    ZORVAN_CLASS(ItemBranch, LeafRootBranch<ItemLeaf>)
 public:
-    void Construct() override;
-    void Init(FProbe* probe = nullptr) override;
-    void Clear(FProbe* probe = nullptr) override;
     void Refresh(FProbe* probe = nullptr) override;
-    virtual void Spawned(FProbe* probe = nullptr);
     Chunk* GetOwner() const override;
-    Leaf* GetRootLeaf() const override { return itemPointer; }
     RoleBranch* GetRoleObject() const override;
     void SetRoleObject(RoleBranch* value) override;
     DescriptorLeaf* GetDescriptor(FProbe* probe) override;
 
-    ItemLeaf* GetLeaf() const { return itemPointer; }
-    /// Makes a leaf the one that this branch stands for.
-    void EnrolLeaf(ItemLeaf* leaf) { itemPointer = leaf; }
     ItemAbility* GetItemAbility() const;
     void SetItemAbility(ItemAbility* value);
 
 private:
-    ItemLeaf* itemPointer = nullptr;
     Ptr<ItemAbility> itemAbility;
 };
 

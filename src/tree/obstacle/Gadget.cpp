@@ -21,24 +21,8 @@ ZORVAN_DESCRIBE(EdificeLeaf) {}
 ZORVAN_DESCRIBE(GadgetModelBranch) {}
 ZORVAN_DESCRIBE(GadgetModelLeaf) {}
 
-void GadgetBranch::Construct() {
-    SkillRootBranch::Construct();
-    if (gadgetPointer) gadgetPointer->SetObject(this);
-}
-
-void GadgetBranch::Init(FProbe* probe) {
-    SkillRootBranch::Init(probe);
-    if (gadgetPointer) gadgetPointer->Init(probe);
-}
-
-void GadgetBranch::Spawned(FProbe* probe) {
-    if (gadgetPointer) gadgetPointer->Spawned(probe);
-}
 void GadgetBranch::Finish(FProbe* probe) {
-    if (gadgetPointer) gadgetPointer->Finish(probe);
-}
-void GadgetBranch::Clear(FProbe* probe) {
-    if (gadgetPointer) gadgetPointer->Clear(probe);
+    if (GetLeaf()) GetLeaf()->Finish(probe);
 }
 
 Chunk* GadgetBranch::GetOwner() const { return gadgetObstacle; }

@@ -15,23 +15,15 @@ public:
     virtual void Finish(FProbe* probe) {}
 };
 
-class GadgetBranch : public SkillRootBranch {
-    ZORVAN_CLASS(GadgetBranch, SkillRootBranch)
+class GadgetBranch : public LeafRootBranch<GadgetLeaf> {
+    ZORVAN_CLASS(GadgetBranch, LeafRootBranch<GadgetLeaf>)
 public:
-    void Construct() override;
-    void Init(FProbe* probe = nullptr) override;
-    void Clear(FProbe* probe = nullptr) override;
-    virtual void Spawned(FProbe* probe = nullptr);
     virtual void Finish(FProbe* probe = nullptr);
     Chunk* GetOwner() const override;
-    Leaf* GetRootLeaf() const override { return gadgetPointer; }
-    GadgetLeaf* GetLeaf() const { return gadgetPointer; }
-    void EnrolLeaf(GadgetLeaf* leaf) { gadgetPointer = leaf; }
     GadgetObstacle* GetGadgetObstacle() const;
     void SetGadgetObstacle(GadgetObstacle* value);
 
 private:
-    GadgetLeaf* gadgetPointer = nullptr;
     Ptr<GadgetObstacle> gadgetObstacle;
 };
 

@@ -37,7 +37,9 @@ void ActorPoolEntryLeaf::Resume() {
     if (Chunk* actor = GetActor()) actor->SetActive(true);
 }
 
-ActorPoolEntry::ActorPoolEntry() : actorPoolEntryLeaf(New<ActorPoolEntryLeaf>()) { actorPoolEntryLeaf->SetObject(this); }
+ActorPoolEntry::ActorPoolEntry() : actorPoolEntryLeaf(New<ActorPoolEntryLeaf>()) {
+    actorPoolEntryLeaf->SetObject(this);
+}
 Chunk* ActorPoolEntry::GetOwner() const { return Get<Chunk>(); }
 
 void ActorPoolLeaf::PushInstance(ActorPoolEntryLeaf* entry) {

@@ -10,8 +10,8 @@ namespace Zorvan::Game {
 
 class IntellectState;
 
-/// The mind of an enemy: a machine of states. Every frame the current state lets its transits listen for their conditions,
-/// and one whose condition holds leads on to the next state. Subclasses build the machine.
+/// The mind of an enemy: a machine of states. Every frame the current state lets its transits listen for their
+/// conditions, and one whose condition holds leads on to the next state. Subclasses build the machine.
 class IntellectLeaf : public SkillLeaf {
     ZORVAN_CLASS(IntellectLeaf, SkillLeaf)
 public:
@@ -27,8 +27,8 @@ private:
     IntellectState* currentState = nullptr;
 };
 
-/// A way from one state to another. Those that wait for events sign up in Init and leave in Clear, so that only the ways out
-/// of the current state are open.
+/// A way from one state to another. Those that wait for events sign up in Init and leave in Clear, so that only the
+/// ways out of the current state are open.
 class IntellectTransit : public Leaf {
     ZORVAN_CLASS(IntellectTransit, Leaf)
 public:

@@ -32,7 +32,9 @@ void RoleBranch::OnFrame() {
 Chunk* RoleBranch::GetOwner() const { return pawnChunk; }
 RolePawn* RoleBranch::GetRolePawn() const { return pawnChunk; }
 void RoleBranch::SetRolePawn(RolePawn* value) { pawnChunk = value; }
-DescriptorLeaf* RoleBranch::GetDescriptor(FProbe* probe) { return rolePointer ? rolePointer->GetDescriptor(probe) : nullptr; }
+DescriptorLeaf* RoleBranch::GetDescriptor(FProbe* probe) {
+    return rolePointer ? rolePointer->GetDescriptor(probe) : nullptr;
+}
 
 void RoleBranch::Spawned(FProbe* probe) {
     if (rolePointer) rolePointer->Spawned(probe);

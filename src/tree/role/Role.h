@@ -9,8 +9,8 @@ class ModelBehavior;
 class PlayerInputLeaf;
 class RoleStateLeaf;
 
-/// What a role is and does: hero, enemy, boss. The game drives its hooks. The first of each pair (Start, Finish, Die) does
-/// the work, and calls the second when it is done, perhaps only after an animation.
+/// What a role is and does: hero, enemy, boss. The game drives its hooks. The first of each pair (Start, Finish, Die)
+/// does the work, and calls the second when it is done, perhaps only after an animation.
 class RoleLeaf : public SkillLeaf {
     ZORVAN_CLASS(RoleLeaf, SkillLeaf)
 public:

@@ -6,7 +6,8 @@
 
 namespace Zorvan::Game {
 
-/// A modifier that can be attached to an owner and detached again: an attribute's operand, a spell, the effect of a rune.
+/// A modifier that can be attached to an owner and detached again: an attribute's operand, a spell, the effect of a
+/// rune.
 class AffixLeaf : public SkillLeaf {
     ZORVAN_CLASS(AffixLeaf, SkillLeaf)
 public:

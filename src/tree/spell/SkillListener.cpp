@@ -10,7 +10,8 @@ ZORVAN_DESCRIBE(SkillListenerBranch) {}
 ZORVAN_DESCRIBE(SkillListenerNotifyBranch) {}
 
 void SkillListenerNotifyLeaf::BindListener(ISkillListener* listener) {
-    if (std::find(listenerList.begin(), listenerList.end(), listener) == listenerList.end()) listenerList.push_back(listener);
+    if (std::find(listenerList.begin(), listenerList.end(), listener) == listenerList.end())
+        listenerList.push_back(listener);
 }
 
 void SkillListenerNotifyLeaf::Broadcast(SkillBranch* component, FProbe* probe) {

@@ -17,7 +17,8 @@ public:
     virtual void SetValue(float value, FProbe* probe = nullptr) {}
     virtual float GetInitial() const { return 0; }
     virtual void SetInitial(float value) {}
-    /// Adds an operand once; adds it even when it is there; takes one occurrence away. Each class chooses which it honours.
+    /// Adds an operand once; adds it even when it is there; takes one occurrence away. Each class chooses which it
+    /// honours.
     virtual void AddAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) {}
     virtual void AddMultipleAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) {}
     virtual void RemoveAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) {}

@@ -12,7 +12,8 @@ namespace Zorvan::Game {
 ZORVAN_DESCRIBE(DescriptorLeaf) {}
 ZORVAN_DESCRIBE(WidgetStream) {}
 
-std::pair<std::string, std::string> DescriptorLeaf::ParseKey(const std::string& key, const std::vector<std::string>& parameters) {
+std::pair<std::string, std::string> DescriptorLeaf::ParseKey(const std::string& key,
+                                                             const std::vector<std::string>& parameters) {
     const std::vector<std::string> parts = Split(key, '.');
     std::pair<std::string, std::string> names(parts[0], parts.size() > 1 ? parts[1] : "");
     long index = 0;

@@ -23,7 +23,8 @@ public:
 
     static bool HasParameter(const std::string& key) { return key.find('.') != std::string::npos; }
     /// The class and the property that a key with a point names. A number in place of the class picks a parameter.
-    static std::pair<std::string, std::string> ParseKey(const std::string& key, const std::vector<std::string>& parameters);
+    static std::pair<std::string, std::string> ParseKey(const std::string& key,
+                                                        const std::vector<std::string>& parameters);
     static std::string FillProperties(const std::string& sentence, IPropertyDescribable& describable,
                                       const std::vector<std::string>& parameters, FProbe* probe);
     static std::string ToColorText(const std::string& value, const Color& color);

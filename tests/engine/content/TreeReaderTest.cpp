@@ -20,6 +20,20 @@ public:
 };
 ZORVAN_DESCRIBE(Table) { type.Field("rows", &Table::rows); }
 
+class Coin : public PlainObject {
+    ZORVAN_CLASS(Coin, PlainObject)
+public:
+    int value = 1;
+};
+ZORVAN_DESCRIBE(Coin) { type.Field("value", &Coin::value); }
+
+class Purse : public Asset {
+    ZORVAN_CLASS(Purse, Asset)
+public:
+    std::vector<Coin*> coins;
+};
+ZORVAN_DESCRIBE(Purse) { type.Field("coins", &Purse::coins); }
+
 class Door : public Component {
     ZORVAN_CLASS(Door, Component)
 public:
@@ -27,6 +41,7 @@ public:
     Ptr<Node> leaf;
     Ptr<Door> next;
     Ptr<Table> table;
+    Ptr<Purse> purse;
     Event<> onOpen;
     bool isOpen = false;
     void Open() {
@@ -39,6 +54,7 @@ ZORVAN_DESCRIBE(Door) {
     type.Field("leaf", &Door::leaf);
     type.Field("next", &Door::next);
     type.Field("table", &Door::table);
+    type.Field("purse", &Door::purse);
     type.Field("onOpen", &Door::onOpen);
     type.Method("Open", &Door::Open);
 }
@@ -95,6 +111,22 @@ TEST_F(ContentTest, TemplatesMayReferToEachOther) {
     EXPECT_EQ(a->next->next, a);
 }
 
+TEST_F(ContentTest, WhatAnAssetOwnsOutlivesTheSceneThatAskedForIt) {
+    Write("purse.json", R"({"type": "Purse", "coins": [{"value": 5}]})");
+    Write("scenes/home.json", R"({"children": [{"components": [{"type": "Door", "purse": "purse.json"}]}]})");
+    Write("scenes/next.json", R"({"children": []})");
+    Scenes::LoadNow("home");
+    Scenes::LoadNow("next");
+    EXPECT_EQ(Assets::Load<Purse>("purse.json")->coins[0]->value, 5);
+}
+
+TEST_F(ContentTest, APartOfAFileHasItsOwnName) {
+    Assets::Add("pictures/gems.png", *new Table);
+    Assets::Add("pictures/gems.png#ruby", *new Table);
+    EXPECT_EQ(Assets::Load<Table>("pictures/gems.png")->GetName(), "gems");
+    EXPECT_EQ(Assets::Load<Table>("pictures/gems.png#ruby")->GetName(), "ruby");
+}
+
 TEST_F(ContentTest, EachMistakeIsOneLineThatSaysHowToMendIt) {
     struct Case {
         const char* text;
@@ -104,13 +136,15 @@ TEST_F(ContentTest, EachMistakeIsOneLineThatSaysHowToMendIt) {
         {R"({"components": [{"type": "Dor"}]})",
          "bad.json:1: bad: expected the name of a Component (Door), found the text \"Dor\"\n"},
         {"{\"components\": [{\"type\": \"Door\",\n\"sped\": 1}]}",
-         "bad.json:2: bad.Door.sped: there is no such field; there are: enabled, speed, leaf, next, table, onOpen\n"},
+         "bad.json:2: bad.Door.sped: there is no such field; there are: enabled, speed, leaf, next, table, purse, "
+         "onOpen\n"},
         {R"({"components": [{"type": "Door", "leaf": "#Laef"}]})",
          "expected a Node: \"#name\" of a node in this file, or the path of a file, found the text \"#Laef\"\n"},
         {R"({"components": [{"type": "Door", "table": "none.json"}]})",
          "none.json: there is no such file in the content folders\n"},
         {R"({"components": [{"type": "Door", "onOpen": [{"target": "#", "call": "Opne"}]}]})",
          "expected an operation of the components of /bad (Door), found \"Opne\"\n"},
+        {R"({"children": [{"from": "bad.json"}]})", "bad.json: this template is made from itself\n"},
         {"{\n\"layer\": \"wal\"}", "bad.json:2: bad.layer: expected a layer: default, sprite"},
         {"{\"name\": ", "bad.json:1: not valid JSON"},
     };

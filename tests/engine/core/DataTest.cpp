@@ -32,7 +32,44 @@ struct Chest {
     }
 };
 
+/// Has no meaning by itself: content must name a subclass.
+class Trap : public PlainObject {
+    ZORVAN_CLASS(Trap, PlainObject)
+public:
+    virtual void Spring() = 0;
+};
+ZORVAN_DESCRIBE(Trap) {}
+
+class Spikes : public Trap {
+    ZORVAN_CLASS(Spikes, Trap)
+public:
+    int count = 1;
+    void Spring() override {}
+};
+ZORVAN_DESCRIBE(Spikes) { type.Field("count", &Spikes::count); }
+
 } // namespace
+
+TEST(Data, AnObjectOfAnAbstractClassNeedsItsType) {
+    LogCapture log;
+    ReadContext context("traps.json");
+    std::vector<Trap*> traps;
+    const Data data = Data::Parse("[{\"type\": \"Spikes\", \"count\": 3},\n{\"count\": 5000000000}]");
+    KindOf<std::vector<Trap*>>().Read(data, &traps, context);
+    EXPECT_EQ(traps[0]->As<Spikes>()->count, 3);
+    EXPECT_EQ(traps[1], nullptr);
+    EXPECT_EQ(log.GetErrors(), "traps.json:2: [1]: expected \"type\": the name of a Trap (Spikes)\n");
+    Trap* changed = traps[0]; // an object that is there keeps its class
+    KindOf<Trap*>().Read(data.GetItems()[1], &changed, context);
+    EXPECT_EQ(changed, traps[0]);
+    EXPECT_EQ(traps[0]->As<Spikes>()->count, 3);
+    EXPECT_NE(log.GetErrors().find("count: expected a whole number of 32 bits, found"), std::string::npos);
+}
+
+TEST(Data, BrokenTextsCannotEndAString) {
+    const std::string hidden = "a\xE0\x80\xA2,"; // a quote in a longer form than allowed
+    EXPECT_EQ(Data::Parse(Data(hidden).ToJson()).AsText(), "a\uFFFD,");
+}
 
 TEST(Data, RecordsComeBackAsTheyWere) {
     Chest chest{"\"a\"\n", 9007199254740993, {{3, 0.1f}, {}}, {{7, {1.5f, -2}}}};
@@ -58,9 +95,10 @@ TEST(Data, MistakesNameLineAndPlace) {
     ReadContext context("chests/gold.json");
     KindOf<Chest>().Read(data, &chest, context);
     EXPECT_EQ(chest.drops[0].count, 4);
-    EXPECT_EQ(log.GetErrors(), "chests/gold.json:5: id: expected a whole number, found the number 1.5\n"
-                               "chests/gold.json:3: drops[1].count: expected a whole number, found the text \"two\"\n"
-                               "chests/gold.json:4: drops[2].cuont: there is no such field; there are: count, _chance\n");
+    EXPECT_EQ(log.GetErrors(),
+              "chests/gold.json:5: id: expected a whole number, found the number 1.5\n"
+              "chests/gold.json:3: drops[1].count: expected a whole number, found the text \"two\"\n"
+              "chests/gold.json:4: drops[2].cuont: there is no such field; there are: count, _chance\n");
     try {
         Data::Parse("{\n\"a\": 1,\n}");
         FAIL();

@@ -91,6 +91,12 @@ TEST_F(ParticleSystemTest, BurstsComeAtTheirTimeAndParticlesFlyAndFade) {
     EXPECT_NEAR(system.GetSizeOf(oldest), 0.12f, 0.005f);
 }
 
+TEST_F(ParticleSystemTest, WhatComesAtTheBeginningComesInEveryRound) {
+    auto& system = Make(R"({"rate": 0, "duration": 0.3, "bursts": [{"time": 0, "count": 5}], "life": 10})");
+    Step(35);
+    EXPECT_EQ(system.GetParticles().size(), 15u);
+}
+
 TEST_F(ParticleSystemTest, ChanceOfTheGameIsLeftAlone) {
     Random::Seed(5);
     const Random::State before = Random::GetState();

@@ -78,6 +78,8 @@ TEST_F(PointerTest, GroupsMuteOrOpenABranch) {
     EXPECT_EQ(TapAndHear(), "");
     group.SetBlocksPointer(false);
     EXPECT_EQ(TapAndHear(), "a");
+    inner.GetNode().Add<Canvas>().SetSortingOrder(5);
+    EXPECT_EQ(TapAndHear(), "a") << "a canvas of its own does not take it out of the group";
 }
 
 TEST_F(PointerTest, ReleaseGoesToThePressedElementWhereverTheFingerIs) {

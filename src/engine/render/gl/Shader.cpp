@@ -14,18 +14,23 @@ constexpr const char* FirstLines = "#version 300 es\n"
                                    "precision highp int;\n"
                                    "precision highp sampler2DArray;\n";
 
+/// Parts and whole programs are asked in the same way whether they are good, but with operations of their own.
+template<class GetState, class GetMessage>
+void Require(GLuint id, GLenum state, GetState getState, GetMessage getMessage) {
+    GLint isGood = 0;
+    getState(id, state, &isGood);
+    if (isGood) return;
+    char message[1000] = "";
+    getMessage(id, sizeof message, nullptr, message);
+    throw std::runtime_error(std::string("the graphics driver refuses a shader: ") + message);
+}
+
 GLuint Compile(GLenum kind, const char* form, const char* text) {
     const GLuint part = glCreateShader(kind);
     const char* texts[] = {FirstLines, form, text};
     glShaderSource(part, 3, texts, nullptr);
     glCompileShader(part);
-    GLint isGood = 0;
-    glGetShaderiv(part, GL_COMPILE_STATUS, &isGood);
-    if (!isGood) {
-        char message[1000] = "";
-        glGetShaderInfoLog(part, sizeof message, nullptr, message);
-        throw std::runtime_error(std::string("the graphics driver refuses a shader: ") + message);
-    }
+    Require(part, GL_COMPILE_STATUS, glGetShaderiv, glGetShaderInfoLog);
     return part;
 }
 
@@ -37,13 +42,7 @@ Shader::Shader(const char* corners, const char* pixels, const char* form) : prog
         glDeleteShader(part);
     }
     glLinkProgram(program);
-    GLint isGood = 0;
-    glGetProgramiv(program, GL_LINK_STATUS, &isGood);
-    if (!isGood) {
-        char message[1000] = "";
-        glGetProgramInfoLog(program, sizeof message, nullptr, message);
-        throw std::runtime_error(std::string("the graphics driver refuses a shader: ") + message);
-    }
+    Require(program, GL_LINK_STATUS, glGetProgramiv, glGetProgramInfoLog);
 }
 
 void Shader::Use() const { glUseProgram(program); }

@@ -1,0 +1,77 @@
+#include <gtest/gtest.h>
+
+#include <SDL.h>
+
+#include "engine/content/Assets.h"
+#include "engine/core/Describe.h"
+#include "engine/host/Devices.h"
+#include "engine/host/Driver.h"
+#include "engine/input/Input.h"
+#include "engine/render/Window.h"
+#include "engine/scene/Node.h"
+#include "engine/ui/UiRect.h"
+
+namespace Zorvan {
+
+namespace {
+
+class Watcher : public Component {
+    ZORVAN_CLASS(Watcher, Component)
+public:
+    std::string heard;
+    void OnFocus(bool hasFocus) override { heard += hasFocus ? "back " : "away "; }
+};
+ZORVAN_DESCRIBE(Watcher) {}
+
+class DevicesTest : public testing::Test {
+protected:
+    Devices devices;
+
+    DevicesTest() {
+        Assets::AddFolder(ZORVAN_ASSETS);
+        Driver::Open();
+        Driver::Load("ground");
+    }
+    ~DevicesTest() override { Driver::Close(); }
+
+    void Click(SDL_EventType type, Vec2 place) {
+        SDL_Event event{};
+        event.type = type;
+        event.button.button = SDL_BUTTON_LEFT;
+        event.button.x = static_cast<int>(place.x);
+        event.button.y = Window::GetSize().y - static_cast<int>(place.y);
+        devices.Take(event);
+    }
+    void TellWindow(SDL_WindowEventID what) {
+        SDL_Event event{};
+        event.type = SDL_WINDOWEVENT;
+        event.window.event = static_cast<std::uint8_t>(what);
+        devices.Take(event);
+    }
+};
+
+} // namespace
+
+TEST_F(DevicesTest, AClickOnAnElementOpensItAndDoesNotReachTheGame) {
+    const Vec2 button = UiRect::Of(*Driver::Find("Read the letter")).GetScreenRect().GetCenter();
+    Click(SDL_MOUSEBUTTONDOWN, button);
+    Driver::Step();
+    EXPECT_FALSE(Input::IsDown("Mouse Left"));
+    Click(SDL_MOUSEBUTTONUP, button);
+    Driver::Step();
+    EXPECT_TRUE(Driver::IsActive("Letter"));
+}
+
+TEST_F(DevicesTest, WhoeverTurnsAwayLetsGoOfEverythingAndTheGameHearsOfIt) {
+    auto& watcher = Node::Make("watcher").Add<Watcher>();
+    Click(SDL_MOUSEBUTTONDOWN, Vec2(640, 400));
+    Driver::Step(2);
+    EXPECT_TRUE(Input::IsDown("Mouse Left"));
+    TellWindow(SDL_WINDOWEVENT_FOCUS_LOST);
+    TellWindow(SDL_WINDOWEVENT_FOCUS_GAINED);
+    Driver::Step();
+    EXPECT_FALSE(Input::IsDown("Mouse Left"));
+    EXPECT_EQ(watcher.heard, "away back ");
+}
+
+} // namespace Zorvan
