@@ -9,9 +9,9 @@ namespace Zorvan {
 
 class Component;
 
-/// The components that get one kind of callback, in a lasting order: by rank, then by creation. Components come and go
-/// many times while they are pooled, so each keeps its place and only a bit says whether it is live; walking over the
-/// live ones skips 64 sleeping ones at a time.
+/// The components that get one kind of callback, in a lasting order: by rank, then by when they first came to life. They
+/// come and go many times while they are pooled, so each keeps its place and only a bit says whether it is live; walking
+/// over the live ones skips 64 sleeping ones at a time.
 class CallbackOrder {
 public:
     /// Gives the component a place, asleep at first.

@@ -208,6 +208,7 @@ void Node::DestroyAfter(float seconds) {
 }
 
 void Node::DestroyNow() {
+    Scenes::FreeDoomedBelow(*this);
     if (!isDoomed) Unlink();
     isDoomed = true;
     End();

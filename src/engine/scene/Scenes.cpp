@@ -112,6 +112,14 @@ void Scenes::FreeDoomed() {
     for (const Ptr<Node>& doomed : std::exchange(nodes, {})) delete doomed.Get();
 }
 
+void Scenes::FreeDoomedBelow(const Node& node) {
+    for (const Ptr<Node>& doomed : std::vector(GetWorld().doomedNodes)) {
+        const Node* above = doomed ? doomed->GetParent() : nullptr;
+        while (above && above != &node) above = above->GetParent();
+        if (above) doomed->DestroyNow();
+    }
+}
+
 void Scenes::FreeScenes(std::initializer_list<Scene*> scenes) {
     // The last callbacks may still make nodes. Those sleep, so that they are never called back and make no others.
     for (Scene* scene : scenes) scene->isAsleep = true;

@@ -84,6 +84,8 @@ private:
     static void Doom(Component& component);
     static bool ForEachRoot(const std::function<bool(Node&)>& function);
     static void FreeDoomed();
+    /// What was destroyed below a node in this frame no longer counts as its child, but must not outlive it.
+    static void FreeDoomedBelow(const Node& node);
     static void FreeScenes(std::initializer_list<Scene*> scenes);
     /// Calls the function with each component that was created, inactive ones too, and overrides a callback.
     static void TellAll(Component::Callback callback, const std::function<void(Component&)>& function);

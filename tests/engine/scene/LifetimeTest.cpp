@@ -182,4 +182,13 @@ TEST_F(SceneTest, PathsLeadToTheActiveOneOfSeveral) {
     EXPECT_EQ(Scenes::FindByPath("Hud/Main View"), nullptr);
 }
 
+TEST_F(SceneTest, AParentThatGoesAtOnceTakesItsDestroyedChildrenAlong) {
+    Node& parent = Node::Make("a");
+    const Ptr<Node> child = &Node::Make("b", &parent);
+    child->Destroy();
+    parent.DestroyNow();
+    EXPECT_FALSE(child);
+    FrameLoop::Step(0.1f);
+}
+
 } // namespace Zorvan
