@@ -3,9 +3,11 @@
 
 #include <cstdio>
 #include <filesystem>
+#include <string>
 
 #include <spawn.h>
 #include <sys/wait.h>
+#include <unistd.h>
 
 #include "Stopwatch.h"
 

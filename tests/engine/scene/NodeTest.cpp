@@ -147,6 +147,24 @@ TEST_F(SceneTest, WorldPlacesSurviveFlatScalesAndNewParents) {
     EXPECT_THROW(parent.SetParent(&child), std::logic_error);
 }
 
+TEST_F(SceneTest, EveryMoveReachesThoseBelowWhetherAskedMeanwhileOrNot) {
+    Node& top = Node::Make("top");
+    Node& middle = Node::Make("middle", &top);
+    Node& bottom = Node::Make("bottom", &middle);
+    EXPECT_EQ(bottom.GetPosition().x, 0);
+    top.SetPosition(Vec3(1, 0, 0));
+    EXPECT_EQ(middle.GetPosition().x, 1); // the bottom is not asked
+    top.SetPosition(Vec3(2, 0, 0));
+    middle.SetLocalPosition(Vec3(10, 0, 0));
+    EXPECT_EQ(bottom.GetPosition().x, 12);
+    Node& other = Node::Make("other");
+    other.SetPosition(Vec3(100, 0, 0));
+    middle.SetParent(&other, false);
+    EXPECT_EQ(bottom.GetPosition().x, 110);
+    other.SetPosition(Vec3(200, 0, 0));
+    EXPECT_EQ(bottom.GetPosition().x, 210);
+}
+
 TEST_F(SceneTest, WhatIsDestroyedIsNoLongerCounted) {
     Node& parent = Node::Make("parent");
     for (const char* name : {"a", "b", "c"}) Node::Make(name, &parent).Add<Witness>().name = name;
