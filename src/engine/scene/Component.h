@@ -72,6 +72,8 @@ public:
     virtual void OnQuit() {}
     /// The player has turned to the game's window, or away from it.
     virtual void OnFocus(bool hasFocus) {}
+    /// The game has gone out of sight, or come back.
+    virtual void OnPause(bool isPaused) {}
 
     /// Which of these a class overrides.
     enum Callback : std::uint32_t {
@@ -89,6 +91,7 @@ public:
         ParticlesStopped = 1 << 11,
         Quit = 1 << 12,
         Focus = 1 << 13,
+        Pause = 1 << 14,
     };
     bool Overrides(std::uint32_t callbacks) const { return (type->GetTraits() & callbacks) != 0; }
 
@@ -110,7 +113,8 @@ public:
                bit(std::is_same_v<decltype(&T::OnCameraRendered), Plain>, CameraRendered) |
                bit(std::is_same_v<decltype(&T::OnParticlesStopped), Plain>, ParticlesStopped) |
                bit(std::is_same_v<decltype(&T::OnQuit), Plain>, Quit) |
-               bit(std::is_same_v<decltype(&T::OnFocus), void (Component::*)(bool)>, Focus);
+               bit(std::is_same_v<decltype(&T::OnFocus), void (Component::*)(bool)>, Focus) |
+               bit(std::is_same_v<decltype(&T::OnPause), void (Component::*)(bool)>, Pause);
     }
 
 protected:

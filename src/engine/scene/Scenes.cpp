@@ -149,6 +149,12 @@ void Scenes::TellFocus(bool hasFocus) {
     });
 }
 
+void Scenes::TellPause(bool isPaused) {
+    TellAll(Component::Pause, [&](Component& component) {
+        FrameLoop::Guard(component, "OnPause", [&] { component.OnPause(isPaused); });
+    });
+}
+
 void Scenes::Clear() {
     World& world = GetWorld();
     TellAll(Component::Quit,

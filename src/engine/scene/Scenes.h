@@ -61,6 +61,8 @@ public:
     static bool IsQuitting();
     /// Tells all components that the game's window has got or lost the player's attention.
     static void TellFocus(bool hasFocus);
+    /// The same when the game goes out of sight and comes back.
+    static void TellPause(bool isPaused);
     /// Frees every node and scene: the end of the program, and the start of each test.
     static void Clear();
 

@@ -20,6 +20,7 @@ class Watcher : public Component {
 public:
     std::string heard;
     void OnFocus(bool hasFocus) override { heard += hasFocus ? "back " : "away "; }
+    void OnPause(bool isPaused) override { heard += isPaused ? "hidden " : "shown "; }
 };
 ZORVAN_DESCRIBE(Watcher) {}
 
@@ -68,10 +69,12 @@ TEST_F(DevicesTest, WhoeverTurnsAwayLetsGoOfEverythingAndTheGameHearsOfIt) {
     Driver::Step(2);
     EXPECT_TRUE(Input::IsDown("Mouse Left"));
     TellWindow(SDL_WINDOWEVENT_FOCUS_LOST);
+    TellWindow(SDL_WINDOWEVENT_MINIMIZED);
+    TellWindow(SDL_WINDOWEVENT_RESTORED);
     TellWindow(SDL_WINDOWEVENT_FOCUS_GAINED);
     Driver::Step();
     EXPECT_FALSE(Input::IsDown("Mouse Left"));
-    EXPECT_EQ(watcher.heard, "away back ");
+    EXPECT_EQ(watcher.heard, "away hidden shown back ");
 }
 
 } // namespace Zorvan
