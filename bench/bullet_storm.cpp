@@ -6,7 +6,6 @@
 
 #include <cstdio>
 #include <cstdlib>
-#include <new>
 #include <random>
 #include <unordered_map>
 
@@ -15,6 +14,7 @@
 #include <box2d/b2_fixture.h>
 #include <box2d/b2_world.h>
 
+#include "Allocations.h"
 #include "Stopwatch.h"
 #include "engine/content/Assets.h"
 #include "engine/core/Describe.h"
@@ -28,16 +28,6 @@
 #include "tree/game/GameModeRoot.h"
 #include "tree/pool/ActorPool.h"
 #include "tree/role/RolePawn.h"
-
-static long allocations = 0;
-
-void* operator new(std::size_t size) {
-    ++allocations;
-    if (void* memory = std::malloc(size)) return memory;
-    throw std::bad_alloc();
-}
-void operator delete(void* memory) noexcept { std::free(memory); }
-void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
 
 namespace Zorvan::Game {
 

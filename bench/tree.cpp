@@ -3,8 +3,8 @@
 
 #include <cstdio>
 #include <cstdlib>
-#include <new>
 
+#include "Allocations.h"
 #include "Stopwatch.h"
 #include "engine/core/Describe.h"
 #include "engine/scene/Scenes.h"
@@ -14,16 +14,6 @@
 #include "tree/pool/Ability.h"
 #include "tree/pool/ActorPool.h"
 #include "tree/spell/Spell.h"
-
-static long allocations = 0;
-
-void* operator new(std::size_t size) {
-    ++allocations;
-    if (void* memory = std::malloc(size)) return memory;
-    throw std::bad_alloc();
-}
-void operator delete(void* memory) noexcept { std::free(memory); }
-void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
 
 namespace Zorvan::Game {
 
