@@ -10,6 +10,7 @@
 #include "engine/render/Window.h"
 #include "engine/scene/FrameLoop.h"
 #include "engine/scene/Scenes.h"
+#include "engine/scene/StartUp.h"
 
 using namespace Zorvan;
 
@@ -92,7 +93,9 @@ int main(int count, char** arguments) {
 
     try {
         Host::Start({.isOffscreen = options.isOffscreen});
+        StartUp::Run(StartUp::Moment::BeforeFirstScene);
         Scenes::LoadNow(options.scene);
+        StartUp::Run(StartUp::Moment::AfterFirstScene);
         if (options.seconds)
             Play(*options.seconds);
         else

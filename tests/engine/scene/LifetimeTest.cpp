@@ -1,5 +1,6 @@
 #include "SceneTest.h"
 #include "engine/core/Describe.h"
+#include "engine/scene/StartUp.h"
 
 namespace Zorvan {
 
@@ -189,6 +190,16 @@ TEST_F(SceneTest, AParentThatGoesAtOnceTakesItsDestroyedChildrenAlong) {
     parent.DestroyNow();
     EXPECT_FALSE(child);
     FrameLoop::Step(0.1f);
+}
+
+TEST_F(SceneTest, AStepOfTheStartThatFailsDoesNotHoldUpTheNext) {
+    static std::string ran;
+    StartUp::Add(StartUp::Moment::AfterFirstScene, [] { ran += "last "; });
+    StartUp::Add(StartUp::Moment::BeforeFirstScene, [] { throw std::runtime_error("no hub"); });
+    StartUp::Add(StartUp::Moment::BeforeFirstScene, [] { ran += "first "; });
+    StartUp::Run(StartUp::Moment::BeforeFirstScene);
+    StartUp::Run(StartUp::Moment::AfterFirstScene);
+    EXPECT_EQ(ran, "first last ");
 }
 
 } // namespace Zorvan
