@@ -9,23 +9,31 @@ namespace Zorvan {
 
 class Component;
 
-/// The components that get one kind of callback, in a lasting order: by rank, then by when they first came to life. They
-/// come and go many times while they are pooled, so each keeps its place and only a bit says whether it is live; walking
-/// over the live ones skips 64 sleeping ones at a time.
+/// The components that get one kind of callback, in a lasting order: by rank, then by creation. Components come and go
+/// many times while they are pooled, so each keeps its place and only a bit says whether it is live; walking over the
+/// live ones skips 64 sleeping ones at a time.
 class CallbackOrder {
 public:
-    /// Gives the component a place, asleep at first.
-    void Add(Component& component, int rank, std::int32_t& place) {
+    /// Gives the component a place, asleep at first. The serial number grows with each component that is made; nearly
+    /// all come in that order, and only one that slept for long goes in between. Not while somebody walks over them.
+    void Add(Component& component, std::uint32_t serial, int rank, std::int32_t& place) {
         Row& row = rows[rank];
-        place = static_cast<std::int32_t>(row.components.size());
-        row.components.push_back(&component);
-        row.places.push_back(&place);
+        std::size_t at = row.components.size();
+        while (at > 0 && row.serials[at - 1] > serial) --at;
+        const auto offset = static_cast<std::ptrdiff_t>(at);
+        row.components.insert(row.components.begin() + offset, &component);
+        row.serials.insert(row.serials.begin() + offset, serial);
+        row.places.insert(row.places.begin() + offset, &place);
         if (row.live.size() * 64 < row.components.size()) row.live.push_back(0);
+        for (std::size_t i = row.components.size() - 1; i > at; --i) {
+            row.SetLive(i, row.IsLive(i - 1));
+            if (row.components[i]) *row.places[i] = static_cast<std::int32_t>(i);
+        }
+        row.SetLive(at, false);
+        place = static_cast<std::int32_t>(at);
     }
     void SetLive(int rank, std::int32_t place, bool isLive) {
-        std::uint64_t& word = rows[rank].live[static_cast<std::size_t>(place) / 64];
-        const std::uint64_t bit = std::uint64_t(1) << (place % 64);
-        word = isLive ? word | bit : word & ~bit;
+        rows[rank].SetLive(static_cast<std::size_t>(place), isLive);
     }
     void Remove(int rank, std::int32_t place) {
         SetLive(rank, place, false);
@@ -56,13 +64,15 @@ public:
             std::vector<std::uint64_t> live((row.components.size() - row.holes + 63) / 64);
             for (std::size_t from = 0; from < row.components.size(); ++from) {
                 if (!row.components[from]) continue;
-                if (row.live[from / 64] >> (from % 64) & 1) live[to / 64] |= std::uint64_t(1) << (to % 64);
+                if (row.IsLive(from)) live[to / 64] |= std::uint64_t(1) << (to % 64);
                 row.components[to] = row.components[from];
+                row.serials[to] = row.serials[from];
                 row.places[to] = row.places[from];
                 *row.places[to] = static_cast<std::int32_t>(to);
                 ++to;
             }
             row.components.resize(to);
+            row.serials.resize(to);
             row.places.resize(to);
             row.live = std::move(live);
             row.holes = 0;
@@ -72,10 +82,17 @@ public:
 private:
     struct Row {
         std::vector<Component*> components;
+        std::vector<std::uint32_t> serials;
         /// Where each component keeps its place.
         std::vector<std::int32_t*> places;
         std::vector<std::uint64_t> live;
         std::size_t holes = 0;
+
+        bool IsLive(std::size_t place) const { return live[place / 64] >> (place % 64) & 1; }
+        void SetLive(std::size_t place, bool value) {
+            const std::uint64_t bit = std::uint64_t(1) << (place % 64);
+            live[place / 64] = value ? live[place / 64] | bit : live[place / 64] & ~bit;
+        }
     };
     std::map<int, Row> rows;
 };

@@ -202,4 +202,28 @@ TEST_F(SceneTest, AStepOfTheStartThatFailsDoesNotHoldUpTheNext) {
     EXPECT_EQ(ran, "first last ");
 }
 
+TEST_F(SceneTest, WhoWakesLateIsStillCalledInItsTurn) {
+    static std::string order;
+    class Caller : public Component {
+        ZORVAN_CLASS(Caller, Component)
+    public:
+        void OnFrame() override { order += GetNode().GetName(); }
+    };
+    std::vector<Node*> nodes;
+    for (const char* name : {"a", "b", "c", "d"}) nodes.push_back(&Node::Make(name));
+    for (Node* node : nodes) {
+        node->SetActive(node->GetName() != "b");
+        node->Add<Caller>();
+    }
+    FrameLoop::Step(0.1f);
+    nodes[1]->SetActive(true);
+    nodes[2]->SetActive(false);
+    FrameLoop::Step(0.1f);
+    nodes[2]->SetActive(true);
+    FrameLoop::Step(0.1f);
+    EXPECT_EQ(order, "acd"
+                     "abd"
+                     "abcd");
+}
+
 } // namespace Zorvan
