@@ -9,7 +9,7 @@ namespace Zorvan {
 
 class Component;
 
-/// The components that get one kind of callback, in a lasting order: by rank, then by creation. Components come and go
+/// The components that get one kind of callback, in a lasting order: by rank, then by age. Components come and go
 /// many times while they are pooled, so each keeps its place and only a bit says whether it is live; walking over the
 /// live ones skips 64 sleeping ones at a time.
 class CallbackOrder {
