@@ -14,9 +14,10 @@ class Component;
 /// live ones skips 64 sleeping ones at a time.
 class CallbackOrder {
 public:
-    /// Gives the component a place, asleep at first. The serial number grows with each component that is made; nearly
-    /// all come in that order, and only one that slept for long goes in between. Not while somebody walks over them.
-    void Add(Component& component, std::uint32_t serial, int rank, std::int32_t& place) {
+    /// Gives the component a place, asleep at first: the last one, or the one that its serial number asks for, which
+    /// grows with each component that is made. Nearly all come in that order; only one that slept for long goes in
+    /// between, and that not while somebody walks over them.
+    void Add(Component& component, int rank, std::int32_t& place, std::uint32_t serial = UINT32_MAX) {
         Row& row = rows[rank];
         std::size_t at = row.components.size();
         while (at > 0 && row.serials[at - 1] > serial) --at;

@@ -92,7 +92,7 @@ void FrameLoop::Enter(Component& component) {
     const int rank = component.type->GetRank();
     auto enter = [&](CallbackOrder& order, std::int32_t& place, std::uint32_t callback) {
         if (!component.Overrides(callback)) return;
-        if (place < 0) order.Add(component, ObjectSlot::Of(&component).serial, rank, place);
+        if (place < 0) order.Add(component, rank, place, ObjectSlot::Of(&component).serial);
         order.SetLive(rank, place, true);
     };
     enter(state.frame, component.framePlace, Component::Frame);
