@@ -62,22 +62,21 @@ void MissileLeaf::Meet(Collider& other) {
     }
     if (!fighter || fighter == GetRole() || !fighter->GetLeaf()->IsAlive()) return;
 
-    hit->SetParent(GetAmmoContext());
-    hit->SetTarget(fighter);
-    hit->SetWorldPosition(missile.GetNode().GetPosition());
-    hit->SetWorldRotation(missile.GetNode().GetRotation());
-    missile.hitProcedure->Perform(hit);
+    Perform(missile.hitProcedure, fighter);
     Enter(hit);
+}
+
+void MissileLeaf::Perform(FProcedure* procedure, FighterBranch* target) {
+    hit->SetParent(GetAmmoContext());
+    hit->SetTarget(target);
+    hit->SetWorldTransform(FTransform(GetObject()->GetNode()));
+    procedure->Perform(hit);
 }
 
 void MissileLeaf::Finished(FProbe* probe) {
     const auto& missile = static_cast<MissileBranch&>(*GetObject());
     if (missile.GetAmmoOwner()->IsRuined()) return;
-    hit->SetParent(GetAmmoContext());
-    hit->SetTarget(nullptr);
-    hit->SetWorldPosition(missile.GetNode().GetPosition());
-    hit->SetWorldRotation(missile.GetNode().GetRotation());
-    missile.burstProcedure->Perform(hit);
+    Perform(missile.burstProcedure, nullptr);
     BulletLeaf::Finished(probe);
     missile.GetAmmoOwner()->Ruin(probe);
 }

@@ -32,6 +32,9 @@ public:
 private:
     AmmoMovementLeaf* movement = nullptr;
     Ref<FHitProbeContext> hit = MakeRef<FHitProbeContext>();
+
+    /// Plays a hook where the missile is now.
+    void Perform(FProcedure* procedure, FighterBranch* target);
 };
 
 class MissileBranch : public BulletConcreteBranch {

@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "engine/core/Describe.h"
-#include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 
 namespace Zorvan::Game {
@@ -12,7 +11,7 @@ namespace Zorvan::Game {
 ZORVAN_DESCRIBE(ViewShake) { type.Field("fading", &ViewShake::fading); }
 
 void ViewShake::Shake(float strength) {
-    if (auto* view = Scenes::Find<ViewShake>()) view->strength = std::max(view->strength, strength);
+    if (ViewShake* view = current) view->strength = std::max(view->strength, strength);
 }
 
 void ViewShake::OnLateFrame() {

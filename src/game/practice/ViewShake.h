@@ -12,9 +12,13 @@ public:
     /// In units of the scene. Of several shakes at a time the strongest is felt.
     static void Shake(float strength);
 
+    void OnEnable() override { current = this; }
     void OnLateFrame() override;
 
 private:
+    /// The one that came last; every hit asks for it.
+    static inline Ptr<ViewShake> current;
+
     /// Seconds until a shake has lost most of its strength.
     float fading = 0.12f;
     float strength = 0;
