@@ -24,10 +24,10 @@
 #include "engine/scene/Time.h"
 #include "tree/ammo/Ammo.h"
 #include "tree/emitter/Barrel.h"
-#include "tree/game/GameInstanceRoot.h"
-#include "tree/game/GameModeRoot.h"
+#include "tree/domain/GameInstanceRoot.h"
+#include "tree/domain/GameModeRoot.h"
 #include "tree/pool/ActorPool.h"
-#include "tree/role/RolePawn.h"
+#include "tree/pawn/RolePawn.h"
 
 namespace Zorvan::Game {
 

@@ -10,6 +10,14 @@ endif()
 
 add_compile_options(-Wall -Wextra -Wno-unused-parameter -Werror=return-type -Werror=switch)
 
+# Everywhere, since a precompiled header only serves files that agree on it.
+add_compile_options(-pthread)
+
+find_program(MOLD mold)
+if(MOLD)
+    add_link_options(-fuse-ld=mold)
+endif()
+
 # A run repeats exactly on every machine: arithmetic happens in the order in which it is written.
 add_compile_options(-ffp-contract=off)
 
@@ -20,4 +28,12 @@ set(CMAKE_CXX_FLAGS_RELEASE "-O2 -DNDEBUG")
 if(ZORVAN_SANITIZE)
     add_compile_options(-fsanitize=${ZORVAN_SANITIZE} -fno-omit-frame-pointer)
     add_link_options(-fsanitize=${ZORVAN_SANITIZE})
+endif()
+if(ZORVAN_SANITIZE MATCHES undefined)
+    add_compile_options(-fno-sanitize-recover=undefined)
+    # These four guard every use of a pointer, which doubles the time of a build; the address sanitizer finds most of
+    # what they find.
+    if(NOT ZORVAN_STRICT)
+        add_compile_options(-fno-sanitize=null,alignment,object-size,pointer-overflow)
+    endif()
 endif()

@@ -7,10 +7,19 @@
 # not compile. Modules are object libraries, so that classes which register themselves are always linked.
 
 set(ZORVAN_INCLUDES ${CMAKE_BINARY_DIR}/include)
+set(ZORVAN_EMPTY ${CMAKE_BINARY_DIR}/empty.cpp)
+file(CONFIGURE OUTPUT ${ZORVAN_EMPTY} CONTENT "")
 
 function(zorvan_target_name out path)
     string(REPLACE "/" "_" name ${path})
     set(${out} ${name} PARENT_SCOPE)
+endfunction()
+
+# A target that does nothing but precompile cmake/<name>.h for others.
+function(zorvan_shared_header name)
+    add_library(header_${name} OBJECT ${ZORVAN_EMPTY})
+    target_link_libraries(header_${name} PRIVATE ${ARGN})
+    target_precompile_headers(header_${name} PRIVATE ${PROJECT_SOURCE_DIR}/cmake/${name}.h)
 endfunction()
 
 # All modules that the given ones use, themselves included.
@@ -35,17 +44,16 @@ function(zorvan_closure out)
 endfunction()
 
 function(zorvan_module path)
-    cmake_parse_arguments(PARSE_ARGV 1 MODULE "" "" "USES;PACKAGES")
+    cmake_parse_arguments(PARSE_ARGV 1 MODULE "" "HEADER" "USES;PACKAGES")
+    if(NOT MODULE_HEADER)
+        set(MODULE_HEADER Common)
+    endif()
     zorvan_target_name(name ${path})
     set(folder ${PROJECT_SOURCE_DIR}/src/${path})
 
     file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${folder}/*.cpp)
-    if(NOT sources)
-        set(sources ${CMAKE_BINARY_DIR}/empty.cpp)
-        file(TOUCH ${sources})
-    endif()
     add_library(${name} OBJECT ${sources})
-    set_target_properties(${name} PROPERTIES ZORVAN_USES "${MODULE_USES}")
+    set_target_properties(${name} PROPERTIES ZORVAN_USES "${MODULE_USES}" UNITY_BUILD ${ZORVAN_MERGE})
 
     # The module's own include root holds nothing but a link to its folder.
     cmake_path(GET path PARENT_PATH parent)
@@ -58,7 +66,7 @@ function(zorvan_module path)
         target_link_libraries(${name} PUBLIC ${used})
     endforeach()
     target_link_libraries(${name} PUBLIC ${MODULE_PACKAGES})
-    target_precompile_headers(${name} PRIVATE ${PROJECT_SOURCE_DIR}/cmake/Common.h)
+    target_precompile_headers(${name} REUSE_FROM header_${MODULE_HEADER})
 endfunction()
 
 # Links a program with whole modules.
@@ -83,7 +91,7 @@ function(zorvan_tests path)
     endif()
     add_executable(test_${name} ${sources})
     set(modules ${TESTS_USES})
-    if(EXISTS ${PROJECT_SOURCE_DIR}/src/${path})
+    if(TARGET ${name})
         list(APPEND modules ${path})
     endif()
     zorvan_link(test_${name} ${modules})
@@ -91,6 +99,8 @@ function(zorvan_tests path)
     target_link_libraries(test_${name} PRIVATE GTest::gmock GTest::gtest_main ${TESTS_PACKAGES})
     target_compile_definitions(test_${name} PRIVATE
         ZORVAN_ASSETS="${PROJECT_SOURCE_DIR}/assets" ZORVAN_TEST_DATA="${PROJECT_SOURCE_DIR}/tests/${path}")
-    gtest_discover_tests(test_${name} TEST_PREFIX "${path}/" DISCOVERY_MODE PRE_TEST
-        WORKING_DIRECTORY ${PROJECT_SOURCE_DIR} PROPERTIES TIMEOUT 300)
+    target_compile_options(test_${name} PRIVATE -O0)
+    target_precompile_headers(test_${name} REUSE_FROM header_Tests)
+    add_test(NAME ${path} COMMAND test_${name} --gtest_brief=1 WORKING_DIRECTORY ${PROJECT_SOURCE_DIR})
+    set_tests_properties(${path} PROPERTIES TIMEOUT 1200)
 endfunction()

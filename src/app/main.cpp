@@ -7,6 +7,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/host/Host.h"
+#include "engine/host/Showcase.h"
 #include "engine/render/Window.h"
 #include "engine/scene/FrameLoop.h"
 #include "engine/scene/Scenes.h"
@@ -18,6 +19,7 @@ namespace {
 
 constexpr const char* Usage = R"(Options:
   --scene NAME     opens assets/scenes/NAME.json
+  --show FILE      shows one template of assets/ by itself, and again whenever a file changes
   --offscreen      draws no window and plays no sound
   --seconds N      ends after so many seconds of the game
   --picture FILE   saves what is to be seen at the end
@@ -25,6 +27,7 @@ constexpr const char* Usage = R"(Options:
 
 struct Options {
     std::string scene = "practice";
+    std::string shown;
     std::string picture;
     std::optional<float> seconds;
     bool isOffscreen = false;
@@ -47,6 +50,8 @@ Options ReadOptions(int count, char** arguments) {
             options.isOffscreen = true;
         } else if (option == "--scene") {
             options.scene = value();
+        } else if (option == "--show") {
+            options.shown = value();
         } else if (option == "--picture") {
             options.picture = value();
         } else if (option == "--seconds") {
@@ -94,12 +99,18 @@ int main(int count, char** arguments) {
     try {
         Host::Start({.isOffscreen = options.isOffscreen});
         StartUp::Run(StartUp::Moment::BeforeFirstScene);
-        Scenes::LoadNow(options.scene);
+        std::optional<Showcase> showcase;
+        if (options.shown.empty())
+            Scenes::LoadNow(options.scene);
+        else
+            showcase.emplace(options.shown);
         StartUp::Run(StartUp::Moment::AfterFirstScene);
         if (options.seconds)
             Play(*options.seconds);
         else
-            Host::Run();
+            Host::Run([&] {
+                if (showcase) showcase->Watch();
+            });
         if (!options.picture.empty()) {
             FrameLoop::Step(0); // the display has taken the last frame
             Window::SavePicture(options.picture);

@@ -56,7 +56,9 @@ TEST_F(SceneTest, TheGameStopsItsClock) {
     EXPECT_FALSE(game->IsPaused());
     EXPECT_EQ(Time::GetScale(), 1);
     GameMode& mode = Node::Make("mode").Add<GameMode>();
-    game->SetPlayers({{&mode, nullptr}});
+    auto* player = NewOwned<Player>(game);
+    player->gameMode = &mode;
+    game->SetPlayers({player});
     EXPECT_EQ(GameMode::GetInstance(), &mode);
 }
 

@@ -12,7 +12,10 @@ class TextsTest : public testing::Test {
 protected:
     const TemporaryFolder folder;
 
-    TextsTest() { Assets::AddFolder(folder.GetPath()); }
+    TextsTest() {
+        Assets::AddFolder(folder.GetPath());
+        CultureText::SetEnglish(false);
+    }
     ~TextsTest() override { Assets::Clear(); }
     void Write(const char* path, const char* text) const { folder.Write(path, text); }
 };
@@ -78,6 +81,30 @@ TEST_F(TextsTest, IdsAreLookedUpInTheListOfTheGame) {
 
     Assets::Clear(); // and without tables the texts are on their own again
     EXPECT_EQ(greeting.GetText(), "Hi");
+}
+
+TEST_F(TextsTest, TheFolderOfTextsIsInstalledByItselfAndTheLanguagePicksTheColumn) {
+    std::filesystem::create_directories(folder / "text");
+    Write("text/texts.json", R"({"type": "StringTableList", "folder": "text"})");
+    Write("text/a.csv", "id,zh,en\nsword,剑,Sword\nhalf,半,\n");
+    Write("text/keys.csv", "keyword,title,description\n[fire],sword,half\n");
+    Write("text/CultureTale_zh.txt", "从前");
+    Write("text/CultureTale_en.txt", "Once");
+    auto read = [] {
+        return CultureText("sword").GetText() + CultureText("half").GetText() + CultureText("Tale").GetText();
+    };
+    LogCapture log;
+    EXPECT_EQ(read(), "剑半从前");
+    CultureText::SetEnglish(true);
+    EXPECT_EQ(read(), "Sword半Once");
+    EXPECT_TRUE(CultureText::GetStaticStringTables()->GetItemKeywordTable());
+    EXPECT_EQ(log.GetErrors(), "");
+
+    EXPECT_EQ(CultureText("swrod").GetText(), "<En/None>");
+    const std::string errors = log.GetErrors();
+    EXPECT_NE(errors.find("swrod"), std::string::npos);
+    CultureText("swrod").GetText();
+    EXPECT_EQ(log.GetErrors(), errors) << "each id is reported once";
 }
 
 TEST_F(TextsTest, PlaceholdersAreFilledAndCounted) {

@@ -1,6 +1,10 @@
 #include "ContentFolder.h"
+#include "TestAmmo.h"
 #include "TreeTest.h"
 #include "engine/physics/Collider.h"
+#include "tree/spell/AffectBuilder.h"
+#include "tree/spell/BuffBuilder.h"
+#include "tree/spell/BulletBuilder.h"
 #include "tree/ammo/AmmoMovement.h"
 #include "tree/ammo/AmmoReplace.h"
 #include "tree/ammo/AmmoSpells.h"
@@ -10,80 +14,6 @@
 #include "tree/spell/Delay.h"
 
 namespace Zorvan::Game {
-
-namespace {
-
-/// Spells that content lists, on an object and on a template.
-class Note : public Concrete<SpellBranch, NotingSpell> {
-    ZORVAN_CLASS(Note, Concrete<SpellBranch, NotingSpell>)
-public:
-    void Construct() override { leaf->name = GetNode().GetName(); }
-};
-ZORVAN_DESCRIBE(Note) {}
-
-class NoteSource : public SpellSourceBranch {
-    ZORVAN_CLASS(NoteSource, SpellSourceBranch)
-public:
-    SpellLeaf* CreateSpell(SkillLeaf*, FProbe*) override { return New<NotingSpell>(GetNode().GetName()); }
-};
-ZORVAN_DESCRIBE(NoteSource) {}
-
-class DartLeaf : public BulletLeaf {
-    ZORVAN_CLASS(DartLeaf, BulletLeaf)
-public:
-    void Construct() override {
-        SetPenetrateBehavior(New<BulletPenetrateBehavior>());
-        BulletLeaf::Construct();
-        CreateTimer();
-        ++constructions;
-    }
-    void Finished(FProbe* probe) override {
-        played += "end ";
-        BulletLeaf::Finished(probe);
-        if (ruins) static_cast<Chunk*>(GetOwner())->Ruin(probe);
-    }
-    static inline int constructions = 0;
-    bool ruins = true;
-};
-
-/// A bullet that flies to the right and enters whatever it touches.
-class Dart : public Concrete<BulletConcreteBranch, DartLeaf> {
-    ZORVAN_CLASS(Dart, Concrete<BulletConcreteBranch, DartLeaf>)
-public:
-    float duration = 0, stay = 0, speed = 0;
-    int targets = 0;
-    void Construct() override {
-        Concrete::Construct();
-        leaf->SetDuration(duration);
-        leaf->Construct();
-        leaf->SetPenetrateCount(targets);
-        leaf->SetPenetrateStay(stay);
-    }
-    void OnFrame() override { GetNode().Translate(Vec3(speed * GetDeltaTime(), 0, 0)); }
-    void OnTriggerEnter(Collider& other) override {
-        played += other.GetNode().GetName() + " ";
-        Enter(leaf->GetAmmoContext());
-    }
-    DartLeaf* GetLeaf() const { return leaf; }
-};
-ZORVAN_DESCRIBE(Dart) {
-    type.Field("duration", &Dart::duration);
-    type.Field("stay", &Dart::stay);
-    type.Field("speed", &Dart::speed);
-    type.Field("targets", &Dart::targets);
-}
-
-/// A barrel in the hands of the pool, which has a node and lives as long as the test.
-BarrelLeaf& MakeBarrel(ObjectBase& owner, const char* ammo) {
-    auto* barrel = New<BarrelLeaf>();
-    barrel->SetObject(&owner);
-    barrel->SetAmmoClass(Assets::Load<AmmoAbility>(ammo));
-    barrel->Construct();
-    barrel->Init();
-    return *barrel;
-}
-
-} // namespace
 
 TEST_F(TreeTest, OneBulletLivesTwiceAndBringsNothingAlong) {
     const ContentFolder content;
@@ -245,41 +175,6 @@ TEST_F(TreeTest, AReplacementPicksItsAmmoByRank) {
         EXPECT_EQ(replace.GetAmmoClass(), expected) << value;
     }
 }
-
-namespace {
-
-/// A spell that lies on a target and takes note of all that it does.
-class CurseLeaf : public BuffLeaf {
-    ZORVAN_CLASS(CurseLeaf, BuffLeaf)
-public:
-    RefreshBuffStackBehavior* stacking = New<RefreshBuffStackBehavior>();
-    void Construct() override {
-        SetStackBehavior(stacking);
-        SetTargetBehavior(New<TargetBehaviorLeaf>());
-        BuffLeaf::Construct();
-    }
-};
-class Curse : public Concrete<BuffConcreteBranch, CurseLeaf> {
-    ZORVAN_CLASS(Curse, Concrete<BuffConcreteBranch, CurseLeaf>)
-public:
-    FBuffStackDefine* stack = New<FBuffStackDefine>();
-    void Construct() override {
-        Concrete::Construct();
-        leaf->stacking->SetDefine(stack);
-        leaf->Construct();
-    }
-    CurseLeaf* GetLeaf() const { return leaf; }
-};
-ZORVAN_DESCRIBE(Curse) { type.Field("stack", &Curse::stack); }
-
-class NotingAffix : public AffixLeaf {
-    ZORVAN_CLASS(NotingAffix, AffixLeaf)
-public:
-    void Attach(FProbe*) override { played += "+ "; }
-    void Detach(FProbe*) override { played += "- "; }
-};
-
-} // namespace
 
 TEST_F(TreeTest, ABuffStacksSufficesReducesAndLeaves) {
     struct Case {

@@ -35,12 +35,11 @@ public:
     Ptr<MuzzleSourceBranch> localMuzzle, worldMuzzle;
     Ptr<ChamberSourceBranch> chamber;
     void Construct() override {
-        Concrete::Construct();
         leaf->SetLocalMuzzle(MakeMuzzle(localMuzzle));
         leaf->SetWorldMuzzle(MakeMuzzle(worldMuzzle));
         if (chamber) leaf->SetChamber(chamber->CreateChamber(leaf, nullptr));
         leaf->ConstructChamber();
-        leaf->Construct();
+        Concrete::Construct();
     }
     ShotLeaf* GetLeaf() const { return leaf; }
 

@@ -1,6 +1,7 @@
 #include "tree/obstacle/Gadget.h"
 #include "ContentFolder.h"
 #include "TreeTest.h"
+#include "tree/obstacle/Mechanism.h"
 
 namespace Zorvan::Game {
 

@@ -1,17 +1,18 @@
 #include "ContentFolder.h"
 #include "NotingParts.h"
 #include "SceneTest.h"
+#include "TestHero.h"
 #include "engine/core/Describe.h"
 #include "engine/input/Input.h"
 #include "engine/render/Material.h"
 #include "framework/widgets/Joystick.h"
-#include "tree/base/ScriptLibraries.h"
-#include "tree/game/EngineConfig.h"
-#include "tree/game/GameInstanceRoot.h"
-#include "tree/game/GameModeRoot.h"
-#include "tree/game/PlayerController.h"
+#include "tree/domain/DirectorScriptLibrary.h"
+#include "tree/domain/EngineConfig.h"
+#include "tree/domain/GameInstanceRoot.h"
+#include "tree/domain/GameModeRoot.h"
+#include "tree/domain/PlayerController.h"
 #include "tree/pool/ActorPool.h"
-#include "tree/role/RolePawn.h"
+#include "tree/pawn/RolePawn.h"
 
 namespace Zorvan::Game {
 
@@ -34,33 +35,6 @@ class TestController : public NotingUse<PlayerControllerRootBranch> {
 };
 ZORVAN_DESCRIBE(TestController) {}
 
-/// Writes down what the player wants: "u1" for a use of button 1, "c1" for its cancel.
-class TestInput : public PlayerInputLeaf {
-    ZORVAN_CLASS(TestInput, PlayerInputLeaf)
-public:
-    std::vector<std::string> buttons = {"Fire0", "Fire1"};
-    std::string heard;
-    Vec2 axis = Vec2(0);
-    int axisCalls = 0;
-    void Use(FPlayerInputProbeContext* context) override { heard += "u" + std::to_string(context->GetIndex()); }
-    void Cancel(FPlayerInputProbeContext* context) override { heard += "c" + std::to_string(context->GetIndex()); }
-    void Axis(FPlayerInputProbeContext* context) override {
-        axis = context->GetAxis();
-        ++axisCalls;
-    }
-    const std::vector<std::string>* GetButtons() const override { return &buttons; }
-};
-
-class TestHero : public RoleConcreteBranch {
-    ZORVAN_CLASS(TestHero, RoleConcreteBranch)
-public:
-    void Edit() override {
-        RoleConcreteBranch::Edit();
-        leaf->SetPlayerInput(New<TestInput>());
-    }
-};
-ZORVAN_DESCRIBE(TestHero) {}
-
 class GameModeTest : public SceneTest {
 protected:
     ContentFolder content;
@@ -70,8 +44,6 @@ protected:
         content.Write("game.json", R"({"components": [{"type": "TestGame", "engineConfig": "config.json"}]})");
         content.Write("controller.json",
                       R"({"components": [{"type": "PlayerControllerChunk"}, {"type": "TestController"}]})");
-        content.Write("hero.json", R"({"components": [
-            {"type": "RolePawn", "role": "#"}, {"type": "TestHero"}, {"type": "ActorPoolEntry"}]})");
         // The module stands last and still comes first.
         content.Write("scenes/home.json", R"({"children": [
             {"name": "Mode", "components": [
@@ -89,12 +61,6 @@ protected:
         Scenes::LoadNow("home");
     }
     ~GameModeTest() override { Input::ReleaseAll(); }
-
-    static TestInput& PossessHero() {
-        auto* pawn = SpawnEntity(Assets::Load<RolePawn>("hero.json"), FTransform(), nullptr, nullptr);
-        GameModeRootBranch::Get()->PossesPlayerPawn(pawn);
-        return *Cast<TestInput>(pawn->GetRoleRoot()->GetPlayerInput());
-    }
 };
 
 } // namespace

@@ -1,5 +1,5 @@
 #include "TreeTest.h"
-#include "tree/game/PlayerInput.h"
+#include "tree/domain/PlayerInput.h"
 
 namespace Zorvan::Game {
 

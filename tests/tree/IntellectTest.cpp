@@ -1,4 +1,4 @@
-#include "tree/role/Intellect.h"
+#include "tree/pawn/Intellect.h"
 #include "NotingParts.h"
 #include "TreeTest.h"
 

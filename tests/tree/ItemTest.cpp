@@ -1,10 +1,11 @@
 #include "ContentFolder.h"
 #include "TreeTest.h"
-#include "tree/item/ItemKinds.h"
-#include "tree/item/ItemOrder.h"
+#include "tree/item/ItemComparer.h"
+#include "tree/item/ItemFilter.h"
 #include "tree/item/ItemRouteSource.h"
 #include "tree/spell/TimeAffector.h"
 #include "tree/stat/AffixBuilder.h"
+#include "tree/item/Wand.h"
 
 namespace Zorvan::Game {
 

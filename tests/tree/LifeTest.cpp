@@ -187,7 +187,7 @@ public:
 TEST_F(TreeTest, DataIsLoadedOnceForAllScenes) {
     Table& table = MakeTemplate("table").Add<Table>();
     {
-        PlainHeap::Scope scope(Scenes::GetActive().GetHeap()); // as when an object of the scene is constructed
+        const OwnerScope scope(&Node::Make("asker")); // as when an object of the scene is constructed
         table.LoadData();
     }
     Scenes::SetLoader({});

@@ -7,6 +7,7 @@
 #include "tree/item/Item.h"
 #include "tree/model/AnimateAffector.h"
 #include "tree/model/AnimationNotify.h"
+#include "tree/model/CollisionNotify.h"
 
 namespace Zorvan::Game {
 
@@ -26,10 +27,6 @@ public:
 class Figure : public Concrete<SkillModelBranch, FigureLeaf> {
     ZORVAN_CLASS(Figure, Concrete<SkillModelBranch, FigureLeaf>)
 public:
-    void Construct() override {
-        SkillModelBranch::Construct();
-        leaf->Construct();
-    }
     void Init(FProbe* probe) override {
         SkillModelBranch::Init(probe);
         leaf->Init(probe);

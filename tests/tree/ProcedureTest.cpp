@@ -2,6 +2,8 @@
 #include "ContentFolder.h"
 #include "TreeTest.h"
 #include "tree/spell/ProcedureCount.h"
+#include "tree/spell/SkillListener.h"
+#include "tree/stat/Formula.h"
 
 namespace Zorvan::Game {
 
@@ -14,6 +16,30 @@ public:
         Edit();
         leaf->name = name;
         return *this;
+    }
+};
+
+class HookedLeaf : public SpellLeaf {
+    ZORVAN_CLASS(HookedLeaf, SpellLeaf)
+public:
+    FProcedure* hook = NewHook<FProcedure>();
+};
+
+class HookedBranch : public Concrete<SpellBranch, HookedLeaf> {
+    ZORVAN_CLASS(HookedBranch, Concrete<SpellBranch, HookedLeaf>)
+public:
+    FProcedure* GetHook() const { return leaf->hook; }
+};
+
+class NotingListener : public SkillListenerLeaf {
+    ZORVAN_CLASS(NotingListener, SkillListenerLeaf)
+public:
+    explicit NotingListener(std::string name) : name(std::move(name)) {}
+    std::string name;
+    SkillListenerNotifyLeaf* leaves = nullptr;
+    void Receive(SkillBranch*, FProbe*) override {
+        played += name + " ";
+        if (leaves) leaves->UnbindListener(this);
     }
 };
 
@@ -130,6 +156,86 @@ TEST_F(TreeTest, LimitsAndSkipsThinOutAndBeginAnewWhenTheyAreMerged) {
     EXPECT_EQ(TakePlayed(), "x ");
     for (int i = 0; i < 5; ++i) skip->Play(nullptr);
     EXPECT_EQ(TakePlayed(), "x x ");
+}
+
+TEST_F(TreeTest, ALentLimitCountsForEachObject) {
+    auto* limit = New<ProcedureLimitNativeLeaf>();
+    limit->OnPlay()->GetActionDefine().push_back(New<NotingSpell>("x"));
+    limit->Construct();
+    limit->Init();
+    auto *lender = New<FProcedure>(), *first = New<FProcedure>(), *second = New<FProcedure>();
+    lender->AddSpell(limit);
+
+    first->AddProcedure(lender);
+    first->Perform();
+    second->AddProcedure(lender); // must not give the first one another turn
+    first->Perform();
+    EXPECT_EQ(TakePlayed(), "x ");
+    second->Perform();
+    second->Perform();
+    EXPECT_EQ(TakePlayed(), "x ");
+
+    first->Init();
+    first->AddProcedure(lender);
+    first->Perform();
+    EXPECT_EQ(TakePlayed(), "x ") << "in its next life";
+}
+
+TEST_F(TreeTest, AHookIsHeardBeforeItsFirstInitAndServedByItsLeaf) {
+    LogCapture log;
+    auto& branch = Node::Make("a").Add<HookedBranch>();
+    branch.Edit();
+    branch.Construct();
+    FProcedure* hook = branch.GetHook();
+    EXPECT_EQ(hook->GetObject(), &branch);
+    hook->BindDelegate([](FProbe*) { played += "bound "; });
+    hook->Native().Add([](FProbe*) { played += "native "; });
+    hook->Perform();
+    EXPECT_EQ(TakePlayed(), "bound native ");
+    branch.Init();
+    hook->Perform();
+    EXPECT_EQ(TakePlayed(), "bound ");
+    EXPECT_EQ(log.GetErrors(), "");
+}
+
+TEST_F(TreeTest, LastingListsPassOverWhatIsGoneOrNone) {
+    Node& owner = Node::Make("Gone");
+    auto* sum = NewOwned<AccumulateExpressLeaf>(pool, 1.0f);
+    auto* formula = NewOwned<FormulaLeaf>(pool);
+    auto* hook = NewOwned<FProcedure>(pool);
+    auto* notify = NewOwned<SkillListenerNotifyLeaf>(pool);
+    auto* leaving = NewOwned<NotingListener>(pool, "leaving");
+    leaving->leaves = notify;
+    const Ref<FProbe> probe = MakeRef<FProbe>();
+
+    auto* operand = NewOwned<FloatAttributeLeaf>(&owner, 2.0f);
+    sum->AddAttribute(operand);
+    formula->BindAttribute("gone", operand);
+    probe->SetContent(operand);
+    hook->AddSpell(NewOwned<NotingSpell>(&owner, "gone"));
+    notify->BindListener(NewOwned<NotingListener>(&owner, "gone"));
+    notify->BindListener(leaving);
+    notify->BindListener(NewOwned<NotingListener>(pool, "staying"));
+    {
+        LogCapture log;
+        sum->AddAttribute(nullptr);
+        formula->AddAttribute(nullptr);
+        hook->AddSpell(nullptr);
+        const std::string lines = log.GetErrors();
+        EXPECT_EQ(std::count(lines.begin(), lines.end(), '\n'), 3) << lines;
+    }
+    EXPECT_EQ(sum->GetValue(), 3);
+
+    owner.Destroy();
+    Step();
+    PlainHeap::Sweep();
+    EXPECT_EQ(sum->GetValue(), 1);
+    EXPECT_EQ(formula->GetAttribute("gone"), nullptr);
+    EXPECT_EQ(probe->GetContent(), nullptr);
+    hook->Perform();
+    notify->Broadcast(nullptr, nullptr);
+    notify->Broadcast(nullptr, nullptr);
+    EXPECT_EQ(TakePlayed(), "leaving staying staying ");
 }
 
 } // namespace Zorvan::Game

@@ -112,11 +112,19 @@ TEST(JsonSerializerTest, RecordsAreReadIntoWhatIsThere) {
     std::remove_copy_if(text->begin(), text->end(), std::back_inserter(tight), [](char c) { return std::isspace(c); });
     EXPECT_EQ(tight, R"({"version":"2","day":5,"friends":[{"name":"Ann"}]})");
     EXPECT_EQ(log.GetErrors(), "");
-    for (const char* broken : {"", "{\"day\": ", "[]", "7", R"({"day": "Monday"})"}) {
+    for (const char* broken : {"", "{\"day\": ", "[]", "7"}) {
         EXPECT_FALSE(serializer.Deserialize(broken, diary)) << broken;
         EXPECT_NE(log.GetErrors(), "") << broken;
         EXPECT_EQ(diary.day, 5);
     }
+
+    // One member of another kind does not cost the player the rest.
+    LogCapture kinds;
+    EXPECT_TRUE(serializer.Deserialize(R"({"day": 6.5, "version": null, "friends": [{"name": "Bo"}]})", diary));
+    EXPECT_NE(kinds.GetErrors(), "");
+    EXPECT_EQ(diary.day, 5);
+    EXPECT_EQ(diary.version, "2");
+    EXPECT_NE(serializer.Serialize(diary)->find("Bo"), std::string::npos);
 }
 
 TEST_F(ArchiveTest, AKilledSaveLeavesTheOldOrTheNewFile) {

@@ -2,9 +2,9 @@
 
 #include "SceneTest.h"
 #include "engine/core/Describe.h"
-#include "tree/game/EngineModule.h"
-#include "tree/game/GameInstanceRoot.h"
-#include "tree/game/GameModeRoot.h"
+#include "tree/domain/EngineModule.h"
+#include "tree/domain/GameInstanceRoot.h"
+#include "tree/domain/GameModeRoot.h"
 #include "tree/pool/ActorPool.h"
 #include "tree/spell/Spell.h"
 

@@ -36,8 +36,7 @@ void ClipSource::Describe(RecordBuilder<ClipSource>& record) {
         to.text = from.AsText();
         return from.IsText();
     });
-    for (const Field* field : TypeOf<AnimationClip>.GetFields())
-        record.owned.push_back(std::make_shared<FieldOfClip>(*field));
+    for (const Field* field : TypeOf<AnimationClip>.GetFields()) record.fields.push_back(new FieldOfClip(*field));
 }
 
 std::string_view ClipSource::GetPlainName() const {

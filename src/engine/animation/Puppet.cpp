@@ -8,6 +8,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Values.h"
 #include "engine/scene/Node.h"
+#include "engine/scene/PictureShower.h"
 
 namespace Zorvan {
 
@@ -102,6 +103,7 @@ AnimatedValue* Puppet::FindKnown(const AnimatedValue& value) const {
 
 void Puppet::FindCanvas(Part& part) {
     node.FindBelow<Component>([&](Component& component) {
+        if (!dynamic_cast<PictureShower*>(&component)) return false;
         part.canvas = &component;
         part.picture = component.GetType().FindField("sprite");
         return part.picture != nullptr;

@@ -10,6 +10,7 @@
 #include "engine/audio/Speakers.h"
 #include "engine/core/Log.h"
 #include "engine/scene/FrameLoop.h"
+#include "engine/scene/ScreenRoot.h"
 #include "engine/scene/Time.h"
 
 namespace Zorvan {
@@ -98,6 +99,7 @@ void Audio::SetVolume(AudioGroup group, float value) { GetState().decibels[stati
 
 void Audio::Play(Sound sound) {
     NoticeNewWorld();
+    sound.isOnScreen = sound.source && sound.source->GetNode().GetAbove<ScreenRoot>();
     Follow(sound);
     GetState().sounds.push_back(std::move(sound));
 }
@@ -149,7 +151,7 @@ void Audio::Follow(Sound& sound) {
         }
     }
     const AudioListener* listener = AudioListener::GetCurrent();
-    const bool isPlaced = listener && group != AudioGroup::Music;
+    const bool isPlaced = listener && group != AudioGroup::Music && !sound.isOnScreen;
     const Vec2 way = isPlaced ? Vec2(sound.position - listener->GetNode().GetPosition()) : Vec2(0);
     sound.pan = std::clamp(way.x / Far, -0.7f, 0.7f);
     const float decibels = GetVolume(group), gain = decibels > -80 ? std::pow(10.0f, decibels / 20) : 0;

@@ -14,6 +14,8 @@ struct Sound {
     bool isOwnClip = false;
     float volume = 1;
     Vec3 position = Vec3(0);
+    /// It comes from the user interface, and is heard the same wherever the listener is.
+    bool isOnScreen = false;
 
     /// Where in the clip it is, in seconds, at a moment of the real clock. A moment to come is when it begins.
     double time = 0, since = 0;

@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <fstream>
 #include <map>
+#include <set>
 #include <sstream>
 
 #include "engine/content/TreeReader.h"
@@ -12,15 +13,19 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(Asset) {}
+ZORVAN_REGISTER(Asset);
+ZORVAN_FIELDS(SceneList, names);
 
 namespace {
 
 struct Store {
+    std::vector<std::string> excusedEndings;
     std::vector<std::string> folders;
     std::map<std::string, std::function<Asset*(const std::string&)>, std::less<>> loaders;
     std::map<std::string, std::function<Asset*()>, std::less<>> standIns;
     std::map<std::string, Ptr<Object>, std::less<>> loaded;
+    /// Templates whose required fields were looked at.
+    std::set<std::string, std::less<>> checked;
     /// Files that could not be loaded are reported once.
     std::map<std::string, bool, std::less<>> broken;
 };
@@ -57,6 +62,8 @@ void Assets::AddStandIn(std::string ending, std::function<Asset*()> standIn) {
     GetStore().standIns[std::move(ending)] = std::move(standIn);
 }
 
+void Assets::ExcuseMissing(std::string ending) { GetStore().excusedEndings.push_back(std::move(ending)); }
+
 std::string Assets::FindFile(std::string_view path) {
     for (const std::string& folder : GetStore().folders) {
         const auto file = std::filesystem::path(folder) / path;
@@ -74,13 +81,13 @@ std::string Assets::ReadText(std::string_view path) {
 }
 
 Object* Assets::Load(std::string_view path, const Type& wanted) {
-    const Named found = Find(path, wanted);
+    const Named found = FindComplete(path, wanted);
     if (!found.problem.empty()) Log::Error(found.problem);
     return found.object;
 }
 
 Assets::Named Assets::LoadNamed(std::string_view path, const Type& wanted) {
-    Named found = Find(path, wanted);
+    Named found = FindComplete(path, wanted);
     if (found.object) return found;
     const auto& standIns = GetStore().standIns;
     if (const auto standIn = standIns.find(EndingOf(path)); standIn != standIns.end())
@@ -88,11 +95,36 @@ Assets::Named Assets::LoadNamed(std::string_view path, const Type& wanted) {
     return found;
 }
 
+Assets::Named Assets::LoadBase(std::string_view path) { return Find(path, TypeOf<Node>); }
+
+Assets::Named Assets::FindComplete(std::string_view path, const Type& wanted) {
+    const Named found = Find(path, wanted);
+    if (path.ends_with(".json"))
+        if (auto* root = Cast<Node>(GetKnown(path)); root && GetStore().checked.emplace(path).second)
+            TreeReader::CheckRequired(std::string(path), *root);
+    return found;
+}
+
+Object* Assets::GetKnown(std::string_view path) {
+    const auto known = GetStore().loaded.find(path);
+    return known == GetStore().loaded.end() ? nullptr : known->second.Get();
+}
+
+std::vector<std::string> Assets::List(std::string_view ending) {
+    std::vector<std::string> paths;
+    if (GetFolders().empty()) return paths;
+    const std::filesystem::path folder = GetFolders().front();
+    std::error_code error;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, error))
+        if (entry.path().string().ends_with(ending)) paths.push_back(entry.path().lexically_relative(folder).string());
+    std::sort(paths.begin(), paths.end());
+    return paths;
+}
+
 Assets::Named Assets::Find(std::string_view path, const Type& wanted) {
     Store& store = GetStore();
     const std::string key(path);
-    Object* object = nullptr;
-    if (auto known = store.loaded.find(key); known != store.loaded.end()) object = known->second.Get();
+    Object* object = GetKnown(key);
     if (!object) {
         if (store.broken.contains(key)) return {};
         Named loaded = LoadFile(key);
@@ -114,9 +146,8 @@ Assets::Named Assets::Find(std::string_view path, const Type& wanted) {
 Assets::Named Assets::LoadFile(const std::string& path) {
     if (const std::size_t sign = path.find('#'); sign != std::string::npos) return LoadPart(path, sign);
     const std::string file = FindFile(path), ending = EndingOf(path);
+    if (file.empty() && std::ranges::count(GetStore().excusedEndings, ending) > 0) return {};
     if (file.empty()) return {nullptr, path + ": there is no such file in the content folders"};
-    // What an asset owns outlives the scene that is the first to ask for it.
-    PlainHeap::Scope scope(PlainHeap::Process());
     try {
         if (ending == ".json") return {TreeReader::Load(path), {}};
         const auto& loaders = GetStore().loaders;
@@ -134,11 +165,15 @@ Assets::Named Assets::LoadFile(const std::string& path) {
 
 Assets::Named Assets::LoadPart(const std::string& path, std::size_t sign) {
     // The parts of a file are known once it is loaded.
-    Named whole = Find(std::string_view(path).substr(0, sign), TypeOf<Asset>);
+    Named whole = Find(std::string_view(path).substr(0, sign), TypeOf<Object>);
     if (!whole.object) return whole;
-    const auto& loaded = GetStore().loaded;
-    if (const auto part = loaded.find(path); part != loaded.end()) return {part->second.Get(), {}};
-    return {nullptr, path + ": no pictures.json names such a part of this picture"};
+    if (auto* root = whole.object->As<Node>()) {
+        Object* found = TreeReader::FindInTree(*root, std::string_view(path).substr(sign + 1), TypeOf<Object>);
+        return {found, found ? "" : path + ": this template has no such node"};
+    }
+    if (Object* part = GetKnown(path)) return {part, {}};
+    return {nullptr, path + (EndingOf(path) == ".json" ? ": this file holds no asset of that name"
+                                                       : ": no pictures.json names such a part of this picture")};
 }
 
 void Assets::Add(std::string path, Asset& asset) {
@@ -153,6 +188,8 @@ void Assets::Clear() {
     for (auto& [path, object] : std::exchange(store.loaded, {}))
         if (object && object->Is<Asset>()) delete object.Get();
     store.broken.clear();
+    store.checked.clear();
+    PlainHeap::Sweep();
 }
 
 } // namespace Zorvan

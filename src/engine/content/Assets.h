@@ -39,6 +39,8 @@ public:
     static void AddLoader(std::string ending, std::function<Asset*(const std::string& file)> loader);
     /// What content shows in place of a file with this ending that is missing or broken.
     static void AddStandIn(std::string ending, std::function<Asset*()> standIn);
+    /// Missing files with this ending get no line from now on: somebody has said once why they are missing.
+    static void ExcuseMissing(std::string ending);
 
     /// The first component of a class on a template's root, a template's node, or an asset.
     template<class T> static T* Load(std::string_view path) { return static_cast<T*>(Load(path, TypeOf<T>)); }
@@ -51,6 +53,11 @@ public:
         std::string problem;
     };
     static Named LoadNamed(std::string_view path, const Type& wanted);
+
+    /// The paths of all files of the game's own content with an ending such as ".json", sorted.
+    static std::vector<std::string> List(std::string_view ending);
+    /// A template to begin another one from. It may leave required fields to its heirs.
+    static Named LoadBase(std::string_view path);
 
     /// Where the file lies, or an empty text.
     static std::string FindFile(std::string_view path);
@@ -66,9 +73,18 @@ public:
 private:
     friend class TreeReader;
     static Named Find(std::string_view path, const Type& wanted);
+    static Named FindComplete(std::string_view path, const Type& wanted);
     static Named LoadFile(const std::string& path);
     static Named LoadPart(const std::string& path, std::size_t sign);
+    static Object* GetKnown(std::string_view path);
     static void Remember(const std::string& path, Object& object);
+};
+
+/// The scenes of the game in the order of their numbers.
+class SceneList : public Asset {
+    ZORVAN_CLASS(SceneList, Asset)
+public:
+    std::vector<std::string> names;
 };
 
 } // namespace Zorvan

@@ -1,5 +1,7 @@
 #include "engine/content/TreeReader.h"
 
+#include <cctype>
+
 #include "engine/content/Assets.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
@@ -27,7 +29,91 @@ struct Making {
     static inline const Making* innermost = nullptr;
 };
 
+/// Stands for a file of many assets, each of which has a path of its own.
+class AssetBundle : public Asset {
+    ZORVAN_CLASS(AssetBundle, Asset)
+};
+
+int openReaders = 0;
+std::vector<std::pair<std::string, Ptr<Object>>> waitingChecks;
+
+bool NamesComponent(std::string_view member) {
+    return !member.empty() && std::isupper(static_cast<unsigned char>(member.front()));
+}
+
+Data Without(Data record, std::string_view name) {
+    std::erase_if(record.GetMembers(), [&](const Data::Member& member) { return member.first == name; });
+    return record;
+}
+
+Data TextAt(std::string_view text, int line) {
+    Data data(text);
+    data.SetLine(line);
+    return data;
+}
+
+void ReportUnset(const std::string& place, const Object& object) {
+    for (const std::string& field : FindUnsetFields(object))
+        Log::Error(place, object.GetType().GetName(), ".", field, " must be set");
+}
+
+/// Whether a node is the one that a path such as "Mage/Wand" ends at.
+bool EndsWith(const Node& node, std::string_view path) {
+    const std::size_t slash = path.rfind('/');
+    if (node.GetName() != path.substr(slash == std::string_view::npos ? 0 : slash + 1)) return false;
+    return slash == std::string_view::npos || (node.GetParent() && EndsWith(*node.GetParent(), path.substr(0, slash)));
+}
+
+Node* FindBelow(Node& node, std::string_view path) {
+    if (EndsWith(node, path)) return &node;
+    for (Node* child = node.GetFirstChild(); child; child = child->GetNextSibling())
+        if (Node* found = FindBelow(*child, path)) return found;
+    return nullptr;
+}
+
+/// The node itself or one of its components: of the class behind the colon in the name, or else of the wanted one.
+Object* PickOn(Node* node, std::string_view name, const Type& wanted) {
+    const std::size_t colon = name.find(':');
+    const Type* type = colon == std::string_view::npos ? &wanted : Type::Find(name.substr(colon + 1));
+    if (!node || !type) return nullptr;
+    if (colon == std::string_view::npos && TypeOf<Node>.Is(wanted)) return node;
+    for (Component* component : node->GetComponents())
+        if (component->GetType().Is(*type) && component->GetType().Is(wanted)) return component;
+    return nullptr;
+}
+
+/// The component that an entry changes: the one with its number among those of its class, or else among those of the
+/// classes that derive from it.
+Component* FindInherited(const Node& node, const Type& type, int number) {
+    for (const bool isExact : {true, false}) {
+        int count = 0;
+        for (Component* component : node.GetComponents())
+            if ((isExact ? &component->GetType() == &type : component->GetType().Is(type)) && ++count == number)
+                return component;
+    }
+    return nullptr;
+}
+
 } // namespace
+
+TreeReader::TreeReader(std::string file, Scene& scene) : ReadContext(std::move(file)), scene(scene) { ++openReaders; }
+
+TreeReader::~TreeReader() {
+    if (--openReaders > 0) return;
+    for (const auto& [file, object] : std::exchange(waitingChecks, {}))
+        if (object) CheckRequired(file, *object);
+}
+
+void TreeReader::CheckRequired(const std::string& file, Object& object) {
+    if (openReaders > 0) return void(waitingChecks.emplace_back(file, &object));
+    const auto* root = object.As<Node>();
+    if (!root) return ReportUnset(file + ": ", object);
+    for (const Component* component : root->GetAllBelow<Component>()) {
+        const Node& node = component->GetNode();
+        ReportUnset(file + ": " + (&node == root && root->IsTemplate() ? "" : node.GetPath().substr(1) + "."),
+                    *component);
+    }
+}
 
 void TreeReader::FillScene(Scene& scene) {
     const std::string path = "scenes/" + scene.GetName() + ".json";
@@ -38,9 +124,12 @@ void TreeReader::FillScene(Scene& scene) {
         for (const auto& [name, value] : data.GetMembers())
             if (name != "children")
                 reader.Report("a scene has only \"children\", not \"" + name + "\"", value.GetLine());
-        if (!data["children"].IsList()) reader.Expected("a scene: {\"children\": […]}", data);
-        for (const Data& child : data["children"].GetItems()) reader.MakeNode(child, nullptr);
+        const Data& children = data["children"];
+        if (!children.IsList() && !children.IsRecord()) reader.Expected("a scene: {\"children\": {…}}", data);
+        for (const auto& [name, child] : children.GetMembers()) reader.MakeNode(child, nullptr, name);
+        for (const Data& child : children.GetItems()) reader.MakeNode(child, nullptr, {});
         reader.FillFields();
+        for (const Ptr<Node>& root : reader.roots) CheckRequired(path, *root);
     } catch (const DataError& error) {
         Log::Error(error.what());
     }
@@ -49,25 +138,67 @@ void TreeReader::FillScene(Scene& scene) {
 Object* TreeReader::Load(const std::string& path) {
     const Data data = Parse(path);
     TreeReader reader(path, Scenes::GetTemplates());
-    if (data["type"].IsNone()) {
-        const std::size_t begin = path.rfind('/') + 1;
-        for (const Making* outer = Making::innermost; outer && !outer->path.empty(); outer = outer->outer)
-            if (outer->path == path) throw DataError(path + ": this template is made from itself", 0);
-        Making making{path};
-        Node& root = reader.MakeNode(data, nullptr, path.substr(begin, path.rfind('.') - begin));
-        Assets::Remember(path, root); // before its fields are read, which may lead back here
-        Making references{{}};
-        reader.FillFields();
-        return &root;
+    if (data["assets"].IsRecord()) return reader.LoadBundle(data);
+    if (!data["type"].IsNone()) return reader.LoadAsset(data);
+
+    for (const Making* outer = Making::innermost; outer && !outer->path.empty(); outer = outer->outer)
+        if (outer->path == path) throw DataError(path + ": this template is made from itself", 0);
+    Making making{path};
+    const std::size_t begin = path.rfind('/') + 1;
+    Node& root = reader.MakeNode(data, nullptr, path.substr(begin, path.rfind('.') - begin));
+    Assets::Remember(path, root); // before its fields are read, which may lead back here
+    Making references{{}};
+    reader.FillFields();
+    return &root;
+}
+
+// Assets.
+
+namespace {
+
+Asset* MakeAsset(const Type* type, const std::string& path) {
+    if (!type) return nullptr;
+    const OwnerScope making;
+    auto* asset = static_cast<Asset*>(type->Make());
+    Assets::Add(path, *asset);
+    return asset;
+}
+
+} // namespace
+
+Object* TreeReader::LoadAsset(const Data& data) {
+    Asset* asset = MakeAsset(FindNamedType(data, TypeOf<Asset>, *this), GetFile());
+    if (asset) FillAsset(data, *asset);
+    return asset;
+}
+
+Object* TreeReader::LoadBundle(const Data& data) {
+    for (const auto& [name, value] : data.GetMembers())
+        if (name != "type" && name != "assets")
+            Report("a file of many assets has \"assets\", and \"type\" for those that name none", value.GetLine());
+    auto* bundle = new AssetBundle;
+    Assets::Add(GetFile(), *bundle);
+    const auto& members = data["assets"].GetMembers();
+    std::vector<Asset*> assets;
+    for (const auto& [name, record] : members) {
+        Place place(*this, name);
+        const Data& typed = record.IsRecord() && record["type"].IsNone() && data["type"].IsText() ? data : record;
+        assets.push_back(MakeAsset(FindNamedType(typed, TypeOf<Asset>, *this), GetFile() + "#" + name));
     }
-    const Type* type = FindNamedType(data, TypeOf<Asset>, reader);
-    Typed* made = type ? type->Make() : nullptr;
-    if (!made) return nullptr;
-    Asset& asset = static_cast<Asset&>(*made);
-    Assets::Add(path, asset);
-    ReadFields(type->GetFields(), data, &asset, reader);
+    for (std::size_t i = 0; i < assets.size(); ++i) {
+        Place place(*this, members[i].first);
+        if (assets[i]) FillAsset(members[i].second, *assets[i]);
+    }
+    return bundle;
+}
+
+void TreeReader::FillAsset(const Data& data, Asset& asset) {
+    const Making references{{}};
+    MakeNamedParts(data, nullptr);
+    ReadObject(data, asset, *this);
+    const OwnerScope scope(&asset);
     asset.OnLoaded();
-    return &asset;
+    CheckRequired(asset.GetPath(), asset);
 }
 
 // First pass: nodes and components.
@@ -76,8 +207,9 @@ Node& TreeReader::MakeNode(const Data& data, Node* parent, const std::string& na
     Node* node = nullptr;
     const Data& from = data["from"];
     if (from.IsText()) {
-        if (const Object* original = FindFile(from, TypeOf<Node>))
-            node = &CopyTree(static_cast<const Node&>(*original), scene, parent);
+        const Assets::Named original = Assets::LoadBase(from.AsText());
+        if (!original.problem.empty()) Report(original.problem, from.GetLine());
+        if (original.object) node = &CopyTree(static_cast<const Node&>(*original.object), scene, parent);
     } else if (!from.IsNone()) {
         Expected("the path of a template", from);
     }
@@ -92,13 +224,16 @@ Node& TreeReader::MakeNode(const Data& data, Node* parent, const std::string& na
 }
 
 void TreeReader::ApplyNode(const Data& data, Node& node) {
-    if (!data.IsRecord()) return Expected("a node: {\"name\": …, \"components\": […], \"children\": […]}", data);
+    if (!data.IsRecord()) return Expected("a node: {\"position\": …, \"Light\": {…}, \"children\": {…}}", data);
     if (data["name"].IsText()) node.SetName(data["name"].AsText());
     const std::string name = node.GetName();
     Place place(*this, name);
     ReadPlace(data, node);
-    MakeComponents(data["components"], node);
+    const std::size_t first = unfilled.size();
+    MakeComponents(data, node);
+    const std::size_t end = unfilled.size();
     MakeChildren(data["children"], node);
+    for (std::size_t i = first; i < end; ++i) MakeNamedParts(*unfilled[i].data, &node);
 }
 
 void TreeReader::ReadPlace(const Data& data, Node& node) {
@@ -137,91 +272,188 @@ void TreeReader::ReadPlace(const Data& data, Node& node) {
             else
                 KindOf<Vec3>().Read(value, &scale, *this);
             node.SetLocalScale(scale);
-        } else if (name != "from" && name != "components" && name != "children" && name != "remove") {
+        } else if (name != "from" && name != "components" && name != "children" && name != "remove" &&
+                   !NamesComponent(name)) {
             Report("a node has no such member; it has: name, tag, layer, active, position, rotation, scale, from, "
-                   "components, children, remove",
+                   "children, and components by their classes",
                    value.GetLine());
         }
     }
 }
 
-void TreeReader::MakeComponents(const Data& list, Node& node) {
+void TreeReader::MakeComponents(const Data& data, Node& node) {
+    for (const auto& [member, fields] : data.GetMembers()) {
+        if (!NamesComponent(member)) continue;
+        const std::size_t sign = member.find('#');
+        const int number = sign == std::string::npos ? 1 : std::atoi(member.c_str() + sign + 1);
+        MakeComponent(TextAt(member.substr(0, sign), fields.GetLine()), number, fields, node);
+    }
+    // In a list, each entry takes the next component of its class.
+    const Data& list = data["components"];
     if (!list.IsNone() && !list.IsList()) return Expected("a list of components", list);
-    // What the template already has is changed, each entry taking the next component of its class; the rest is added.
-    std::vector<Component*> taken;
+    std::map<std::string, int> counts;
     for (const Data& item : list.GetItems()) {
-        if (!item.IsRecord() || !item["type"].IsText()) {
+        int& count = counts[item["type"].AsText()];
+        if (!item["type"].IsText())
             Expected("a component: {\"type\": …}", item);
-            continue;
-        }
-        const Type* type = FindNamedType(item, TypeOf<Component>, *this);
-        if (!type) continue;
-        Component* component = nullptr;
-        for (Component* existing : node.GetComponents())
-            if (&existing->GetType() == type && std::find(taken.begin(), taken.end(), existing) == taken.end()) {
-                component = existing;
-                break;
-            }
-        if (item["remove"].AsBool()) {
-            if (component) component->Destroy();
-            continue;
-        }
-        if (!component) component = &node.AddComponent(*type);
-        taken.push_back(component);
-        parts.push_back({component, &item, &node});
+        else if (item["remove"].AsBool())
+            MakeComponent(item["type"], count + 1, Data(), node);
+        else
+            MakeComponent(item["type"], ++count, item, node);
     }
 }
 
-void TreeReader::MakeChildren(const Data& list, Node& node) {
-    if (!list.IsNone() && !list.IsList()) return Expected("a list of nodes", list);
-    std::vector<Node*> inherited = node.GetChildren();
-    for (const Data& item : list.GetItems()) {
-        auto existing = std::find_if(inherited.begin(), inherited.end(),
-                                     [&](Node* child) { return child->GetName() == item["name"].AsText(); });
-        if (existing == inherited.end()) {
-            MakeNode(item, &node);
-        } else {
-            Node* child = *existing;
-            inherited.erase(existing);
-            if (item["remove"].AsBool())
-                child->DestroyNow();
-            else
-                ApplyNode(item, *child);
-        }
+void TreeReader::MakeComponent(const Data& className, int number, const Data& fields, Node& node) {
+    Data named = Data::Record();
+    named.Set("type", className);
+    const Type* type = FindNamedType(named, TypeOf<Component>, *this);
+    if (!type) return;
+    if (!fields.IsNone() && !fields.IsRecord()) return Expected("the component's fields, {…}, or null", fields);
+
+    // What this file has already written is not inherited, whatever its class.
+    auto isWritten = [&](const Component* component) {
+        return std::ranges::any_of(unfilled, [&](const Unfilled& entry) { return entry.component == component; });
+    };
+    Component* component = FindInherited(node, *type, number);
+    if (component && isWritten(component)) component = nullptr;
+    if (fields.IsNone()) {
+        if (!component) return Report(Concat("there is no ", type->GetName(), " to take away"), className.GetLine());
+        return component->DestroyNow();
     }
+    for (std::size_t i = 0; !component && number == 1 && i < node.GetComponents().size(); ++i)
+        if (Component* base = node.GetComponents()[i]; type->Is(base->GetType()) && !isWritten(base))
+            component = &Specialise(*base, *type);
+    unfilled.push_back({component ? component : &node.AddComponent(*type), &fields});
+}
+
+void TreeReader::MakeChildren(const Data& children, Node& node) {
+    if (!children.IsNone() && !children.IsList() && !children.IsRecord())
+        return Expected("nodes by their names: {\"Body\": {…}}", children);
+    std::vector<Node*> inherited = node.GetChildren();
+    auto make = [&](const std::string& name, const Data& data) {
+        const auto found = std::ranges::find(inherited, name, &Node::GetName);
+        Node* child = found == inherited.end() ? nullptr : *found;
+        if (child) inherited.erase(found);
+        if (data.IsNone() || data["remove"].AsBool()) {
+            if (!child) return Report("there is no child \"" + name + "\" to take away", data.GetLine());
+            child->DestroyNow();
+        } else if (!child) {
+            MakeNode(data, &node, name);
+        } else if (data["from"].IsNone()) {
+            ApplyNode(data, *child);
+        } else {
+            Replace(*child, MakeNode(data, &node, name));
+        }
+    };
+    for (const auto& [name, data] : children.GetMembers()) make(name, data);
+    for (const Data& data : children.GetItems()) make(data["name"].AsText(), data);
+}
+
+void TreeReader::MakeNamedParts(const Data& value, Node* parent) {
+    auto visit = [&](const Data& inner) {
+        if (!inner["from"].IsNone()) return; // a template of its own
+        const Type* type = inner["name"].IsText() ? FindType(inner["type"].AsText(), TypeOf<Component>) : nullptr;
+        const std::string& name = inner["name"].AsText();
+        if (type) namedParts.push_back({name, inner.GetLine(), &MakePart(*type, name, parent)});
+        MakeNamedParts(inner, parent);
+    };
+    for (const Data::Member& member : value.GetMembers()) visit(member.second);
+    for (const Data& item : value.GetItems()) visit(item);
+}
+
+Component& TreeReader::MakePart(const Type& type, const std::string& name, Node* parent) {
+    const std::string nodeName = name.empty() ? Concat("(", type.GetName(), ")") : name;
+    Node* inherited = parent && !name.empty() ? parent->FindChild(name) : nullptr;
+    Node& node = parent ? Node::Make(nodeName, parent) : Node::MakeIn(scene, nodeName);
+    if (!parent) roots.push_back(&node);
+    Component& part = node.AddComponent(type);
+    if (inherited && inherited->GetComponents().size() == 1) Replace(*inherited, node);
+    return part;
 }
 
 // Second pass: fields and what they refer to.
 
 void TreeReader::FillFields() {
-    PlainHeap::Scope scope(scene.GetHeap());
-    for (const Part& part : parts) {
-        currentNode = part.node;
-        const std::string path = part.node->GetPath().substr(1);
-        Place node(*this, path), component(*this, part.object->GetType().GetName());
-        Data fields = *part.data;
-        std::erase_if(fields.GetMembers(), [](const Data::Member& member) { return member.first == "remove"; });
-        ReadFields(part.object->GetType().GetFields(), fields, part.object, *this);
+    for (const auto& [component, data] : unfilled) {
+        if (!component) continue;
+        const std::string path = component->GetNode().GetPath().substr(1);
+        Place node(*this, path), type(*this, component->GetType().GetName());
+        Fill(*data, *component);
     }
+    for (const Ptr<Node>& root : roots)
+        for (Component* component : root->GetAllBelow<Component>()) {
+            const OwnerScope scope(component);
+            component->OnFieldsRead();
+        }
+}
+
+void TreeReader::Fill(const Data& data, Component& component) {
+    Node* const outer = std::exchange(currentNode, &component.GetNode());
+    ReadObject(data, component, *this);
+    currentNode = outer;
+}
+
+Object* TreeReader::ReadPart(const Data& record, const Type& wanted, Object* present) {
+    if (!record["from"].IsNone() || !wanted.Is(TypeOf<Component>)) return ReadSharedPart(record, wanted);
+
+    const auto named = std::ranges::find_if(namedParts, [&](const NamedPart& part) {
+        return part.line == record.GetLine() && part.name == record["name"].AsText();
+    });
+    Component* part = Cast<Component>(present);
+    // Without a class it changes the part that the template has there.
+    const bool isChange = part && currentNode && record["type"].IsNone() && part->GetNode().GetParent() == currentNode;
+    if (!isChange) {
+        const Type* type = FindNamedType(record, wanted, *this);
+        if (!type) return nullptr;
+        const bool isMade = named != namedParts.end() && named->component && &named->component->GetType() == type;
+        part = isMade ? named->component.Get() : &MakePart(*type, record["name"].AsText(), currentNode);
+    }
+    Fill(part->GetType().FindField("name") ? record : Without(record, "name"), *part);
+    if (!currentNode) {
+        part->OnFieldsRead();
+        CheckRequired(GetFile(), part->GetNode());
+    }
+    return part;
+}
+
+Object* TreeReader::ReadSharedPart(const Data& record, const Type& wanted) {
+    // It is made once, however often a scene that holds it is loaded.
+    const std::string place = Concat(GetFile(), ":", record.GetLine()), key = place + record.ToJson();
+    if (Object* known = Assets::GetKnown(key)) {
+        auto* node = known->As<Node>();
+        return node ? PickOn(node, {}, wanted) : known;
+    }
+    TreeReader reader(GetFile(), Scenes::GetTemplates());
+    if (record["from"].IsNone() && wanted.Is(TypeOf<Asset>)) {
+        const Type* type = FindNamedType(record, wanted, *this);
+        const bool isNamed = type && record["name"].IsText() && !type->FindField("name");
+        Asset* asset = MakeAsset(type, isNamed ? place + "#" + record["name"].AsText() : place);
+        if (!asset) return nullptr;
+        Assets::Remember(key, *asset);
+        reader.FillAsset(isNamed ? Without(record, "name") : record, *asset);
+        return asset;
+    }
+    Node& root = reader.MakeNode(record, nullptr, {});
+    Assets::Remember(key, root);
+    reader.FillFields();
+    CheckRequired(place, root);
+    Object* found = PickOn(&root, {}, wanted);
+    if (!found) Report(Concat("expected a ", wanted.GetName(), ", found a template without one"), record.GetLine());
+    return found;
 }
 
 Object* TreeReader::Find(const Data& reference, const Type& wanted) {
-    if (reference.IsText() && !reference.AsText().empty()) {
-        const std::string& text = reference.AsText();
-        if (text.front() == '#') {
-            if (Object* found = FindHere(std::string_view(text).substr(1), wanted)) return found;
-        } else {
-            return FindFile(reference, wanted);
-        }
+    const std::string& text = reference.AsText();
+    const bool isHere = text.starts_with('#');
+    if (isHere)
+        if (Object* found = FindHere(std::string_view(text).substr(1), wanted)) return found;
+    if (!text.empty() && (!isHere || Assets::GetKnown(GetFile() + text))) {
+        const Assets::Named found = Assets::LoadNamed(isHere ? GetFile() + text : text, wanted);
+        if (!found.problem.empty()) Report(found.problem, reference.GetLine());
+        return found.object;
     }
     Expected(Concat("a ", wanted.GetName(), ": \"#name\" of a node in this file, or the path of a file"), reference);
     return nullptr;
-}
-
-Object* TreeReader::FindFile(const Data& path, const Type& wanted) {
-    const Assets::Named found = Assets::LoadNamed(path.AsText(), wanted);
-    if (!found.problem.empty()) Report(found.problem, path.GetLine());
-    return found.object;
 }
 
 Object* TreeReader::FindCallee(const Data& reference, std::string_view method) {
@@ -239,40 +471,18 @@ Object* TreeReader::FindCallee(const Data& reference, std::string_view method) {
     return nullptr;
 }
 
-namespace {
-
-/// Whether a node is the one that a path such as "Mage/Wand" ends at.
-bool EndsWith(const Node& node, std::string_view path) {
-    const std::size_t slash = path.rfind('/');
-    if (node.GetName() != path.substr(slash == std::string_view::npos ? 0 : slash + 1)) return false;
-    return slash == std::string_view::npos || (node.GetParent() && EndsWith(*node.GetParent(), path.substr(0, slash)));
-}
-
-Node* FindBelow(Node& node, std::string_view path) {
-    if (EndsWith(node, path)) return &node;
-    for (Node* child = node.GetFirstChild(); child; child = child->GetNextSibling())
-        if (Node* found = FindBelow(*child, path)) return found;
-    return nullptr;
-}
-
-} // namespace
-
 Object* TreeReader::FindHere(std::string_view name, const Type& wanted) {
     // "#" alone is the node itself; a name is looked for below the node first, then further and further around it.
-    const std::size_t colon = name.find(':');
-    const std::string_view path = name.substr(0, colon);
+    const std::string_view path = name.substr(0, name.find(':'));
     Node* node = path.empty() ? currentNode : nullptr;
     for (Node* around = currentNode; around && !node; around = around->GetParent()) node = FindBelow(*around, path);
     for (std::size_t i = 0; i < roots.size() && !node; ++i) node = FindBelow(*roots[i], path);
-    if (!node) return nullptr;
+    return PickOn(node, name, wanted);
+}
 
-    const Type* type = &wanted;
-    if (colon != std::string_view::npos) type = Type::Find(name.substr(colon + 1));
-    if (!type) return nullptr;
-    if (colon == std::string_view::npos && TypeOf<Node>.Is(wanted)) return node;
-    for (Component* component : node->GetComponents())
-        if (component->GetType().Is(*type) && component->GetType().Is(wanted)) return component;
-    return nullptr;
+Object* TreeReader::FindInTree(Node& root, std::string_view name, const Type& wanted) {
+    const std::string_view path = name.substr(0, name.find(':'));
+    return PickOn(path.empty() ? &root : FindBelow(root, path), name, wanted);
 }
 
 } // namespace Zorvan

@@ -4,6 +4,7 @@
 #include <fstream>
 #include <limits>
 #include <sstream>
+#include <unordered_set>
 
 #include <nlohmann/json.hpp>
 
@@ -72,7 +73,7 @@ public:
     bool start_array(std::size_t) override { return Open(Data::List()); }
     bool end_array() override { return Close(); }
     bool key(std::string& value) override {
-        if (open.back()->Find(value)) throw DataError("the member \"" + value + "\" stands here twice", line);
+        if (IsTaken(value)) throw DataError("the member \"" + value + "\" stands here twice", line);
         name = std::move(value);
         return true;
     }
@@ -85,7 +86,19 @@ private:
     const int& line;
     std::vector<Data*> open;
     std::string name;
+    /// For each open value the names of its members, once they are too many to search one by one.
+    std::vector<std::unordered_set<std::string>> names{1};
 
+    bool IsTaken(const std::string& wanted) {
+        constexpr std::size_t few = 32;
+        const Data& record = *open.back();
+        if (record.GetMembers().size() < few) return record.Find(wanted) != nullptr;
+        auto& known = names.back();
+        if (known.empty()) {
+            for (const Data::Member& member : record.GetMembers()) known.insert(member.first);
+        }
+        return !known.insert(wanted).second;
+    }
     Data& Place(Data value) {
         value.SetLine(line);
         Data& parent = *open.back();
@@ -107,11 +120,16 @@ private:
     bool Open(Data value) {
         Data& placed = Place(std::move(value));
         if (&placed == open.back()) return true; // the root itself
+        if (open.size() == Data::MaxDepth)
+            throw DataError(Concat("more than ", Data::MaxDepth, " lists and records stand inside one another"), line);
         open.push_back(&placed);
+        names.emplace_back();
         return true;
     }
     bool Close() {
-        if (open.size() > 1) open.pop_back();
+        if (open.size() == 1) return true;
+        open.pop_back();
+        names.pop_back();
         return true;
     }
 };

@@ -31,6 +31,9 @@ public:
     static Data List() { return Data(Kind::List); }
     static Data Record() { return Data(Kind::Record); }
 
+    /// How many lists and records may stand inside one another in a text that is read.
+    static constexpr std::size_t MaxDepth = 200;
+
     /// Reads a JSON text, in which comments are allowed. Throws a DataError that names the line.
     static Data Parse(std::string_view json);
     /// The same for a file; the error names the file too.

@@ -107,35 +107,94 @@ private:
 /// Takes down what a class says of itself, inside the body of ZORVAN_DESCRIBE.
 template<class C> class TypeBuilder {
 public:
-    explicit TypeBuilder(Type::Details& details) : details(details) {}
+    explicit TypeBuilder(Type::Description& description) : description(description) {}
 
     /// A field that content may set, under the name by which it is stored.
-    template<class V, class Owner> TypeBuilder& Field(std::string name, V Owner::*member) {
-        details.ownFields.push_back(new Detail::PlainField<C, V>(std::move(name), static_cast<V C::*>(member)));
+    template<class V, class Owner> TypeBuilder& Field(std::string_view name, V Owner::*member) {
+        Detail::AddField(description.fields, name, KindOf<V>(), Detail::OffsetOf<C>(member), false);
+        return *this;
+    }
+    /// One that content must set: a reference, a text or a list.
+    template<class V, class Owner> TypeBuilder& Required(std::string_view name, V Owner::*member) {
+        Detail::AddField(description.fields, name, KindOf<V>(), Detail::OffsetOf<C>(member), true);
+        return *this;
+    }
+    /// Names the record whose members content may write directly in the object.
+    TypeBuilder& Main(const char* fieldName) {
+        description.mainField = fieldName;
         return *this;
     }
     /// The same for a value that is read and written through operations.
     template<class Getter, class Setter> TypeBuilder& Property(std::string name, Getter getter, Setter setter) {
         using V = std::decay_t<decltype((std::declval<const C&>().*getter)())>;
-        details.ownFields.push_back(new Detail::Property<C, V, Getter, Setter>(std::move(name), getter, setter));
+        description.fields.push_back(new Detail::Property<C, V, Getter, Setter>(std::move(name), getter, setter));
         return *this;
     }
     /// An operation that listeners, animations and platform messages may call by name.
     template<class Result, class Owner, class... Parameters>
     TypeBuilder& Method(std::string name, Result (Owner::*method)(Parameters...)) {
         using Stored = Result (C::*)(Parameters...);
-        details.ownMethods.push_back(
+        description.methods.push_back(
             new Detail::PlainMethod<C, Stored, Passed<Parameters>...>(std::move(name), static_cast<Stored>(method)));
         return *this;
     }
     /// Classes with a lower rank come first in all that the engine does for a scene.
     TypeBuilder& Rank(int rank) {
-        details.rank = rank;
+        description.rank = rank;
         return *this;
     }
 
 private:
-    Type::Details& details;
+    Type::Description& description;
 };
 
 } // namespace Zorvan
+
+// How a class says, once and in its .cpp file, what content may do with it. Classes that content never names say
+// nothing.
+//
+//     ZORVAN_REGISTER(Latch, Bolt);            classes that add no fields
+//     ZORVAN_FIELDS(Hinge, _angle, squeaks);   fields, stored under the names that they have in the class
+//     ZORVAN_RECORD(Size, width, height);      the same for a struct that declares Describe
+//     ZORVAN_DESCRIBE(Door) {                  everything else; see TypeBuilder
+//         ZORVAN_REQUIRED(_leaf);
+//         ZORVAN_OPTIONAL(_speed, onOpen);
+//         ZORVAN_METHODS(Open, Close);
+//     }
+
+#define ZORVAN_REGISTER(...) ZORVAN_AT_START(::Zorvan::RegisterTypes<__VA_ARGS__>())
+
+#define ZORVAN_DESCRIBE(Class)                                                                  \
+    ZORVAN_AT_START(::Zorvan::RegisterType(::Zorvan::TypeOf<Class>, ::Zorvan::MakerOf<Class>(), \
+                                           &::Zorvan::DescribeClass<Class>));                   \
+    void Class::DescribeType([[maybe_unused]] ::Zorvan::TypeBuilder<Class>& type)
+
+#define ZORVAN_FIELDS(Class, ...)                            \
+    ZORVAN_DESCRIBE(Class) { ZORVAN_OPTIONAL(__VA_ARGS__); } \
+    static_assert(true)
+
+#define ZORVAN_RECORD(Struct, ...)                                                  \
+    void Struct::Describe([[maybe_unused]] ::Zorvan::RecordBuilder<Struct>& type) { \
+        using ClassType [[maybe_unused]] = Struct;                                  \
+        ZORVAN_OPTIONAL(__VA_ARGS__);                                               \
+    }                                                                               \
+    static_assert(true)
+
+#define ZORVAN_OPTIONAL(...) ZORVAN_EACH(Field, __VA_ARGS__) static_assert(true)
+#define ZORVAN_REQUIRED(...) ZORVAN_EACH(Required, __VA_ARGS__) static_assert(true)
+#define ZORVAN_METHODS(...) ZORVAN_EACH(Method, __VA_ARGS__) static_assert(true)
+
+#define ZORVAN_JOIN_INNER(a, b) a##b
+#define ZORVAN_JOIN(a, b) ZORVAN_JOIN_INNER(a, b)
+#define ZORVAN_AT_START(...) [[maybe_unused]] static const bool ZORVAN_JOIN(isRegistered, __COUNTER__) = __VA_ARGS__
+
+// One call for each of up to 80 names: every time the preprocessor looks at the result again, it takes the next one.
+#define ZORVAN_EACH(call, ...) __VA_OPT__(ZORVAN_AGAIN_64(ZORVAN_FIRST(call, __VA_ARGS__)))
+#define ZORVAN_FIRST(call, name, ...) \
+    type.call(#name, &ClassType::name); __VA_OPT__(ZORVAN_REST ZORVAN_NOW(call, __VA_ARGS__))
+#define ZORVAN_REST() ZORVAN_FIRST
+#define ZORVAN_NOW ()
+#define ZORVAN_AGAIN_64(...) ZORVAN_AGAIN_16(ZORVAN_AGAIN_16(ZORVAN_AGAIN_16(ZORVAN_AGAIN_16(__VA_ARGS__))))
+#define ZORVAN_AGAIN_16(...) ZORVAN_AGAIN_4(ZORVAN_AGAIN_4(ZORVAN_AGAIN_4(ZORVAN_AGAIN_4(__VA_ARGS__))))
+#define ZORVAN_AGAIN_4(...) ZORVAN_AGAIN(ZORVAN_AGAIN(ZORVAN_AGAIN(ZORVAN_AGAIN(__VA_ARGS__))))
+#define ZORVAN_AGAIN(...) __VA_ARGS__

@@ -1,19 +1,48 @@
 #pragma once
 
 #include <array>
+#include <cstdint>
+#include <string>
 #include <string_view>
+#include <utility>
+#include <vector>
 
 namespace Zorvan::Detail {
 
-/// A value of an enumeration with the name that content may use for it. An enumeration lists its names in a function
-/// that is found by its type:
+/// A value of an enumeration with the name that content may use for it. Usually that is the name in the code with a
+/// small first letter. An enumeration that is written otherwise lists its names in a function that is found by its
+/// type:
 ///
 ///     constexpr std::array<Detail::EnumName<Blending>, 2> NamesOf(Blending) {
-///         return {{{"normal", Blending::Normal}, {"additive", Blending::Additive}}};
+///         return {{{"normal", Blending::Normal}, {"add", Blending::Additive}}};
 ///     }
 template<class E> struct EnumName {
     std::string_view name;
     E value;
 };
+
+using EnumNames = std::vector<std::pair<std::string, std::int64_t>>;
+
+/// The values whose names are looked for: -1 to 126, then the hundreds from 200 to 1,000.
+constexpr int TriedValueCount = 137;
+constexpr int TriedValue(int index) { return index < 128 ? index - 1 : (index - 126) * 100; }
+
+/// The compiler spells a value that has a name as "E::Name", any other as "(E)7".
+template<auto... Values> const char* SpellValues() { return __PRETTY_FUNCTION__; }
+EnumNames ParseEnumNames(std::string_view spelled);
+
+template<class E> EnumNames FindEnumNames() {
+    if constexpr (requires { NamesOf(E()); }) {
+        EnumNames names;
+        for (const auto& entry : NamesOf(E())) names.emplace_back(entry.name, static_cast<std::int64_t>(entry.value));
+        return names;
+    } else if constexpr (requires { E{0}; }) { // only then may it hold values without a name
+        return []<int... Index>(std::integer_sequence<int, Index...>) {
+            return ParseEnumNames(SpellValues<static_cast<E>(TriedValue(Index))...>());
+        }(std::make_integer_sequence<int, TriedValueCount>());
+    } else {
+        return {};
+    }
+}
 
 } // namespace Zorvan::Detail

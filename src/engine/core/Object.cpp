@@ -13,14 +13,12 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(Object) {}
-ZORVAN_DESCRIBE(PlainObject) {}
-ZORVAN_DESCRIBE(Counted) {}
+ZORVAN_REGISTER(Object, PlainObject, Counted);
 
 // Memory for objects.
 //
 // A Ptr looks at the slot of its object even when the object is long gone, so a slot may never go back to the system or
-// serve anything but objects. Slots come in size classes of 64 bytes and are cut from large blocks; freed slots are
+// serve anything but objects. Slots come in size classes of 16 bytes and are cut from large blocks; freed slots are
 // kept in a list for each class and reused, the last freed first. In a build with the address sanitizer the body of a
 // free slot is closed, so that a raw pointer to a dead object is still caught.
 
@@ -28,7 +26,7 @@ namespace {
 
 static_assert(sizeof(ObjectSlot) == 16);
 
-constexpr std::size_t SizeStep = 64;
+constexpr std::size_t SizeStep = 16;
 constexpr std::size_t BlockSize = 64 * 1024;
 
 struct FreeSlot {
@@ -61,9 +59,12 @@ void Refill(SlotPool& pool, std::uint32_t sizeClass) {
 
 } // namespace
 
-void* Object::operator new(std::size_t size) {
+// Nodes and components begin at a cache line; the many small plain objects lie close together.
+void* Object::operator new(std::size_t size) { return Allocate(size, 64); }
+
+void* Object::Allocate(std::size_t size, std::size_t step) {
     SlotPool& pool = Pool();
-    const auto sizeClass = static_cast<std::uint32_t>((size + sizeof(ObjectSlot) + SizeStep - 1) / SizeStep);
+    const auto sizeClass = static_cast<std::uint32_t>((size + sizeof(ObjectSlot) + step - 1) / step * step / SizeStep);
     if (sizeClass >= pool.free.size()) pool.free.resize(sizeClass + 1);
     if (!pool.free[sizeClass]) Refill(pool, sizeClass);
     FreeSlot* slot = pool.free[sizeClass];
@@ -85,31 +86,76 @@ void Object::operator delete(void* memory) {
 }
 
 namespace {
-PlainHeap* currentHeap = nullptr;
+
+std::vector<PlainObject*>& PlainObjects() {
+    static auto* objects = new std::vector<PlainObject*>;
+    return *objects;
 }
 
-PlainHeap& PlainHeap::Process() {
-    static PlainHeap heap;
-    return heap;
+} // namespace
+
+Object* PlainHeap::Process() {
+    struct Everlasting : Object {};
+    static Object* process = new Everlasting;
+    return process;
 }
 
-PlainHeap& PlainHeap::Current() { return currentHeap ? *currentHeap : Process(); }
+std::size_t PlainHeap::GetCount() { return PlainObjects().size(); }
 
-PlainHeap::~PlainHeap() {
-    // The last made goes first; an object may still look at older ones while it goes.
-    while (!objects.empty()) {
-        PlainObject* object = objects.back();
-        objects.pop_back();
-        delete object;
+PlainObject* PlainHeap::Make(const Type& type) {
+    const OwnerScope making;
+    auto* object = static_cast<PlainObject*>(type.Make());
+    if (!object) throw std::logic_error("a " + std::string(type.GetName()) + " cannot be made by its name");
+    Add(*object, making);
+    return object;
+}
+
+void PlainHeap::Add(PlainObject& object, const OwnerScope& making) {
+    if (const OwnerScope* around = making.outer; around && !object.isGiven) {
+        object.owner = around->owner;
+        object.isGiven = around->manner == OwnerScope::Gives;
     }
+    PlainObjects().push_back(&object);
+    object.SetUp();
 }
 
-void PlainHeap::Adopt(PlainHeap& other) {
-    objects.insert(objects.end(), other.objects.begin(), other.objects.end());
-    other.objects.clear();
+bool PlainHeap::IsOwned(const PlainObject& object) {
+    // Objects that only own each other lead round in a circle, which no real chain of owners is long enough for.
+    constexpr int LongestChain = 256;
+    const Object* owner = &object;
+    for (int step = 0; owner && step < LongestChain; ++step) {
+        const auto* plain = owner->As<PlainObject>();
+        if (!plain) return true;
+        owner = plain->owner;
+    }
+    return false;
 }
 
-PlainHeap::Scope::Scope(PlainHeap& heap) : previous(currentHeap) { currentHeap = &heap; }
-PlainHeap::Scope::~Scope() { currentHeap = previous; }
+void PlainHeap::Sweep() {
+    std::vector<PlainObject*> lost;
+    std::erase_if(PlainObjects(), [&](PlainObject* object) {
+        if (IsOwned(*object)) return false;
+        lost.push_back(object);
+        return true;
+    });
+    // The last made goes first; an object may still look at older ones while it goes.
+    for (auto object = lost.rbegin(); object != lost.rend(); ++object) delete *object;
+}
+
+Counted::~Counted() {
+    while (firstWeak) firstWeak->Join(nullptr);
+}
+
+void WeakLink::Join(Counted* object) {
+    if (object == target) return;
+    if (target) {
+        (previous ? previous->next : target->firstWeak) = next;
+        if (next) next->previous = previous;
+    }
+    target = object;
+    previous = nullptr;
+    next = target ? std::exchange(target->firstWeak, this) : nullptr;
+    if (next) next->previous = this;
+}
 
 } // namespace Zorvan

@@ -8,6 +8,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/core/OwnerScope.h"
 #include "engine/core/Pool.h"
 #include "engine/core/Type.h"
 
@@ -36,8 +37,8 @@ struct ObjectSlot {
     }
 };
 
-/// The base of nodes, components and assets: all that lives in scenes or files, may go away at any time, and is
-/// therefore referred to by Ptr. It is always made with new. Main thread only.
+/// The base of nodes, components, assets and plain objects: all that may go away while others still know it, and is
+/// therefore referred to by Ptr. It is never made on the stack or as a member. Main thread only.
 class Object : public Typed {
     ZORVAN_CLASS(Object, Typed)
 public:
@@ -48,7 +49,9 @@ public:
     Object& operator=(const Object&) = delete;
 
 protected:
-    Object() = default;
+    Object() { OwnerScope::Announce(*this); }
+    /// Memory in steps of so many bytes, a multiple of 16.
+    static void* Allocate(std::size_t size, std::size_t step);
 };
 
 /// A reference that knows whether its object still exists. It tests false once the object is gone; using it then throws
@@ -88,61 +91,75 @@ private:
     [[noreturn, gnu::cold, gnu::noinline]] static void Throw() { throw MissingObject(TypeOf<T>.GetName()); }
 };
 
-/// A plain object with a life of its own but no place in the scene: leaves, records with identity. New makes one,
-/// and only then runs its SetUp, which reaches the overrides of subclasses. It lives until its scene is unloaded, or
-/// until the program ends, so that whoever still holds it never reads freed memory; see PlainHeap.
-class PlainObject : public Typed {
-    ZORVAN_CLASS(PlainObject, Typed)
+template<class T, class From> auto Cast(const Ptr<From>& object) { return Cast<T>(object.Get()); }
+
+/// An object with a life of its own but no place in the scene: leaves, records with identity. New makes one, and only
+/// then runs its SetUp, which reaches the overrides of subclasses.
+class PlainObject : public Object {
+    ZORVAN_CLASS(PlainObject, Object)
 public:
+    static void* operator new(std::size_t size) { return Allocate(size, 16); }
+    static void operator delete(void* memory) { Object::operator delete(memory); }
+
     PlainObject() = default;
-    PlainObject(const PlainObject&) = delete;
-    PlainObject& operator=(const PlainObject&) = delete;
+
+    /// Only the first giving counts, and none is nobody.
+    void GiveTo(Object* newOwner) {
+        if (isGiven || !newOwner) return;
+        owner = newOwner;
+        isGiven = true;
+    }
 
 protected:
     virtual void SetUp() {}
 
 private:
     friend class PlainHeap;
+    Ptr<Object> owner;
+    bool isGiven = false;
 };
 
-/// Owns plain objects. What is made while the components of a scene are constructed belongs to the heap of that scene
-/// and goes with it; everything else belongs to the process, since the game instance may keep it.
+/// Holds all plain objects, and frees those whose owners are gone.
 class PlainHeap {
 public:
-    PlainHeap() = default;
-    ~PlainHeap();
-    PlainHeap(const PlainHeap&) = delete;
+    /// The owner of what lives until the program ends.
+    static Object* Process();
+    /// Frees what no living node, component or asset owns, directly or through other plain objects. It happens between
+    /// two scenes, so that a plain pointer holds for as long as the scene in which it was taken.
+    static void Sweep();
+    static std::size_t GetCount();
 
-    /// The heap of what lives until the program ends.
-    static PlainHeap& Process();
-    static PlainHeap& Current();
-    void Add(PlainObject* object) {
-        objects.push_back(object);
-        object->SetUp();
-    }
-    /// Takes over everything from another heap.
-    void Adopt(PlainHeap& other);
-
-    /// Makes a heap the current one for as long as the scope lasts.
-    class Scope {
-    public:
-        explicit Scope(PlainHeap& heap);
-        ~Scope();
-        Scope(const Scope&) = delete;
-
-    private:
-        PlainHeap* previous;
-    };
+    /// Makes an object of a class that is only known at run time.
+    static PlainObject* Make(const Type& type);
+    /// Takes in what was just constructed in this scope, and sets it up.
+    static void Add(PlainObject& object, const OwnerScope& making);
 
 private:
-    std::vector<PlainObject*> objects;
+    static bool IsOwned(const PlainObject& object);
 };
 
+/// Makes a plain object. It belongs to the first one that it is given to, and goes with that one's scene: what belongs
+/// to the game instance, to a template or to an asset lasts.
+///
+/// What an object makes in its constructor or SetUp, and what content writes into its fields, is given to it at once.
+/// Anything else is given with GiveTo, which a leaf's SetObject does too. Until then it stays with the object that is
+/// being put together (see OwnerScope), or else goes with the scene that is running.
+///
+/// Whoever may outlive a plain object holds a Ptr to it; callbacks to its operations do so by themselves.
 template<class T, class... Arguments> T* New(Arguments&&... arguments) {
+    const OwnerScope making;
     T* object = new T(std::forward<Arguments>(arguments)...);
-    PlainHeap::Current().Add(object);
+    PlainHeap::Add(*object, making);
     return object;
 }
+
+/// Makes one and gives it to an owner.
+template<class T, class... Arguments> T* NewOwned(Object* owner, Arguments&&... arguments) {
+    const OwnerScope scope(owner, owner ? OwnerScope::Gives : OwnerScope::Lends);
+    return New<T>(std::forward<Arguments>(arguments)...);
+}
+
+class WeakLink;
 
 /// An object that lives as long as somebody holds a Ref to it: the contexts that are passed down calls, records that
 /// several owners share. Main thread only.
@@ -152,13 +169,16 @@ public:
     Counted() = default;
     Counted(const Counted&) : Typed() {}
     Counted& operator=(const Counted&) { return *this; }
+    ~Counted() override;
 
     static void* operator new(std::size_t size) { return PoolAllocate(size); }
     static void operator delete(void* memory, std::size_t size) { PoolFree(memory, size); }
 
 private:
     template<class T> friend class Ref;
+    friend class WeakLink;
     mutable std::uint32_t holders = 0;
+    WeakLink* firstWeak = nullptr;
 };
 
 template<class T> class Ref {
@@ -202,6 +222,41 @@ private:
 template<class T, class... Arguments> Ref<T> MakeRef(Arguments&&... arguments) {
     return Ref<T>(new T(std::forward<Arguments>(arguments)...));
 }
+
+template<class T, class From> auto Cast(const Ref<From>& object) { return Cast<T>(object.Get()); }
+
+/// One link in the chain of the weak references to a counted object, which empties them all when it goes.
+class WeakLink {
+public:
+    WeakLink(const WeakLink& other) { Join(other.target); }
+    WeakLink& operator=(const WeakLink& other) {
+        Join(other.target);
+        return *this;
+    }
+    ~WeakLink() { Join(nullptr); }
+
+protected:
+    explicit WeakLink(Counted* object) { Join(object); }
+    void Join(Counted* object);
+    Counted* target = nullptr;
+
+private:
+    friend class Counted;
+    WeakLink* previous = nullptr;
+    WeakLink* next = nullptr;
+};
+
+/// Names a counted object without keeping it alive, and is none once it is gone. Of two contexts that name each other,
+/// one does so with this.
+template<class T> class Weak : WeakLink {
+public:
+    Weak(T* object = nullptr) : WeakLink(object) {}
+    Weak(const Ref<T>& object) : WeakLink(object.Get()) {}
+
+    T* Get() const { return static_cast<T*>(target); }
+    operator T*() const { return Get(); }
+    T* operator->() const { return Get(); }
+};
 
 } // namespace Zorvan
 

@@ -22,21 +22,18 @@ Registry& GetRegistry() {
 
 } // namespace
 
-Type::Details::~Details() {
-    for (const Field* field : ownFields) delete field;
-    for (const Method* method : ownMethods) delete method;
-}
-
-void RegisterType(const Type& type, Typed* (*make)(), void (*describe)(Type::Details&)) {
+bool RegisterType(const Type& type, Typed* (*make)(), void (*describe)(Type::Description&)) {
     Type::Details& details = type.GetDetails();
     details.make = make;
-    details.describe = describe;
+    if (describe) details.describe = describe;
     Registry& registry = GetRegistry();
+    if (Type::Find(type.GetFullName()) == &type) return true;
     registry.all.push_back(&type);
     registry.byName[type.GetFullName()] = &type;
-    if (type.GetName() == type.GetFullName()) return;
+    if (type.GetName() == type.GetFullName()) return true;
     auto [entry, isNew] = registry.byName.try_emplace(type.GetName(), &type);
     if (!isNew && entry->second != &type && entry->first != type.GetFullName()) entry->second = nullptr;
+    return true;
 }
 
 const Type* Type::Find(std::string_view name) {
@@ -53,17 +50,19 @@ std::vector<const Type*> Type::GetAll(const Type& base) {
     return found;
 }
 
-const Type::Details& Type::Described() const {
-    if (details->isDescribed) return *details;
-    details->isDescribed = true;
-    if (details->describe) details->describe(*details);
+const Type::Description& Type::Described() const {
+    if (details->description) return *details->description;
+    Description& description = *(details->description = new Description);
     if (const Type* base = GetBase()) {
-        const Details& above = base->Described();
-        details->fields = above.fields;
-        if (details->rank == 0) details->rank = above.rank;
+        description = base->Described();
+        description.methods.clear();
     }
-    details->fields.insert(details->fields.end(), details->ownFields.begin(), details->ownFields.end());
-    return *details;
+    if (details->describe) details->describe(description);
+    return description;
+}
+
+const Field* Type::GetMainField() const {
+    return Described().mainField.empty() ? nullptr : FindField(Described().mainField);
 }
 
 const std::vector<const Field*>& Type::GetFields() const { return Described().fields; }
@@ -76,7 +75,7 @@ const Field* Type::FindField(std::string_view fieldName) const {
 
 const Method* Type::FindMethod(std::string_view methodName) const {
     for (const Type* type = this; type; type = type->GetBase())
-        for (const Method* method : type->Described().ownMethods)
+        for (const Method* method : type->Described().methods)
             if (method->GetName() == methodName) return method;
     return nullptr;
 }

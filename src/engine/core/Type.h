@@ -44,24 +44,28 @@ public:
     const Field* FindField(std::string_view name) const;
     const Method* FindMethod(std::string_view name) const;
 
+    /// The field whose members content may write directly in the object; none for most classes.
+    const Field* GetMainField() const;
+
     /// Classes with a lower rank come first in everything that the engine does for a scene; most have 0.
     int GetRank() const;
 
     /// Bits that a family of classes computes for each of its members, such as the engine callbacks it overrides.
     constexpr std::uint32_t GetTraits() const { return traits; }
 
-    /// What is filled in while the program starts and when the class is first asked for its fields.
+    /// What a class has said of itself. It is taken down when somebody first asks, and never freed.
+    struct Description {
+        int rank = 0;
+        std::string_view mainField;
+        /// The fields of its bases come first; the operations are its own.
+        std::vector<const Field*> fields;
+        std::vector<const Method*> methods;
+    };
+    /// What is filled in while the program starts. Thousands of these exist, so it needs no destructor.
     struct Details {
         Typed* (*make)() = nullptr;
-        void (*describe)(Details&) = nullptr;
-        int rank = 0;
-        bool isDescribed = false;
-        /// What the class itself describes, owned; and all fields, its bases' included.
-        std::vector<const Field*> ownFields;
-        std::vector<const Method*> ownMethods;
-        std::vector<const Field*> fields;
-        constexpr Details() = default;
-        ~Details();
+        void (*describe)(Description&) = nullptr;
+        Description* description = nullptr;
     };
     Details& GetDetails() const { return *details; }
 
@@ -75,7 +79,7 @@ private:
     /// The class at its own depth, and above it its bases from the root on.
     std::array<const Type*, MaxDepth> line{};
 
-    const Details& Described() const;
+    const Description& Described() const;
     /// Enters the bases and the class itself; gives its depth.
     template<class T> static consteval std::uint32_t FillLine(std::array<const Type*, MaxDepth>& line);
 };
@@ -145,11 +149,16 @@ public:
     template<class T> const T* As() const { return Is<T>() ? static_cast<const T*>(this) : nullptr; }
 };
 
-/// None stays none.
-template<class T, class From> auto Cast(From* object) { return object ? object->template As<T>() : nullptr; }
+/// The object as a T, which may also be an interface, or none. None stays none.
+template<class T, class From> auto Cast(From* object) -> std::conditional_t<std::is_const_v<From>, const T*, T*> {
+    if constexpr (std::is_base_of_v<Typed, T> && std::is_base_of_v<Typed, From>)
+        return object ? object->template As<T>() : nullptr;
+    else
+        return dynamic_cast<std::conditional_t<std::is_const_v<From>, const T*, T*>>(object);
+}
 
-/// Enters a class into the registry; ZORVAN_DESCRIBE makes one for each class.
-void RegisterType(const Type& type, Typed* (*make)(), void (*describe)(Type::Details&));
+/// Enters a class into the registry, so that content can name it.
+bool RegisterType(const Type& type, Typed* (*make)(), void (*describe)(Type::Description&));
 
 /// How a T is made without arguments; none when that cannot be.
 template<class T> constexpr auto MakerOf() -> Typed* (*)() {
@@ -159,14 +168,12 @@ template<class T> constexpr auto MakerOf() -> Typed* (*)() {
         return nullptr;
 }
 
-template<class T> struct TypeRegistration {
-    TypeRegistration() {
-        RegisterType(TypeOf<T>, MakerOf<T>(), [](Type::Details& details) {
-            TypeBuilder<T> builder(details);
-            T::DescribeType(builder);
-        });
-    }
-};
+template<class T> void DescribeClass(Type::Description& description) {
+    TypeBuilder<T> builder(description);
+    T::DescribeType(builder);
+}
+
+template<class... T> bool RegisterTypes() { return (RegisterType(TypeOf<T>, MakerOf<T>(), nullptr) && ...); }
 
 } // namespace Zorvan
 
@@ -179,18 +186,3 @@ public:                                                                         
     static void DescribeType(::Zorvan::TypeBuilder<Class>& type);                      \
                                                                                        \
 private:
-
-#define ZORVAN_JOIN_INNER(a, b) a##b
-#define ZORVAN_JOIN(a, b) ZORVAN_JOIN_INNER(a, b)
-
-/// Stands once in the .cpp file of each class that content can name, and opens the body that describes it:
-///
-///     ZORVAN_DESCRIBE(Door) {
-///         type.Field("_speed", &Door::speed);
-///         type.Method("Open", &Door::Open);
-///     }
-///
-/// The file includes "engine/core/Describe.h".
-#define ZORVAN_DESCRIBE(Class)                                                                              \
-    [[maybe_unused]] static const ::Zorvan::TypeRegistration<Class> ZORVAN_JOIN(registration, __COUNTER__); \
-    void Class::DescribeType([[maybe_unused]] ::Zorvan::TypeBuilder<Class>& type)

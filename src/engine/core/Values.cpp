@@ -65,6 +65,43 @@ Data WriteFields(const std::vector<const Field*>& fields, const void* owner) {
     return record;
 }
 
+void ReadObject(const Data& from, Object& object, ReadContext& context) {
+    const OwnerScope scope(&object);
+    const Type& type = object.GetType();
+    const Field* main = type.GetMainField();
+    if (!main) return ReadFields(type.GetFields(), from, &object, context);
+    Data own = Data::Record(), ofMain = Data::Record();
+    for (const Data::Member& member : from.GetMembers())
+        if (member.first != "type") (type.FindField(member.first) ? own : ofMain).GetMembers().push_back(member);
+    ReadFields(type.GetFields(), own, &object, context);
+    ofMain.SetLine(from.GetLine());
+    if (!ofMain.GetMembers().empty()) main->Read(ofMain, &object, context);
+}
+
+void CopyObject(const Type& type, const Object& from, Object& to, CopyContext& context) {
+    const OwnerScope scope(&to);
+    for (const Field* field : type.GetFields()) field->Copy(&from, &to, context);
+}
+
+std::vector<std::string> FindUnsetFields(const Object& object) {
+    std::vector<std::string> unset;
+    for (const Field* field : object.GetType().GetFields()) {
+        if (field->GetOffset() < 0) continue;
+        const void* value = reinterpret_cast<const std::byte*>(&object) + field->GetOffset();
+        if (field->IsRequired() && field->GetKind().IsEmpty(value)) unset.push_back(field->GetName());
+        if (const PlainObject* owned = field->GetKind().GetOwned(value))
+            for (const std::string& name : FindUnsetFields(*owned)) unset.push_back(field->GetName() + "." + name);
+    }
+    return unset;
+}
+
+const Type* FindType(std::string_view name, const Type& wanted) {
+    for (const char* ending : {"", "SourceBranch", "Asset", "SourceAsset"})
+        if (const Type* type = Type::Find(Concat(name, ending)); type && type->Is(wanted) && type->CanMake())
+            return type;
+    return nullptr;
+}
+
 namespace {
 
 /// How many letters must be added, taken away or replaced to make one word of another.
@@ -88,17 +125,18 @@ const Type* FindNamedType(const Data& from, const Type& wanted, ReadContext& con
     if (!from.IsRecord()) return context.Expected("a record", from), nullptr;
     const Data& name = from["type"];
     if (name.IsNone() && wanted.CanMake()) return &wanted;
-    const Type* type = name.IsText() ? Type::Find(name.AsText()) : nullptr;
-    if (type && type->Is(wanted) && type->CanMake()) return type;
+    if (const Type* type = name.IsText() ? FindType(name.AsText(), wanted) : nullptr) return type;
     std::vector<const Type*> all = Type::GetAll(wanted);
     std::erase_if(all, [](const Type* known) { return !known->CanMake(); });
     constexpr std::size_t most = 12;
     const bool isLong = all.size() > most;
     if (isLong) {
         // The ones that may be meant.
-        std::stable_sort(all.begin(), all.end(), [&](const Type* a, const Type* b) {
-            return CountEdits(a->GetName(), name.AsText()) < CountEdits(b->GetName(), name.AsText());
-        });
+        auto distance = [&](const Type* known) {
+            return std::min(CountEdits(known->GetName(), name.AsText()),
+                            CountEdits(known->GetName(), name.AsText() + "SourceBranch"));
+        };
+        std::stable_sort(all.begin(), all.end(), [&](const Type* a, const Type* b) { return distance(a) < distance(b); });
         all.resize(3);
     }
     std::string names;
@@ -115,6 +153,31 @@ const Type* FindNamedType(const Data& from, const Type& wanted, ReadContext& con
 namespace Detail {
 
 namespace {
+
+class PlainField final : public Field {
+public:
+    PlainField(std::string_view name, const ValueKind& kind, std::ptrdiff_t offset, bool isRequired)
+        : Field(std::string(name), kind), offset(offset), isRequired(isRequired) {}
+
+    void Read(const Data& from, void* owner, ReadContext& context) const override {
+        GetKind().Read(from, At(owner), context);
+    }
+    Data Write(const void* owner) const override { return GetKind().Write(At(owner)); }
+    void Copy(const void* from, void* to, CopyContext& context) const override {
+        GetKind().Copy(At(from), At(to), context);
+    }
+    std::ptrdiff_t GetOffset() const override { return offset; }
+    bool IsRequired() const override { return isRequired; }
+    void Set(void* owner, const void* value) const override { GetKind().Assign(value, At(owner)); }
+    void Get(const void* owner, void* value) const override { GetKind().Assign(At(owner), value); }
+
+private:
+    std::ptrdiff_t offset;
+    bool isRequired;
+
+    void* At(void* owner) const { return static_cast<std::byte*>(owner) + offset; }
+    const void* At(const void* owner) const { return static_cast<const std::byte*>(owner) + offset; }
+};
 
 /// Numbers as a list, [1, 2], or by name, {"x": 1, "y": 2}.
 template<class Vector, std::size_t Count> void ReadNumbers(const Data& from, Vector& to, ReadContext& context,
@@ -167,6 +230,52 @@ bool ReadHexColor(const std::string& text, Color& color) {
 }
 
 } // namespace
+
+void AddField(std::vector<const Field*>& fields, std::string_view name, const ValueKind& kind, std::ptrdiff_t offset,
+              bool isRequired) {
+    fields.push_back(new PlainField(name, kind, offset, isRequired));
+}
+
+std::optional<std::int64_t> ReadEnum(const Data& from, const EnumNames& names, ReadContext& context) {
+    if (from.IsInteger()) return from.AsInteger();
+    std::string all;
+    for (const auto& [name, value] : names) {
+        if (from.IsText() && from.AsText() == name) return value;
+        all += (all.empty() ? "one of " : ", ") + name;
+    }
+    context.Expected(all.empty() ? "a whole number" : all, from);
+    return {};
+}
+
+Object* ReadReference(const Data& from, const Type& wanted, Object* present, ReadContext& context) {
+    if (from.IsNone()) return nullptr;
+    return from.IsRecord() ? context.ReadPart(from, wanted, present) : context.Find(from, wanted);
+}
+
+PlainObject* ReadOwned(const Data& from, const Type& wanted, std::string_view shortField, PlainObject* present,
+                       ReadContext& context) {
+    if (from.IsNone()) return nullptr;
+    if (!from.IsRecord() && !shortField.empty()) {
+        PlainObject* object = present ? present : PlainHeap::Make(wanted);
+        const OwnerScope scope(object);
+        object->GetType().FindField(shortField)->Read(from, object, context);
+        return object;
+    }
+    const bool isKept = present && from.IsRecord() && from["type"].IsNone();
+    const Type* type = isKept ? &present->GetType() : FindNamedType(from, wanted, context);
+    if (!type) return present;
+    PlainObject* object = present && &present->GetType() == type ? present : PlainHeap::Make(*type);
+    ReadObject(from, *object, context);
+    return object;
+}
+
+PlainObject* CopyOwned(const PlainObject* from, PlainObject* present, CopyContext& context) {
+    if (!from) return nullptr;
+    const Type& type = from->GetType();
+    PlainObject* object = present && &present->GetType() == &type ? present : PlainHeap::Make(type);
+    CopyObject(type, *from, *object, context);
+    return object;
+}
 
 void ReadValue(const Data& from, std::string& to, ReadContext& context) {
     if (!from.IsText()) return context.Expected("a text", from);

@@ -27,9 +27,7 @@
 //         Ptr<Node> item;
 //         static void Describe(RecordBuilder<Drop>& record);
 //     };
-//     void Drop::Describe(RecordBuilder<Drop>& record) {
-//         record.Field("count", &Drop::count).Field("item", &Drop::item);
-//     }
+//     ZORVAN_RECORD(Drop, count, item);
 
 namespace Zorvan {
 
@@ -41,6 +39,8 @@ public:
 
     /// The object that a reference names, when it is a T; none, after a report, when there is no such thing.
     virtual Object* Find(const Data& reference, const Type& wanted);
+    /// The same for a part that is written where it is used. The field names the present one until now.
+    virtual Object* ReadPart(const Data& record, const Type& wanted, Object* present) { return Find(record, wanted); }
     /// The object of a listener: of all that the reference can mean, the one that offers the operation.
     virtual Object* FindCallee(const Data& reference, std::string_view method);
 
@@ -83,11 +83,19 @@ public:
 /// How values of one C++ type are read, written and copied.
 class ValueKind {
 public:
-    virtual ~ValueKind() = default;
-
     virtual void Read(const Data& from, void* to, ReadContext& context) const = 0;
     virtual Data Write(const void* from) const = 0;
     virtual void Copy(const void* from, void* to, CopyContext& context) const = 0;
+    /// As the language does it: what the value refers to stays shared.
+    virtual void Assign(const void* from, void* to) const = 0;
+    /// A reference to nothing, a text or a list with nothing in it.
+    virtual bool IsEmpty(const void* value) const = 0;
+    /// The plain object that the value holds, if it does.
+    virtual const PlainObject* GetOwned(const void* value) const { return nullptr; }
+
+protected:
+    /// Kinds are constants without state, which cost nothing at the start or the end of the program.
+    ~ValueKind() = default;
 };
 
 template<class T> const ValueKind& KindOf();
@@ -106,6 +114,8 @@ public:
     virtual void Copy(const void* from, void* to, CopyContext& context) const = 0;
     /// Where the value lies in its owner, or -1 when it is reached through operations.
     virtual std::ptrdiff_t GetOffset() const { return -1; }
+    /// Content must set it.
+    virtual bool IsRequired() const { return false; }
     /// Gives the field a value of its own kind, as animations do.
     virtual void Set(void* owner, const void* value) const = 0;
     virtual void Get(const void* owner, void* value) const = 0;
@@ -117,25 +127,27 @@ private:
 
 namespace Detail {
 
-template<class C, class V> class PlainField final : public Field {
+template<class C, class V, class Owner> std::ptrdiff_t OffsetOf(V Owner::*member) {
+    return std::bit_cast<std::ptrdiff_t>(static_cast<V C::*>(member));
+}
+
+/// Describes a field that lies at a fixed place in its owner. Descriptions are never freed.
+void AddField(std::vector<const Field*>& fields, std::string_view name, const ValueKind& kind, std::ptrdiff_t offset,
+              bool isRequired);
+
+/// What is the same for all kinds. Values without references are copied as they are.
+template<class T> class KindBase : public ValueKind {
 public:
-    PlainField(std::string name, V C::*member)
-        : Field(std::move(name), KindOf<V>()), offset(std::bit_cast<std::ptrdiff_t>(member)) {}
-
-    void Read(const Data& from, void* owner, ReadContext& context) const override {
-        GetKind().Read(from, At(owner), context);
+    void Copy(const void* from, void* to, CopyContext&) const override { Assign(from, to); }
+    void Assign(const void* from, void* to) const final { *static_cast<T*>(to) = *static_cast<const T*>(from); }
+    bool IsEmpty(const void* value) const final {
+        if constexpr (requires(const T& list) { list.empty(); })
+            return static_cast<const T*>(value)->empty();
+        else if constexpr (std::is_pointer_v<T> || requires(const T& reference) { reference.operator->(); })
+            return !*static_cast<const T*>(value);
+        else
+            return false;
     }
-    Data Write(const void* owner) const override { return GetKind().Write(At(const_cast<void*>(owner))); }
-    void Copy(const void* from, void* to, CopyContext& context) const override {
-        GetKind().Copy(At(const_cast<void*>(from)), At(to), context);
-    }
-    std::ptrdiff_t GetOffset() const override { return offset; }
-    void Set(void* owner, const void* value) const override { *At(owner) = *static_cast<const V*>(value); }
-    void Get(const void* owner, void* value) const override { *static_cast<V*>(value) = *At(const_cast<void*>(owner)); }
-
-private:
-    std::ptrdiff_t offset;
-    V* At(void* owner) const { return reinterpret_cast<V*>(static_cast<std::byte*>(owner) + offset); }
 };
 
 } // namespace Detail
@@ -143,7 +155,16 @@ private:
 /// Reads and writes the described fields of an object.
 void ReadFields(const std::vector<const Field*>& fields, const Data& from, void* owner, ReadContext& context);
 Data WriteFields(const std::vector<const Field*>& fields, const void* owner);
+/// Reads an object of a described class. Members that are none of its fields are those of its main record.
+void ReadObject(const Data& from, Object& object, ReadContext& context);
+/// Copies the fields that a class describes from one object to another, which owns what is made for it.
+void CopyObject(const Type& type, const Object& from, Object& to, CopyContext& context);
+/// The required fields that are empty, by their paths from the object on: "_barrel._bulletClass".
+std::vector<std::string> FindUnsetFields(const Object& object);
 
+/// The class that content means by a name, which may lack its ending "SourceBranch" or "Asset"; none when no such class
+/// derives from the wanted one and can be made.
+const Type* FindType(std::string_view name, const Type& wanted);
 /// The class that the "type" member of a record names, when it derives from the wanted one and can be made; none after
 /// a report.
 const Type* FindNamedType(const Data& from, const Type& wanted, ReadContext& context);
@@ -151,15 +172,15 @@ const Type* FindNamedType(const Data& from, const Type& wanted, ReadContext& con
 /// Collects the fields of a record.
 template<class R> class RecordBuilder {
 public:
-    template<class V, class Owner> RecordBuilder& Field(std::string name, V Owner::*member) {
-        owned.push_back(std::make_shared<Detail::PlainField<R, V>>(std::move(name), static_cast<V R::*>(member)));
+    template<class V, class Owner> RecordBuilder& Field(std::string_view name, V Owner::*member) {
+        Detail::AddField(fields, name, KindOf<V>(), Detail::OffsetOf<R>(member), false);
         return *this;
     }
     /// The fields of a base record come first.
     template<class Base> RecordBuilder& Inherit() {
         RecordBuilder<Base> base;
         Base::Describe(base);
-        for (auto& field : base.owned) owned.push_back(std::move(field));
+        fields.insert(fields.end(), base.fields.begin(), base.fields.end());
         return *this;
     }
     /// A short form: something that is no record stands for the whole, such as one number for a range.
@@ -168,13 +189,13 @@ public:
         return *this;
     }
 
-    std::vector<std::shared_ptr<const Zorvan::Field>> owned;
+    std::vector<const Zorvan::Field*> fields;
     bool (*readShort)(const Data&, R&) = nullptr;
 };
 
 namespace Detail {
 
-template<class T> class NumberKind final : public ValueKind {
+template<class T> class NumberKind final : public KindBase<T> {
 public:
     void Read(const Data& from, void* to, ReadContext& context) const override {
         T& value = *static_cast<T*>(to);
@@ -202,51 +223,30 @@ public:
         else
             return Data(static_cast<std::int64_t>(value));
     }
-    void Copy(const void* from, void* to, CopyContext&) const override {
-        *static_cast<T*>(to) = *static_cast<const T*>(from);
-    }
 };
 
+std::optional<std::int64_t> ReadEnum(const Data& from, const EnumNames& names, ReadContext& context);
+
 /// Enumerations are stored as numbers; content may also use their names.
-template<class E> class EnumKind final : public ValueKind {
+template<class E> class EnumKind final : public KindBase<E> {
 public:
     void Read(const Data& from, void* to, ReadContext& context) const override {
-        if (from.IsInteger()) {
-            *static_cast<E*>(to) = static_cast<E>(from.AsInteger());
-            return;
-        }
-        if constexpr (requires { NamesOf(E()); }) {
-            std::string names;
-            for (const auto& entry : NamesOf(E())) {
-                if (from.IsText() && from.AsText() == entry.name) {
-                    *static_cast<E*>(to) = entry.value;
-                    return;
-                }
-                names += (names.empty() ? "one of " : ", ") + std::string(entry.name);
-            }
-            return context.Expected(names, from);
-        }
-        context.Expected("a whole number", from);
+        static const EnumNames names = FindEnumNames<E>();
+        if (const auto value = ReadEnum(from, names, context)) *static_cast<E*>(to) = static_cast<E>(*value);
     }
     Data Write(const void* from) const override {
         return Data(static_cast<std::int64_t>(*static_cast<const E*>(from)));
-    }
-    void Copy(const void* from, void* to, CopyContext&) const override {
-        *static_cast<E*>(to) = *static_cast<const E*>(from);
     }
 };
 
 /// For types with functions of their own that read and write them.
 template<class T, void (*ReadIt)(const Data&, T&, ReadContext&), Data (*WriteIt)(const T&)> class CustomKind final
-    : public ValueKind {
+    : public KindBase<T> {
 public:
     void Read(const Data& from, void* to, ReadContext& context) const override {
         ReadIt(from, *static_cast<T*>(to), context);
     }
     Data Write(const void* from) const override { return WriteIt(*static_cast<const T*>(from)); }
-    void Copy(const void* from, void* to, CopyContext&) const override {
-        *static_cast<T*>(to) = *static_cast<const T*>(from);
-    }
 };
 
 void ReadValue(const Data&, std::string&, ReadContext&);
@@ -276,7 +276,7 @@ concept HasReader = requires(const Data& data, T& value, ReadContext& context) {
     { WriteValue(std::as_const(value)) } -> std::same_as<Data>;
 };
 
-template<class T, class V> class ListKind final : public ValueKind {
+template<class T, class V> class ListKind final : public KindBase<T> {
 public:
     void Read(const Data& from, void* to, ReadContext& context) const override {
         if (!from.IsList()) return context.Expected("a list", from);
@@ -318,7 +318,7 @@ public:
 };
 
 /// A map is a record whose member names are its keys.
-template<class T> class MapKind final : public ValueKind {
+template<class T> class MapKind final : public KindBase<T> {
     using K = typename T::key_type;
     using V = typename T::mapped_type;
 
@@ -348,18 +348,20 @@ public:
         return record;
     }
     void Copy(const void* from, void* to, CopyContext& context) const override {
-        T& map = *static_cast<T*>(to);
-        map.clear();
+        T map;
         for (const auto& [key, value] : *static_cast<const T*>(from)) KindOf<V>().Copy(&value, &map[key], context);
+        *static_cast<T*>(to) = std::move(map);
     }
 };
 
+Object* ReadReference(const Data& from, const Type& wanted, Object* present, ReadContext& context);
+
 /// References to nodes, components and assets.
-template<class T> class PtrKind final : public ValueKind {
+template<class T> class PtrKind final : public KindBase<Ptr<T>> {
 public:
     void Read(const Data& from, void* to, ReadContext& context) const override {
-        Object* found = from.IsNone() ? nullptr : context.Find(from, TypeOf<T>);
-        *static_cast<Ptr<T>*>(to) = static_cast<T*>(found);
+        Ptr<T>& reference = *static_cast<Ptr<T>*>(to);
+        reference = static_cast<T*>(ReadReference(from, TypeOf<T>, reference.Get(), context));
     }
     Data Write(const void*) const override { return {}; } // live objects have no place in a save
     void Copy(const void* from, void* to, CopyContext& context) const override {
@@ -369,7 +371,7 @@ public:
 };
 
 /// A counted record of one of several classes, named by its "type". Copies of a template share it.
-template<class T> class RefKind final : public ValueKind {
+template<class T> class RefKind final : public KindBase<Ref<T>> {
 public:
     void Read(const Data& from, void* to, ReadContext& context) const override {
         Ref<T>& ref = *static_cast<Ref<T>*>(to);
@@ -384,56 +386,42 @@ public:
         const Ref<T>& ref = *static_cast<const Ref<T>*>(from);
         return ref ? WriteFields(ref->GetType().GetFields(), ref.Get()) : Data();
     }
-    void Copy(const void* from, void* to, CopyContext&) const override {
-        *static_cast<Ref<T>*>(to) = *static_cast<const Ref<T>*>(from);
-    }
 };
+
+PlainObject* ReadOwned(const Data& from, const Type& wanted, std::string_view shortField, PlainObject* present,
+                       ReadContext& context);
+PlainObject* CopyOwned(const PlainObject* from, PlainObject* present, CopyContext& context);
 
 /// A plain object that belongs to its owner: each copy gets one of its own. Content fills the one that the constructor
 /// made, or names another class with "type". A class may name the field that a value which is no record stands for:
 ///     static constexpr std::string_view ShortField = "spells";
-template<class T> class PlainObjectKind final : public ValueKind {
+template<class T> class PlainObjectKind final : public KindBase<T*> {
 public:
+    PlainObjectKind() {
+        if (!DetailsOf<T>.make) DetailsOf<T>.make = MakerOf<T>();
+    }
     void Read(const Data& from, void* to, ReadContext& context) const override {
+        std::string_view shortField;
+        if constexpr (requires { T::ShortField; }) shortField = T::ShortField;
         T*& object = *static_cast<T**>(to);
-        if (from.IsNone()) return void(object = nullptr);
-        if constexpr (requires { T::ShortField; }) {
-            if (!from.IsRecord()) {
-                if (!object) object = New<T>();
-                return object->GetType().FindField(T::ShortField)->Read(from, object, context);
-            }
-        }
-        const bool isKept = object && from.IsRecord() && from["type"].IsNone();
-        const Type* type = isKept ? &object->GetType() : FindNamedType(from, TypeOf<T>, context);
-        if (!type) return;
-        if (!object || &object->GetType() != type) object = Make(*type);
-        ReadFields(type->GetFields(), from, object, context);
+        object = static_cast<T*>(ReadOwned(from, TypeOf<T>, shortField, object, context));
     }
     Data Write(const void* from) const override {
-        const T* object = *static_cast<T* const*>(from);
+        const PlainObject* object = GetOwned(from);
         return object ? WriteFields(object->GetType().GetFields(), object) : Data();
     }
     void Copy(const void* from, void* to, CopyContext& context) const override {
-        const T* source = *static_cast<T* const*>(from);
         T*& object = *static_cast<T**>(to);
-        if (!source) return void(object = nullptr);
-        if (!object || &object->GetType() != &source->GetType()) object = Make(source->GetType());
-        for (const Field* field : source->GetType().GetFields()) field->Copy(source, object, context);
+        object = static_cast<T*>(CopyOwned(GetOwned(from), object, context));
     }
-
-private:
-    static T* Make(const Type& type) {
-        auto* object = static_cast<T*>(type.Make());
-        PlainHeap::Current().Add(object);
-        return object;
-    }
+    const PlainObject* GetOwned(const void* value) const override { return *static_cast<T* const*>(value); }
 };
 
 void ReadListeners(const Data& from, std::vector<AuthoredListener>& to, ReadContext& context);
 void CopyListeners(const std::vector<AuthoredListener>& from, std::vector<AuthoredListener>& to, CopyContext& context);
 
 /// Of an event only the authored listeners are content.
-template<class T> class EventKind final : public ValueKind {
+template<class T> class EventKind final : public KindBase<T> {
 public:
     void Read(const Data& from, void* to, ReadContext& context) const override {
         ReadListeners(from, static_cast<T*>(to)->GetAuthored(), context);
@@ -444,26 +432,29 @@ public:
     }
 };
 
-template<class T> class RecordKind final : public ValueKind {
+template<class T> class RecordKind final : public KindBase<T> {
 public:
-    RecordKind() {
-        T::Describe(builder);
-        for (auto& field : builder.owned) fields.push_back(field.get());
-    }
     void Read(const Data& from, void* to, ReadContext& context) const override {
-        if (!from.IsRecord() && builder.readShort && builder.readShort(from, *static_cast<T*>(to))) return;
+        const RecordBuilder<T>& record = Described();
+        if (!from.IsRecord() && record.readShort && record.readShort(from, *static_cast<T*>(to))) return;
         if (!from.IsRecord()) return context.Expected("a record", from);
-        ReadFields(fields, from, to, context);
+        ReadFields(record.fields, from, to, context);
     }
-    Data Write(const void* from) const override { return WriteFields(fields, from); }
+    Data Write(const void* from) const override { return WriteFields(Described().fields, from); }
     void Copy(const void* from, void* to, CopyContext& context) const override {
         // What is not described, such as caches, starts anew.
-        for (const Field* field : fields) field->Copy(from, to, context);
+        for (const Field* field : Described().fields) field->Copy(from, to, context);
     }
 
 private:
-    RecordBuilder<T> builder;
-    std::vector<const Field*> fields;
+    static const RecordBuilder<T>& Described() {
+        static const RecordBuilder<T>* record = [] {
+            auto* builder = new RecordBuilder<T>;
+            T::Describe(*builder);
+            return builder;
+        }();
+        return *record;
+    }
 };
 
 template<class T> struct IsPtr : std::false_type {};

@@ -25,21 +25,21 @@ Bytes Gzip(ByteView data) {
     return packed;
 }
 
-Bytes Gunzip(ByteView packed) {
-    Unpacker unpacker(Unpacker::Format::Gzip);
+Bytes Gunzip(ByteView packed, std::size_t limit) {
+    Unpacker unpacker(Unpacker::Format::Gzip, limit);
     Bytes data = unpacker.Add(packed);
     if (packed.empty()) throw CryptoError("there is no packed data");
     unpacker.Finish();
     return data;
 }
 
-Unpacker::Unpacker(Format format)
+Unpacker::Unpacker(Format format, std::size_t limit)
     : stream(new z_stream{},
              [](z_stream* stream) {
                  inflateEnd(stream);
                  delete stream;
              }),
-      format(format) {}
+      format(format), room(limit) {}
 
 void Unpacker::Start(std::uint8_t firstByte) {
     // Some servers leave out the header that belongs to deflate data; it always begins with this number.
@@ -62,12 +62,15 @@ Bytes Unpacker::Add(ByteView piece) {
         stream->next_out = buffer.data();
         stream->avail_out = buffer.size();
         const int state = inflate(stream.get(), Z_NO_FLUSH);
+        const std::size_t size = buffer.size() - stream->avail_out;
+        if (size > room) throw CryptoError("the packed data is too large");
+        room -= size;
         data.insert(data.end(), buffer.data(), stream->next_out);
         isComplete = state == Z_STREAM_END;
         if (state != Z_OK && state != Z_STREAM_END && state != Z_BUF_ERROR) {
             throw CryptoError("the packed data is damaged");
         }
-    } while (stream->avail_in > 0 || stream->avail_out == 0);
+    } while (stream->avail_in > 0 || (stream->avail_out == 0 && !isComplete));
     return data;
 }
 

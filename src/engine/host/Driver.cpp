@@ -7,13 +7,16 @@
 #include "engine/content/Assets.h"
 #include "engine/host/Host.h"
 #include "engine/input/Input.h"
+#include "engine/platform/PlatformMessages.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Window.h"
 #include "engine/scene/FrameLoop.h"
 #include "engine/scene/Scenes.h"
+#include "engine/tasks/MainThread.h"
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Keyboard.h"
 #include "engine/ui/Pointer.h"
 
 namespace Zorvan {
@@ -54,6 +57,7 @@ Node* FindEverywhere(const std::function<bool(Node&)>& isWanted) {
 void Driver::Open(Int2 size) {
     Host::FindContent();
     Graphics::Install();
+    Graphics::SetDrawing(false);
     Canvas::Install();
     Window::SetSize(size);
     Input::LoadBindings(Assets::FindFile("input.json"));
@@ -63,6 +67,7 @@ void Driver::Close() {
     Input::ReleaseAll();
     Scenes::Clear();
     Assets::Clear();
+    Graphics::SetDrawing(true);
 }
 
 void Driver::Load(const std::string& scene) {
@@ -72,7 +77,11 @@ void Driver::Load(const std::string& scene) {
 }
 
 void Driver::Step(int frames, float seconds) {
-    for (int i = 0; i < frames; ++i) FrameLoop::Step(seconds);
+    for (int i = 0; i < frames; ++i) {
+        MainThread::RunPosted();
+        PlatformMessages::Deliver();
+        FrameLoop::Step(seconds);
+    }
 }
 
 void Driver::Play(float seconds, int frameRate) {
@@ -109,6 +118,11 @@ void Driver::Tap(std::string_view element) {
     Step();
 }
 
+void Driver::PressBack() {
+    Keyboard::PressBack();
+    Step();
+}
+
 std::string Driver::ReadText(std::string_view element) {
     const AnyLabel* label = Need(element).GetBelow<AnyLabel>(true);
     if (!label) throw std::runtime_error(Quoted(element) + " shows no text.");
@@ -122,7 +136,9 @@ bool Driver::IsActive(std::string_view element) {
 
 void Driver::SavePicture(const std::string& file) {
     if (!Window::IsOpen()) Window::Open({.size = Window::GetSize(), .isOffscreen = true});
+    Graphics::SetDrawing(true);
     Step(1, 0);
+    Graphics::SetDrawing(false);
     Window::SavePicture(file);
 }
 

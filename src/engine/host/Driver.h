@@ -35,11 +35,13 @@ public:
     /// Presses and lifts a finger in the middle of an element. It must be the one that takes the press there: what is
     /// covered, hidden or off the screen cannot be tapped.
     static void Tap(std::string_view element);
+    /// The back key, Escape on a keyboard.
+    static void PressBack();
     static std::string ReadText(std::string_view element);
     static bool IsActive(std::string_view element);
 
-    /// What is to be seen now. The first picture opens a hidden window, which throws where there is no graphics driver;
-    /// until then nothing is drawn, and frames take little time.
+    /// What is to be seen now. The first picture opens a hidden window, which throws where there is no graphics driver.
+    /// Nothing is drawn between pictures, so that frames take little time.
     static void SavePicture(const std::string& file);
 
     /// The node, or none. Hidden ones are found too, but not by their texts.

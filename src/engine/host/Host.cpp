@@ -13,6 +13,7 @@
 #include "engine/core/Log.h"
 #include "engine/host/DebugGui.h"
 #include "engine/host/Devices.h"
+#include "engine/host/FramePacer.h"
 #include "engine/input/Input.h"
 #include "engine/platform/PlatformMessages.h"
 #include "engine/render/Graphics.h"
@@ -65,6 +66,24 @@ void AddInstalledContent() {
     }
 }
 
+/// Without a package each of its hundreds of files would get a line of its own.
+void ReportMissingPackages() {
+    const auto& folders = Assets::GetFolders();
+    const auto lacks = [&](std::string_view kind) {
+        return std::ranges::none_of(folders, [&](const fs::path& folder) {
+            std::error_code error;
+            return folder.filename() == kind && !fs::is_empty(folder, error) && !error;
+        });
+    };
+    if (lacks("images")) {
+        Log::Error("pictures and sounds are missing: install the package wesnoth-1.16-data");
+        for (const char* ending : {".png", ".jpg", ".ogg", ".wav"}) Assets::ExcuseMissing(ending);
+    } else if (lacks("music")) {
+        Log::Error("the music is missing: install the package wesnoth-1.16-music");
+        Assets::ExcuseMissing(".ogg");
+    }
+}
+
 } // namespace
 
 void Host::FindContent() {
@@ -74,10 +93,12 @@ void Host::FindContent() {
     Assets::AddFolder((folder / "art").string());
     AddInstalledContent();
     Scenes::SetLoader(&TreeReader::FillScene);
+    if (const auto* scenes = Assets::Load<SceneList>("scenes.json")) Scenes::SetList(scenes->names);
 }
 
 void Host::Start(const Options& options) {
     FindContent();
+    ReportMissingPackages();
     Graphics::Install();
     Canvas::Install();
     Window::Open({.size = options.size, .isOffscreen = options.isOffscreen});
@@ -89,19 +110,27 @@ void Host::Start(const Options& options) {
     Input::LoadBindings(Assets::FindFile("input.json"));
 }
 
-void Host::Run() {
-    Clock::time_point last = Clock::now(), next = last;
+void Host::Run(const std::function<void()>& beforeEachFrame) {
+    FramePacer pacer;
+    Clock::time_point last = Clock::now();
     while (!Scenes::IsQuitting()) {
+        if (Window::IsMinimized()) {
+            // Out of sight the game stands still.
+            std::this_thread::sleep_for(std::chrono::milliseconds(100));
+            Window::PollEvents();
+            continue;
+        }
+        if (beforeEachFrame) beforeEachFrame();
         const Clock::time_point now = Clock::now();
-        const std::chrono::duration<float> passed = now - last;
-        last = now;
-        Step(std::min(passed.count(), LongestFrame));
-        const int rate = Time::GetTargetFrameRate();
-        if (rate <= 0) continue;
-        // Counted from the moment that was due, or each frame would begin a little later than the display shows it.
-        next = std::max(next + std::chrono::nanoseconds(1'000'000'000 / rate), Clock::now());
-        std::this_thread::sleep_until(next);
+        StepAfter(std::chrono::duration<double>(now - std::exchange(last, now)).count());
+        std::this_thread::sleep_until(pacer.Next(Clock::now(), Time::GetTargetFrameRate(), Window::GetDisplayRate()));
     }
+}
+
+void Host::StepAfter(double passed) {
+    const float seconds = std::min(static_cast<float>(passed), LongestFrame);
+    if (passed > LongestFrame) Time::PassRealTime(passed - seconds);
+    Step(seconds);
 }
 
 void Host::Step(float seconds) {

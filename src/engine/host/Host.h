@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "engine/core/Math.h"
 
 namespace Zorvan {
@@ -16,9 +18,12 @@ public:
     /// Throws when no window can be opened.
     static void Start(const Options& options);
     /// Until the game or the player ends it.
-    static void Run();
+    static void Run(const std::function<void()>& beforeEachFrame = {});
     /// One frame of so many seconds, shown on the screen.
     static void Step(float seconds);
+    /// The frame that follows when so many real seconds have passed. Only the real clock counts those beyond the
+    /// longest frame.
+    static void StepAfter(double passed);
     /// Frees everything, while the window is still there.
     static void Stop();
 

@@ -1,32 +1,90 @@
 #include "engine/net/HttpClient.h"
 
+#include <list>
+
 #include "engine/net/HttpErrors.h"
 #include "engine/net/HttpExchange.h"
 #include "engine/tasks/ThreadPool.h"
 
 namespace Zorvan {
 
+namespace {
+
+/// A request from Send to its end, with all that may cancel it.
+struct PendingRequest {
+    std::shared_ptr<HttpExchange> exchange;
+    CancellationRegistration bySender{}, byClient{}, whileWaiting{};
+};
+
+} // namespace
+
 /// What outlives the client for as long as its last requests run.
-struct HttpClient::Connections {
+struct HttpClient::Connections : std::enable_shared_from_this<Connections> {
     const HttpHandler handler;
     const CancellationSource closing;
 
     explicit Connections(HttpHandler handler) : handler(std::move(handler)) {}
-    std::unique_ptr<HttpLane> Take() {
-        const std::lock_guard guard(lock);
-        if (idle.empty()) return std::make_unique<HttpLane>();
-        auto lane = std::move(idle.back());
-        idle.pop_back();
-        return lane;
-    }
-    void PutBack(std::unique_ptr<HttpLane> lane) {
-        const std::lock_guard guard(lock);
-        idle.push_back(std::move(lane));
+
+    void Add(const std::shared_ptr<PendingRequest>& request) {
+        const CancellationToken cancellation = request->exchange->GetCancellation().GetToken();
+        request->whileWaiting = cancellation.OnCancelled([weak = weak_from_this()] {
+            if (const auto self = weak.lock()) self->Advance();
+        });
+        {
+            const std::lock_guard guard(lock);
+            waiting.push_back(request);
+        }
+        Advance();
     }
 
 private:
     std::mutex lock;
-    std::vector<std::unique_ptr<HttpLane>> idle;
+    std::list<std::shared_ptr<PendingRequest>> waiting;
+    int running = 0;
+    std::unique_ptr<HttpLane> spare;
+
+    /// Starts the waiting requests for which there is room, and ends those that nobody wants any more.
+    void Advance() {
+        std::vector<std::shared_ptr<PendingRequest>> started, dropped;
+        {
+            const std::lock_guard guard(lock);
+            waiting.remove_if([&](const std::shared_ptr<PendingRequest>& request) {
+                if (request->exchange->GetCancellation().IsCancelled()) {
+                    dropped.push_back(request);
+                } else if (running < MaxRunning) {
+                    ++running;
+                    started.push_back(request);
+                } else {
+                    return false;
+                }
+                return true;
+            });
+        }
+        for (auto& request : started)
+            ThreadPool::Post(
+                [self = shared_from_this(), request = std::move(request)] { self->Run(*request->exchange); });
+        if (dropped.empty()) return;
+        ThreadPool::Post([dropped = std::move(dropped)] {
+            for (const auto& request : dropped) {
+                request->exchange->Drop();
+                request->exchange->Finish();
+            }
+        });
+    }
+
+    void Run(HttpExchange& exchange) {
+        std::unique_lock guard(lock);
+        std::unique_ptr<HttpLane> lane = spare ? std::move(spare) : std::make_unique<HttpLane>();
+        guard.unlock();
+        exchange.Run(*lane);
+        guard.lock();
+        std::swap(lane, spare);
+        --running;
+        guard.unlock();
+        lane.reset();
+        Advance();
+        exchange.Finish();
+    }
 };
 
 HttpClient::HttpClient(HttpHandler handler) : connections(std::make_shared<Connections>(std::move(handler))) {}
@@ -64,15 +122,8 @@ Task<HttpResponse> HttpClient::Send(const HttpRequest& request, CancellationToke
     if (timeout.count() > 0) cancellation.CancelAfter(timeout);
     const auto cancel = [cancellation] { cancellation.Cancel(); };
     auto task = exchange->GetTask();
-    ThreadPool::Post(
-        [exchange, connections = connections,
-         bySender = std::make_shared<CancellationRegistration>(sender.OnCancelled(cancel)),
-         byClient = std::make_shared<CancellationRegistration>(connections->closing.GetToken().OnCancelled(cancel))] {
-            auto lane = connections->Take();
-            exchange->Run(*lane);
-            connections->PutBack(std::move(lane));
-            exchange->Finish();
-        });
+    connections->Add(std::make_shared<PendingRequest>(exchange, sender.OnCancelled(cancel),
+                                                      connections->closing.GetToken().OnCancelled(cancel)));
     return task;
 }
 

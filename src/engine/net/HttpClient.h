@@ -15,16 +15,19 @@ namespace Zorvan {
 /// When sending is over: as soon as the headers of the answer are there, or with its last byte.
 enum class HttpCompletion { Headers, Body };
 
-/// Sends requests to web servers, several at a time, and keeps connections open for the next ones. A request takes the
-/// settings as they are when Send is called; any thread may do that. When the client goes, what it still sends is
-/// cancelled.
+/// Sends requests to web servers, a few at a time while the others wait their turn, and keeps one connection open for
+/// the next. A request takes the settings as they are when Send is called; any thread may do that. When the client
+/// goes, what it still sends is cancelled.
 class HttpClient {
 public:
+    /// Each running request costs a thread and a few file handles.
+    static constexpr int MaxRunning = 6;
+
     explicit HttpClient(HttpHandler handler = {});
     ~HttpClient();
     HttpClient(const HttpClient&) = delete;
 
-    /// The time for a whole exchange, the answer's body included; zero for no limit.
+    /// The time for a whole exchange, its wait and the answer's body included; zero for no limit.
     std::chrono::milliseconds timeout = std::chrono::seconds(100);
 
     /// Go with every request. They may be changed by any thread, in one step:

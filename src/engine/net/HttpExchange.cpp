@@ -71,7 +71,22 @@ void HttpExchange::Run(HttpLane& lane) {
             Transfer(lane);
         }
     } catch (...) {
+        KeepFailure();
+    }
+}
+
+void HttpExchange::Drop() { failure = std::make_exception_ptr(TaskCancelled()); }
+
+void HttpExchange::KeepFailure() {
+    try {
+        throw;
+    } catch (const TaskCancelled&) {
         failure = std::current_exception();
+    } catch (const HttpRequestError&) {
+        failure = std::current_exception();
+    } catch (const std::exception& error) {
+        failure = std::make_exception_ptr(
+            HttpRequestError("no usable answer from " + address.host + ": " + error.what(), std::current_exception()));
     }
 }
 
@@ -205,7 +220,7 @@ std::size_t HttpExchange::OnData(char* data, std::size_t, std::size_t size, void
     try {
         return (exchange.*Method)({data, size});
     } catch (...) {
-        exchange.failure = std::current_exception();
+        exchange.KeepFailure();
         return Failed;
     }
 }
@@ -350,9 +365,9 @@ void HttpExchange::PrepareUnpacking() {
     if (packings.empty() || handler.unpacking == HttpHandler::Unpacking::None) return;
     const std::string last = ToLower(packings.back());
     if (last == "gzip")
-        unpacker.emplace(Unpacker::Format::Gzip);
+        unpacker.emplace(Unpacker::Format::Gzip, handler.maxBodySize);
     else if (last == "deflate" && handler.unpacking == HttpHandler::Unpacking::GzipAndDeflate)
-        unpacker.emplace(Unpacker::Format::Deflate);
+        unpacker.emplace(Unpacker::Format::Deflate, handler.maxBodySize);
     else
         return;
     headers.Remove("Content-Length");
@@ -363,6 +378,8 @@ void HttpExchange::PrepareUnpacking() {
 std::size_t HttpExchange::ReceiveBody(std::span<char> data) {
     if (redirect) return data.size();
     const ByteView bytes = AsBytes({data.data(), data.size()});
+    bodySize += bytes.size();
+    if (bodySize > handler.maxBodySize) throw std::length_error("the body is too large");
     const bool isWanted = unpacker ? pipe->Write(unpacker->Add(bytes)) : pipe->Write(bytes);
     return isWanted ? data.size() : 0;
 }

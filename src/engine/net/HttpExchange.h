@@ -29,6 +29,8 @@ public:
     const CancellationSource& GetCancellation() const { return cancellation; }
 
     void Run(HttpLane& lane);
+    /// Instead of Run, for one that was cancelled before its turn came.
+    void Drop();
     /// Tells whoever waits how it ended. What they do then may take its time, so the lane should be free by now.
     void Finish();
 
@@ -52,6 +54,7 @@ private:
     int status = 0;
     HttpHeaders headers;
     bool hasAllHeaders = false;
+    std::size_t bodySize = 0;
     std::optional<WebAddress> redirect;
     std::optional<Unpacker> unpacker;
 
@@ -59,6 +62,8 @@ private:
     CURLcode Perform(HttpLane& lane);
     std::exception_ptr ToError(CURLcode code, const char* details) const;
     void FollowRedirect();
+    /// Keeps the exception that is being handled, as one of the two that senders expect.
+    void KeepFailure();
 
     struct Lists;
     void PrepareConnection(CURL* transfer, Lists& lists);

@@ -27,6 +27,8 @@ struct HttpHandler {
     ConnectStep connect{};
     /// Replaces the process-wide check of certificates.
     CertificateCallback certificateCallback{};
+    /// In bytes, unpacked. A larger body fails the request.
+    std::size_t maxBodySize = std::size_t{64} << 20;
 };
 
 } // namespace Zorvan

@@ -23,6 +23,10 @@ public:
 
     bool IsTrigger() const { return isTrigger; }
     void SetTrigger(bool value);
+    /// Colliders on the layer Skill pass through each other, unless one of the two is set to meet skills, as a shield
+    /// or a sweep that catches bullets is. It is meant for few: each costs as much as a role's.
+    bool IsMeetingSkills() const { return isMeetingSkills; }
+    void SetMeetingSkills(bool value) { isMeetingSkills = value; }
     /// Where the middle of the shape lies, seen from the node.
     Vec2 GetOffset() const { return offset; }
     void SetOffset(Vec2 value) { Reshape(offset, value); }
@@ -62,7 +66,7 @@ private:
 
     // What every step reads stands together at the beginning.
 
-    bool isTrigger = false;
+    bool isTrigger = false, isMeetingSkills = false;
     /// Whether it is enabled on an active node, and whether others can meet it: its body must be enabled too.
     bool isOn = false, isPresent = false;
     /// Whether the shape has changed since the pieces were made, and where the node stood then.

@@ -4,7 +4,9 @@ namespace Zorvan {
 
 namespace {
 
-bool BelongsToSwarm(const Collider& collider) { return collider.GetNode().GetLayer() == Layers::Skill; }
+bool BelongsToSwarm(const Collider& collider) {
+    return collider.GetNode().GetLayer() == Layers::Skill && !collider.IsMeetingSkills();
+}
 
 } // namespace
 

@@ -13,7 +13,7 @@ namespace Zorvan {
 ///
 /// Bullets and spells, all that lies on the layer Skill, are the swarm: there may be thousands of them, nearly all move
 /// at every step, and none meets another of its kind. So they only stand in a list, and each asks the grid, which holds
-/// everybody else, whom it meets.
+/// everybody else, whom it meets. The few skills that are set to meet skills stand in the grid.
 class ColliderIndex {
 public:
     static ColliderIndex& Get();

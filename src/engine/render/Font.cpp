@@ -20,6 +20,15 @@ namespace Zorvan {
 ZORVAN_DESCRIBE(Font) {
     type.Field("files", &Font::files);
     type.Field("boldFiles", &Font::boldFiles);
+    type.Field("color", &Font::color);
+}
+
+void Font::File::Describe(RecordBuilder<File>& record) {
+    record.Field("file", &File::file).Field("face", &File::face);
+    record.Short([](const Data& from, File& to) {
+        if (from.IsText()) to = {from.AsText()};
+        return from.IsText();
+    });
 }
 
 namespace {
@@ -78,7 +87,7 @@ struct Font::Store {
         if (FT_New_Face(GetLibrary(), file.c_str(), number, &face) == 0)
             faces[isBold].push_back(face);
         else
-            Log::Error(file, ": not a font that can be read");
+            Log::Error(file, ": not a font with a face ", number, " that can be read");
     }
     /// The face that has the letter; `isBold` becomes false when there is no bold one.
     FT_Face Find(char32_t letter, bool& isBold) const {
@@ -105,12 +114,12 @@ Font::Store& Font::GetStore() {
     if (store) return *store;
     store = std::make_unique<Store>();
     for (const auto* list : {&files, &boldFiles})
-        for (const std::string& name : *list) {
+        for (const auto& [name, face] : *list) {
             const std::string file = Assets::FindFile(name);
             if (file.empty())
                 Log::Error(GetPath(), ": there is no font file ", name, " in the content folders");
             else
-                store->Open(file, 0, list == &boldFiles);
+                store->Open(file, face, list == &boldFiles);
         }
     for (const SystemFont& font : SystemFonts)
         for (const char* file : {font.file, font.boldFile})

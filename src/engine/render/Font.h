@@ -10,10 +10,11 @@
 namespace Zorvan {
 
 class Texture;
+template<class R> class RecordBuilder;
 
 /// A typeface that draws letters of any size. What its first file lacks, such as Chinese characters, comes from the
 /// next ones. A content file lists them: {"type": "Font", "files": ["art/Runes.ttf"]}; the fonts of the system follow
-/// by themselves.
+/// by themselves. A font with a "color" of its own draws every text in that colour, such as a price that is too dear.
 class Font final : public Asset {
     ZORVAN_CLASS(Font, Asset)
 public:
@@ -35,11 +36,22 @@ public:
         bool operator==(const Look&) const = default;
     };
 
+    /// A font file, and which of the typefaces in it is meant. Content writes {"file": "a.ttc", "face": 2}, or just the
+    /// file for its first one.
+    struct File {
+        std::string file;
+        int face = 0;
+        static void Describe(RecordBuilder<File>& record);
+    };
+
     Font();
     ~Font() override;
 
     /// The font of everything that names none.
     static Font& GetDefault();
+
+    /// The colour of its letters in a text that has the given one: its own if it has one, as opaque as the text is.
+    Color Dye(const Color& text) const { return color.a > 0 ? color.WithAlpha(color.a * text.a) : text; }
 
     /// Drawn when it is asked for the first time; the reference holds until the next call.
     const Glyph& GetGlyph(char32_t letter, const Look& look);
@@ -57,7 +69,9 @@ private:
     struct Store;
     enum class Height { Ascent, Descent, Line };
 
-    std::vector<std::string> files, boldFiles;
+    std::vector<File> files, boldFiles;
+    /// See-through stands for none.
+    Color color = {0, 0, 0, 0};
     std::unique_ptr<Store> store;
 
     Store& GetStore();

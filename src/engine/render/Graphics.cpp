@@ -31,6 +31,7 @@ struct Overlay {
 };
 struct Settings {
     float renderScale = 1, bloom = 0.5f, vignette = 0.35f;
+    bool isDrawing = true;
     std::vector<Overlay> overlays;
     Graphics::Statistics statistics;
 };
@@ -114,7 +115,7 @@ void TellRendered(const Camera& camera) {
 
 /// Without a window nothing is drawn, but the game must not notice.
 void DrawFrame() {
-    const bool canDraw = Window::IsOpen();
+    const bool canDraw = settings.isDrawing && Window::IsOpen();
     settings.statistics = {};
     const int callsBefore = canDraw ? GetStage().painter.GetDrawCalls() : 0;
     if (canDraw) {
@@ -155,6 +156,7 @@ void Graphics::AddOverlay(int order, std::function<void(Painter&)> paint) {
     overlays.insert(behind, {order, std::move(paint)});
 }
 
+void Graphics::SetDrawing(bool value) { settings.isDrawing = value; }
 float Graphics::GetRenderScale() { return settings.renderScale; }
 void Graphics::SetRenderScale(float value) { settings.renderScale = std::clamp(value, 0.1f, 1.0f); }
 float Graphics::GetBloom() { return settings.bloom; }

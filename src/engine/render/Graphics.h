@@ -18,6 +18,9 @@ public:
     /// Paints over the finished scene in every frame, in pixels of the screen; lower orders first.
     static void AddOverlay(int order, std::function<void(Painter&)> paint);
 
+    /// While off, frames run as they do without a window: nothing is drawn.
+    static void SetDrawing(bool value);
+
     /// The scene is drawn at this share of the screen's width and height and then enlarged: 0.33, 0.67 or 1. What lies
     /// over the scene stays sharp.
     static float GetRenderScale();

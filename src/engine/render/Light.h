@@ -6,7 +6,7 @@
 namespace Zorvan {
 
 enum class LightKind {
-    /// Falls evenly on the whole scene. Without one the scene is in full light.
+    /// Falls evenly on the whole scene. Of several the scene gets the mean; without one it is in full light.
     Everywhere,
     /// Fades out from its node towards its radius.
     Point,

@@ -38,13 +38,13 @@ void LightMap::Remove(Light& light) { std::erase(All(), &light); }
 
 void LightMap::Paint(Painter& painter, const Mat4& view, Int2 size) {
     Color everywhere{0, 0, 0, 1};
-    bool isDark = false;
+    int count = 0;
     for (const Light* light : All())
         if (light->GetKind() == LightKind::Everywhere) {
             everywhere = everywhere + light->GetColor() * light->GetStrength();
-            isDark = true;
+            ++count;
         }
-    if (!isDark) everywhere = Color();
+    everywhere = count > 0 ? everywhere * (1.0f / static_cast<float>(count)) : Color();
     target.Begin(size);
     glClearColor(everywhere.r / Range, everywhere.g / Range, everywhere.b / Range, 1);
     glClear(GL_COLOR_BUFFER_BIT);

@@ -112,7 +112,6 @@ void Painter::Begin(const Mat4& view, Vec2 targetSize) {
 void Painter::BeginLit(const Mat4& view, Vec2 targetSize, float lightRange) {
     Begin(view, targetSize);
     hasLight = true;
-    device->Set("lightScale", Vec2(1) / targetSize);
     device->Set("lightRange", lightRange);
 }
 

@@ -1,6 +1,8 @@
 #include "engine/render/Picture.h"
 
+#include <fstream>
 #include <stdexcept>
+#include <string_view>
 
 #include <SDL_image.h>
 
@@ -16,10 +18,30 @@ void CopyRows(const std::uint8_t* from, std::ptrdiff_t fromPitch, std::uint8_t* 
         std::copy_n(from + (size.y - 1 - y) * fromPitch, size.x * sizeof(Picture::Pixel), to + y * toPitch);
 }
 
+/// Whether a PNG file stops before its last chunk. The decoder does not notice the end of a file, and would read the
+/// same chunk again for ever.
+bool IsCutOffPng(std::string_view bytes) {
+    constexpr std::string_view Signature = "\x89PNG";
+    constexpr std::size_t FirstChunk = 8, ChunkFrame = 12; // length, name and checksum
+    if (!bytes.starts_with(Signature)) return false;
+    for (std::size_t at = FirstChunk; at + ChunkFrame <= bytes.size();) {
+        if (bytes.substr(at + 4, 4) == "IEND") return false;
+        std::size_t length = 0;
+        for (const char byte : bytes.substr(at, 4)) length = length << 8 | static_cast<std::uint8_t>(byte);
+        at += ChunkFrame + length;
+    }
+    return true;
+}
+
 } // namespace
 
 Picture Picture::Load(const std::string& file) {
-    const Surface loaded(IMG_Load(file.c_str()), &SDL_FreeSurface);
+    std::ifstream stream(file, std::ios::binary);
+    const std::string bytes(std::istreambuf_iterator<char>(stream), {});
+    if (bytes.empty() || IsCutOffPng(bytes))
+        throw std::runtime_error(file + ": not a picture that can be read (it is empty or breaks off)");
+    const Surface loaded(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), true),
+                         &SDL_FreeSurface);
     if (!loaded) throw std::runtime_error(file + ": not a picture that can be read (" + IMG_GetError() + ")");
     const Surface surface(SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0), &SDL_FreeSurface);
     if (!surface) throw std::runtime_error(file + ": " + SDL_GetError());

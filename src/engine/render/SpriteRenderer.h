@@ -2,6 +2,7 @@
 
 #include "engine/core/Values.h"
 #include "engine/render/Renderer.h"
+#include "engine/scene/PictureShower.h"
 
 namespace Zorvan {
 
@@ -22,7 +23,7 @@ constexpr std::array<Detail::EnumName<SpriteFill>, 4> NamesOf(SpriteFill) {
 }
 
 /// Shows a sprite at its node.
-class SpriteRenderer final : public Renderer {
+class SpriteRenderer final : public Renderer, public PictureShower {
     ZORVAN_CLASS(SpriteRenderer, Renderer)
 public:
     Sprite* GetSprite() const { return sprite; }

@@ -7,14 +7,37 @@ namespace Zorvan {
 
 ZORVAN_DESCRIBE(Texture) {}
 
+namespace {
+
+Rect FindVisibleRect(const Picture& picture) {
+    constexpr int FaintestSeen = 16;
+    const Int2 size = picture.GetSize();
+    Int2 low = size, high(0);
+    for (int y = 0; y < size.y; ++y) {
+        int first = 0, end = size.x;
+        while (first < end && picture.At(first, y).a < FaintestSeen) ++first;
+        while (first < end && picture.At(end - 1, y).a < FaintestSeen) --end;
+        if (first == end) continue;
+        low = glm::min(low, Int2(first, y));
+        high = glm::max(high, Int2(end, y + 1));
+    }
+    if (high.y == 0) std::swap(low, high);
+    const Vec2 corner(low), extent(high - low);
+    return {corner.x, corner.y, extent.x, extent.y};
+}
+
+} // namespace
+
 Texture::Texture(Picture content) : size(content.GetSize()), picture(std::move(content)) {
     texture = this;
     rect = {0, 0, static_cast<float>(size.x), static_cast<float>(size.y)};
+    visibleRect = FindVisibleRect(picture);
 }
 
 Texture::Texture(Int2 pixels, const Rect& place) : size(pixels) {
     texture = this;
     rect = {0, 0, static_cast<float>(size.x), static_cast<float>(size.y)};
+    visibleRect = rect;
     pagePart = place;
 }
 

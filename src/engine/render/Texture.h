@@ -16,6 +16,10 @@ public:
     /// In pixels.
     Int2 GetPixelSize() const { return size; }
 
+    /// The smallest rectangle around all pixels that can be seen, in pixels from the lower left corner; all of the
+    /// picture when there are none.
+    const Rect& GetVisibleRect() const { return visibleRect; }
+
     /// Plain white; a band whose upper and lower edges are smooth, for lines; a round spot that fades out towards its
     /// edge; and what stands in for a picture that is missing.
     static Texture& GetWhite();
@@ -25,6 +29,7 @@ public:
 
 private:
     Int2 size = Int2(0);
+    Rect visibleRect;
     /// Until it lies on a page.
     mutable Picture picture;
 

@@ -60,6 +60,13 @@ void Window::Open(const Options& options) {
     state.size = options.size;
     if (options.isOffscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail("no window can be opened");
+    // When no display answers, SDL falls back on a driver that shows nothing.
+    if (const std::string_view driver = SDL_GetCurrentVideoDriver();
+        !options.isOffscreen && (driver == "offscreen" || driver == "dummy" || driver == "evdev")) {
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+        throw std::runtime_error("no window can be opened: the display that DISPLAY or WAYLAND_DISPLAY names does not "
+                                 "answer");
+    }
 
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -94,6 +101,14 @@ void Window::Close() {
 
 bool Window::IsOpen() { return state.context != nullptr; }
 bool Window::IsOffscreen() { return state.isOffscreen; }
+bool Window::IsMinimized() { return state.window && (SDL_GetWindowFlags(state.window) & SDL_WINDOW_MINIMIZED); }
+
+int Window::GetDisplayRate() {
+    SDL_DisplayMode mode;
+    if (!state.window || SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(state.window), &mode) != 0) return 0;
+    return mode.refresh_rate;
+}
+
 Int2 Window::GetSize() { return state.size; }
 
 void Window::SetSize(Int2 value) {

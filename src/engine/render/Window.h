@@ -28,6 +28,9 @@ public:
     static void Close();
     static bool IsOpen();
     static bool IsOffscreen();
+    static bool IsMinimized();
+    /// Pictures a second that the window's display shows; 0 when it does not tell.
+    static int GetDisplayRate();
     /// Whether a window could be shown on this machine.
     static bool HasDisplay();
 

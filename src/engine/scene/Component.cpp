@@ -30,11 +30,18 @@ void Component::SetEnabled(bool value) {
         Deactivate();
 }
 
+void Component::DestroyNow() {
+    isDoomed = true;
+    End();
+    std::erase(node->components, this);
+    delete this;
+}
+
 void Component::Activate() {
     if (isDoomed || isEnded) return;
     if (!isCreated) {
         isCreated = true;
-        PlainHeap::Scope scope(node->GetScene().GetHeap());
+        const OwnerScope scope(this, OwnerScope::Lends);
         FrameLoop::Guard(*this, "OnCreate", [&] { OnCreate(); });
     }
     if (isLive || !IsActiveAndEnabled()) return;

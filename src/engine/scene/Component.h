@@ -29,6 +29,8 @@ public:
 
     /// Removes it at the end of the frame.
     void Destroy();
+    /// The same before the call returns: for content that is being put together.
+    void DestroyNow();
 
     /// Starts a routine that lives as long as the node is active. Its first step runs before the call returns. Nothing
     /// starts on an inactive node.
@@ -41,6 +43,9 @@ public:
 
     // Callbacks of the engine.
 
+    /// A file that holds it has been read, also one that only begins from its template. What it works out here reaches
+    /// its copies when it stands in described fields.
+    virtual void OnFieldsRead() {}
     /// Once, before everything else, when the node is active for the first time.
     virtual void OnCreate() {}
     /// Each time the component becomes active and enabled, and each time it stops being so.
@@ -76,7 +81,7 @@ public:
     virtual void OnPause(bool isPaused) {}
 
     /// Which of these a class overrides.
-    enum Callback : std::uint32_t {
+    enum Overridden : std::uint32_t {
         Start = 1 << 0,
         Frame = 1 << 1,
         LateFrame = 1 << 2,

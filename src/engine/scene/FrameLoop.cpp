@@ -58,20 +58,25 @@ void FrameLoop::Step(float seconds) {
         Time::inPhysicsStep = false;
     }
 
-    for (std::size_t i = 0; i < state.starting.size(); ++i)
-        if (Component* component = state.starting[i].Get(); component && component->isLive) Begin(*component);
-    state.starting.clear();
-
+    BeginNewcomers();
     state.frame.ForEach([](Component& c) { Guard(c, "OnFrame", [&] { c.OnFrame(); }); });
     Routines::Resume(Wait::For::NextFrame);
     CallHooks(Moment::Animation);
     state.late.ForEach([](Component& c) { Guard(c, "OnLateFrame", [&] { c.OnLateFrame(); }); });
+    BeginNewcomers();
     CallHooks(Moment::Layout);
     CallHooks(Moment::Draw);
     Routines::Resume(Wait::For::EndOfFrame);
     Scenes::FinishFrame();
 
     for (CallbackOrder* order : {&state.frame, &state.late, &state.step}) order->Tidy();
+}
+
+void FrameLoop::BeginNewcomers() {
+    auto& starting = State().starting;
+    for (std::size_t i = 0; i < starting.size(); ++i) // they may bring others
+        if (Component* component = starting[i].Get(); component && component->isLive) Begin(*component);
+    starting.clear();
 }
 
 void FrameLoop::Begin(Component& component) {

@@ -17,7 +17,7 @@ class Component;
 ///  5. routines that are due
 ///  6. animations with their events, particles
 ///  7. OnLateFrame
-///  8. layout
+///  8. OnStart of what has appeared since step 3, so that nothing is drawn before it; layout
 ///  9. drawing
 /// 10. routines that wait for the end of the frame
 /// 11. freeing of what was destroyed, then a scene load that was asked for
@@ -50,6 +50,7 @@ private:
     static void Enter(Component& component);
     static void Leave(Component& component);
     static void Forget(Component& component);
+    static void BeginNewcomers();
     static void Begin(Component& component);
     /// Sets all clocks back to the start.
     static void Reset();

@@ -93,8 +93,6 @@ void Node::SetParent(Node* newParent, bool keepWorldPlace) {
 }
 
 void Node::MoveToScene(Scene& newScene) {
-    // Some of the old scene's plain objects belong to the node: all of them now live on.
-    PlainHeap::Process().Adopt(scene->GetHeap());
     scene = &newScene;
     for (Node* child = children.first; child; child = child->next) child->MoveToScene(newScene);
 }
@@ -302,7 +300,7 @@ Component& Node::AddComponent(const Type& type) {
     Component::nodeOfNext = this;
     Typed* made = nullptr;
     {
-        PlainHeap::Scope scope(scene->GetHeap());
+        const OwnerScope making;
         made = type.Make();
     }
     Component::nodeOfNext = nullptr;

@@ -57,6 +57,7 @@ void Scenes::LoadNow(std::string name) {
     const auto entry = std::find(world.names.begin(), world.names.end(), name);
     const int index = entry == world.names.end() ? -1 : static_cast<int>(entry - world.names.begin());
     FreeScenes({world.active.get()});
+    PlainHeap::Sweep();
     world.active = std::make_unique<Scene>(std::move(name), index, true);
     Scene& scene = *world.active;
     if (world.loader) world.loader(scene);
@@ -131,7 +132,7 @@ void Scenes::FreeScenes(std::initializer_list<Scene*> scenes) {
     }
 }
 
-void Scenes::TellAll(Component::Callback callback, const std::function<void(Component&)>& function) {
+void Scenes::TellAll(Component::Overridden callback, const std::function<void(Component&)>& function) {
     std::vector<Ptr<Component>> all;
     for (Scene* scene : {&GetLasting(), &GetActive()})
         for (Node* root = scene->roots.first; root; root = root->next)
@@ -161,6 +162,7 @@ void Scenes::Clear() {
             [](Component& component) { FrameLoop::Guard(component, "OnQuit", [&] { component.OnQuit(); }); });
     Routines::StopAll();
     FreeScenes({world.active.get(), &world.lasting, &world.templates});
+    PlainHeap::Sweep();
     FrameLoop::Reset();
     world.~World();
     new (&world) World;

@@ -23,8 +23,6 @@ public:
     /// Nodes of a sleeping scene are never active: that of the templates always sleeps, others while they are filled.
     bool IsAsleep() const { return isAsleep; }
     Node* GetFirstRoot() const { return roots.first; }
-    /// Owns the plain objects that its components make while they are constructed.
-    PlainHeap& GetHeap() { return heap; }
 
 private:
     friend class Node;
@@ -33,7 +31,6 @@ private:
     int index;
     bool isAsleep;
     Siblings roots;
-    PlainHeap heap;
 };
 
 /// The scenes that are there now, the way from one to the next, and look-ups through all that is active.
@@ -90,7 +87,7 @@ private:
     static void FreeDoomedBelow(const Node& node);
     static void FreeScenes(std::initializer_list<Scene*> scenes);
     /// Calls the function with each component that was created, inactive ones too, and overrides a callback.
-    static void TellAll(Component::Callback callback, const std::function<void(Component&)>& function);
+    static void TellAll(Component::Overridden callback, const std::function<void(Component&)>& function);
 };
 
 /// Makes a copy of a template, or of any node, that is alive when the call returns. References inside the template
@@ -102,6 +99,13 @@ Node& Instantiate(const Node& original, Node* parent = nullptr);
 
 /// The same for content that is still being put together: the copy has the original's name and is not yet alive.
 Node& CopyTree(const Node& original, Scene& scene, Node* parent);
+
+/// For content that is being put together: puts a component of a subclass in the place of another, with its fields.
+/// References to it in its tree are led to the new one.
+Component& Specialise(Component& component, const Type& subclass);
+/// The same for two children of one node. The old one goes; references to it, to its components and to what is below it
+/// are led to what has the same name and class in the new one.
+void Replace(Node& old, Node& substitute);
 
 /// The component of a copy that stands where the original's does in the original's node.
 Component* CounterpartIn(const Node& copy, const Component& original);

@@ -16,6 +16,8 @@ public:
     static double GetNow() { return now; }
     /// Real time since the start.
     static double GetRealNow() { return realNow; }
+    /// Real time that no frame stands for: the rest of a frame that was cut short, or a while out of sight.
+    static void PassRealTime(double seconds) { realNow += seconds; }
     static std::uint64_t GetFrame() { return frame; }
 
     /// 0 pauses the game, 1 is its normal pace.

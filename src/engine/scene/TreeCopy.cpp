@@ -10,9 +10,7 @@ class TreeCopy {
 public:
     TreeCopy(const Node& original, Scene& scene, Node* parent) : root(MakeTree(original, scene, parent)) {
         CopyContext context;
-        PlainHeap::Scope scope(scene.GetHeap());
-        for (const auto& [from, to] : pairs)
-            for (const Field* field : from->GetType().GetFields()) field->Copy(from, to, context);
+        for (const auto& [from, to] : pairs) CopyObject(from->GetType(), *from, *to, context);
         marks.Clear();
     }
 
@@ -33,6 +31,34 @@ public:
         return place;
     }
 
+    static Component& Specialise(Component& old, const Type& subclass) {
+        Node& node = old.GetNode();
+        Component& special = node.AddComponent(subclass);
+        std::iter_swap(std::find(node.components.begin(), node.components.end(), &old), node.components.end() - 1);
+        CopyContext context;
+        CopyObject(old.GetType(), old, special, context);
+        {
+            Marks marks;
+            marks.Set(old, special);
+            FollowMarks(node);
+        }
+        old.DestroyNow();
+        return special;
+    }
+
+    static void Replace(Node& old, Node& substitute) {
+        {
+            Marks marks;
+            marks.SetAlike(old, substitute);
+            FollowMarks(old);
+        }
+        std::vector<Node*> behind;
+        for (Node* next = old.GetNextSibling(); next; next = next->GetNextSibling())
+            if (next != &substitute) behind.push_back(next);
+        for (Node* next : behind) next->MoveToLast();
+        old.DestroyNow();
+    }
+
 private:
     std::vector<std::pair<const Component*, Component*>> pairs;
 
@@ -45,6 +71,17 @@ private:
             ObjectSlot::Of(&original).copy = &copy;
             originals.push_back(&original);
         }
+        void SetAlike(const Node& original, Node& copy) {
+            Set(original, copy);
+            for (const Component* component : original.components) {
+                const auto alike = std::ranges::find_if(copy.components, [&](const Component* other) {
+                    return other->GetType().Is(component->GetType());
+                });
+                if (alike != copy.components.end()) Set(*component, **alike);
+            }
+            for (const Node* child = original.GetFirstChild(); child; child = child->GetNextSibling())
+                if (Node* alike = copy.FindChild(child->name)) SetAlike(*child, *alike);
+        }
         void Clear() {
             for (const Object* original : originals) ObjectSlot::Of(original).copy = nullptr;
             originals.clear();
@@ -55,6 +92,14 @@ public:
     Node& root;
 
 private:
+    /// Copying a component onto itself changes nothing but its references to what is marked.
+    static void FollowMarks(Node& node) {
+        Node* top = &node;
+        while (top->parent) top = top->parent;
+        CopyContext context;
+        for (Component* each : top->GetAllBelow<Component>()) CopyObject(each->GetType(), *each, *each, context);
+    }
+
     Node& MakeTree(const Node& from, Scene& scene, Node* parent) {
         Node& node = *new Node;
         node.name = from.name;
@@ -70,10 +115,10 @@ private:
         marks.Set(from, node);
 
         node.components.reserve(from.components.size());
-        PlainHeap::Scope scope(scene.GetHeap());
         for (const Component* original : from.components) {
             if (original->isDoomed) continue;
             Component::nodeOfNext = &node;
+            const OwnerScope making;
             auto* component = static_cast<Component*>(original->type->Make());
             component->type = original->type;
             node.components.push_back(component);
@@ -98,6 +143,10 @@ Node& Instantiate(const Node& original, Vec3 position, const Quat& rotation, Nod
 }
 
 Node& CopyTree(const Node& original, Scene& scene, Node* parent) { return TreeCopy(original, scene, parent).root; }
+
+Component& Specialise(Component& component, const Type& subclass) { return TreeCopy::Specialise(component, subclass); }
+
+void Replace(Node& old, Node& substitute) { TreeCopy::Replace(old, substitute); }
 
 Component* CounterpartIn(const Node& copy, const Component& original) {
     return copy.GetComponents()[TreeCopy::GetPlace(original)];

@@ -13,6 +13,7 @@ std::string WriteJson(JsonSource source, const JsonStyle& style) {
 }
 
 void ReadJson(std::string_view json, JsonTarget target, const JsonStyle& style) {
+    if (json.size() > MaxJsonSize) throw JsonSyntaxError("the text is too long to be read as JSON");
     Data data;
     try {
         if (!Trim(json).empty()) data = Data::Parse(json);

@@ -32,7 +32,7 @@ public:
     using std::runtime_error::runtime_error;
 };
 
-/// The text is no JSON at all.
+/// The text is no JSON at all, or too long or too deeply nested to be read.
 class JsonSyntaxError : public JsonError {
 public:
     using JsonError::JsonError;
@@ -72,6 +72,9 @@ template<class T, class Function> [[gnu::noinline]] T MakeFilled(Function fill) 
     fill(JsonTarget::Of(value));
     return value;
 }
+
+/// In bytes. Reading takes some fifty times the room of the text.
+constexpr std::size_t MaxJsonSize = std::size_t{8} << 20;
 
 std::string WriteJson(JsonSource source, const JsonStyle& style = {});
 /// Members that the text does not have keep their values; unknown ones are passed over. An empty text stands for null.

@@ -73,7 +73,7 @@ template<class T> T Preferences::Find(const std::string& key, const T& otherwise
 
 void Preferences::Flush() {
     std::lock_guard guard(lock);
-    if (!isChanged) return;
+    if (!isChanged || isFileUnread) return;
     Data data = Data::Record();
     for (const auto& [key, value] : values)
         data.GetMembers().emplace_back(key, std::visit([](const auto& known) { return Data(known); }, value));
@@ -83,7 +83,7 @@ void Preferences::Flush() {
 
 void Preferences::Load() {
     values.clear();
-    isChanged = false;
+    isChanged = isFileUnread = false;
     try {
         const Data data = Data::Parse(Files::ReadText(file));
         for (const auto& [key, value] : data.GetMembers()) {
@@ -95,7 +95,8 @@ void Preferences::Load() {
                 values[key] = value.AsText();
         }
     } catch (const FileError& error) {
-        if (!error.IsMissing()) SetFileAside(error.what());
+        isFileUnread = !error.IsMissing();
+        if (isFileUnread) Log::Error(error.what(), "; the file stays as it is, and changed preferences are not kept");
     } catch (const DataError& error) {
         SetFileAside(Concat(file, ":", error.GetLine(), ": the preferences are no JSON"));
     }

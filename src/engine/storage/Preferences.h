@@ -34,7 +34,8 @@ public:
     void Delete(const std::string& key);
     void DeleteAll();
 
-    /// Writes what has changed to the disk. Throws a FileError; the values stay and can be flushed again.
+    /// Writes what has changed to the disk. Throws a FileError; the values stay and can be flushed again. A file
+    /// that could not be read at the start is not replaced: then the values last until the program ends.
     void Flush();
 
 private:
@@ -44,9 +45,11 @@ private:
     std::string file;
     std::map<std::string, Value> values;
     bool isChanged = false;
+    /// The file is there but could not be read: it may be sound, so it is left alone.
+    bool isFileUnread = false;
 
     void Load();
-    /// What cannot be read must not be written over.
+    /// A file that is no JSON must not be written over.
     void SetFileAside(const std::string& problem) const;
     void Set(const std::string& key, Value value);
     template<class T> T Find(const std::string& key, const T& otherwise) const;

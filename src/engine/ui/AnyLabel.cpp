@@ -17,6 +17,7 @@ ZORVAN_DESCRIBE(AnyLabel) {
     type.Field("wraps", &AnyLabel::isWrapping);
     type.Field("readsTags", &AnyLabel::readsTags);
     type.Field("outline", &AnyLabel::outline);
+    type.Field("margin", &AnyLabel::margin);
     type.Method("SetText", &AnyLabel::SetText);
 }
 
@@ -74,6 +75,17 @@ void AnyLabel::SetOutline(float value) {
     MarkMeshDirty();
 }
 
+void AnyLabel::SetMargin(const Padding& value) {
+    margin = value;
+    MarkMeshDirty();
+}
+
+Rect AnyLabel::FindPlace() const {
+    const Rect whole = GetUiRect().GetPlacedRect();
+    const Vec2 size = glm::max(whole.GetSize() - margin.GetSize(), Vec2(0));
+    return {whole.x + margin.left, whole.y + margin.bottom, size.x, size.y};
+}
+
 void AnyLabel::MarkMeshDirty() {
     isMeshDirty = true;
     isTextRead = false;
@@ -92,7 +104,6 @@ void AnyLabel::SetLetters(TextLayout& to, float width) {
     static std::vector<TextRun> runs;
     runs.clear();
     for (const MarkedRun& run : GetMarkedText().runs) runs.push_back({run.text, run.isBold});
-    const auto* canvas = GetNode().GetAbove<Canvas>();
     TextStyle style;
     style.font = font;
     style.size = fontSize;
@@ -101,7 +112,7 @@ void AnyLabel::SetLetters(TextLayout& to, float width) {
     style.align = ShareOf(alignment).x;
     style.lineSpacing = lineSpacing;
     style.letterSpacing = letterSpacing;
-    style.pixelsPerUnit = canvas ? canvas->GetScale() : 1;
+    style.pixelsPerUnit = Canvas::FindScale(GetNode());
     to.Set(runs, style);
 }
 
@@ -109,10 +120,10 @@ Vec2 AnyLabel::Measure(float width) {
     for (const Measured& known : measured)
         if (known.width == width) return known.size;
     static TextLayout letters;
-    SetLetters(letters, width);
+    SetLetters(letters, width - margin.GetSize().x);
     measured[1] = measured[0];
-    measured[0] = {width, letters.GetSize()};
-    return letters.GetSize();
+    measured[0] = {width, letters.GetSize() + margin.GetSize()};
+    return measured[0].size;
 }
 
 const Quads& AnyLabel::GetMesh() {
@@ -128,7 +139,7 @@ const Quads& AnyLabel::GetMesh() {
 }
 
 void AnyLabel::BuildMesh(Quads& mesh) {
-    const Rect place = GetUiRect().GetPlacedRect();
+    const Rect place = FindPlace();
     SetLetters(layout, place.width);
     const Vec2 share = ShareOf(alignment), left = place.GetSize() - layout.GetSize();
     origin = {place.x + (isWrapping ? 0 : left.x * share.x), place.GetTop() - left.y * (1 - share.y)};
@@ -145,7 +156,8 @@ void AnyLabel::BuildMesh(Quads& mesh) {
 }
 
 Color AnyLabel::GetColorOf(const MarkedRun& run) const {
-    return run.color ? run.color->WithAlpha(run.color->a * GetColor().a) : GetColor();
+    if (run.color) return run.color->WithAlpha(run.color->a * GetColor().a);
+    return font ? font->Dye(GetColor()) : GetColor();
 }
 
 void AnyLabel::AddUnderlines(Quads& mesh) const {
@@ -166,7 +178,7 @@ void AnyLabel::Paint(Painter& painter, float alpha) {
     // Letters are sharp only where they lie on whole pixels.
     Mat4 matrix = GetNode().GetMatrix();
     const Vec2 place(matrix * Vec4(origin, 0, 1)), shift = glm::round(place) - place;
-    matrix[3] += Vec4(shift, 0, 0);
+    if (GetNode().GetAbove<Canvas>()) matrix[3] += Vec4(shift, 0, 0);
     painter.SetTransform(matrix);
     PaintMesh(painter, outlineMesh, &Font::GetTexture(), alpha);
     PaintMesh(painter, mesh, &Font::GetTexture(), alpha);
@@ -180,7 +192,7 @@ Vec2 AnyLabel::FindLetter(std::size_t byte) {
         if (place >= shownText.data() + byte) return origin + letter.origin;
     }
     if (!letters.empty()) return origin + letters.back().origin + Vec2(letters.back().advance, 0);
-    const Rect place = GetUiRect().GetPlacedRect();
+    const Rect place = FindPlace();
     const Vec2 share = ShareOf(alignment);
     return {place.x + place.width * share.x, place.y + place.height * share.y - fontSize * 0.35f};
 }

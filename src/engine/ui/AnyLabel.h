@@ -38,6 +38,9 @@ public:
     /// The width of the dark line around the letters.
     float GetOutline() const { return outline; }
     void SetOutline(float value);
+    /// Room between the edges of the rectangle and the text, as a button or a tag wants it.
+    const Padding& GetMargin() const { return margin; }
+    void SetMargin(const Padding& value);
     /// Whether tags in the text are followed or shown as they are written.
     bool ReadsTags() const { return readsTags; }
     void SetReadsTags(bool value);
@@ -73,6 +76,7 @@ private:
     float lineSpacing = 1, letterSpacing = 0;
     bool isWrapping = true, readsTags = true;
     float outline = 1;
+    Padding margin;
 
     std::string shownText;
     MarkedText marked;
@@ -93,6 +97,8 @@ private:
     };
     std::array<Measured, 2> measured;
 
+    /// The rectangle without the margin.
+    Rect FindPlace() const;
     void SetLetters(TextLayout& to, float width);
     /// A part's own colour fades with the label.
     Color GetColorOf(const MarkedRun& run) const;

@@ -13,7 +13,17 @@ public:
 
     /// What a tap does; nothing while the button is off.
     void Click();
+
+    /// The back key presses such a button: it closes or cancels something.
+    bool IsBack() const { return isBack; }
+    void SetBack(bool value) { isBack = value; }
+    /// The back button that lies in front and that a finger could press now; none when there is no such one.
+    static Button* FindBack();
+
     void OnPointerClick(const PointerEvent&) override { Click(); }
+
+private:
+    bool isBack = false;
 };
 
 } // namespace Zorvan

@@ -12,6 +12,7 @@
 #include "engine/ui/Layout.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/WorldCanvas.h"
 
 namespace Zorvan {
 
@@ -70,6 +71,12 @@ bool Canvas::IsRoot() const {
 }
 
 float Canvas::GetScale() const { return GetNode().GetWorldScale().x; }
+
+float Canvas::FindScale(const Node& element) {
+    if (const auto* canvas = element.GetAbove<Canvas>()) return canvas->GetScale();
+    const auto* inWorld = element.GetAbove<WorldCanvas>();
+    return inWorld ? inWorld->GetScale() : 1;
+}
 
 void Canvas::OnEnable() { FitToScreen(); }
 

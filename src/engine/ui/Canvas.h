@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/scene/ScreenRoot.h"
 #include "engine/ui/UiRect.h"
 
 namespace Zorvan {
@@ -9,7 +10,7 @@ namespace Zorvan {
 /// The root of everything that is drawn over the picture of the game. It fills the screen, and positions of nodes below
 /// it are pixels of the screen from the lower left. A canvas inside another one gives its branch a sorting order of its
 /// own and is otherwise like any other element.
-class Canvas final : public Component {
+class Canvas final : public Component, public ScreenRoot {
     ZORVAN_CLASS(Canvas, Component)
 public:
     Canvas();
@@ -25,6 +26,8 @@ public:
 
     /// Pixels of the screen for one unit of the canvas.
     float GetScale() const;
+    /// The same for an element of a canvas or of a world canvas.
+    static float FindScale(const Node& element);
     bool IsRoot() const;
 
     /// All canvases that are active, the lowest first.

@@ -11,10 +11,10 @@ namespace Zorvan {
 
 namespace {
 
-void PaintBranch(Painter& painter, const Canvas& canvas, Node& node, float alpha) {
+void PaintBranch(Painter& painter, const Canvas* canvas, Node& node, float alpha) {
     if (!node.IsActive()) return;
     // A canvas further in has its own turn.
-    if (const auto* inner = node.Get<Canvas>(); inner && inner != &canvas && inner->IsEnabled()) return;
+    if (const auto* inner = node.Get<Canvas>(); inner && inner != canvas && inner->IsEnabled()) return;
     if (const auto* group = node.Get<CanvasGroup>(); group && group->IsEnabled()) alpha *= group->GetAlpha();
     if (alpha <= 0) return;
 
@@ -37,8 +37,10 @@ void PaintBranch(Painter& painter, const Canvas& canvas, Node& node, float alpha
 void PaintCanvases(Painter& painter) {
     for (Canvas* canvas : Canvas::GetActive()) {
         const Node* above = canvas->GetNode().GetParent();
-        PaintBranch(painter, *canvas, canvas->GetNode(), above ? CanvasGroup::FindAlpha(*above) : 1);
+        PaintBranch(painter, canvas, canvas->GetNode(), above ? CanvasGroup::FindAlpha(*above) : 1);
     }
 }
+
+void PaintElements(Painter& painter, Node& top) { PaintBranch(painter, nullptr, top, 1); }
 
 } // namespace Zorvan

@@ -8,6 +8,7 @@ namespace Zorvan {
 ZORVAN_DESCRIBE(Image) {
     type.Field("sprite", &Image::sprite);
     type.Field("keepsAspect", &Image::keepsAspect);
+    type.Field("trims", &Image::trims);
     type.Field("fill", &Image::fillMethod);
     type.Field("fillAmount", &Image::fillAmount);
     type.Field("fillReversed", &Image::isFillReversed);
@@ -30,11 +31,26 @@ void Image::Paint(Painter& painter, float alpha) {
     PaintMesh(painter, mesh, shown ? &shown->GetTexture() : nullptr, alpha);
 }
 
+Rect Image::FindPart(const Sprite& shown) const {
+    const Rect& whole = shown.GetRect();
+    if (!trims) return whole;
+    const Rect& visible = shown.GetTexture().GetVisibleRect();
+    const float left = std::max(whole.x, visible.x), right = std::min(whole.GetRight(), visible.GetRight());
+    const float bottom = std::max(whole.y, visible.y), top = std::min(whole.GetTop(), visible.GetTop());
+    return left < right && bottom < top ? Rect{left, bottom, right - left, top - bottom} : whole;
+}
+
+Rect Image::FindTextureRect(const Sprite& shown) const {
+    const Rect part = FindPart(shown);
+    const Vec2 size(shown.GetTexture().GetPixelSize());
+    return {part.x / size.x, part.y / size.y, part.width / size.x, part.height / size.y};
+}
+
 Rect Image::FindPlace() const {
     const Rect place = GetUiRect().GetPlacedRect();
     const Sprite* shown = GetShown();
     if (!keepsAspect || !shown) return place;
-    const Vec2 picture = shown->GetRect().GetSize();
+    const Vec2 picture = FindPart(*shown).GetSize();
     if (picture.x <= 0 || picture.y <= 0) return place;
     const Vec2 size = picture * std::min(place.width / picture.x, place.height / picture.y);
     const Vec2 corner = place.GetCenter() - size / 2.0f;
@@ -93,14 +109,14 @@ void Image::BuildMesh(Quads& mesh) const {
     const Sprite* shown = GetShown();
     const Rect place = FindPlace();
     if (fillMethod == FillMethod::Radial)
-        return AddWedge(mesh, place, shown ? shown->GetTextureRect() : Rect{0, 0, 1, 1});
+        return AddWedge(mesh, place, shown ? FindTextureRect(*shown) : Rect{0, 0, 1, 1});
 
     if (!shown)
         mesh.Add(place, {0, 0, 1, 1}, GetColor());
     else if (shown->GetBorder() != Sprite::Border())
         mesh.AddSliced(*shown, place, 1, GetColor());
     else
-        mesh.AddSprite(*shown, place, GetColor());
+        mesh.Add(place, FindTextureRect(*shown), GetColor());
 
     if (fillMethod == FillMethod::None || fillAmount >= 1) return;
     Rect filled = place;

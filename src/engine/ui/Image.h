@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/scene/PictureShower.h"
 #include "engine/ui/Graphic.h"
 
 namespace Zorvan {
@@ -18,7 +19,7 @@ constexpr std::array<Detail::EnumName<FillMethod>, 4> NamesOf(FillMethod) {
 
 /// Shows a sprite in its rectangle, or the plain colour when it has none. The borders of a sprite that has some keep
 /// their size while its middle stretches, so that one small picture frames panels of any size.
-class Image final : public Graphic {
+class Image final : public Graphic, public PictureShower {
     ZORVAN_CLASS(Image, Graphic)
 public:
     Sprite* GetSprite() const;
@@ -29,6 +30,10 @@ public:
     /// Shows the picture as large as it fits, without stretching it.
     bool KeepsAspect() const { return keepsAspect; }
     void SetKeepsAspect(bool value) { keepsAspect = value; }
+
+    /// Leaves out the empty border around the picture, so that a small thing on a large sheet fills its slot.
+    bool Trims() const { return trims; }
+    void SetTrims(bool value) { trims = value; }
 
     FillMethod GetFillMethod() const { return fillMethod; }
     void SetFillMethod(FillMethod value) { fillMethod = value; }
@@ -51,9 +56,12 @@ private:
     FillMethod fillMethod = FillMethod::None;
     float fillAmount = 1;
     bool isFillReversed = false;
-    bool keepsAspect = false;
+    bool keepsAspect = false, trims = false;
 
     const Sprite* GetShown() const;
+    /// The pixels of its texture that are drawn.
+    Rect FindPart(const Sprite& shown) const;
+    Rect FindTextureRect(const Sprite& shown) const;
     Rect FindPlace() const;
     void AddWedge(Quads& mesh, const Rect& place, const Rect& texture) const;
 };

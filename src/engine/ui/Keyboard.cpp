@@ -1,6 +1,7 @@
 #include "engine/ui/Keyboard.h"
 
 #include "engine/scene/FrameLoop.h"
+#include "engine/ui/Button.h"
 
 namespace Zorvan {
 
@@ -26,6 +27,8 @@ void Keyboard::Press(Key key) {
 void Keyboard::PressBack() {
     if (IsTyping())
         SetFocus(nullptr);
+    else if (Button* button = Button::FindBack())
+        FrameLoop::Guard(*button, "Click", [&] { button->Click(); });
     else
         onBack();
 }

@@ -25,7 +25,8 @@ class Keyboard {
 public:
     static void Type(std::string_view text);
     static void Press(Key key);
-    /// The back key of a phone, Escape on a keyboard. It first ends typing; otherwise the listeners hear it.
+    /// The back key of a phone, Escape on a keyboard. It ends typing, or else presses the back button that lies in
+    /// front; where there is none, the listeners hear it.
     static void PressBack();
     static inline CallbackList<> onBack;
 

@@ -14,6 +14,7 @@ ZORVAN_DESCRIBE(ScrollView) {
     type.Field("viewport", &ScrollView::viewport);
     type.Field("horizontalScrollbar", &ScrollView::horizontalScrollbar);
     type.Field("verticalScrollbar", &ScrollView::verticalScrollbar);
+    type.Field("hidesIdleScrollbar", &ScrollView::hidesIdleScrollbar);
     type.Field("horizontal", &ScrollView::isHorizontal);
     type.Field("vertical", &ScrollView::isVertical);
     type.Field("movement", &ScrollView::movement);
@@ -114,6 +115,7 @@ void ScrollView::Report() {
         horizontalScrollbar->SetValueSilently(position.x);
     }
     if (verticalScrollbar) {
+        if (hidesIdleScrollbar) verticalScrollbar->GetNode().SetActive(shown.y < 1);
         verticalScrollbar->SetHandleSize(shown.y);
         verticalScrollbar->SetValueSilently(position.y);
     }

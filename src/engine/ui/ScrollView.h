@@ -72,6 +72,8 @@ protected:
 private:
     Ptr<UiRect> content, viewport;
     Ptr<Scrollbar> horizontalScrollbar, verticalScrollbar;
+    /// The vertical scrollbar is seen only while there is something to scroll to.
+    bool hidesIdleScrollbar = false;
     bool isHorizontal = true, isVertical = true;
     ScrollMovement movement = ScrollMovement::Elastic;
     float elasticity = 0.1f;

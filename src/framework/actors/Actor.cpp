@@ -5,7 +5,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(Actor) {}
+ZORVAN_REGISTER(Actor);
 
 RoutineHandle Actor::MoveTo2D(Vec2 target, float speed, float maxDistance) {
     return StartRoutine(CoFunction::MoveTo2D(&GetNode(), target, speed, maxDistance));

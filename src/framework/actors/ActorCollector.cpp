@@ -6,11 +6,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(ActorCollector) {
-    type.Field("actorTypes", &ActorCollector::actorTypes);
-    type.Field("onCollect", &ActorCollector::onCollect);
-    type.Field("onRemove", &ActorCollector::onRemove);
-}
+ZORVAN_FIELDS(ActorCollector, actorTypes, onCollect, onRemove);
 
 void ActorCollector::OnTriggerEnter(Collider& other) {
     Actor* actor = FindValidActor(other);

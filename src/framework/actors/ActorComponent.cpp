@@ -4,7 +4,6 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(ActorComponent) {}
-ZORVAN_DESCRIBE(GridChildAligner) {}
+ZORVAN_REGISTER(ActorComponent, GridChildAligner);
 
 } // namespace Zorvan::Runtime

@@ -5,8 +5,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(Behaviour) {}
-ZORVAN_DESCRIBE(MoveToBehaviour) {}
+ZORVAN_REGISTER(Behaviour, MoveToBehaviour);
 
 void Behaviour::Execute(ActorComponent&) { state = State::running; }
 

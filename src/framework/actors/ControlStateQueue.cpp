@@ -7,8 +7,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(ControlState) {}
-ZORVAN_DESCRIBE(ControlStateQueue) {}
+ZORVAN_REGISTER(ControlState, ControlStateQueue);
 
 void ControlState::SetName(std::string value) {
     stateName = std::move(value);

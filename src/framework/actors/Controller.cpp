@@ -4,8 +4,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(Controller) {}
-ZORVAN_DESCRIBE(AIController) {}
+ZORVAN_REGISTER(Controller, AIController);
 
 void Controller::Possess(Pawn& newPawn) {
     pawn = &newPawn;

@@ -6,7 +6,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(GameInstance) {}
+ZORVAN_REGISTER(GameInstance);
 
 void GameInstance::Pause() { SetPaused(true); }
 void GameInstance::Resume() { SetPaused(false); }

@@ -7,8 +7,10 @@
 
 namespace Zorvan::Runtime {
 
-/// Somebody who plays, with what is played and the pawn that is played with.
-struct Player {
+/// Somebody who plays, with what is played and the pawn that is played with. Games derive their own kind.
+class Player : public PlainObject {
+    ZORVAN_CLASS(Player, PlainObject)
+public:
     Ptr<GameMode> gameMode;
     Ptr<Pawn> pawn;
 };
@@ -19,8 +21,7 @@ class GameInstance : public PlainObject {
 public:
     /// Makes a game of a subclass the running one. It outlives all scenes.
     template<class T> static T* New() {
-        PlainHeap::Scope scope(PlainHeap::Process());
-        T* game = Zorvan::New<T>();
+        T* game = NewOwned<T>(PlainHeap::Process());
         instance = game;
         return game;
     }
@@ -28,8 +29,8 @@ public:
 
     virtual void Init() {}
 
-    const std::vector<Player>& GetPlayers() const { return players; }
-    void SetPlayers(std::vector<Player> value) { players = std::move(value); }
+    const std::vector<Ptr<Player>>& GetPlayers() const { return players; }
+    void SetPlayers(std::vector<Ptr<Player>> value) { players = std::move(value); }
     bool IsPaused() const { return isPaused; }
 
     /// Game time stands still from the next frame on, also when there is no game yet.
@@ -43,7 +44,7 @@ protected:
 
 private:
     static inline GameInstance* instance = nullptr;
-    std::vector<Player> players;
+    std::vector<Ptr<Player>> players;
     bool isPaused = false;
 
     static void SetPaused(bool value);

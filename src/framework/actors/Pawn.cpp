@@ -6,7 +6,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(Pawn) {}
+ZORVAN_REGISTER(Pawn);
 
 void Pawn::OnCreate() { movement = Get<Movement>(); }
 

@@ -5,9 +5,7 @@
 namespace Zorvan::Runtime {
 
 ZORVAN_DESCRIBE(PlayableComponent) {
-    type.Method("Play", &PlayableComponent::Play);
-    type.Method("Stop", &PlayableComponent::Stop);
-    type.Method("Pause", &PlayableComponent::Pause);
+    ZORVAN_METHODS(Play, Stop, Pause);
 }
 
 } // namespace Zorvan::Runtime

@@ -4,6 +4,6 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(SourceComponent) {}
+ZORVAN_REGISTER(SourceComponent);
 
 } // namespace Zorvan::Runtime

@@ -19,7 +19,7 @@ int PercentInt::Add(int delta) {
 
 int PercentInt::AddPercent(float percent) { return Add(NumberExtention::MulPercent(max, percent)); }
 
-std::string PercentInt::ToFractionText() const { return Format("{0}/{1}", value, max); }
+std::string PercentInt::ToFractionText() const { return std::to_string(value) + "/" + std::to_string(max); }
 
 void PercentInt::Describe(RecordBuilder<PercentInt>& record) {
     record.Field("_value", &PercentInt::value).Field("_max", &PercentInt::max);

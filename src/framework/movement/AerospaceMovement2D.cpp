@@ -5,8 +5,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(AerospaceMovement2D) {}
-ZORVAN_DESCRIBE(AerospaceController2D) {}
+ZORVAN_REGISTER(AerospaceMovement2D, AerospaceController2D);
 
 void AerospaceMovement2D::MoveTo(Vec2 target, float speed) {
     moveRoutine.Stop();

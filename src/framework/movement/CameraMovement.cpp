@@ -14,7 +14,7 @@ ZORVAN_DESCRIBE(CameraMovement) {
     type.Field("_freeMode", &CameraMovement::freeMode);
     type.Field("_freeMoveSpeedScale", &CameraMovement::freeMoveSpeedScale);
 }
-ZORVAN_DESCRIBE(CameraBoom) {}
+ZORVAN_REGISTER(CameraBoom);
 
 void CameraMovement::OnCreate() {
     KinematicMovement::OnCreate();

@@ -5,7 +5,9 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(Movement) { type.Field("_speed", &Movement::initSpeed); }
+ZORVAN_DESCRIBE(Movement) {
+    type.Field("_speed", &Movement::initSpeed);
+}
 
 void Movement::OnCreate() { ResetSpeed(); }
 

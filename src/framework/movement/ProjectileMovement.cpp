@@ -5,13 +5,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(ProjectileMovement) {
-    type.Field("startSpeed", &ProjectileMovement::startSpeed);
-    type.Field("acceleration", &ProjectileMovement::acceleration);
-    type.Field("maxSpeed", &ProjectileMovement::maxSpeed);
-    type.Field("maxMovement", &ProjectileMovement::maxMovement);
-    type.Field("projectileDirection", &ProjectileMovement::projectileDirection);
-}
+ZORVAN_FIELDS(ProjectileMovement, startSpeed, acceleration, maxSpeed, maxMovement, projectileDirection);
 
 void ProjectileMovement::OnCreate() {
     TranslateMovement::OnCreate();

@@ -34,9 +34,11 @@ public:
     /// From now on the other way round.
     void Reverse();
 
-private:
-    /// How far the swing is in its sine.
+protected:
+    /// How far the swing is in its sine, in radians. Subclasses that turn in a way of their own keep their seconds here.
     float time = 0;
+
+private:
     Quat startRotation = Quat(1, 0, 0, 0);
     float speedScale = 1;
 };

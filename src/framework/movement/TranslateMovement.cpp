@@ -7,7 +7,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(TranslateMovement) { type.Field("rigidbody", &TranslateMovement::rigidbody); }
+ZORVAN_FIELDS(TranslateMovement, rigidbody);
 
 void TranslateMovement::OnCreate() {
     Movement::OnCreate();

@@ -4,6 +4,7 @@
 #include <cstdlib>
 
 #include "engine/core/Values.h"
+#include "engine/platform/Culture.h"
 #include "framework/texts/StringTableList.h"
 
 namespace Zorvan::Runtime {
@@ -20,8 +21,30 @@ void CultureText::Describe(RecordBuilder<CultureText>& record) {
     });
 }
 
+namespace {
+
+bool& ShowsEnglish() {
+    static bool isEnglish = Culture::OfMachine().GetLanguage() == "en";
+    return isEnglish;
+}
+
+} // namespace
+
+bool CultureText::IsEnglish() { return ShowsEnglish(); }
+void CultureText::SetEnglish(bool value) { ShowsEnglish() = value; }
+
+StringTableList* CultureText::GetStaticStringTables() {
+    constexpr std::string_view file = "text/texts.json";
+    if (!staticStringTableList && Assets::Exists(file)) {
+        staticStringTableList = Assets::Load<StringTableList>(file);
+        if (staticStringTableList) staticStringTableList->Load();
+    }
+    return staticStringTableList;
+}
+
 const std::string& CultureText::GetText() const {
-    return staticStringTableList && !id.empty() ? staticStringTableList->GetText(id).zh : zh;
+    const StringTableList* tables = id.empty() ? nullptr : GetStaticStringTables();
+    return (tables ? tables->GetText(id) : *this).GetCurrentCultureSource();
 }
 
 std::string CultureText::Fill(const std::vector<FormatArgument>& arguments) const {

@@ -23,7 +23,7 @@ public:
     explicit CultureText(std::string id, std::string zh = {}, std::string en = {})
         : id(std::move(id)), zh(std::move(zh)), en(std::move(en)) {}
 
-    /// What is shown: what the tables say for the id, else the text's own.
+    /// What is shown, in the player's language: what the tables say for the id, else the text's own.
     const std::string& GetText() const;
     void SetText(std::string value) { zh = std::move(value); }
     /// The text with its placeholders ({0}, {1:0.#}) filled in; as it is when it does not fit the arguments.
@@ -41,8 +41,9 @@ public:
     void SetZhText(std::string value) { zh = std::move(value); }
     const std::string& GetEnText() const { return en; }
     void SetEnText(std::string value) { en = std::move(value); }
-    const std::string& GetCurrentCultureSource() const { return zh; }
-    void SetCurrentCultureSource(std::string value) { zh = std::move(value); }
+    /// Its own text in the player's language; the Chinese one where there is no English one.
+    const std::string& GetCurrentCultureSource() const { return IsEnglish() && !en.empty() ? en : zh; }
+    void SetCurrentCultureSource(std::string value) { (IsEnglish() ? en : zh) = std::move(value); }
 
     bool IsValid() const { return !id.empty() || !zh.empty(); }
     /// Stands for any text.
@@ -50,8 +51,13 @@ public:
     /// How many arguments its placeholders ask for.
     int GetArgCount() const;
 
-    /// The tables in which all texts are looked up.
-    static StringTableList* GetStaticStringTables() { return staticStringTableList; }
+    /// The machine's locale decides the column: English where it says English, else Chinese. Tests may say otherwise.
+    static bool IsEnglish();
+    static void SetEnglish(bool value);
+
+    /// The tables in which all texts are looked up. Unless others were set they are those of "text/texts.json", from the
+    /// first text on that is asked for; none where the content has no such file.
+    static StringTableList* GetStaticStringTables();
     static void SetStaticStringTables(StringTableList* value) { staticStringTableList = value; }
     StringTableList* GetStringTables() const { return GetStaticStringTables(); }
     /// No text has tables of its own, so this changes nothing.

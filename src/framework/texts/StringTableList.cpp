@@ -1,6 +1,10 @@
 #include "framework/texts/StringTableList.h"
 
+#include <filesystem>
+#include <set>
+
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 
 namespace Zorvan::Runtime {
 
@@ -9,6 +13,24 @@ ZORVAN_DESCRIBE(StringTableList) {
     type.Field("_stringTableLists", &StringTableList::stringTableLists);
     type.Field("_cultureArticles", &StringTableList::cultureArticles);
     type.Field("_itemKeywordTable", &StringTableList::itemKeywordTable);
+    type.Field("folder", &StringTableList::folder);
+}
+
+void StringTableList::OnLoaded() {
+    if (folder.empty()) return;
+    std::set<std::string> paths;
+    for (const std::string& root : Assets::GetFolders()) {
+        std::error_code error;
+        for (const auto& file : std::filesystem::directory_iterator(root + "/" + folder, error))
+            paths.insert(folder + "/" + file.path().filename().string());
+    }
+    for (const std::string& path : paths) {
+        if (!path.ends_with(".csv") && !path.ends_with("_zh.txt")) continue;
+        Asset* asset = Assets::Load<Asset>(path);
+        if (auto* table = Cast<StringTable>(asset)) AddTable(*table);
+        if (auto* article = Cast<CultureArticle>(asset)) AddArticle(*article);
+        if (!itemKeywordTable) itemKeywordTable = Cast<ItemKeywordTable>(asset);
+    }
 }
 
 // Files that could not be loaded were reported then; their places in the lists are passed over.
@@ -31,7 +53,9 @@ void StringTableList::LoadTables(const StringTableList& list) {
 
 const CultureText& StringTableList::GetText(const std::string& id) const {
     const auto found = textDict.find(id);
-    return found == textDict.end() ? CultureText::noneText : found->second;
+    if (found != textDict.end()) return found->second;
+    if (unknownIds.insert(id).second) Log::Error("no table of texts has the id \"", id, "\"");
+    return CultureText::noneText;
 }
 
 void StringTableList::Clear() {

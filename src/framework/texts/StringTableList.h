@@ -2,6 +2,7 @@
 
 #include <string>
 #include <unordered_map>
+#include <unordered_set>
 #include <vector>
 
 #include "framework/texts/CultureArticle.h"
@@ -11,14 +12,17 @@
 namespace Zorvan::Runtime {
 
 /// All texts of the game: string tables, further lists of them, and articles, in one dictionary by id. The game
-/// instance loads its list once and makes it the one in which every CultureText is looked up.
+/// instance loads its list once and makes it the one in which every CultureText is looked up. With a "folder" it also
+/// holds every table and article that lies there, so that a new file needs no entry.
 class StringTableList : public Asset {
     ZORVAN_CLASS(StringTableList, Asset)
 public:
+    void OnLoaded() override;
+
     /// Fills the dictionary; once it is filled it stays as it is. Of texts with the same id the last one wins: those of
     /// further lists over those of the tables, and articles over both.
     void Load();
-    /// The text for an id, or CultureText::noneText.
+    /// The text for an id, or CultureText::noneText and, the first time, an error in the log.
     const CultureText& GetText(const std::string& id) const;
 
     void AddTable(StringTable& table) { stringTables.push_back(&table); }
@@ -36,6 +40,8 @@ private:
     std::vector<Ptr<CultureArticle>> cultureArticles;
     Ptr<ItemKeywordTable> itemKeywordTable;
     std::unordered_map<std::string, CultureText> textDict;
+    std::string folder;
+    mutable std::unordered_set<std::string> unknownIds;
 
     void LoadTables(const StringTableList& list);
 };

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/practice/Fighter.h"
-#include "tree/role/Intellect.h"
+#include "tree/pawn/Intellect.h"
 
 namespace Zorvan::Game {
 

@@ -17,9 +17,8 @@ void EffectLeaf::Finished(FProbe* probe) {
 }
 
 void EffectBranch::Construct() {
-    Concrete::Construct();
     leaf->SetDuration(duration);
-    leaf->Construct();
+    Concrete::Construct();
     leaf->CreateTimer();
 }
 

@@ -39,7 +39,6 @@ void FighterBranch::Construct() {
         procedure->SetObject(this);
         procedure->Construct();
     }
-    GetLeaf()->Construct();
 }
 
 void FighterLeaf::Construct() {

@@ -3,7 +3,7 @@
 #include "tree/base/Percent.h"
 #include "tree/base/Procedure.h"
 #include "tree/base/TransformProbe.h"
-#include "tree/role/Role.h"
+#include "tree/pawn/Role.h"
 #include "tree/stat/Expression.h"
 
 namespace Zorvan {

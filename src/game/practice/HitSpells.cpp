@@ -31,9 +31,8 @@ void StrikeLeaf::Play(FProbe* probe) {
 }
 
 void StrikeBranch::Construct() {
-    Concrete::Construct();
     leaf->SetDamage(damage);
-    leaf->Construct();
+    Concrete::Construct();
 }
 
 void FlashBranch::Construct() {

@@ -7,7 +7,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Window.h"
 #include "tree/item/Item.h"
-#include "tree/item/ItemKinds.h"
+#include "tree/item/Wand.h"
 
 namespace Zorvan::Game {
 

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "game/practice/Fighter.h"
-#include "tree/game/PlayerInput.h"
+#include "tree/domain/PlayerInput.h"
 
 namespace Zorvan::Game {
 

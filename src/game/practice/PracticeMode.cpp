@@ -2,8 +2,8 @@
 
 #include "engine/core/Describe.h"
 #include "framework/movement/CameraMovement.h"
-#include "tree/role/Role.h"
-#include "tree/role/RolePawn.h"
+#include "tree/pawn/Role.h"
+#include "tree/pawn/RolePawn.h"
 
 namespace Zorvan::Game {
 

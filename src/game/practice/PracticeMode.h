@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "tree/game/GameModeRoot.h"
+#include "tree/domain/GameModeRoot.h"
 
 namespace Zorvan::Runtime {
 class CameraMovement;

@@ -40,7 +40,6 @@ SkillBranch* WandBarrelLeaf::FindEntity(FProbe* probe) {
 }
 
 void WandBarrelBranch::Construct() {
-    Concrete::Construct();
     leaf->SetAmmoClass(ammo);
     leaf->SetClinging(clinging);
     if (machine) ConstructMachine();
@@ -52,7 +51,7 @@ void WandBarrelBranch::Construct() {
     leaf->BindEmitProcedure(emitProcedure);
     emitProcedure->SetObject(this);
     emitProcedure->Construct();
-    leaf->Construct();
+    Concrete::Construct();
 }
 
 void WandBarrelBranch::ConstructMachine() {

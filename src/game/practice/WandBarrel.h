@@ -2,7 +2,7 @@
 
 #include "tree/emitter/Barrel.h"
 #include "tree/emitter/Chamber.h"
-#include "tree/item/ItemKinds.h"
+#include "tree/item/Wand.h"
 #include "tree/muzzle/Muzzle.h"
 #include "tree/ticker/PeriodTickerData.h"
 

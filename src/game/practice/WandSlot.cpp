@@ -6,8 +6,9 @@
 #include "game/practice/Mage.h"
 #include "game/practice/WandBarrel.h"
 #include "tree/base/ScriptLibraries.h"
-#include "tree/role/RolePawn.h"
+#include "tree/pawn/RolePawn.h"
 #include "tree/spell/Cooldown.h"
+#include "tree/domain/DirectorScriptLibrary.h"
 
 namespace Zorvan::Game {
 

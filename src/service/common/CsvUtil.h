@@ -67,13 +67,13 @@ public:
     static void SetValue(void* v, const Zorvan::Field& fieldinfo, const std::string& value);
 
 private:
-    using Fields = std::vector<std::shared_ptr<const Zorvan::Field>>;
+    using Fields = std::vector<const Zorvan::Field*>;
 
     template<class T> static const Fields& GetFields() {
         static const Fields fields = [] {
             Zorvan::RecordBuilder<T> record;
             T::Describe(record);
-            return record.owned;
+            return record.fields;
         }();
         return fields;
     }

@@ -1,5 +1,6 @@
 #include "service/common/FileSync.h"
 
+#include <atomic>
 #include <exception>
 #include <filesystem>
 #include <mutex>
@@ -11,6 +12,7 @@
 #include "engine/storage/Files.h"
 #include "engine/storage/Folders.h"
 #include "engine/storage/JsonShape.h"
+#include "engine/tasks/ThreadPool.h"
 #include "service/common/Hashes.h"
 
 namespace OstraCommon::Utils {
@@ -57,16 +59,69 @@ void DeleteUnlisted(const std::string& folder, const std::set<std::string>& list
     for (const fs::path& path : unlisted) fs::remove(path);
 }
 
-/// The replaced files of one run; its downloads may end on several threads.
-struct Updates {
-    std::mutex lock;
-    std::vector<std::string> files;
-};
+// What follows blocks, and runs on background threads.
 
-Task<> Update(std::string url, std::string localName, std::string md5, std::shared_ptr<Updates> updates) {
-    if (!co_await FileSync::downloadFileIfMD5NotMatch(url, localName, md5)) co_return;
-    std::lock_guard guard(updates->lock);
-    updates->files.push_back(localName);
+bool Fetch(const std::string& url, const std::string& file, bool checkEtag, const CancellationToken& cancellation) {
+    fs::create_directories(fs::absolute(file).parent_path());
+    try {
+        HttpRequest request("GET", url);
+        if (checkEtag) request.headers.Set("If-None-Match", ToUpper(MD5::GetHashFromFile(file)));
+        const HttpResponse response = Client().Send(request, cancellation).GetResult();
+        if (checkEtag && response.status == 304) return true;
+        if (!response.IsSuccess()) throw HttpRequestError("the server answers " + response.GetStatusName());
+        Files::Write(file, response.ReadBytes().GetResult());
+        return true;
+    } catch (const std::exception& error) {
+        cancellation.ThrowIfCancelled();
+        Log::Warning("Download ", url, ":", error.what());
+        return false;
+    }
+}
+
+bool Update(const std::string& url, const std::string& file, std::string md5, const CancellationToken& cancellation) {
+    cancellation.ThrowIfCancelled();
+    md5 = ToLower(md5);
+    if (MD5::GetHashFromFile(file) == md5) return false;
+    const std::string temporary = file + "_2";
+    if (Fetch(url, temporary, false, cancellation) && MD5::GetHashFromFile(temporary) == md5) {
+        fs::rename(temporary, file);
+        Log::Info("[FileSync]Http Download: ", file);
+        return true;
+    }
+    std::error_code ignored;
+    fs::remove(temporary, ignored);
+    Log::Warning("[FileSync]download fail : ", temporary);
+    return false;
+}
+
+/// A few workers take the entries one by one. One that fails stops none of the others.
+std::vector<std::string> UpdateAll(const std::string& url, const std::string& folder,
+                                   const std::vector<FileSync::FileEntry>& entries,
+                                   const CancellationToken& cancellation) {
+    std::atomic<std::size_t> next = 0;
+    std::mutex lock;
+    std::vector<std::string> replaced;
+    std::exception_ptr failure;
+    const auto work = [&] {
+        for (std::size_t i = next++; i < entries.size(); i = next++) {
+            if (!StaysInside(entries[i].path)) continue;
+            const std::string file = FileSync::Combine(folder, entries[i].path);
+            try {
+                if (!Update(FileSync::Combine(url, entries[i].path), file, entries[i].md5, cancellation)) continue;
+                const std::lock_guard guard(lock);
+                replaced.push_back(file);
+            } catch (...) {
+                const std::lock_guard guard(lock);
+                failure = std::current_exception();
+            }
+        }
+    };
+    constexpr int workerCount = 4;
+    std::vector<Task<>> workers;
+    for (int i = 0; i < workerCount; ++i) workers.push_back(ThreadPool::Run(work));
+    for (const Task<>& worker : workers) worker.Wait();
+    if (failure) std::rethrow_exception(failure);
+    return replaced;
 }
 
 } // namespace
@@ -78,65 +133,29 @@ void FileSync::FileEntry::Describe(JsonMembers<FileEntry>& json) {
 void FileSync::Manifest::Describe(JsonMembers<Manifest>& json) { json.Member("files", &Manifest::files, JsonRequired); }
 
 Task<std::vector<std::string>> FileSync::RefreshUseSvrFolder(std::string cdnUrl, std::string remoteFolder,
-                                                             std::string syncLocalRoot) {
-    const std::string url = Combine(cdnUrl, remoteFolder), folder = Combine(syncLocalRoot, remoteFolder);
-    const std::string manifestFile = Combine(folder, kManifestFile);
-    if (!co_await Download(Combine(url, kManifestFile), manifestFile, true)) co_return std::vector<std::string>();
+                                                             std::string syncLocalRoot,
+                                                             CancellationToken cancellation) {
+    return ThreadPool::Run([=]() -> std::vector<std::string> {
+        const std::string url = Combine(cdnUrl, remoteFolder), folder = Combine(syncLocalRoot, remoteFolder);
+        const std::string manifestFile = Combine(folder, kManifestFile);
+        if (!Fetch(Combine(url, kManifestFile), manifestFile, true, cancellation)) return {};
 
-    const Manifest manifest = ReadManifest(manifestFile);
-    std::set<std::string> listed;
-    for (const FileEntry& entry : manifest.files)
-        listed.insert(fs::path(Combine(folder, entry.path)).lexically_normal());
-    DeleteUnlisted(folder, listed);
-
-    const auto updates = std::make_shared<Updates>();
-    std::vector<Task<>> tasks;
-    for (const FileEntry& entry : manifest.files) {
-        if (!StaysInside(entry.path)) continue;
-        tasks.push_back(Update(Combine(url, entry.path), Combine(folder, entry.path), entry.md5, updates));
-    }
-    std::exception_ptr failure;
-    for (const Task<>& task : tasks) {
-        try {
-            co_await task;
-        } catch (...) {
-            failure = std::current_exception();
-        }
-    }
-    if (failure) std::rethrow_exception(failure);
-    co_return updates->files;
+        const Manifest manifest = ReadManifest(manifestFile);
+        std::set<std::string> listed;
+        for (const FileEntry& entry : manifest.files)
+            listed.insert(fs::path(Combine(folder, entry.path)).lexically_normal());
+        DeleteUnlisted(folder, listed);
+        return UpdateAll(url, folder, manifest.files, cancellation);
+    });
 }
 
-Task<bool> FileSync::Download(std::string url, std::string localfile, bool checkEtag) {
-    fs::create_directories(fs::absolute(localfile).parent_path());
-    try {
-        HttpRequest request("GET", url);
-        if (checkEtag) request.headers.Set("If-None-Match", ToUpper(MD5::GetHashFromFile(localfile)));
-        const HttpResponse response = co_await Client().Send(request);
-        if (checkEtag && response.status == 304) co_return true;
-        if (!response.IsSuccess()) throw HttpRequestError("the server answers " + response.GetStatusName());
-        Files::Write(localfile, co_await response.ReadBytes());
-        co_return true;
-    } catch (const std::exception& error) {
-        Log::Warning("Download ", url, ":", error.what());
-        co_return false;
-    }
+Task<bool> FileSync::Download(std::string url, std::string localfile, bool checkEtag, CancellationToken cancellation) {
+    return ThreadPool::Run([=] { return Fetch(url, localfile, checkEtag, cancellation); });
 }
 
-Task<bool> FileSync::downloadFileIfMD5NotMatch(std::string fileUrl, std::string localName, std::string md5) {
-    md5 = ToLower(md5);
-    if (MD5::GetHashFromFile(localName) == md5) co_return false;
-    const std::string temporary = localName + "_2";
-    const bool isThere = co_await Download(fileUrl, temporary, false);
-    if (isThere && MD5::GetHashFromFile(temporary) == md5) {
-        fs::rename(temporary, localName);
-        Log::Info("[FileSync]Http Download: ", localName);
-        co_return true;
-    }
-    std::error_code ignored;
-    fs::remove(temporary, ignored);
-    Log::Warning("[FileSync]download fail : ", temporary);
-    co_return false;
+Task<bool> FileSync::downloadFileIfMD5NotMatch(std::string fileUrl, std::string localName, std::string md5,
+                                               CancellationToken cancellation) {
+    return ThreadPool::Run([=] { return Update(fileUrl, localName, md5, cancellation); });
 }
 
 std::string FileSync::GetClientRootDir() { return Folders::GetPersistent(); }

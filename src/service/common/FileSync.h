@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/tasks/Cancellation.h"
 #include "engine/tasks/Task.h"
 
 namespace Zorvan {
@@ -16,8 +17,8 @@ namespace OstraCommon::Utils {
 /// does not name and downloads those that differ.
 ///
 /// A file is downloaded under another name and takes its place only when its hash is the listed one: whatever the
-/// server does, the copy that was there stays whole. Nothing here has a time limit; whoever needs one races the sync
-/// against a timer. One folder has one sync at a time.
+/// server does, the copy that was there stays whole. All work is done off the main thread. Nothing here has a time
+/// limit; whoever needs one cancels the sync, whose task then ends as cancelled. One folder has one sync at a time.
 class FileSync {
 public:
     static constexpr const char* kManifestFile = "manifest.json";
@@ -37,14 +38,17 @@ public:
     /// manifest could not be fetched. The task fails when the manifest is damaged or the local folder cannot be
     /// changed.
     static Zorvan::Task<std::vector<std::string>> RefreshUseSvrFolder(std::string cdnUrl, std::string remoteFolder,
-                                                                      std::string syncLocalRoot);
+                                                                      std::string syncLocalRoot,
+                                                                      Zorvan::CancellationToken cancellation = {});
 
     /// True when the file was stored, and with checkEtag also when the server says that the local one is current. The
     /// task fails only when there is no place for the file.
-    static Zorvan::Task<bool> Download(std::string url, std::string localfile, bool checkEtag);
+    static Zorvan::Task<bool> Download(std::string url, std::string localfile, bool checkEtag,
+                                       Zorvan::CancellationToken cancellation = {});
 
     /// True when the file was downloaded and replaced the local one.
-    static Zorvan::Task<bool> downloadFileIfMD5NotMatch(std::string fileUrl, std::string localName, std::string md5);
+    static Zorvan::Task<bool> downloadFileIfMD5NotMatch(std::string fileUrl, std::string localName, std::string md5,
+                                                        Zorvan::CancellationToken cancellation = {});
 
     /// Joins parts of an address or a path with exactly one slash.
     static std::string Combine(std::string_view uri1, std::string_view uri2);

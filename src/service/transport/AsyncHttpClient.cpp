@@ -60,6 +60,14 @@ bool IsTimeOut(const std::exception_ptr& error) {
     std::throw_with_nested(std::runtime_error(message));
 }
 
+/// Where a redirect leads. What was sent on a safe connection is never sent again on an open one.
+std::string FindRedirect(const std::string& from, const std::string& location) {
+    const auto next = Zorvan::WebAddress::Parse(location, from);
+    if (Zorvan::WebAddress::Parse(from).IsSecure() && !next.IsSecure())
+        throw HttpRequestError("the server redirects to an address without TLS");
+    return next.text;
+}
+
 /// Sends the request, and again to wherever a permanent redirect leads. It holds the client, so that a request ends
 /// even when its agent has been replaced.
 Task<Reply> Exchange(std::shared_ptr<HttpClient> client, HttpRequest request, const char* operation,
@@ -73,7 +81,7 @@ Task<Reply> Exchange(std::shared_ptr<HttpClient> client, HttpRequest request, co
             const std::string& location = response->headers.Get("Location");
             const bool isRedirect = response->status == 308 && !location.empty();
             if (isRedirect && redirects < AsyncHttpAgentConfig::_308RedirctiveCount) {
-                request.address = Zorvan::WebAddress::Parse(location, request.address).text;
+                request.address = FindRedirect(request.address, location);
                 continue;
             }
             if (isRedirect) {

@@ -45,7 +45,7 @@ public:
 
 /// Sends bytes by POST and GET. It follows permanent redirects; every other answer without success gives nothing, with
 /// an error in the log. A request that gets no answer at all fails with a std::runtime_error that names the address and
-/// holds the reason as its nested exception.
+/// holds the reason as its nested exception; so does one that is led from HTTPS to anything else.
 class AsyncHttpClient : public virtual IAsyncHttpAgent {
 public:
     explicit AsyncHttpClient(std::string ip = "", std::uint16_t port = 8362);

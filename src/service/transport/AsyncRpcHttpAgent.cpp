@@ -1,6 +1,7 @@
 #include "service/transport/AsyncRpcHttpAgent.h"
 
 #include "engine/core/Text.h"
+#include "engine/tasks/ThreadPool.h"
 #include "service/common/LogHelper.h"
 #include "service/common/Url.h"
 #include "service/common/ZipHelper.h"
@@ -32,12 +33,17 @@ Task<PackPtr> AsyncRpcHttpAgent::RpcPostAsync(std::string url, Bytes sendData) {
     Reply reply = co_await PostAsync(url, std::move(sendData), "");
     LogHelper::GetInstance().Log(reply ? Format("RpcPostAsync result: get data length {0}", reply->size())
                                        : "RpcPostAsync result: data is null");
-    co_return reply && !reply->empty() ? _Decompress(std::move(*reply)) : nullptr;
+    co_return co_await Unwrap(std::move(reply));
 }
 
 Task<PackPtr> AsyncRpcHttpAgent::RpcGetAsync(std::string urlkey) {
     Reply reply = co_await GetAsync(urlkey, "");
-    co_return reply && !reply->empty() ? _Decompress(std::move(*reply)) : nullptr;
+    co_return co_await Unwrap(std::move(reply));
+}
+
+Task<PackPtr> AsyncRpcHttpAgent::Unwrap(Reply reply) {
+    if (!reply || reply->empty()) return Task<PackPtr>::FromResult(PackPtr());
+    return Zorvan::ThreadPool::Run([bytes = std::move(*reply)]() mutable { return _Decompress(std::move(bytes)); });
 }
 
 PackPtr AsyncRpcHttpAgent::_Decompress(Bytes buf) {

@@ -38,6 +38,8 @@ public:
 
     /// The packet in the bytes of a reply. Throws when it is packed and damaged.
     static PackPtr _Decompress(Zorvan::Bytes buf);
+    /// The same off the main thread. The task fails with a CryptoError for packed data that is damaged or too large.
+    static Zorvan::Task<PackPtr> Unwrap(Reply reply);
 };
 
 /// Makes the agents; these are an AsyncRpcHttpAgent unless another class was injected.

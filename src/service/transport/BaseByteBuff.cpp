@@ -5,7 +5,6 @@
 
 #include "engine/core/Text.h"
 #include "service/common/LogHelper.h"
-#include "service/transport/LittleEndian.h"
 
 namespace Quorlimend::Net::NetData {
 
@@ -63,14 +62,6 @@ void BaseByteBuff::_Read(std::span<std::uint8_t> dest, std::uint32_t size) {
     if (size > dest.size()) throw std::out_of_range("there is no room for as many bytes");
     std::ranges::copy(ByteView(m_buff).subspan(m_rpos, size), dest.begin());
     m_rpos += size;
-}
-
-template<class Number> void BaseByteBuff::WriteNumber(Number value) { _Write(ToWire(value), sizeof value); }
-
-template<class Number> Number BaseByteBuff::ReadNumber() {
-    std::array<std::uint8_t, sizeof(Number)> bytes;
-    _Read(bytes, sizeof(Number));
-    return FromWire<Number>(bytes);
 }
 
 void BaseByteBuff::WriteString(std::optional<std::string_view> text) {

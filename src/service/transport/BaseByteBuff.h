@@ -1,11 +1,13 @@
 #pragma once
 
+#include <array>
 #include <cstdint>
 #include <optional>
 #include <string>
 #include <string_view>
 
 #include "engine/crypto/Bytes.h"
+#include "service/transport/LittleEndian.h"
 
 namespace Quorlimend::Net::NetData {
 
@@ -135,8 +137,12 @@ protected:
 private:
     bool isShort = false;
 
-    template<class Number> void WriteNumber(Number value);
-    template<class Number> Number ReadNumber();
+    template<class Number> void WriteNumber(Number value) { _Write(ToWire(value), sizeof value); }
+    template<class Number> Number ReadNumber() {
+        std::array<std::uint8_t, sizeof(Number)> bytes;
+        _Read(bytes, sizeof(Number));
+        return FromWire<Number>(bytes);
+    }
 };
 
 } // namespace Quorlimend::Net::NetData

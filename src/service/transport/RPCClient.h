@@ -50,7 +50,7 @@ private:
     static Zorvan::Task<std::string> CallText(TransportTask transport, std::string api, std::string json,
                                               std::chrono::milliseconds timeout);
     template<class Reply> static Zorvan::Task<Reply> Read(Zorvan::Task<std::string> text) {
-        co_return Zorvan::FromJson<Reply>(co_await text);
+        co_return Zorvan::FromJson<Reply>(co_await text.OnAnyThread());
     }
 };
 

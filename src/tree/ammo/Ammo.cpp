@@ -7,18 +7,9 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(FAmmoProbeContext) {}
-ZORVAN_DESCRIBE(AmmoLeaf) { type.Field("emitProcedurePtr", &AmmoLeaf::emitProcedurePtr); }
-ZORVAN_DESCRIBE(AmmoBranch) {}
-ZORVAN_DESCRIBE(AmmoAbility) {}
-ZORVAN_DESCRIBE(AmmoSourceBranch) {}
-ZORVAN_DESCRIBE(AmmoModelBranch) {}
-ZORVAN_DESCRIBE(AmmoModelLeaf) {}
-ZORVAN_DESCRIBE(SonicLeaf) {}
-ZORVAN_DESCRIBE(SonicBranch) { type.Field("sonicPointer", &SonicBranch::leaf); }
-void FAmmoBundleData::Describe(RecordBuilder<FAmmoBundleData>& record) {
-    record.Field("ammoClasses", &FAmmoBundleData::ammoClasses);
-}
+ZORVAN_FIELDS(AmmoLeaf, emitProcedurePtr);
+ZORVAN_REGISTER(AmmoBranch, AmmoAbility, AmmoSourceBranch, AmmoModelBranch);
+ZORVAN_RECORD(FAmmoBundleData, ammoClasses);
 
 void FAmmoProbeContext::CaptureCreatorParent() {
     FProbe* caller = GetParent() ? GetParent()->GetParent() : nullptr;
@@ -40,20 +31,9 @@ Ref<FProbe> FAmmoProbeContext::Clone() const {
     return copy;
 }
 
-void AmmoLeaf::ConstructProcedure(FProcedure* procedure) {
-    if (!procedure) return;
-    procedure->SetObject(GetObject());
-    procedure->Construct();
-}
-void AmmoLeaf::InitProcedure(FProcedure* procedure, FProbe* probe) {
-    if (procedure) procedure->Init(probe);
-}
-void AmmoLeaf::PerformProcedure(FProcedure* procedure, FProbe* probe) {
-    if (procedure) procedure->Perform(probe);
-}
-
 void AmmoLeaf::Construct() {
     SkillLeaf::Construct();
+    ammoProbeContext->SetObject(GetObject());
     if (emitProcedurePtr) emitProcedurePtr->SetObject(GetObject());
 }
 
@@ -63,9 +43,14 @@ void AmmoLeaf::Init(FProbe* probe) {
     InitProcedure(emitProcedurePtr, probe);
 }
 
-void AmmoLeaf::ExecuteEmit(FProbe* probe) {
+void AmmoLeaf::ExecuteEmit(FProbe* probe) { PerformProcedure(emitProcedurePtr, ChainAmmoContext(probe)); }
+
+FAmmoProbeContext* AmmoLeaf::ChainAmmoContext(FProbe* probe) {
+    if (probe == ammoProbeContext.Get()) return ammoProbeContext;
+    // An earlier life of this very object may be among the causes; the chain keeps the context that it had then.
+    if (LeadsTo(probe, ammoProbeContext)) ammoProbeContext = MakeRef<FAmmoProbeContext>(*ammoProbeContext);
     ammoProbeContext->SetParent(probe);
-    PerformProcedure(emitProcedurePtr, ammoProbeContext);
+    return ammoProbeContext;
 }
 
 FBarrelProbeContext* AmmoLeaf::GetCreator() const { return static_cast<FBarrelProbeContext*>(creatorProcedure.Get()); }
@@ -79,11 +64,6 @@ Chunk* AmmoBranch::GetOwner() const { return ammoAbility; }
 AmmoAbility* AmmoBranch::GetAmmoOwner() const { return ammoAbility; }
 void AmmoBranch::SetAmmoOwner(AmmoAbility* value) { ammoAbility = value; }
 RoleBranch* AmmoBranch::GetRoleObject() const { return GetLeaf() ? GetLeaf()->GetRole() : nullptr; }
-
-void SonicBranch::Construct() {
-    Concrete::Construct();
-    leaf->Construct();
-}
 
 void AmmoAbility::OnConstruction() {
     Ability::OnConstruction();

@@ -24,7 +24,8 @@ public:
     /// Keeps a copy of the barrel's own caller, where that can be copied.
     void CaptureCreatorParent();
     FProbe* GetCreatorParent() const;
-    void Clear() { creatorParentContext = nullptr; }
+    /// Lets go of all that led to the ammo.
+    void Clear() { parentProbe = creatorParentContext = nullptr; }
     Ref<FProbe> Clone() const override;
 
 private:
@@ -52,10 +53,8 @@ public:
     RoleBranch* GetRole() const;
 
 protected:
-    /// The steps that a leaf takes for each of its procedures; each may be none.
-    void ConstructProcedure(FProcedure* procedure);
-    static void InitProcedure(FProcedure* procedure, FProbe* probe);
-    static void PerformProcedure(FProcedure* procedure, FProbe* probe);
+    /// The ammo's context, hung below a probe.
+    FAmmoProbeContext* ChainAmmoContext(FProbe* probe);
 
 private:
     FProcedure* emitProcedurePtr = nullptr;
@@ -77,6 +76,8 @@ public:
     AmmoLeaf* GetAmmo() const { return GetLeaf(); }
     FBarrelProbeContext* GetCreator() const { return GetLeaf() ? GetLeaf()->GetCreator() : nullptr; }
     AffectorLeaf* GetAffector() const { return GetLeaf() ? GetLeaf()->GetAffector() : nullptr; }
+    /// See SpawnableChunk::WhileHeld.
+    template<class Work> void WhileHeld(Work&& work);
 
 protected:
     template<class L> L* LeafAs() const { return static_cast<L*>(GetLeaf()); }
@@ -104,9 +105,19 @@ public:
     BuffBranch* GetBuffObject() const;
     ParticleBranch* GetParticle() const;
 
+protected:
+    bool EndsWithCarrier() const override { return true; }
+
 private:
     Ptr<AmmoBranch> ammoRootBranch;
 };
+
+template<class Work> void AmmoBranch::WhileHeld(Work&& work) {
+    if (AmmoAbility* owner = ammoAbility)
+        owner->WhileHeld(work);
+    else
+        work();
+}
 
 /// Ammo templates that a listener waits for.
 struct FAmmoBundleData {
@@ -128,17 +139,6 @@ public:
 };
 class AmmoModelLeaf : public SkillModelLeaf {
     ZORVAN_CLASS(AmmoModelLeaf, SkillModelLeaf)
-};
-
-/// An ammo that does nothing but play its emit procedure: a sound, a burst of light.
-class SonicLeaf : public AmmoLeaf {
-    ZORVAN_CLASS(SonicLeaf, AmmoLeaf)
-};
-class SonicBranch : public Concrete<AmmoBranch, SonicLeaf> {
-    ZORVAN_CLASS(SonicBranch, Concrete<AmmoBranch, SonicLeaf>)
-public:
-    void Construct() override;
-    SonicLeaf* GetLeaf() const { return LeafAs<SonicLeaf>(); }
 };
 
 } // namespace Zorvan::Game

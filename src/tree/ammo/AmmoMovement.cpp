@@ -4,11 +4,8 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(AmmoMovementLeaf) {}
-ZORVAN_DESCRIBE(AmmoMovement) { type.Field("speed", &AmmoMovement::speed); }
-ZORVAN_DESCRIBE(AmmoMovementSourceBranch) {}
-ZORVAN_DESCRIBE(AmmoProjectileMovementLeaf) {}
-ZORVAN_DESCRIBE(AmmoProjectileMovement) {}
+ZORVAN_FIELDS(AmmoMovement, speed);
+ZORVAN_REGISTER(AmmoMovementSourceBranch, AmmoProjectileMovement);
 
 void AmmoMovementLeaf::Init(FProbe* probe) {
     Leaf::Init(probe);

@@ -5,7 +5,7 @@
 namespace Zorvan::Game {
 
 /// How an ammo flies. The bullet drives it: Emit when it is spawned, Update every frame, Stop when it ends.
-class AmmoMovementLeaf : public Leaf, public ISpellPlayable, public ITimePlayable, public ITimeStopPlayable {
+class AmmoMovementLeaf : public Leaf, public ISpellPlayable, public ITimePlayable {
     ZORVAN_CLASS(AmmoMovementLeaf, Leaf)
 public:
     /// Builders set the emit speed afterwards.
@@ -22,6 +22,7 @@ public:
     virtual void SetSpeed(float value) {}
 };
 
+/// A movement that content puts on an ammo's object; its speed counts in units a second.
 class AmmoMovement : public Branch {
     ZORVAN_CLASS(AmmoMovement, Branch)
 public:
@@ -37,6 +38,7 @@ private:
     AmmoMovementLeaf* movementPointer = nullptr;
 };
 
+/// Makes the movement of each bullet of a class.
 class AmmoMovementSourceBranch : public AmmoSourceBranch {
     ZORVAN_CLASS(AmmoMovementSourceBranch, AmmoSourceBranch)
 public:

@@ -4,12 +4,11 @@
 
 namespace Zorvan::Game {
 
-void FAmmoReplaceData::Describe(RecordBuilder<FAmmoReplaceData>& record) {
-    record.Field("ammoClass", &FAmmoReplaceData::ammoClass);
-    record.Field("rankAmmoClasses", &FAmmoReplaceData::rankAmmoClasses);
+ZORVAN_RECORD(FAmmoReplaceData, ammoClass, rankAmmoClasses);
+ZORVAN_DESCRIBE(AmmoReplaceAffixSourceBranch) {
+    ZORVAN_OPTIONAL(affix);
+    type.Main("affix");
 }
-ZORVAN_DESCRIBE(AmmoReplaceAffixLeaf) {}
-ZORVAN_DESCRIBE(AmmoReplaceAffixSourceBranch) { type.Field("affix", &AmmoReplaceAffixSourceBranch::affix); }
 
 AmmoAbility* AmmoReplaceAffixLeaf::GetAmmoClass() const {
     const auto& ranks = affixData.rankAmmoClasses;

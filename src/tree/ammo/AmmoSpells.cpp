@@ -2,15 +2,15 @@
 
 #include "engine/core/Describe.h"
 #include "tree/ammo/Particle.h"
-#include "tree/game/PlayerController.h"
+#include "tree/domain/PlayerController.h"
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(AmmoFinishSpellLeaf) {}
-ZORVAN_DESCRIBE(AmmoFinishSpellSourceBranch) {}
-ZORVAN_DESCRIBE(AmmoEmitListenerLeaf) {}
-ZORVAN_DESCRIBE(AmmoEmitListenerBranch) {}
-ZORVAN_DESCRIBE(AmmoEmitListenerSourceBranch) { type.Field("listener", &AmmoEmitListenerSourceBranch::listener); }
+ZORVAN_REGISTER(AmmoFinishSpellSourceBranch, AmmoEmitListenerBranch);
+ZORVAN_DESCRIBE(AmmoEmitListenerSourceBranch) {
+    ZORVAN_OPTIONAL(listener);
+    type.Main("listener");
+}
 
 void AmmoFinishSpellLeaf::Play(FProbe* probe) {
     ExecutePlay(probe);
@@ -34,6 +34,7 @@ SpellLeaf* AmmoEmitListenerSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*)
     AmmoEmitListenerLeaf* leaf = NewAmmoEmitListenerLeaf();
     leaf->SetObject(asking ? asking->GetObject() : nullptr);
     leaf->SetListenerData(listener);
+    leaf->Construct();
     if (PlayerControllerRootBranch* player = PlayerControllerRootBranch::Get())
         player->GetAmmoEmitListener()->BindListener(leaf);
     return leaf;

@@ -5,34 +5,13 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(FBuffStackDefine) {
-    type.Field("stackStep", &FBuffStackDefine::stackStep);
-    type.Field("reduceStep", &FBuffStackDefine::reduceStep);
-    type.Field("stackMax", &FBuffStackDefine::stackMax);
+ZORVAN_REGISTER(FBuffDefineBase, FBuffDefine);
+ZORVAN_FIELDS(BuffAmmoSourceBranch, stack, timer, buffDefineData);
+ZORVAN_DESCRIBE(BuffBranch) {
+    DescribePhases(type);
+    ZORVAN_METHODS(Refresh);
 }
-ZORVAN_DESCRIBE(FBuffDefineBase) {}
-ZORVAN_DESCRIBE(FBuffDefine) {}
-ZORVAN_DESCRIBE(BuffStackSourceBranch) { type.Field("stack", &BuffStackSourceBranch::stack); }
-ZORVAN_DESCRIBE(BuffAmmoSourceBranch) {
-    type.Field("stack", &BuffAmmoSourceBranch::stack);
-    type.Field("timer", &BuffAmmoSourceBranch::timer);
-    type.Field("buffDefineData", &BuffAmmoSourceBranch::buffDefineData);
-}
-ZORVAN_DESCRIBE(BuffStackBehavior) {}
-ZORVAN_DESCRIBE(RefreshBuffStackBehavior) {}
-ZORVAN_DESCRIBE(BuffLeaf) {}
-ZORVAN_DESCRIBE(BuffBranch) {}
-ZORVAN_DESCRIBE(BuffConcreteBranch) {
-    type.Field("affectProcedure", &BuffConcreteBranch::affectProcedure);
-    type.Field("stackProcedure", &BuffConcreteBranch::stackProcedure);
-    type.Field("sufficeProcedure", &BuffConcreteBranch::sufficeProcedure);
-    type.Field("refreshProcedure", &BuffConcreteBranch::refreshProcedure);
-    type.Field("reduceProcedure", &BuffConcreteBranch::reduceProcedure);
-    type.Field("defectProcedure", &BuffConcreteBranch::defectProcedure);
-}
-ZORVAN_DESCRIBE(ObserverLeaf) {}
-ZORVAN_DESCRIBE(BuffStackObserver) { type.Field("className", &BuffStackObserver::className); }
-ZORVAN_DESCRIBE(BuffStackObserverSourceAsset) {}
+ZORVAN_FIELDS(BuffConcreteBranch, affectProcedure, stackProcedure, sufficeProcedure, refreshProcedure, reduceProcedure, defectProcedure);
 
 FPeriodTickerData* BuffAmmoSourceBranch::GetTimerDefine() const { return timer ? timer->GetTickerData() : nullptr; }
 
@@ -42,25 +21,6 @@ void BuffAmmoSourceBranch::DataLoaded() {
     buffDefineData->SetAmmoTicker(GetTimerDefine());
 }
 
-void RefreshBuffStackBehavior::Init(FProbe* probe) {
-    BuffStackBehavior::Init(probe);
-    SetStack(0);
-}
-
-void RefreshBuffStackBehavior::Stack(FProbe* probe) {
-    if (!CanStack(probe)) return;
-    SetStack(std::min(GetStack() + GetStackStep(), GetStackMax() - 1));
-    GetBuff()->Stack(probe);
-    if (IsStackTop(probe)) GetBuff()->Suffice(probe);
-}
-
-void RefreshBuffStackBehavior::Reduce(FProbe* probe) {
-    if (!CanReduce(probe)) return;
-    SetStack(std::max(GetStack() - GetReduceStep(), 0));
-    GetBuff()->Reduce(probe);
-    if (IsStackBottom(probe)) GetBuff()->Defect(probe);
-}
-
 void BuffLeaf::Construct() {
     ParticleLeaf::Construct();
     if (targetBehaviorPointer) ConstructTarget();
@@ -68,16 +28,14 @@ void BuffLeaf::Construct() {
 }
 
 void BuffLeaf::ConstructTarget() {
-    targetBehaviorPointer->SetObject(GetObject());
+    ConstructLeaf(targetBehaviorPointer);
     targetBehaviorPointer->SetOnWatch({this, &BuffLeaf::Affect});
     targetBehaviorPointer->SetOnUnwatch({this, &BuffLeaf::Defect});
-    targetBehaviorPointer->Construct();
 }
 
 void BuffLeaf::ConstructStack() {
     stackBehaviorPointer->SetBuff(this);
-    stackBehaviorPointer->SetObject(GetObject());
-    stackBehaviorPointer->Construct();
+    ConstructLeaf(stackBehaviorPointer);
 }
 
 void BuffLeaf::Init(FProbe* probe) {
@@ -88,13 +46,14 @@ void BuffLeaf::Init(FProbe* probe) {
 }
 
 void BuffLeaf::Clear(FProbe* probe) {
+    SetTarget(nullptr, GetAmmoContext());
     affixList.clear();
     ParticleLeaf::Clear(probe);
 }
 
 void BuffLeaf::Spawned(FProbe* probe) {
     ParticleLeaf::Spawned(probe);
-    Affect(probe);
+    if (!IsFinished()) Affect(probe);
 }
 
 void BuffLeaf::Refresh(FProbe* probe) {
@@ -132,12 +91,8 @@ void BuffConcreteBranch::Edit() {
 void BuffConcreteBranch::Construct() {
     BuffBranch::Construct();
     for (FProcedure* procedure : GetProcedures()) procedure->Construct();
-    if (BuffLeaf* leaf = GetLeaf()) leaf->SetHooks(GetProcedures());
-}
-
-float BuffStackObserver::GetValue(FProbe* probe) {
-    auto* buff = probe ? Cast<BuffBranch>(probe->GetObject()) : nullptr;
-    return buff ? static_cast<float>(buff->GetStack()) : 0;
+    if (!GetLeaf()) EnrolLeaf(NewLeaf<BuffLeaf>());
+    GetLeaf()->SetHooks(GetProcedures());
 }
 
 } // namespace Zorvan::Game

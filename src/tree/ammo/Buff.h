@@ -1,21 +1,11 @@
 #pragma once
 
+#include "tree/ammo/BuffStack.h"
 #include "tree/ammo/Particle.h"
-#include "tree/stat/Attribute.h"
+#include "tree/model/TargetBehavior.h"
 #include "tree/ticker/PeriodTickerData.h"
 
 namespace Zorvan::Game {
-
-class BuffLeaf;
-
-/// How a buff stacks.
-class FBuffStackDefine : public PlainObject {
-    ZORVAN_CLASS(FBuffStackDefine, PlainObject)
-public:
-    int stackStep = 0, reduceStep = 0;
-    /// The number of levels; the count runs from 0 to one below it.
-    int stackMax = 0;
-};
 
 /// What the sources of a buff say about it, put together.
 class FBuffDefineBase : public PlainObject {
@@ -35,15 +25,6 @@ class FBuffDefine : public FBuffDefineBase {
     ZORVAN_CLASS(FBuffDefine, FBuffDefineBase)
 };
 
-class BuffStackSourceBranch : public AmmoSourceBranch {
-    ZORVAN_CLASS(BuffStackSourceBranch, AmmoSourceBranch)
-public:
-    FBuffStackDefine* GetStackDefine() const { return stack; }
-
-private:
-    FBuffStackDefine* stack = New<FBuffStackDefine>();
-};
-
 class BuffAmmoSourceBranch : public AmmoSourceBranch {
     ZORVAN_CLASS(BuffAmmoSourceBranch, AmmoSourceBranch)
 public:
@@ -58,51 +39,6 @@ private:
     FBuffDefineBase* buffDefineData = New<FBuffDefineBase>();
 };
 
-/// Counts how often a buff was applied. This one does not count.
-class BuffStackBehavior : public SkillLeaf {
-    ZORVAN_CLASS(BuffStackBehavior, SkillLeaf)
-public:
-    virtual void Refresh(FProbe* probe) {}
-    virtual int GetStack() const { return 0; }
-    virtual void SetStack(int value) {}
-    virtual int GetStackMax() const { return defineData ? defineData->stackMax : 0; }
-    virtual void SetStackMax(int value) {}
-
-    BuffLeaf* GetBuff() const { return buffLeaf; }
-    void SetBuff(BuffLeaf* value) { buffLeaf = value; }
-    FBuffStackDefine* GetDefine() const { return defineData; }
-    void SetDefine(FBuffStackDefine* value) { defineData = value; }
-
-private:
-    BuffLeaf* buffLeaf = nullptr;
-    FBuffStackDefine* defineData = nullptr;
-};
-
-/// Each refresh of the buff goes one step up, until the top is reached; Reduce goes down again, and at the bottom the
-/// buff lets go of its target.
-class RefreshBuffStackBehavior : public BuffStackBehavior {
-    ZORVAN_CLASS(RefreshBuffStackBehavior, BuffStackBehavior)
-public:
-    void Init(FProbe* probe = nullptr) override;
-    void Refresh(FProbe* probe) override { Stack(probe); }
-    int GetStack() const override { return stackValue; }
-    void SetStack(int value) override { stackValue = value; }
-    virtual bool CanStack(FProbe* probe) { return GetStack() < GetStackMax(); }
-    virtual bool IsStackTop(FProbe* probe) { return GetStack() + 1 == GetStackMax(); }
-    virtual bool CanReduce(FProbe* probe) { return GetStack() > 0; }
-    virtual bool IsStackBottom(FProbe* probe) { return GetStack() == 0; }
-    virtual int GetStackStep() const { return GetDefine()->stackStep; }
-    virtual void SetStackStep(int value) {}
-    virtual int GetReduceStep() const { return GetDefine()->reduceStep; }
-    virtual void SetReduceStep(int value) {}
-
-    void Stack(FProbe* probe);
-    void Reduce(FProbe* probe);
-
-private:
-    int stackValue = 0;
-};
-
 /// Something that is laid on a target: it attaches its affixes while it lasts, and has a hook for each point of its
 /// life. Setting the target attaches it, setting none detaches it; applying it again refreshes it.
 class BuffLeaf : public ParticleLeaf {
@@ -110,7 +46,9 @@ class BuffLeaf : public ParticleLeaf {
 public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
+    /// A buff that still lies on a target lets go of it first.
     void Clear(FProbe* probe = nullptr) override;
+    /// Affects its target, unless its first tick has ended it already.
     void Spawned(FProbe* probe) override;
     void Refresh(FProbe* probe = nullptr) override;
     virtual void Affect(FProbe* probe);
@@ -145,6 +83,7 @@ public:
     void AddAffix(AffixLeaf* affix) { affixList.push_back(affix); }
     BuffStackBehavior* GetStackBehavior() const { return stackBehaviorPointer; }
     void SetStackBehavior(BuffStackBehavior* value) { stackBehaviorPointer = value; }
+    TargetBehaviorLeaf* GetTargetBehavior() const { return targetBehaviorPointer; }
     void SetTargetBehavior(TargetBehaviorLeaf* value) { targetBehaviorPointer = value; }
 
 private:
@@ -156,20 +95,17 @@ private:
     TargetBehaviorLeaf* targetBehaviorPointer = nullptr;
 };
 
-class BuffBranch : public AmmoBranch {
-    ZORVAN_CLASS(BuffBranch, AmmoBranch)
+class BuffBranch : public PhasedAmmoBranch<BuffLeaf> {
+    ZORVAN_CLASS(BuffBranch, PhasedAmmoBranch<BuffLeaf>)
 public:
-    BuffLeaf* GetLeaf() const { return LeafAs<BuffLeaf>(); }
+    void Refresh(FProbe* probe = nullptr) override { Pass(&BuffLeaf::Refresh, probe); }
     void SetAffectTarget(SkillBranch* target, FProbe* probe) { GetLeaf()->SetTarget(target, probe); }
-    float GetDuration() const { return GetLeaf()->GetDuration(); }
-    void SetDuration(float value) { GetLeaf()->SetDuration(value); }
     int GetStack() const { return GetLeaf()->GetStack(); }
     int GetStackMax() const { return GetLeaf()->GetStackMax(); }
     SkillBranch* GetTarget() const { return GetLeaf()->GetTarget(); }
-    float GetTime() const { return GetLeaf()->GetTime(); }
 };
 
-/// A buff whose hooks content fills.
+/// A buff whose hooks content fills. Where no subclass brings a leaf it makes a plain one.
 class BuffConcreteBranch : public BuffBranch {
     ZORVAN_CLASS(BuffConcreteBranch, BuffBranch)
 public:
@@ -183,25 +119,6 @@ private:
 
     /// In the leaf's order.
     std::array<FProcedure*, 6> GetProcedures() const;
-};
-
-/// An attribute that reads a live value from the object of the probe it is asked with.
-class ObserverLeaf : public AttributeLeaf {
-    ZORVAN_CLASS(ObserverLeaf, AttributeLeaf)
-};
-
-/// Tells formulas how far a buff has stacked.
-class BuffStackObserver : public ObserverLeaf {
-    ZORVAN_CLASS(BuffStackObserver, ObserverLeaf)
-public:
-    float GetValue(FProbe* probe = nullptr) override;
-    std::string GetSymbol() const override { return "BuffStackObserver"; }
-
-private:
-    std::string className;
-};
-class BuffStackObserverSourceAsset : public AffixSourceAsset {
-    ZORVAN_CLASS(BuffStackObserverSourceAsset, AffixSourceAsset)
 };
 
 } // namespace Zorvan::Game

@@ -1,44 +1,20 @@
 #include "tree/ammo/Bullet.h"
 
 #include "engine/core/Describe.h"
-#include "engine/scene/Time.h"
 #include "tree/ticker/PeriodTicker.h"
 
 namespace Zorvan::Game {
 
-void FBulletMovementHighDefine::Describe(RecordBuilder<FBulletMovementHighDefine>& record) {
-    record.Field("emitSpeed", &FBulletMovementHighDefine::emitSpeed);
+ZORVAN_RECORD(FBulletMovementHighDefine, emitSpeed);
+ZORVAN_FIELDS(FBulletMovementDefine, emitSpeed, high);
+ZORVAN_REGISTER(FBulletDefineBase, FBulletDefine);
+ZORVAN_DESCRIBE(BulletMovementSourceBranch) {
+    ZORVAN_OPTIONAL(movement);
+    type.Main("movement");
 }
-ZORVAN_DESCRIBE(FBulletMovementDefine) {
-    type.Field("emitSpeed", &FBulletMovementDefine::emitSpeed);
-    type.Field("high", &FBulletMovementDefine::high);
-}
-void FBulletPenetrateHighDefine::Describe(RecordBuilder<FBulletPenetrateHighDefine>& record) {
-    record.Field("count", &FBulletPenetrateHighDefine::count).Field("stay", &FBulletPenetrateHighDefine::stay);
-}
-ZORVAN_DESCRIBE(FBulletPenetrateDefine) {
-    type.Field("count", &FBulletPenetrateDefine::count);
-    type.Field("stay", &FBulletPenetrateDefine::stay);
-    type.Field("high", &FBulletPenetrateDefine::high);
-}
-ZORVAN_DESCRIBE(FBulletDefineBase) {}
-ZORVAN_DESCRIBE(FBulletDefine) {}
-ZORVAN_DESCRIBE(BulletMovementSourceBranch) { type.Field("movement", &BulletMovementSourceBranch::movement); }
-ZORVAN_DESCRIBE(BulletPenetrateSourceBranch) { type.Field("penetrate", &BulletPenetrateSourceBranch::penetrate); }
-ZORVAN_DESCRIBE(BulletAmmoSourceBranch) {
-    type.Field("movement", &BulletAmmoSourceBranch::movement);
-    type.Field("timer", &BulletAmmoSourceBranch::timer);
-    type.Field("penetrate", &BulletAmmoSourceBranch::penetrate);
-    type.Field("bulletDefineData", &BulletAmmoSourceBranch::bulletDefineData);
-}
-ZORVAN_DESCRIBE(BulletPenetrateBehavior) {}
-ZORVAN_DESCRIBE(BulletLeaf) {}
-ZORVAN_DESCRIBE(BulletBranch) {}
-ZORVAN_DESCRIBE(BulletConcreteBranch) {
-    type.Field("emitProcedure", &BulletConcreteBranch::emitProcedure);
-    type.Field("penetrateProcedure", &BulletConcreteBranch::penetrateProcedure);
-}
-ZORVAN_DESCRIBE(PenetrateCountObserver) { type.Field("className", &PenetrateCountObserver::className); }
+ZORVAN_FIELDS(BulletAmmoSourceBranch, movement, timer, penetrate, bulletDefineData);
+ZORVAN_DESCRIBE(BulletBranch) { DescribePhases(type); }
+ZORVAN_FIELDS(BulletConcreteBranch, emitProcedure, penetrateProcedure);
 
 FPeriodTickerData* BulletAmmoSourceBranch::GetTimerDefine() const { return timer ? timer->GetTickerData() : nullptr; }
 
@@ -49,39 +25,6 @@ void BulletAmmoSourceBranch::DataLoaded() {
     bulletDefineData->SetPenetrate(GetPenetrateDefine());
 }
 
-void BulletPenetrateBehavior::Clear(FProbe* probe) {
-    penetrateNum = 0;
-    stayTimerCoroutine.Stop();
-    stayTimerCoroutine.Reset();
-    SkillLeaf::Clear(probe);
-}
-
-void BulletPenetrateBehavior::Enter(FProbe* probe) {
-    if (countValue < 1) return;
-    ++penetrateNum;
-    if (penetrateNum < countValue) return penetrateDelegate(probe);
-    if (stayTimerCoroutine.IsRunning()) return; // it ends with the stay that has begun
-    if (stayValue > 0.01f && GetObject())
-        GetObject()->StartRoutine(stayTimerCoroutine, Stay(probe));
-    else
-        finishDelegate(probe);
-}
-
-Routine BulletPenetrateBehavior::Stay(Ref<FProbe> probe) {
-    const float duration = stayValue;
-    for (float elapsed = 0; elapsed < duration;) {
-        elapsed += Time::GetDelta();
-        co_await NextFrame();
-    }
-    finishDelegate(probe);
-}
-
-void BulletPenetrateBehavior::CoroutineStopped(FProbe* probe) {
-    stayTimerCoroutine.Stop();
-    stayTimerCoroutine.Reset();
-    finishDelegate(probe);
-}
-
 void BulletLeaf::Construct() {
     ParticleLeaf::Construct();
     if (targetBehaviorPointer) ConstructTarget();
@@ -90,13 +33,13 @@ void BulletLeaf::Construct() {
 }
 
 void BulletLeaf::ConstructTarget() {
-    targetBehaviorPointer->SetObject(GetObject());
+    ConstructLeaf(targetBehaviorPointer);
     targetBehaviorPointer->SetOnWatch({this, &BulletLeaf::Watch});
     targetBehaviorPointer->SetOnUnwatch({this, &BulletLeaf::Unwatch});
 }
 
 void BulletLeaf::ConstructPenetrate() {
-    penetrateBehaviorPtr->SetObject(GetObject());
+    ConstructLeaf(penetrateBehaviorPtr);
     penetrateBehaviorPtr->SetOnPenetrate({this, &BulletLeaf::Penetrated});
     penetrateBehaviorPtr->SetOnFinish({this, &BulletLeaf::Finished});
 }
@@ -107,8 +50,8 @@ void BulletLeaf::Init(FProbe* probe) {
 }
 
 void BulletLeaf::Clear(FProbe* probe) {
-    GetAmmoContext()->SetParent(probe);
-    if (penetrateBehaviorPtr) penetrateBehaviorPtr->Clear(GetAmmoContext());
+    SetAffectTarget(nullptr, probe);
+    if (penetrateBehaviorPtr) penetrateBehaviorPtr->Clear(probe);
     ParticleLeaf::Clear(probe);
 }
 
@@ -117,8 +60,7 @@ void BulletLeaf::Enter(FProbe* probe) {
 }
 
 void BulletLeaf::ExecutePenetrate(FProbe* probe) {
-    GetAmmoContext()->SetParent(probe);
-    PerformProcedure(penetrateProcedurePtr, GetAmmoContext());
+    PerformProcedure(penetrateProcedurePtr, ChainAmmoContext(probe));
 }
 
 void BulletLeaf::SetAffectTarget(SkillBranch* target, FProbe* probe) {
@@ -134,15 +76,9 @@ void BulletConcreteBranch::Edit() {
 void BulletConcreteBranch::Construct() {
     BulletBranch::Construct();
     emitProcedure->Construct();
-    if (BulletLeaf* leaf = GetLeaf()) {
-        leaf->SetOnEmit(emitProcedure);
-        leaf->SetOnPenetrate(penetrateProcedure);
-    }
-}
-
-float PenetrateCountObserver::GetValue(FProbe* probe) {
-    auto* bullet = probe ? Cast<BulletBranch>(probe->GetObject()) : nullptr;
-    return bullet ? static_cast<float>(bullet->GetLeaf()->GetPenetrateNum()) : 0;
+    if (!GetLeaf()) EnrolLeaf(NewLeaf<BulletLeaf>());
+    GetLeaf()->SetOnEmit(emitProcedure);
+    GetLeaf()->SetOnPenetrate(penetrateProcedure);
 }
 
 } // namespace Zorvan::Game

@@ -1,11 +1,13 @@
 #pragma once
 
-#include "engine/scene/Routine.h"
-#include "tree/ammo/Buff.h"
+#include "tree/ammo/BulletPenetrate.h"
+#include "tree/ammo/Particle.h"
+#include "tree/model/TargetBehavior.h"
+#include "tree/ticker/PeriodTickerData.h"
 
 namespace Zorvan::Game {
 
-/// How fast bullets leave: one speed, or anything between two.
+/// How fast bullets leave, in units a second: one speed, or anything between two.
 struct FBulletMovementHighDefine {
     float emitSpeed = 0;
     static void Describe(RecordBuilder<FBulletMovementHighDefine>& record);
@@ -20,25 +22,6 @@ public:
     RandFloat GetEmitSpeedRand() const { return {emitSpeed, emitSpeed < 0 ? emitSpeed : high.emitSpeed}; }
     /// A negative speed is never drawn.
     float RandEmitSpeed() const { return RandFloat::GetRandOver(emitSpeed, high.emitSpeed, 0); }
-};
-
-/// How many targets a bullet may enter, and how long it stays in the last.
-struct FBulletPenetrateHighDefine {
-    int count = 0;
-    float stay = 0;
-    static void Describe(RecordBuilder<FBulletPenetrateHighDefine>& record);
-};
-class FBulletPenetrateDefine : public PlainObject {
-    ZORVAN_CLASS(FBulletPenetrateDefine, PlainObject)
-public:
-    int count = 0;
-    float stay = 0;
-    FBulletPenetrateHighDefine high;
-
-    int GetCountHigh() const { return high.count; }
-    float GetStayHigh() const { return high.stay; }
-    int RandCount() const { return RandInt::GetRand(count, high.count); }
-    float RandStay() const { return RandFloat::GetRand(stay, high.stay); }
 };
 
 /// What the sources of a bullet say about it, put together.
@@ -70,14 +53,6 @@ public:
 private:
     FBulletMovementDefine* movement = New<FBulletMovementDefine>();
 };
-class BulletPenetrateSourceBranch : public AmmoSourceBranch {
-    ZORVAN_CLASS(BulletPenetrateSourceBranch, AmmoSourceBranch)
-public:
-    FBulletPenetrateDefine* GetPenetrateDefine() const { return penetrate; }
-
-private:
-    FBulletPenetrateDefine* penetrate = New<FBulletPenetrateDefine>();
-};
 class BulletAmmoSourceBranch : public AmmoSourceBranch {
     ZORVAN_CLASS(BulletAmmoSourceBranch, AmmoSourceBranch)
 public:
@@ -92,34 +67,6 @@ private:
     Ptr<PeriodTickerSourceBranch> timer;
     Ptr<BulletPenetrateSourceBranch> penetrate;
     FBulletDefine* bulletDefineData = New<FBulletDefine>();
-};
-
-/// Counts the targets that a bullet enters. It goes through all but the last; there it ends, at once or after a stay.
-class BulletPenetrateBehavior : public SkillLeaf {
-    ZORVAN_CLASS(BulletPenetrateBehavior, SkillLeaf)
-public:
-    void Clear(FProbe* probe = nullptr) override;
-    virtual void Enter(FProbe* probe);
-    /// Ends a stay early.
-    void CoroutineStopped(FProbe* probe);
-
-    /// With 0 the bullet neither goes through nor ends here.
-    int GetCount() const { return countValue; }
-    void SetCount(int value) { countValue = value; }
-    float GetStay() const { return stayValue; }
-    void SetStay(float value) { stayValue = value; }
-    int GetPenetrateNum() const { return penetrateNum; }
-    void SetOnPenetrate(ProcedureDelegate value) { penetrateDelegate = std::move(value); }
-    void SetOnFinish(ProcedureDelegate value) { finishDelegate = std::move(value); }
-
-private:
-    int countValue = 0;
-    float stayValue = 0;
-    int penetrateNum = 0;
-    RoutineHandle stayTimerCoroutine;
-    ProcedureDelegate penetrateDelegate, finishDelegate;
-
-    Routine Stay(Ref<FProbe> probe);
 };
 
 /// A particle that flies, enters targets, and may follow one.
@@ -152,6 +99,7 @@ public:
     void SetOnPenetrate(FProcedure* value) { penetrateProcedurePtr = value; }
     SkillBranch* GetTarget() const { return targetBehaviorPointer ? targetBehaviorPointer->GetEntity() : nullptr; }
     void SetAffectTarget(SkillBranch* target, FProbe* probe);
+    TargetBehaviorLeaf* GetTargetBehavior() const { return targetBehaviorPointer; }
     void SetTargetBehavior(TargetBehaviorLeaf* value) { targetBehaviorPointer = value; }
 
 private:
@@ -163,8 +111,8 @@ private:
 class BulletBranch : public PhasedAmmoBranch<BulletLeaf> {
     ZORVAN_CLASS(BulletBranch, PhasedAmmoBranch<BulletLeaf>)
 public:
-    virtual void Enter(FProbe* probe = nullptr) { GetLeaf()->Enter(probe); }
-    virtual void Penetrate(FProbe* probe = nullptr) { GetLeaf()->Penetrated(probe); }
+    virtual void Enter(FProbe* probe = nullptr) { Pass(&BulletLeaf::Enter, probe); }
+    virtual void Penetrate(FProbe* probe = nullptr) { Pass(&BulletLeaf::Penetrated, probe); }
     BulletLeaf* GetBullet() const { return GetLeaf(); }
     FProcedure* OnEmit() const { return GetLeaf()->OnEmit(); }
     FProcedure* OnPenetrate() const { return GetLeaf()->OnPenetrate(); }
@@ -173,10 +121,9 @@ public:
     float GetPenetrateStay() const { return GetLeaf()->GetPenetrateStay(); }
     void SetPenetrateStay(float value) { GetLeaf()->SetPenetrateStay(value); }
     SkillBranch* GetTarget() const { return GetLeaf()->GetTarget(); }
-    float GetTime() const { return GetLeaf()->GetTime(); }
 };
 
-/// A bullet whose hooks content fills.
+/// A bullet whose hooks content fills. Where no subclass brings a leaf it makes a plain one.
 class BulletConcreteBranch : public BulletBranch {
     ZORVAN_CLASS(BulletConcreteBranch, BulletBranch)
 public:
@@ -186,17 +133,6 @@ public:
 private:
     FProcedure* emitProcedure = New<FProcedure>();
     FProcedure* penetrateProcedure = New<FProcedure>();
-};
-
-/// Tells formulas how many targets a bullet has entered.
-class PenetrateCountObserver : public ObserverLeaf {
-    ZORVAN_CLASS(PenetrateCountObserver, ObserverLeaf)
-public:
-    float GetValue(FProbe* probe = nullptr) override;
-    std::string GetSymbol() const override { return "PenetrateCountObserver"; }
-
-private:
-    std::string className;
 };
 
 } // namespace Zorvan::Game

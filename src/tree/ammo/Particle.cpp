@@ -6,26 +6,21 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(ParticleLeaf) {}
-ZORVAN_DESCRIBE(ParticleBranch) {}
-ZORVAN_DESCRIBE(AffectorNativeLeaf) {}
+ZORVAN_DESCRIBE(ParticleBranch) { DescribePhases(type); }
 
 void AffectorNativeLeaf::SetUp() {
     AffectorLeaf::SetUp();
     MakeProcedures();
 }
 
-void ParticleLeaf::Construct() {
-    AmmoLeaf::Construct();
-    GetAmmoContext()->SetObject(GetObject());
-}
-
 void ParticleLeaf::Init(FProbe* probe) {
     AmmoLeaf::Init(probe);
+    isFinished = hasAffectorStopped = false;
     if (affectorPointer) affectorPointer->Init(probe);
 }
 
 void ParticleLeaf::Clear(FProbe* probe) {
+    isFinished = true;
     if (timerPointer) timerPointer->Clear(probe);
     if (affectorPointer) affectorPointer->Clear(probe);
     GetAmmoContext()->Clear();
@@ -37,53 +32,64 @@ void ParticleLeaf::Spawned(FProbe* probe) {
     ExecuteEmit(probe);
     SpellLeaf* driver = affectorPointer;
     if (!driver && durationValue > 0.001f) driver = timerPointer;
-    if (!driver) return;
+    if (!driver || isFinished) return; // the emit procedure may have ended it
     GetAmmoContext()->CaptureCreatorParent();
     driver->Play(GetAmmoContext());
 }
 
 void ParticleLeaf::Started(FProbe* probe) {
-    if (affectorPointer) affectorPointer->Start(probe);
+    if (affectorPointer && !affectorPointer->IsIdling()) affectorPointer->Start(probe);
 }
 
 void ParticleLeaf::Finish(FProbe* probe) {
-    if (timerPointer) timerPointer->StopTimer(probe);
-    Finished(probe);
+    if (timerPointer && timerPointer->IsPlaying())
+        timerPointer->StopTimer(probe); // which reports its end
+    else
+        Finished(probe);
 }
 
 void ParticleLeaf::Finished(FProbe* probe) {
-    if (affectorPointer) affectorPointer->Finish(probe);
+    isFinished = true;
+    if (affectorPointer && !affectorPointer->IsFading() && !affectorPointer->IsStopped()) affectorPointer->Finish(probe);
 }
-void ParticleLeaf::Stop(FProbe* probe) {
-    if (affectorPointer) affectorPointer->Stop(probe);
-}
+
+void ParticleLeaf::Stop(FProbe* probe) { ParticleLeaf::Stopped(probe); }
+
 void ParticleLeaf::Stopped(FProbe* probe) {
-    if (affectorPointer) affectorPointer->Stop(probe);
+    if (affectorPointer && !hasAffectorStopped) affectorPointer->Stop(probe);
+}
+
+void ParticleLeaf::TimerFinished(FProbe* probe) {
+    if (auto* branch = Cast<AmmoBranch>(GetObject()))
+        branch->WhileHeld([&] { Finished(probe); });
+    else
+        Finished(probe);
+}
+
+void ParticleLeaf::AffectorFinished(FProbe* probe) {
+    hasAffectorStopped = true;
+    TimerFinished(probe);
 }
 
 DelaySpellLeaf* ParticleLeaf::CreateTimer() {
-    timerPointer = New<DelaySpellNativeLeaf>();
-    timerPointer->SetObject(GetObject());
+    timerPointer = NewLeaf<DelaySpellNativeLeaf>();
     timerPointer->SetDuration(durationValue);
-    timerPointer->Construct();
-    timerPointer->OnStop()->Native().Add({this, &ParticleLeaf::TimerFinished});
+    Listen(timerPointer->OnStop(), {this, &ParticleLeaf::TimerFinished});
     return timerPointer;
 }
 
 void ParticleLeaf::SetAffector(AffectorLeaf* affector) {
     affectorPointer = affector;
     if (!affector) return;
-    if (auto* ticker = affector->As<PeriodTickerLeaf>(); ticker && ticker->OnTick())
-        ticker->OnTick()->BindDelegate({this, &ParticleLeaf::Ticked});
-    if (affector->OnStop()) affector->OnStop()->BindDelegate({this, &ParticleLeaf::AffectorFinished});
+    if (auto* ticker = affector->As<PeriodTickerLeaf>()) Listen(ticker->OnTick(), {this, &ParticleLeaf::Ticked});
+    Listen(affector->OnStop(), {this, &ParticleLeaf::AffectorFinished});
 }
 
-void ParticleLeaf::CreateDefaultAffector() {
-    auto* affector = New<AffectorNativeLeaf>();
-    affector->SetObject(GetObject());
-    affector->Construct();
-    SetAffector(affector);
+void ParticleLeaf::Listen(FProcedure* hook, const ProcedureDelegate& listener) {
+    if (hook && !hook->NativeData().Contains(listener)) hook->NativeData().Add(listener);
 }
+
+void ParticleLeaf::CreateDefaultAffector() { SetAffector(NewLeaf<AffectorNativeLeaf>()); }
 
 EAffectFlag ParticleLeaf::GetAffectFlag() const {
     if (timerPointer) return timerPointer->GetAffectFlag();

@@ -8,10 +8,9 @@ class DelaySpellLeaf;
 
 /// An ammo that lives for a while. An affector drives its life, or, without one, a timer of a set duration; with
 /// neither it lives until somebody ends it. Its phase is that of its driver.
-class ParticleLeaf : public AmmoLeaf, public ITimePlayable, public ITimeStopPlayable {
+class ParticleLeaf : public AmmoLeaf, public ITimePlayable {
     ZORVAN_CLASS(ParticleLeaf, AmmoLeaf)
 public:
-    void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     bool IsCleared() const override { return GetAffectFlag() == EAffectFlag::none; }
@@ -21,30 +20,36 @@ public:
 
     void Start(FProbe* probe) override { Started(probe); }
     virtual void Started(FProbe* probe);
+    /// Ends it early; Finished comes once.
     void Finish(FProbe* probe) override;
     /// On every tick of a ticker that drives it.
     virtual void Ticked(FProbe* probe) {}
-    /// The driver has ended. Subclasses end the ammo here.
+    /// The driver has ended, or something has cut the life short. Subclasses end the ammo here. It comes again when the
+    /// driver of an ammo that was cut short and still fades runs out; the affector's finish hook plays only once.
     virtual void Finished(FProbe* probe);
     void Stop(FProbe* probe) override;
     virtual void Stopped(FProbe* probe);
     virtual DelaySpellLeaf* CreateTimer();
     virtual EAffectFlag GetAffectFlag() const;
 
-    void TimerFinished(FProbe* probe) { Finished(probe); }
-    void AffectorFinished(FProbe* probe) { Finished(probe); }
+    void TimerFinished(FProbe* probe);
+    void AffectorFinished(FProbe* probe);
+    /// From then on its ticks and its stop reach this leaf, once each however often it is set.
     void SetAffector(AffectorLeaf* affector);
     void CreateDefaultAffector();
 
     /// Seconds that the driver has run. Writing 0 postpones the end.
     float GetTime() const;
     void SetTime(float value);
+    /// Seconds.
     float GetDuration() const { return durationValue; }
     void SetDuration(float value) { durationValue = value; }
     DelaySpellLeaf* GetTimer() const { return timerPointer; }
     bool IsAppearing() const { return GetAffectFlag() == EAffectFlag::appear; }
     bool IsIdling() const { return GetAffectFlag() == EAffectFlag::idle; }
     bool IsFading() const { return GetAffectFlag() == EAffectFlag::fade; }
+    /// It has finished, or was cleared, in this life.
+    bool IsFinished() const { return isFinished; }
     bool IsStopped() const { return GetAffectFlag() == EAffectFlag::stop; }
     bool IsPlaying() const { return GetAffectFlag() != EAffectFlag::none && !IsPaused(); }
     bool IsPaused() const { return affectorPointer && affectorPointer->IsPaused(); }
@@ -54,20 +59,35 @@ private:
     float durationValue = 0;
     DelaySpellLeaf* timerPointer = nullptr;
     AffectorLeaf* affectorPointer = nullptr;
+    bool isFinished = false, hasAffectorStopped = false;
+
+    static void Listen(FProcedure* hook, const ProcedureDelegate& listener);
 };
 
-/// Lets spells and animations reach the phases of an ammo's life.
+/// Lets spells, animations and content reach the phases of an ammo's life. A phase that ruins the ammo runs to its end
+/// before the object is cleared; one that comes for a parked ammo, or for a branch without a leaf, does nothing.
 template<class L> class PhasedAmmoBranch : public AmmoBranch {
 public:
-    virtual void StartPlay(FProbe* probe = nullptr) { GetLeaf()->Start(probe); }
-    virtual void Started(FProbe* probe = nullptr) { GetLeaf()->Started(probe); }
-    virtual void Finish(FProbe* probe = nullptr) { GetLeaf()->Finish(probe); }
-    virtual void Finished(FProbe* probe = nullptr) { GetLeaf()->Finished(probe); }
-    virtual void Stop(FProbe* probe = nullptr) { GetLeaf()->Stop(probe); }
-    virtual void Stopped(FProbe* probe = nullptr) { GetLeaf()->Stopped(probe); }
+    virtual void StartPlay(FProbe* probe = nullptr) { Pass(&L::Start, probe); }
+    virtual void Started(FProbe* probe = nullptr) { Pass(&L::Started, probe); }
+    virtual void Finish(FProbe* probe = nullptr) { Pass(&L::Finish, probe); }
+    virtual void Finished(FProbe* probe = nullptr) { Pass(&L::Finished, probe); }
+    virtual void Stop(FProbe* probe = nullptr) { Pass(&L::Stop, probe); }
+    virtual void Stopped(FProbe* probe = nullptr) { Pass(&L::Stopped, probe); }
     L* GetLeaf() const { return LeafAs<L>(); }
     float GetDuration() const { return GetLeaf()->GetDuration(); }
     void SetDuration(float value) { GetLeaf()->SetDuration(value); }
+    float GetTime() const { return GetLeaf()->GetTime(); }
+
+protected:
+    void Pass(void (L::*phase)(FProbe*), FProbe* probe) {
+        if (!GetLeaf() || (GetAmmoOwner() && GetAmmoOwner()->IsRuined())) return;
+        WhileHeld([&] { (GetLeaf()->*phase)(probe); });
+    }
+    /// Content may call "Start", "Finish" and "Stop".
+    template<class B> static void DescribePhases(TypeBuilder<B>& type) {
+        type.Method("Start", &B::StartPlay).Method("Finish", &B::Finish).Method("Stop", &B::Stop);
+    }
 };
 
 class ParticleBranch : public PhasedAmmoBranch<ParticleLeaf> {

@@ -3,16 +3,10 @@
 #include "engine/audio/AudioClip.h"
 #include "engine/audio/AudioListener.h"
 #include "engine/audio/AudioSource.h"
-#include "engine/core/Describe.h"
 #include "engine/scene/Scenes.h"
 #include "tree/pool/AudioPoolEntry.h"
 
 namespace Zorvan::Game {
-
-ZORVAN_DESCRIBE(MelodyMixerLeaf) {}
-ZORVAN_DESCRIBE(MelodyMixerBranch) {}
-ZORVAN_DESCRIBE(MusicBranch) {}
-ZORVAN_DESCRIBE(SonicSourceBranch) {}
 
 namespace {
 
@@ -21,8 +15,7 @@ AudioPoolEntryLeaf& Obtain(AudioSource& original, Node* slot, Vec3 position, con
     AudioPoolEntryLeaf* entry = pool ? pool->PopAudio(&original) : nullptr;
     if (!entry) {
         AudioSource& source = Instantiate(original, position, rotation, slot);
-        PlainHeap::Scope scope(source.GetNode().GetScene().GetHeap());
-        return *New<AudioPoolEntryLeaf>(pool, &original, &source);
+        return *NewOwned<AudioPoolEntryLeaf>(&source, pool, &original, &source);
     }
     entry->Resume();
     Node& node = entry->GetAudio()->GetNode();
@@ -65,8 +58,5 @@ AudioSource* AudioLibrary::SpawnSoundAtLocation(AudioSource& templateSource, Aud
                                                 const Quat& rotation, float volume, float startTime) {
     return Start(Obtain(templateSource, nullptr, position, rotation), clip, volume, startTime);
 }
-
-float MelodyMixerLeaf::GetListenerVolume() const { return AudioListener::GetVolume(); }
-void MelodyMixerLeaf::SetListenerVolume(float value) { AudioListener::SetVolume(value); }
 
 } // namespace Zorvan::Game

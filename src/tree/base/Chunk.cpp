@@ -46,8 +46,7 @@ template<class List, class Step> void ForEachLeft(const List& branches, Step&& s
 } // namespace
 
 void Chunk::ConstructBranches(SkillRootBranch* root) {
-    // What the branches make for themselves goes with the scene that the chunk is in.
-    PlainHeap::Scope scope(GetNode().GetScene().GetHeap());
+    const OwnerScope scope(this, OwnerScope::Lends);
     if (root) root->Construct();
     ForEachLeft(skillBranchList, [&](SkillBranch& branch) {
         if (&branch == root) return;

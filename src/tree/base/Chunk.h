@@ -14,6 +14,15 @@ class ObjectBase : public Component {
 public:
     /// The chunk that owns this component.
     virtual Chunk* GetOwner() const { return nullptr; }
+
+    /// Makes this the object of a leaf and constructs the leaf. None is passed over.
+    void ConstructLeaf(Leaf* leaf);
+    /// Makes a leaf and does the same with it.
+    template<class L, class... Arguments> L* NewLeaf(Arguments&&... arguments) {
+        L* leaf = NewOwned<L>(this, std::forward<Arguments>(arguments)...);
+        ConstructLeaf(leaf);
+        return leaf;
+    }
 };
 
 /// One aspect of a live object, on the chunk's node or on any node below it: it holds authored data and owns the leaves

@@ -17,11 +17,10 @@ public:
     bool Remove(Object* object) { return objectClassList.erase(ObjectSlot::Of(object).serial) > 0; }
 
     /// Does an object's work unless the game instance's pool knows it already. The object is entered before its work is
-    /// done, which ends the cycles of templates that load each other. What the work makes outlives the scene in which
-    /// it happens to be done.
+    /// done, which ends the cycles of templates that load each other. What the work makes stays with the object.
     template<class Work> static void DoOnce(Object& object, Work&& work) {
         if (!Current().Add(&object)) return;
-        PlainHeap::Scope scope(PlainHeap::Process());
+        const OwnerScope scope(&object, OwnerScope::Lends);
         work();
     }
 

@@ -5,8 +5,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(DataAsset) {}
-ZORVAN_DESCRIBE(SkillAsset) {}
+ZORVAN_REGISTER(DataAsset, SkillAsset);
 
 void DataAsset::LoadData() {
     ClassPoolLeaf::DoOnce(*this, [this] { DataLoaded(); });

@@ -30,8 +30,7 @@ std::string DescribeOne(Part* part, const std::string& propertyName, const std::
 template<class List> std::string DescribeFirstOf(const List& parts, const std::string& propertyName,
                                                  const std::string& className, FProbe* probe) {
     for (const auto& part : parts) {
-        std::string answer =
-            DescribeOne(static_cast<std::remove_reference_t<decltype(*part)>*>(part), propertyName, className, probe);
+        std::string answer = DescribeOne(part ? &*part : nullptr, propertyName, className, probe);
         if (answer != IPropertyDescribable::NoProperty) return answer;
     }
     return std::string(IPropertyDescribable::NoProperty);

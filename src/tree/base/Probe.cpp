@@ -1,13 +1,9 @@
 #include "tree/base/Probe.h"
 
-#include "engine/core/Describe.h"
 #include "tree/base/Chunk.h"
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(FProbe) {}
-ZORVAN_DESCRIBE(FProbeContext) {}
-ZORVAN_DESCRIBE(FIndexProbeContext) {}
 
 Branch* FProbe::GetBranch() const { return Cast<Branch>(thisObject.Get()); }
 

@@ -37,11 +37,17 @@ protected:
 
 private:
     Ptr<ObjectBase> thisObject;
-    IProbeContent* thisContent = nullptr;
+    Ptr<IProbeContent> thisContent;
 };
 
 /// The same for a probe that may be none.
 template<class T> T* FindProbe(FProbe* probe) { return probe ? probe->Get<T>() : nullptr; }
+
+/// Whether another probe is this one or stands above it.
+inline bool LeadsTo(const FProbe* probe, const FProbe* other) {
+    while (probe && probe != other) probe = probe->GetParent();
+    return probe != nullptr;
+}
 
 /// A probe that can be chained to the one above it. Typed contexts derive from it and add what they carry.
 class FProbeContext : public FProbe {

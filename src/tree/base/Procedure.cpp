@@ -1,28 +1,35 @@
 #include "tree/base/Procedure.h"
 
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 #include "tree/spell/Spell.h"
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(FProcedure) {
-    type.Field("spells", &FProcedure::spells);
-    type.Field("delegates", &FProcedure::delegates);
-}
+ZORVAN_FIELDS(FProcedure, spells, delegates);
 
-ZORVAN_DESCRIBE(FProcedureSourceData) {
-    type.Field("spells", &FProcedureSourceData::spells);
-    type.Field("delegates", &FProcedureSourceData::delegates);
-}
+ZORVAN_FIELDS(FProcedureSourceData, spells, delegates);
 
-void FProcedureDefine::Describe(RecordBuilder<FProcedureDefine>& record) {
-    record.Field("spells", &FProcedureDefine::spells).Field("delegates", &FProcedureDefine::delegates);
-}
+ZORVAN_RECORD(FProcedureDefine, spells, delegates);
+
+/// One link in the chain of the procedures that are performing, from the innermost outwards.
+struct FProcedure::Performance {
+    static inline Performance* innermost = nullptr;
+
+    FProcedure& procedure;
+    Performance* outer;
+
+    explicit Performance(FProcedure& procedure) : procedure(procedure), outer(std::exchange(innermost, this)) {}
+    ~Performance() { innermost = outer; }
+    Performance(const Performance&) = delete;
+};
 
 void FProcedure::Init(FProbe*) {
     spellBranchList.clear();
     spellLeafList = initSpellLeafList;
-    eventList.assign(1, &delegates);
+    eventList.clear();
+    lentCounts.clear();
+    isInitialised = true;
     nativeEvent.Clear();
 }
 
@@ -30,6 +37,7 @@ void FProcedure::AddProcedure(FProcedure* other) {
     if (!other) return;
     spellBranchList.insert(spellBranchList.end(), other->spellBranchList.begin(), other->spellBranchList.end());
     spellLeafList.insert(spellLeafList.end(), other->spellLeafList.begin(), other->spellLeafList.end());
+    eventList.push_back(other);
     eventList.insert(eventList.end(), other->eventList.begin(), other->eventList.end());
     other->Combined(this);
 }
@@ -37,18 +45,35 @@ void FProcedure::AddProcedure(FProcedure* other) {
 void FProcedure::Combined(FProcedure* parent) {
     for (const Ptr<SpellBranch>& branch : spellBranchList)
         if (SpellLeaf* leaf = branch ? branch->GetSpell() : nullptr) leaf->ProcedureCombined(this, parent);
-    for (SpellLeaf* leaf : spellLeafList) leaf->ProcedureCombined(this, parent);
+    for (SpellLeaf* leaf : spellLeafList)
+        if (leaf) leaf->ProcedureCombined(this, parent);
+}
+
+void FProcedure::KeepCount(const SpellLeaf* spell) {
+    std::erase_if(lentCounts, [&](const LentCount& lent) { return lent.spell == spell; });
+    lentCounts.push_back({spell, 0});
+}
+
+int* FProcedure::FindCount(const SpellLeaf* spell) {
+    for (Performance* performance = Performance::innermost; performance; performance = performance->outer)
+        for (LentCount& lent : performance->procedure.lentCounts)
+            if (lent.spell == spell) return &lent.count;
+    return nullptr;
 }
 
 void FProcedure::Perform(FProbe* probe) {
+    const Performance performance(*this);
     // A spell may end its owner, whose next life begins with Init before this call has returned: each step looks at the
     // lists as they are then.
     for (std::size_t i = 0; i < spells.size(); ++i)
         if (SpellBranch* branch = spells[i]) branch->Play(probe);
     for (std::size_t i = 0; i < spellBranchList.size(); ++i)
         if (SpellBranch* branch = spellBranchList[i]) branch->Play(probe);
-    for (std::size_t i = 0; i < spellLeafList.size(); ++i) spellLeafList[i]->Play(probe);
-    for (std::size_t i = 0; i < eventList.size(); ++i) eventList[i]->Invoke(probe);
+    for (std::size_t i = 0; i < spellLeafList.size(); ++i)
+        if (SpellLeaf* leaf = spellLeafList[i]) leaf->Play(probe);
+    delegates.Invoke(probe);
+    for (std::size_t i = 0; i < eventList.size(); ++i)
+        if (FProcedure* other = eventList[i]) other->delegates.Invoke(probe);
     nativeDataEvent(probe);
     nativeEvent(probe);
 }
@@ -56,7 +81,8 @@ void FProcedure::Perform(FProbe* probe) {
 void FProcedure::Attach(FProbe* probe) {
     for (const Ptr<SpellBranch>& branch : spells)
         if (branch) branch->Attach(probe);
-    for (std::size_t i = 0; i < spellLeafList.size(); ++i) spellLeafList[i]->Attach(probe);
+    for (std::size_t i = 0; i < spellLeafList.size(); ++i)
+        if (SpellLeaf* leaf = spellLeafList[i]) leaf->Attach(probe);
 }
 
 std::string FProcedure::DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) {
@@ -64,7 +90,8 @@ std::string FProcedure::DescribeProperty(const std::string& propertyName, const 
 }
 
 bool FProcedure::IsBound() const {
-    return !spellBranchList.empty() || !spellLeafList.empty() || !eventList.empty() || !nativeEvent.IsEmpty();
+    return isInitialised || delegates.IsBound() || !spellBranchList.empty() || !spellLeafList.empty() ||
+           !eventList.empty() || !nativeEvent.IsEmpty();
 }
 
 SpellBranch* FProcedure::GetSpellObject() const {
@@ -76,6 +103,11 @@ void FProcedure::SetSpellObject(SpellBranch* value) {
         spellBranchList.push_back(value);
     else
         spellBranchList.front() = value;
+}
+
+void FProcedure::AddSpell(SpellLeaf* leaf) {
+    if (!leaf) return Log::Error("a spell that is none was added to a hook; it is left out");
+    spellLeafList.push_back(leaf);
 }
 
 void FProcedure::SetSpell(SpellLeaf* value) {

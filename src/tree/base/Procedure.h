@@ -17,6 +17,7 @@ using ProcedureDelegate = Callback<FProbe*>;
 /// data listeners, listeners.
 ///
 /// Init sets it back for the next use of a pooled owner: what was added meanwhile is dropped, except data listeners.
+/// Listeners are heard also before the first Init. Spells that are gone are skipped.
 class FProcedure : public PlainObject, public IPropertyDescribable {
     ZORVAN_CLASS(FProcedure, PlainObject)
 public:
@@ -48,24 +49,40 @@ public:
     /// The spell branches that content has set.
     const std::vector<Ptr<SpellBranch>>& GetSpells() const { return spells; }
 
-    SpellLeaf* GetSpell() const { return spellLeafList.empty() ? nullptr : spellLeafList.front(); }
+    SpellLeaf* GetSpell() const { return spellLeafList.empty() ? nullptr : spellLeafList.front().Get(); }
     void SetSpell(SpellLeaf* value);
-    void AddSpell(SpellLeaf* leaf) { spellLeafList.push_back(leaf); }
+    /// Until the next Init. None is reported and left out.
+    void AddSpell(SpellLeaf* leaf);
     /// The leaves that were made with the owner, and those that play now.
-    std::vector<SpellLeaf*>& GetActionDefine() { return initSpellLeafList; }
-    std::vector<SpellLeaf*>& GetAction() { return spellLeafList; }
+    std::vector<Ptr<SpellLeaf>>& GetActionDefine() { return initSpellLeafList; }
+    std::vector<Ptr<SpellLeaf>>& GetAction() { return spellLeafList; }
 
     ObjectBase* GetObject() const { return thisObject; }
     void SetObject(ObjectBase* value) { thisObject = value; }
 
+    /// A builder lends one spell to the hooks of many objects. A spell that counts keeps its count with each of these
+    /// hooks: KeepCount starts one at 0, which lasts until the next Init, and FindCount gives that of the innermost
+    /// hook which is performing now, or none. The answer is good until the next spell is played.
+    void KeepCount(const SpellLeaf* spell);
+    static int* FindCount(const SpellLeaf* spell);
+
 private:
+    struct LentCount {
+        const SpellLeaf* spell;
+        int count;
+    };
+    struct Performance;
+
     std::vector<Ptr<SpellBranch>> spells;
     FProcedureEvent delegates;
     Ptr<ObjectBase> thisObject;
     std::vector<Ptr<SpellBranch>> spellBranchList;
-    std::vector<SpellLeaf*> initSpellLeafList;
-    std::vector<SpellLeaf*> spellLeafList;
-    std::vector<FProcedureEvent*> eventList;
+    std::vector<Ptr<SpellLeaf>> initSpellLeafList;
+    std::vector<Ptr<SpellLeaf>> spellLeafList;
+    /// Whose listeners are called after this procedure's own.
+    std::vector<Ptr<FProcedure>> eventList;
+    std::vector<LentCount> lentCounts;
+    bool isInitialised = false;
     CallbackList<FProbe*> nativeDataEvent;
     CallbackList<FProbe*> nativeEvent;
 };

@@ -1,23 +1,10 @@
 #include "tree/base/ScriptLibraries.h"
 
-#include "tree/game/GameModeRoot.h"
-#include "tree/game/PlayerController.h"
+#include <algorithm>
+#include <cmath>
+#include <limits>
 
 namespace Zorvan::Game {
-
-GameModeRootBranch* DirectorScriptLibrary::GetGameMode() { return GameModeRootBranch::Get(); }
-
-RolePawn* DirectorScriptLibrary::GetPlayerPawn() {
-    GameModeRootBranch* gameMode = GetGameMode();
-    return gameMode ? gameMode->GetPlayerPawn() : nullptr;
-}
-
-PlayerControllerRootBranch* DirectorScriptLibrary::GetPlayerController() { return PlayerControllerRootBranch::Get(); }
-
-HUDLeaf* DirectorScriptLibrary::GetHUD() {
-    GameModeRootBranch* gameMode = GetGameMode();
-    return gameMode ? gameMode->GetHud() : nullptr;
-}
 
 int DigitScriptLibrary::FloatToFixed(float value) {
     const double rounded = std::nearbyint(static_cast<double>(value * 1000.0f));

@@ -8,10 +8,6 @@
 
 namespace Zorvan::Game {
 
-class GameModeRootBranch;
-class HUDLeaf;
-class PlayerControllerRootBranch;
-
 /// Places of nodes, seen from their parent or from the world. A component stands for its node.
 class FTransformFunction {
 public:
@@ -27,15 +23,6 @@ public:
     }
     static FTransform GetWorldTransform(const Component& component) { return FTransform(component.GetNode()); }
     static FTransform GetComponentTransform(const Component& component) { return FTransform(component.GetNode()); }
-};
-
-/// Who plays now. Each answer is none while there is no game mode.
-class DirectorScriptLibrary {
-public:
-    static GameModeRootBranch* GetGameMode();
-    static RolePawn* GetPlayerPawn();
-    static PlayerControllerRootBranch* GetPlayerController();
-    static HUDLeaf* GetHUD();
 };
 
 /// Numbers as saves and counters need them.

@@ -3,19 +3,13 @@
 #include "engine/core/Describe.h"
 #include "engine/scene/Time.h"
 #include "tree/base/ClassPool.h"
-#include "tree/base/Procedure.h"
 #include "tree/base/SkillLeaf.h"
 #include "tree/pool/Ability.h"
-#include "tree/role/Role.h"
+#include "tree/pawn/Role.h"
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(SkillLeaf) {}
-ZORVAN_DESCRIBE(SkillBranch) {}
-ZORVAN_DESCRIBE(SkillRootBranch) {}
-ZORVAN_DESCRIBE(SkillSourceBranch) {}
-
-FProcedure* SkillLeaf::NewProcedure() { return New<FProcedure>(); }
+ZORVAN_REGISTER(SkillBranch, SkillRootBranch, SkillSourceBranch);
 
 void SkillBranch::SetSkillRootObject(SkillRootBranch* value) { skillRootPointer = value; }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "tree/base/Chunk.h"
+#include "tree/base/SkillLeaf.h"
 
 namespace Zorvan::Game {
 
@@ -47,7 +47,7 @@ inline SkillRootBranch* SkillBranch::GetSkillRootObject() const { return skillRo
 /// A root that hands the life of its object on to one leaf.
 template<class L> class LeafRootBranch : public SkillRootBranch {
 public:
-    /// Only makes the leaf its own; concrete branches construct it once its procedures are there.
+    /// Only makes the leaf its own: who brings the leaf constructs it.
     void Construct() override {
         SkillRootBranch::Construct();
         if (rootLeaf) rootLeaf->SetObject(this);
@@ -72,7 +72,8 @@ private:
 };
 
 /// The usual twin of a branch: the plain one stands for a leaf that somebody else made, this one brings its own, which
-/// content may fill.
+/// content may fill. Whatever the base, the leaf is enrolled in Edit, and constructed at the very end of Construct,
+/// after the base has handed it its data. A subclass with data of its own hands it over before it calls this Construct.
 ///
 ///     class CooldownConcreteBranch : public Concrete<CooldownBranch, CooldownLeaf> {
 ///         ZORVAN_CLASS(CooldownConcreteBranch, Concrete<CooldownBranch, CooldownLeaf>)
@@ -83,6 +84,10 @@ public:
         Base::Edit();
         leaf->SetObject(this);
         this->EnrolLeaf(leaf);
+    }
+    void Construct() override {
+        Base::Construct();
+        this->ConstructLeaf(leaf);
     }
 
 protected:
@@ -96,5 +101,18 @@ public:
     void LoadData();
     virtual void DataLoaded() {}
 };
+
+/// Lets a new leaf belong to the leaf that asked a source for it, and gives it that one's object.
+template<class L> L* HandTo(Leaf* asking, L* leaf) {
+    leaf->GiveTo(asking);
+    leaf->SetObject(asking ? asking->GetObject() : nullptr);
+    return leaf;
+}
+
+/// How every source begins, be it a branch or an asset: a new leaf that is handed to the one that asked.
+/// The source then hands it its data, constructs it and fills its hooks.
+template<class L, class... Arguments> L* NewFor(Leaf* asking, Arguments&&... arguments) {
+    return HandTo(asking, NewOwned<L>(asking, std::forward<Arguments>(arguments)...));
+}
 
 } // namespace Zorvan::Game

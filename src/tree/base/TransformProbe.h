@@ -5,22 +5,23 @@
 
 namespace Zorvan::Game {
 
-/// Carries a place down a call, for emitters that have no muzzle of their own.
+/// Carries a place down a call, for emitters that have no muzzle of their own. Places are given by value, so that a
+/// subclass may work them out when it is asked.
 class FTransformProbeContextBase : public FProbeContext {
     ZORVAN_CLASS(FTransformProbeContextBase, FProbeContext)
 public:
-    virtual const FTransform& GetLocalTransform() const { return FTransform::GetIdentity(); }
+    virtual FTransform GetLocalTransform() const { return FTransform::GetIdentity(); }
     virtual void SetLocalTransform(const FTransform& value) {}
-    virtual const FTransform& GetWorldTransform() const { return FTransform::GetIdentity(); }
+    virtual FTransform GetWorldTransform() const { return FTransform::GetIdentity(); }
     virtual void SetWorldTransform(const FTransform& value) {}
 };
 
 class FTransformProbeContext : public FTransformProbeContextBase {
     ZORVAN_CLASS(FTransformProbeContext, FTransformProbeContextBase)
 public:
-    const FTransform& GetLocalTransform() const override { return localTransformValue; }
+    FTransform GetLocalTransform() const override { return localTransformValue; }
     void SetLocalTransform(const FTransform& value) override { localTransformValue = value; }
-    const FTransform& GetWorldTransform() const override { return worldTransformValue; }
+    FTransform GetWorldTransform() const override { return worldTransformValue; }
     void SetWorldTransform(const FTransform& value) override { worldTransformValue = value; }
 
     Vec3 GetLocalPosition() const { return localTransformValue.position; }

@@ -5,21 +5,8 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(FDamage) {}
-ZORVAN_DESCRIBE(DamageBuilderLeaf) {}
-ZORVAN_DESCRIBE(DamageBuilderBranch) {}
-ZORVAN_DESCRIBE(DamageBuilderConcreteBranch) {}
-ZORVAN_DESCRIBE(AttackerLeaf) {}
-ZORVAN_DESCRIBE(AttackerBranch) {}
-ZORVAN_DESCRIBE(AttackerConcreteBranch) {}
-ZORVAN_DESCRIBE(FDamageDefineBase) { type.Field("attackValue", &FDamageDefineBase::attackValue); }
-ZORVAN_DESCRIBE(FDamageDefine) { type.Field("attack", &FDamageDefine::attack); }
-ZORVAN_DESCRIBE(AttackerSourceBranch) { type.Field("damageDefineBase", &AttackerSourceBranch::damageDefineBase); }
-
-void DamageBuilderConcreteBranch::Edit() {
-    DamageBuilderBranch::Edit();
-    EnrolAttributeBuilder(New<DamageBuilderLeaf>());
-}
+ZORVAN_REGISTER(AttackerBranch, AttackerConcreteBranch);
+ZORVAN_FIELDS(AttackerSourceBranch, damageDefineBase);
 
 void AttackerLeaf::BuildDamage(FProbe* probe) {
     for (std::size_t i = 0; i < damageBuilderList.size(); ++i) damageBuilderList[i]->Build(probe);

@@ -1,29 +1,9 @@
 #pragma once
 
+#include "tree/emitter/Damage.h"
 #include "tree/emitter/SkillEmitter.h"
-#include "tree/stat/AffixBuilder.h"
 
 namespace Zorvan::Game {
-
-/// One amount of damage on its way down a call.
-class FDamage : public FFloatProbeContext {
-    ZORVAN_CLASS(FDamage, FFloatProbeContext)
-};
-
-/// Adds its share to a damage record.
-class DamageBuilderLeaf : public AttributeBuilderLeaf {
-    ZORVAN_CLASS(DamageBuilderLeaf, AttributeBuilderLeaf)
-};
-class DamageBuilderBranch : public AttributeBuilderBranch {
-    ZORVAN_CLASS(DamageBuilderBranch, AttributeBuilderBranch)
-public:
-    DamageBuilderLeaf* GetLeaf() const { return static_cast<DamageBuilderLeaf*>(GetAttributeBuilder()); }
-};
-class DamageBuilderConcreteBranch : public DamageBuilderBranch {
-    ZORVAN_CLASS(DamageBuilderConcreteBranch, DamageBuilderBranch)
-public:
-    void Edit() override;
-};
 
 /// Turns a hit into damage: every damage builder that was added works on the record in turn. Subclasses prepare the
 /// record and give it to the target.
@@ -48,26 +28,13 @@ class AttackerConcreteBranch : public Concrete<AttackerBranch, AttackerLeaf> {
     ZORVAN_CLASS(AttackerConcreteBranch, Concrete<AttackerBranch, AttackerLeaf>)
 };
 
-class FDamageDefineBase : public PlainObject {
-    ZORVAN_CLASS(FDamageDefineBase, PlainObject)
-public:
-    float GetAttackDefine() const { return attackValue; }
-    void SetAttackDefine(float value) { attackValue = value; }
-
-private:
-    float attackValue = 0;
-};
-class FDamageDefine : public FDamageDefineBase {
-    ZORVAN_CLASS(FDamageDefine, FDamageDefineBase)
-private:
-    float attack = 0;
-};
-
 class AttackerSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(AttackerSourceBranch, SpellSourceBranch)
 public:
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
     FDamageDefineBase* GetDamageDefine() const { return damageDefineBase; }
+    /// Sources with a record of their own put it in when their data is loaded.
+    void SetDamageDefine(FDamageDefineBase* value) { damageDefineBase = value; }
 
 private:
     FDamageDefineBase* damageDefineBase = New<FDamageDefineBase>();

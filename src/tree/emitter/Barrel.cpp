@@ -4,10 +4,13 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(FBarrelProbeContext) {}
-ZORVAN_DESCRIBE(BarrelLeaf) {}
-ZORVAN_DESCRIBE(BarrelBranch) { type.Field("ammoClass", &BarrelBranch::ammoClass); }
-ZORVAN_DESCRIBE(BarrelConcreteBranch) {}
+ZORVAN_FIELDS(BarrelBranch, ammoClass);
+ZORVAN_REGISTER(BarrelConcreteBranch);
+
+void BarrelBranch::Construct() {
+    SkillEmitterBranch::Construct();
+    if (GetLeaf() && ammoClass) SetAmmoClass(ammoClass);
+}
 
 RoleBranch* RoleOf(const FProbe& probe) {
     auto* branch = Cast<SkillBranch>(probe.GetObject());

@@ -5,7 +5,8 @@
 
 namespace Zorvan::Game {
 
-/// The context of a barrel, which its ammo keeps as that of its creator.
+/// The context of a barrel, which its ammo keeps as that of its creator. Its world transform is where the latest
+/// shot began.
 class FBarrelProbeContext : public FTransformProbeContext {
     ZORVAN_CLASS(FBarrelProbeContext, FTransformProbeContext)
 public:
@@ -21,8 +22,11 @@ private:
 class BarrelLeaf : public EntityEmitterLeaf<AmmoAbility, AmmoBranch, FBarrelProbeContext> {
     ZORVAN_CLASS(BarrelLeaf, EntityEmitterLeaf<AmmoAbility, AmmoBranch, FBarrelProbeContext>)
 public:
-    AmmoAbility* GetAmmoClass() const { return GetClass(); }
-    void SetAmmoClass(AmmoAbility* value) { SetClass(value); }
+    /// The template of its next shot.
+    virtual AmmoAbility* GetAmmoClass() const { return EntityEmitterLeaf::GetClass(); }
+    virtual void SetAmmoClass(AmmoAbility* value) { EntityEmitterLeaf::SetClass(value); }
+    AmmoAbility* GetClass() const final { return GetAmmoClass(); }
+    void SetClass(AmmoAbility* value) final { SetAmmoClass(value); }
     AmmoAbility* EmitAmmo(AmmoAbility* ammoClass, const FTransform& transform, Node* attachSlot, FProbe* probe) {
         return Emit(ammoClass, transform, attachSlot, probe);
     }
@@ -39,6 +43,7 @@ protected:
 class BarrelBranch : public SkillEmitterBranch {
     ZORVAN_CLASS(BarrelBranch, SkillEmitterBranch)
 public:
+    void Construct() override;
     BarrelLeaf* GetLeaf() const { return LeafAs<BarrelLeaf>(); }
     AmmoAbility* GetAmmoClass() const { return GetLeaf()->GetAmmoClass(); }
     void SetAmmoClass(AmmoAbility* value) { GetLeaf()->SetAmmoClass(value); }

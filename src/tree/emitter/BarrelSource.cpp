@@ -4,43 +4,16 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(FBuffBarrelDefineBase) {
-    type.Field("localMuzzlePosition", &FBuffBarrelDefineBase::localMuzzlePosition);
-    type.Field("localMuzzleRotator", &FBuffBarrelDefineBase::localMuzzleRotator);
-    type.Field("worldMuzzlePosition", &FBuffBarrelDefineBase::worldMuzzlePosition);
-    type.Field("worldMuzzleRotator", &FBuffBarrelDefineBase::worldMuzzleRotator);
-}
-ZORVAN_DESCRIBE(FBuffBarrelDefine) { type.Field("ammoClass", &FBuffBarrelDefine::ammoClass); }
-ZORVAN_DESCRIBE(FBulletBarrelDefineBase) {
-    type.Field("localMuzzlePosition", &FBulletBarrelDefineBase::localMuzzlePosition);
-    type.Field("localMuzzleRotator", &FBulletBarrelDefineBase::localMuzzleRotator);
-    type.Field("_localMuzzle", &FBulletBarrelDefineBase::localMuzzle);
-    type.Field("worldMuzzlePosition", &FBulletBarrelDefineBase::worldMuzzlePosition);
-    type.Field("worldMuzzleRotator", &FBulletBarrelDefineBase::worldMuzzleRotator);
-    type.Field("_worldMuzzle", &FBulletBarrelDefineBase::worldMuzzle);
-}
-ZORVAN_DESCRIBE(FBulletBarrelDefine) { type.Field("ammoClass", &FBulletBarrelDefine::ammoClass); }
-ZORVAN_DESCRIBE(BuffBarrelSourceBranch) {
-    type.Field("stack", &BuffBarrelSourceBranch::stack);
-    type.Field("ammoTicker", &BuffBarrelSourceBranch::ammoTicker);
-    type.Field("builders", &BuffBarrelSourceBranch::builders);
-    type.Field("barrelDefineData", &BuffBarrelSourceBranch::barrelDefineData);
-}
-ZORVAN_DESCRIBE(BulletBarrelSourceBranch) {
-    type.Field("ammoTicker", &BulletBarrelSourceBranch::ammoTicker);
-    type.Field("movement", &BulletBarrelSourceBranch::movement);
-    type.Field("penetrate", &BulletBarrelSourceBranch::penetrate);
-    type.Field("machine", &BulletBarrelSourceBranch::machine);
-    type.Field("builders", &BulletBarrelSourceBranch::builders);
-    type.Field("barrelDefineData", &BulletBarrelSourceBranch::barrelDefineData);
-}
-ZORVAN_DESCRIBE(BuffBarrelBranch) {}
-ZORVAN_DESCRIBE(BulletBarrelBranch) {}
-ZORVAN_DESCRIBE(BuffBarrelConcreteBranch) {}
-ZORVAN_DESCRIBE(BulletBarrelConcreteBranch) {}
+ZORVAN_FIELDS(FBuffBarrelDefineBase, localMuzzlePosition, localMuzzleRotator, worldMuzzlePosition, worldMuzzleRotator);
+ZORVAN_FIELDS(FBuffBarrelDefine, ammoClass);
+ZORVAN_FIELDS(FBulletBarrelDefineBase, localMuzzlePosition, localMuzzleRotator, _localMuzzle, worldMuzzlePosition, worldMuzzleRotator, _worldMuzzle);
+ZORVAN_FIELDS(FBulletBarrelDefine, ammoClass);
+ZORVAN_FIELDS(BuffBarrelSourceBranch, stack, ammoTicker, builders, barrelDefineData);
+ZORVAN_FIELDS(BulletBarrelSourceBranch, ammoTicker, movement, penetrate, machine, builders, barrelDefineData);
+ZORVAN_REGISTER(BuffBarrelBranch, BulletBarrelBranch, BuffBarrelConcreteBranch, BulletBarrelConcreteBranch);
 
 FMuzzleData* FBulletBarrelDefineBase::GetLocalMuzzle() const {
-    auto* source = Cast<ShapeMuzzleSourceBranch>(localMuzzle.Get());
+    auto* source = Cast<ShapeMuzzleSourceBranch>(_localMuzzle.Get());
     return source ? source->GetShape() : nullptr;
 }
 

@@ -1,8 +1,11 @@
 #pragma once
 
+#include "tree/ammo/Buff.h"
 #include "tree/ammo/Bullet.h"
 #include "tree/emitter/Barrel.h"
 #include "tree/muzzle/Muzzle.h"
+#include "tree/spell/BuffBuilder.h"
+#include "tree/spell/BulletBuilder.h"
 
 namespace Zorvan::Game {
 
@@ -16,6 +19,7 @@ public:
     std::vector<Ptr<SkillBuilderSourceBranch>>& GetBuilders() { return builderList; }
 
 protected:
+    /// Offsets in units and degrees: the local ones turn with the pivot, the world ones do not.
     Vec3 localMuzzlePosition = Vec3(0), localMuzzleRotator = Vec3(0);
     Vec3 worldMuzzlePosition = Vec3(0), worldMuzzleRotator = Vec3(0);
 
@@ -38,15 +42,15 @@ private:
 class FBulletBarrelDefineBase : public BarrelPlacement<FBulletDefineBase> {
     ZORVAN_CLASS(FBulletBarrelDefineBase, BarrelPlacement<FBulletDefineBase>)
 public:
-    MuzzleSourceBranch* GetLocalMuzzleSource() const { return localMuzzle; }
-    MuzzleSourceBranch* GetWorldMuzzleSource() const { return worldMuzzle; }
+    MuzzleSourceBranch* GetLocalMuzzleSource() const { return _localMuzzle; }
+    MuzzleSourceBranch* GetWorldMuzzleSource() const { return _worldMuzzle; }
     /// The shape of the local muzzle, when it has one.
     FMuzzleData* GetLocalMuzzle() const;
     FPeriodTickerData* GetMachine() const { return machineData; }
     void SetMachine(FPeriodTickerData* value) { machineData = value; }
 
 private:
-    Ptr<MuzzleSourceBranch> localMuzzle, worldMuzzle;
+    Ptr<MuzzleSourceBranch> _localMuzzle, _worldMuzzle;
     FPeriodTickerData* machineData = nullptr;
 };
 class FBulletBarrelDefine : public FBulletBarrelDefineBase {

@@ -4,24 +4,13 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(ChamberPropertyLeaf) {}
-ZORVAN_DESCRIBE(ChamberLeaf) {}
-void FRevolveChamberHighDefine::Describe(RecordBuilder<FRevolveChamberHighDefine>& record) {
-    record.Field("emitCount", &FRevolveChamberHighDefine::emitCount);
-    record.Field("muzzleCount", &FRevolveChamberHighDefine::muzzleCount);
+ZORVAN_RECORD(FRevolveChamberHighDefine, emitCount, muzzleCount);
+ZORVAN_FIELDS(FRevolveChamberData, emitCount, muzzleCount, high);
+ZORVAN_REGISTER(ChamberBranch, RevolveChamberBranch, ChamberSourceBranch);
+ZORVAN_DESCRIBE(RevolveChamberSourceBranch) {
+    ZORVAN_OPTIONAL(revolve);
+    type.Main("revolve");
 }
-ZORVAN_DESCRIBE(FRevolveChamberData) {
-    type.Field("emitCount", &FRevolveChamberData::emitCount);
-    type.Field("muzzleCount", &FRevolveChamberData::muzzleCount);
-    type.Field("high", &FRevolveChamberData::high);
-}
-ZORVAN_DESCRIBE(RevolveChamberPropertyLeaf) {}
-ZORVAN_DESCRIBE(ExpressRevolveChamberPropertyLeaf) {}
-ZORVAN_DESCRIBE(RevolveChamberLeaf) {}
-ZORVAN_DESCRIBE(ChamberBranch) {}
-ZORVAN_DESCRIBE(RevolveChamberBranch) {}
-ZORVAN_DESCRIBE(ChamberSourceBranch) {}
-ZORVAN_DESCRIBE(RevolveChamberSourceBranch) { type.Field("revolve", &RevolveChamberSourceBranch::revolve); }
 
 void RevolveChamberPropertyLeaf::SetChamber(RevolveChamberLeaf* chamber) {
     chamber->SetRevolveProperty(this);
@@ -44,6 +33,7 @@ void RevolveChamberLeaf::SetRevolveProperty(RevolveChamberPropertyLeaf* value) {
 void RevolveChamberLeaf::Construct() {
     ChamberLeaf::Construct();
     revolvePropertyPointer->SetDefine(defineData);
+    ConstructLeaf(revolvePropertyPointer);
 }
 
 void RevolveChamberLeaf::Emit(FProbe* probe) {
@@ -57,9 +47,8 @@ void RevolveChamberLeaf::Emit(FProbe* probe) {
 }
 
 RevolveChamberLeaf* RevolveChamberSourceBranch::Create(FRevolveChamberData* define, SkillLeaf* leaf) {
-    auto* chamber = New<RevolveChamberLeaf>();
+    auto* chamber = NewFor<RevolveChamberLeaf>(leaf);
     chamber->SetDefine(define);
-    chamber->SetObject(leaf ? leaf->GetObject() : nullptr);
     chamber->Construct();
     return chamber;
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "tree/emitter/SkillEmitter.h"
+#include "tree/pool/SpawnableChunk.h"
 
 namespace Zorvan::Game {
 
@@ -8,6 +9,13 @@ class RoleBranch;
 
 /// The role of whoever a probe's object belongs to.
 RoleBranch* RoleOf(const FProbe& probe);
+
+/// A context that knows the role of its emitter.
+class FRoleProbeContext : public FProbeContext {
+    ZORVAN_CLASS(FRoleProbeContext, FProbeContext)
+public:
+    RoleBranch* GetRole() const { return RoleOf(*this); }
+};
 
 /// What all emitters have in common that spawn objects: barrels, cranes, summoners, treasuries. They differ in the kind
 /// of object, its root, and the context that it hears of.
@@ -33,23 +41,11 @@ public:
 protected:
     /// Spawns and fits out; none when there is no template.
     Entity* Spawn(Entity* entityClass, const FTransform& transform, Node* attachSlot, FProbe* probe) {
-        context->SetParent(probe);
-        context->SetContent(this);
-        Entity* spawned = SpawnEntity(entityClass, transform, attachSlot, context.Get());
-        if (!spawned) return nullptr;
-        TurnTo(*spawned, probe);
-        BuildEntity(entity, context);
-        return spawned;
+        return BringForth(entityClass, transform, attachSlot, probe, false);
     }
+    /// The whole emission. What it gives may be ruined already.
     Entity* Emit(Entity* entityClass, const FTransform& transform, Node* attachSlot, FProbe* probe) {
-        Entity* spawned = Spawn(entityClass, transform, attachSlot, probe);
-        if (!spawned) return nullptr;
-        // Builders and the emit procedure may let this emitter emit something else, or end what has just been emitted.
-        TurnTo(*spawned, probe);
-        EntityEmitted(entity, context);
-        TurnTo(*spawned, probe);
-        if (entity && IsLive(spawned)) entity->Spawned(HearsOwnContext() ? context.Get() : probe);
-        return spawned;
+        return BringForth(entityClass, transform, attachSlot, probe, true);
     }
     virtual Root* GetRoot(Entity& spawned) const = 0;
     virtual void Remember(Context& context, Root* root) {}
@@ -61,11 +57,33 @@ private:
     Ptr<Root> entity;
     Ref<Context> context = MakeRef<Context>();
 
-    /// Lets the emitter and its context speak of this emission.
-    void TurnTo(Entity& spawned, FProbe* probe) {
-        context->SetParent(probe);
-        entity = GetRoot(spawned);
-        Remember(*context, entity);
+    Entity* BringForth(Entity* entityClass, const FTransform& transform, Node* attachSlot, FProbe* probe, bool tells) {
+        // What this emitter has emitted may be the cause. That chain keeps its context, and this emission gets a new one.
+        if (LeadsTo(probe, context)) context = MakeRef<Context>(*context);
+        const Ref<Context> own = context;
+        Entity* spawned = nullptr;
+        // Builders and hooks may let this emitter emit something else meanwhile.
+        const auto speakOfThis = [&] {
+            own->SetParent(probe);
+            if constexpr (std::is_base_of_v<FTransformProbeContext, Context>) own->SetWorldTransform(transform);
+            if (!spawned) return;
+            entity = GetRoot(*spawned);
+            Remember(*own, entity);
+        };
+        own->SetContent(this);
+        speakOfThis();
+        spawned = SpawnEntity(entityClass, transform, attachSlot, own.Get());
+        if (!spawned) return nullptr;
+        spawned->WhileHeld([&] {
+            speakOfThis();
+            BuildEntity(entity, own);
+            speakOfThis();
+            if (!tells) return;
+            EntityEmitted(entity, own);
+            speakOfThis();
+            if (entity && IsLive(spawned)) entity->Spawned(HearsOwnContext() ? own.Get() : probe);
+        });
+        return spawned;
     }
 };
 

@@ -7,18 +7,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(FEmitEntityProbeContext) {}
-ZORVAN_DESCRIBE(SkillEmitterLeaf) {}
-ZORVAN_DESCRIBE(SkillEmitterBranch) {
-    type.Field("localMuzzlePosition", &SkillEmitterBranch::localMuzzlePosition);
-    type.Field("localMuzzleRotator", &SkillEmitterBranch::localMuzzleRotator);
-    type.Field("_localMuzzleSlot", &SkillEmitterBranch::localMuzzleSlot);
-    type.Field("worldMuzzlePosition", &SkillEmitterBranch::worldMuzzlePosition);
-    type.Field("worldMuzzleRotator", &SkillEmitterBranch::worldMuzzleRotator);
-    type.Field("_worldMuzzleSlot", &SkillEmitterBranch::worldMuzzleSlot);
-    type.Field("playCondition", &SkillEmitterBranch::playCondition);
-    type.Field("emitCondition", &SkillEmitterBranch::emitCondition);
-}
+ZORVAN_FIELDS(SkillEmitterBranch, localMuzzlePosition, localMuzzleRotator, _localMuzzleSlot, worldMuzzlePosition, worldMuzzleRotator, _worldMuzzleSlot, playCondition, emitCondition);
 
 Quat RotatorToRotation(Vec3 rotator) { return SamePlace(rotator, Vec3(0)) ? Quat(1, 0, 0, 0) : FromEuler(rotator); }
 
@@ -49,7 +38,7 @@ void SkillEmitterLeaf::Init(FProbe* probe) {
     SpellLeaf::Init(probe);
     InitProcedure(emitProcedurePointer, probe);
     if (chamberPointer) chamberPointer->Init(probe);
-    for (SkillBuilderLeaf* builder : builderList) builder->Init(probe);
+    for (std::size_t i = 0; i < builderList.size(); ++i) builderList[i]->Init(probe);
 }
 
 void SkillEmitterLeaf::Play(FProbe* probe) {
@@ -144,10 +133,10 @@ void SkillEmitterBranch::Construct() {
     if (!leaf) return;
     leaf->SetLocalMuzzlePosition(localMuzzlePosition);
     leaf->SetLocalMuzzleRotation(GetLocalMuzzleRotation());
-    leaf->SetLocalMuzzleSlot(localMuzzleSlot);
+    leaf->SetLocalMuzzleSlot(_localMuzzleSlot);
     leaf->SetWorldMuzzlePosition(worldMuzzlePosition);
     leaf->SetWorldMuzzleRotation(GetWorldMuzzleRotation());
-    leaf->SetWorldMuzzleSlot(worldMuzzleSlot);
+    leaf->SetWorldMuzzleSlot(_worldMuzzleSlot);
     if (playCondition) leaf->SetPlayCondition(playCondition->GetLeaf());
     if (emitCondition) leaf->SetEmitCondition(emitCondition->GetLeaf());
 }

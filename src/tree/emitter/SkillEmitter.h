@@ -67,6 +67,8 @@ public:
     int GetNextEmitCount(int muzzleCount) const;
     void AddBuilder(SkillBuilderLeaf* leaf) { builderList.push_back(leaf); }
     void RemoveBuilder(SkillBuilderLeaf* leaf);
+    /// For an emitter that is armed anew again and again; the list keeps its memory.
+    void ClearBuilders() { builderList.clear(); }
 
     // Its parts. All but the contexts may be missing.
     const RandInt& GetEmitCount() const { return emitCountRand; }
@@ -132,10 +134,11 @@ public:
     PeriodTickerLeaf* GetEmitTicker() const { return GetLeaf()->GetMachine(); }
 
 private:
+    /// Offsets in units and degrees: the local ones turn with the pivot, the world ones do not.
     Vec3 localMuzzlePosition = Vec3(0), localMuzzleRotator = Vec3(0);
-    Ptr<Node> localMuzzleSlot;
+    Ptr<Node> _localMuzzleSlot;
     Vec3 worldMuzzlePosition = Vec3(0), worldMuzzleRotator = Vec3(0);
-    Ptr<Node> worldMuzzleSlot;
+    Ptr<Node> _worldMuzzleSlot;
     Ptr<SpellConditionBranch> playCondition, emitCondition;
 };
 

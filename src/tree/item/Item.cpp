@@ -1,21 +1,15 @@
 #include "tree/item/Item.h"
 
 #include "engine/core/Describe.h"
-#include "tree/item/ItemKinds.h"
-#include "tree/role/Role.h"
+#include "tree/item/Equip.h"
+#include "tree/item/Loot.h"
+#include "tree/item/Wand.h"
+#include "tree/pawn/Role.h"
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(ItemLeaf) {}
-ZORVAN_DESCRIBE(ItemBranch) {}
-ZORVAN_DESCRIBE(ItemAbility) {}
-ZORVAN_DESCRIBE(ItemSourceChunk) {
-    type.Field("itemClass", &ItemSourceChunk::itemClass);
-    type.Field("itemSource", &ItemSourceChunk::itemSource);
-}
-ZORVAN_DESCRIBE(ItemSourceBranch) {}
-ZORVAN_DESCRIBE(ItemSourceAsset) {}
-ZORVAN_DESCRIBE(ItemModelBranch) {}
+ZORVAN_REGISTER(ItemBranch, ItemAbility, ItemSourceBranch, ItemSourceAsset, ItemModelBranch);
+ZORVAN_FIELDS(ItemSourceChunk, itemClass, itemSource);
 
 RoleBranch* ItemLeaf::GetRoleObject() const { return roleObject; }
 void ItemLeaf::SetRoleObject(RoleBranch* value) { roleObject = value; }

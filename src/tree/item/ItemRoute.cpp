@@ -1,13 +1,10 @@
 #include "tree/item/ItemRoute.h"
 
-#include "engine/core/Describe.h"
 #include "tree/base/Describable.h"
 #include "tree/item/ItemRouteSource.h"
 #include "tree/spell/Affix.h"
 
 namespace Zorvan::Game {
-
-ZORVAN_DESCRIBE(ItemRouteLeaf) {}
 
 ItemRouteLeaf* IItemRoutable::GetRoute(SkillLeaf* leaf) {
     auto* routable = dynamic_cast<IItemRoutable*>(leaf);

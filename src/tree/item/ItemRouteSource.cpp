@@ -5,12 +5,9 @@
 
 namespace Zorvan::Game {
 
-void ItemParameter::Describe(RecordBuilder<ItemParameter>& record) {
-    record.Field("name", &ItemParameter::name).Field("source", &ItemParameter::source);
-}
-ZORVAN_DESCRIBE(FItemRouteData) { type.Field("parameters", &FItemRouteData::parameters); }
-ZORVAN_DESCRIBE(ItemRouteSourceBranch) { type.Field("route", &ItemRouteSourceBranch::route); }
-ZORVAN_DESCRIBE(FAttachmentProbeContext) {}
+ZORVAN_RECORD(ItemParameter, name, source);
+ZORVAN_FIELDS(FItemRouteData, parameters);
+ZORVAN_FIELDS(ItemRouteSourceBranch, route);
 
 const ItemParameter* FItemRouteData::FindParameter(const Object* source) const {
     for (const ItemParameter& parameter : parameters)

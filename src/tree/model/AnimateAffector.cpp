@@ -6,9 +6,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(AnimateAffectorLeaf) {}
-ZORVAN_DESCRIBE(AnimateAffectorNativeLeaf) {}
-ZORVAN_DESCRIBE(AnimateAffectorBranch) {}
+ZORVAN_REGISTER(AnimateAffectorBranch);
 ZORVAN_DESCRIBE(AnimateAffectorConcreteBranch) { DescribeHooks(type); }
 
 void AnimateAffectorLeaf::BindExecutor(AnimatorLeaf* animator, AnimationNotify* notify) {

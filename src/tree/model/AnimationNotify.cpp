@@ -4,8 +4,6 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(FNotifyProbeContext) {}
-ZORVAN_DESCRIBE(AnimationNotifyExecutor) {}
 ZORVAN_DESCRIBE(AnimationNotify) {
     type.Method(notifyPlayFunction, &AnimationNotify::NotifyPlay);
     type.Method(notifyStartFunction, &AnimationNotify::NotifyStart);

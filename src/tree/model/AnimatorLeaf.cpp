@@ -7,7 +7,6 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(AnimatorLeaf) {}
 void FAnimationArgumentDefine::Describe(RecordBuilder<FAnimationArgumentDefine>& record) {
     record.Field("_animator", &FAnimationArgumentDefine::animator);
     record.Field("_floatParameters", &FAnimationArgumentDefine::floatParameters);
@@ -58,20 +57,31 @@ void AnimatorLeaf::RefreshAll() {
     for (const auto& [parameter, value] : floatParameterHashDict) Set(parameter, value);
 }
 
-void AnimatorLeaf::Set(int parameter) { playerObject->SetTrigger(parameter); }
-void AnimatorLeaf::Set(int parameter, bool value) { playerObject->SetBool(parameter, value); }
-void AnimatorLeaf::Set(int parameter, int value) { playerObject->SetInteger(parameter, value); }
-void AnimatorLeaf::Set(int parameter, float value) { playerObject->SetFloat(parameter, value); }
+void AnimatorLeaf::Set(int parameter) {
+    if (playerObject) playerObject->SetTrigger(parameter);
+}
+void AnimatorLeaf::Set(int parameter, bool value) {
+    if (playerObject) playerObject->SetBool(parameter, value);
+}
+void AnimatorLeaf::Set(int parameter, int value) {
+    if (playerObject) playerObject->SetInteger(parameter, value);
+}
+void AnimatorLeaf::Set(int parameter, float value) {
+    if (playerObject) playerObject->SetFloat(parameter, value);
+}
 
 void AnimatorLeaf::Replay(int state) {
+    if (!playerObject) return;
     playerObject->SetEnabled(true);
     playerObject->Play(state, 0);
 }
 
 bool AnimatorLeaf::HasState(int state) const { return playerObject && playerObject->HasState(state); }
-float AnimatorLeaf::GetSpeed() const { return playerObject->GetSpeed(); }
-void AnimatorLeaf::SetSpeed(float value) { playerObject->SetSpeed(value); }
-float AnimatorLeaf::GetDuration() const { return playerObject->GetStateLength(); }
+float AnimatorLeaf::GetSpeed() const { return playerObject ? playerObject->GetSpeed() : 1; }
+void AnimatorLeaf::SetSpeed(float value) {
+    if (playerObject) playerObject->SetSpeed(value);
+}
+float AnimatorLeaf::GetDuration() const { return playerObject ? playerObject->GetStateLength() : 0; }
 
 AnimationClip* AnimatorLeaf::GetAnimation(const std::string& name) {
     if (!hasOverrideMap) InitOverriderMap();
@@ -80,10 +90,11 @@ AnimationClip* AnimatorLeaf::GetAnimation(const std::string& name) {
 
 void AnimatorLeaf::SetAnimation(const std::string& name, AnimationClip* clip) {
     if (!animatorOverrider) InitOverrider();
-    animatorOverrider->SetOverride(name, clip);
+    if (animatorOverrider) animatorOverrider->SetOverride(name, clip);
 }
 
 void AnimatorLeaf::InitOverriderMap() {
+    if (!playerObject) return;
     hasOverrideMap = true;
     auto& pairs = animationOverrideMap.GetPairs();
     AnimatorController* controller = playerObject->GetController();
@@ -97,6 +108,7 @@ void AnimatorLeaf::InitOverriderMap() {
 }
 
 void AnimatorLeaf::InitOverrider() {
+    if (!playerObject) return;
     if (!hasOverrideMap) InitOverriderMap();
     animatorOverrider = &playerObject->AddOverride();
     animatorOverrider->SetOverrides(animationOverrideMap.GetPairs());

@@ -45,7 +45,7 @@ private:
 };
 
 /// The hold that a model has on its animator. Values can be assigned beforehand and shown in one go, and clips replaced
-/// by name. Parameters and states go by the HashName of their names.
+/// by name. Parameters and states go by the HashName of their names. A body without an animator ignores all of it.
 class AnimatorLeaf : public SkillLeaf {
     ZORVAN_CLASS(AnimatorLeaf, SkillLeaf)
 public:
@@ -79,6 +79,7 @@ public:
     void Replay(std::string_view name) { Replay(HashName(name)); }
     bool HasState(std::string_view name) const { return HasState(HashName(name)); }
 
+    /// 1 is the authored speed, 0 a pause.
     float GetSpeed() const;
     void SetSpeed(float value);
     void Pause() { SetSpeed(0); }

@@ -5,9 +5,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(FPyroAffectorProbeContext) {}
-ZORVAN_DESCRIBE(PyroAffectorLeaf) {}
-ZORVAN_DESCRIBE(PyroAffectorBranch) { type.Field("emitter", &PyroAffectorBranch::emitter); }
+ZORVAN_FIELDS(PyroAffectorBranch, emitter);
 ZORVAN_DESCRIBE(PyroAffectorConcreteBranch) { DescribeHooks(type); }
 
 void PyroAffectorLeaf::Play(FProbe* probe) {
@@ -27,7 +25,6 @@ void PyroAffectorBranch::Construct() {
     AffectorBranch::Construct();
     if (!GetLeaf()) return;
     GetLeaf()->SetEmitter(emitter);
-    GetLeaf()->Construct();
 }
 
 void PyroAffectorBranch::OnParticlesStopped() {

@@ -5,25 +5,12 @@
 #include "engine/physics/Collider.h"
 #include "engine/render/Renderer.h"
 #include "tree/model/AnimationNotify.h"
+#include "tree/pawn/RolePawn.h"
 #include "tree/pool/Ability.h"
-#include "tree/role/RolePawn.h"
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(FTransformProbeContextBase) {}
-ZORVAN_DESCRIBE(FTransformProbeContext) {}
-ZORVAN_DESCRIBE(FCollisionProbeContext) {}
-ZORVAN_DESCRIBE(SkillModelLeaf) {}
-ZORVAN_DESCRIBE(SkillModelBranch) {
-    type.Field("enterProcedure", &SkillModelBranch::enterProcedure);
-    type.Field("exitProcedure", &SkillModelBranch::exitProcedure);
-    type.Field("receiveProcedure", &SkillModelBranch::receiveProcedure);
-    type.Field("animationArgument", &SkillModelBranch::animationArgument);
-}
-ZORVAN_DESCRIBE(ModelBehavior) {}
-ZORVAN_DESCRIBE(TargetBehaviorLeaf) {}
-ZORVAN_DESCRIBE(Collision2DNotify) { type.Field("skillModel", &Collision2DNotify::skillModel); }
-ZORVAN_DESCRIBE(CollisionNotify) {}
+ZORVAN_FIELDS(SkillModelBranch, enterProcedure, exitProcedure, receiveProcedure, animationArgument);
 
 Branch* FCollisionProbeContext::GetTarget() const { return targetModelBranch; }
 void FCollisionProbeContext::SetTarget(Branch* value) { targetModelBranch = Cast<SkillModelBranch>(value); }
@@ -159,28 +146,6 @@ Chunk* SkillModelBranch::GetColliderChunk(Collider& collider) {
 RoleBranch* ModelBehavior::GetRole() const {
     SkillModelBranch* model = GetModel();
     return model ? model->GetRoleObject() : nullptr;
-}
-
-void TargetBehaviorLeaf::SetTarget(SkillBranch* target, FProbe* probe) {
-    if (targetEntity == target) return;
-    targetEntity = target;
-    (target ? watchDelegate : unwatchDelegate)(probe);
-}
-
-FProbe* Collision2DNotify::Prepare(Collider& other) {
-    collisionProbeContext->SetObject(skillModel);
-    collisionProbeContext->SetTarget(skillModel ? skillModel->GetTargetComponent(other) : nullptr);
-    return collisionProbeContext;
-}
-
-void Collision2DNotify::OnTriggerEnter(Collider& other) {
-    if (IsEnabled()) Enter(Prepare(other));
-}
-void Collision2DNotify::OnTriggerExit(Collider& other) {
-    if (IsEnabled()) Exit(Prepare(other));
-}
-void Collision2DNotify::Enter(FProbe* probe) {
-    if (skillModel) skillModel->Enter(probe);
 }
 
 } // namespace Zorvan::Game

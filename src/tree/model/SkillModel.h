@@ -120,44 +120,4 @@ public:
     RoleBranch* GetRole() const;
 };
 
-/// Follows a target and tells when there is a new one, or none any more.
-class TargetBehaviorLeaf : public SkillLeaf {
-    ZORVAN_CLASS(TargetBehaviorLeaf, SkillLeaf)
-public:
-    void SetTarget(SkillBranch* target, FProbe* probe);
-    SkillBranch* GetEntity() const { return targetEntity; }
-    const ProcedureDelegate& OnWatch() const { return watchDelegate; }
-    void SetOnWatch(ProcedureDelegate value) { watchDelegate = std::move(value); }
-    const ProcedureDelegate& OnUnwatch() const { return unwatchDelegate; }
-    void SetOnUnwatch(ProcedureDelegate value) { unwatchDelegate = std::move(value); }
-
-private:
-    Ptr<SkillBranch> targetEntity;
-    ProcedureDelegate watchDelegate, unwatchDelegate;
-};
-
-/// Stands on a trigger collider and turns its contacts into the model's hooks. While it is switched off it hears
-/// nothing.
-class Collision2DNotify : public Component {
-    ZORVAN_CLASS(Collision2DNotify, Component)
-public:
-    void OnTriggerEnter(Collider& other) override;
-    void OnTriggerExit(Collider& other) override;
-    virtual void Enter(FProbe* probe);
-    virtual void Exit(FProbe* probe) {}
-    SkillModelBranch* GetSkillModelDefine() const { return skillModel; }
-    void SetSkillModelDefine(SkillModelBranch* value) { skillModel = value; }
-
-private:
-    Ptr<SkillModelBranch> skillModel;
-    Ref<FCollisionProbeContext> collisionProbeContext = MakeRef<FCollisionProbeContext>();
-
-    FProbe* Prepare(Collider& other);
-};
-
-/// The same for bodies in space, which this game has none of.
-class CollisionNotify : public Component {
-    ZORVAN_CLASS(CollisionNotify, Component)
-};
-
 } // namespace Zorvan::Game

@@ -6,19 +6,11 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(FMuzzleShapeData) {}
-ZORVAN_DESCRIBE(FMuzzleData) {
-    type.Field("_emitType", &FMuzzleData::emitType);
-    type.Field("_emitVector", &FMuzzleData::emitVector);
-    type.Field("shapeData", &FMuzzleData::shapeData);
-}
-ZORVAN_DESCRIBE(MuzzleLeaf) {}
-ZORVAN_DESCRIBE(EmissiveMuzzleLeaf) {}
-ZORVAN_DESCRIBE(MuzzleBranch) {}
-ZORVAN_DESCRIBE(ShapeMuzzleBranch) { type.Field("shape", &ShapeMuzzleBranch::shape); }
-ZORVAN_DESCRIBE(MuzzleSourceBranch) {}
-ZORVAN_DESCRIBE(ShapeMuzzleSourceBranch) { type.Field("shape", &ShapeMuzzleSourceBranch::shape); }
-ZORVAN_DESCRIBE(MuzzleFactoryAsset) { type.Field("shape", &MuzzleFactoryAsset::shape); }
+ZORVAN_REGISTER(FMuzzleShapeData, MuzzleBranch, MuzzleSourceBranch);
+ZORVAN_FIELDS(FMuzzleData, _emitType, _emitVector, shapeData);
+ZORVAN_FIELDS(ShapeMuzzleBranch, shape);
+ZORVAN_FIELDS(ShapeMuzzleSourceBranch, shape);
+ZORVAN_FIELDS(MuzzleFactoryAsset, shape);
 
 FTransform MuzzleLeaf::GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) {
     const Vec3 position = CalculatePosition(pivot, attachSlot, band, width, probe);

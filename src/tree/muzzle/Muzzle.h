@@ -31,14 +31,14 @@ public:
 class FMuzzleData : public PlainObject {
     ZORVAN_CLASS(FMuzzleData, PlainObject)
 public:
-    EMuzzleEmitType GetEmitType() const { return emitType; }
-    Vec3 GetEmitVector() const { return emitVector; }
+    EMuzzleEmitType GetEmitType() const { return _emitType; }
+    Vec3 GetEmitVector() const { return _emitVector; }
     FMuzzleShapeData* GetShape() const { return shapeData; }
     void SetShape(FMuzzleShapeData* value) { shapeData = value; }
 
 private:
-    EMuzzleEmitType emitType = EMuzzleEmitType::none;
-    Vec3 emitVector = Vec3(0, 0, 1);
+    EMuzzleEmitType _emitType = EMuzzleEmitType::none;
+    Vec3 _emitVector = Vec3(0, 0, 1);
     FMuzzleShapeData* shapeData = nullptr;
 };
 

@@ -5,17 +5,10 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(ParentMuzzleLeaf) {}
-ZORVAN_DESCRIBE(SnapAttachMuzzleLeaf) {}
-ZORVAN_DESCRIBE(FSlotMuzzleData) { type.Field("slots", &FSlotMuzzleData::slots); }
-ZORVAN_DESCRIBE(SlotMuzzleLeaf) {}
-ZORVAN_DESCRIBE(ParentMuzzleBranch) {}
-ZORVAN_DESCRIBE(SnapAttachMuzzleBranch) {}
-ZORVAN_DESCRIBE(SlotMuzzleBranch) {}
-ZORVAN_DESCRIBE(SlotMuzzleConcreteBranch) { type.Field("muzzle", &SlotMuzzleConcreteBranch::muzzle); }
-ZORVAN_DESCRIBE(ParentMuzzleSourceBranch) {}
-ZORVAN_DESCRIBE(SnapAttachMuzzleSourceBranch) {}
-ZORVAN_DESCRIBE(SlotMuzzleSourceBranch) { type.Field("muzzle", &SlotMuzzleSourceBranch::muzzle); }
+ZORVAN_FIELDS(FSlotMuzzleData, slots);
+ZORVAN_REGISTER(ParentMuzzleBranch, SnapAttachMuzzleBranch, SlotMuzzleBranch, ParentMuzzleSourceBranch, SnapAttachMuzzleSourceBranch);
+ZORVAN_FIELDS(SlotMuzzleConcreteBranch, muzzle);
+ZORVAN_FIELDS(SlotMuzzleSourceBranch, muzzle);
 
 namespace {
 
@@ -46,9 +39,8 @@ Node* SlotMuzzleLeaf::GetSlot(float band, float width, FProbe*) {
 }
 
 void SlotMuzzleConcreteBranch::Construct() {
-    SlotMuzzleBranch::Construct();
     GetLeaf()->SetDefine(muzzle);
-    GetLeaf()->Construct();
+    SlotMuzzleBranch::Construct();
 }
 
 } // namespace Zorvan::Game

@@ -69,8 +69,7 @@ private:
 template<class L> class PlacementMuzzleSource : public MuzzleSourceBranch {
 public:
     MuzzleLeaf* CreateMuzzle(SkillLeaf* asking, FProbe* probe) override {
-        L* leaf = New<L>();
-        leaf->SetObject(asking ? asking->GetObject() : nullptr);
+        L* leaf = NewFor<L>(asking);
         Equip(*leaf);
         leaf->Construct();
         return leaf;

@@ -5,82 +5,68 @@
 
 namespace Zorvan::Game {
 
-void FArcMuzzleHighDefine::Describe(RecordBuilder<FArcMuzzleHighDefine>& record) {
-    record.Field("angle", &FArcMuzzleHighDefine::angle);
-}
-ZORVAN_DESCRIBE(FArcMuzzleShapeData) {
-    type.Field("angle", &FArcMuzzleShapeData::angle);
-    type.Field("size", &FArcMuzzleShapeData::size);
-    type.Field("_sliceMode", &FArcMuzzleShapeData::sliceMode);
-    type.Field("high", &FArcMuzzleShapeData::high);
-}
-ZORVAN_DESCRIBE(ArcMuzzleLeaf) {}
+ZORVAN_RECORD(FArcMuzzleHighDefine, angle);
+ZORVAN_FIELDS(FArcMuzzleShapeData, angle, size, _sliceMode, high);
 ZORVAN_DESCRIBE(ArcMuzzleBranch) { type.Field("arc", &ArcMuzzleBranch::data); }
-ZORVAN_DESCRIBE(ArcMuzzleConcreteBranch) {}
+ZORVAN_REGISTER(ArcMuzzleConcreteBranch, LineMuzzleConcreteBranch, BoxMuzzleConcreteBranch, CylinderMuzzleConcreteBranch, PointMuzzleConcreteBranch, ScatterMuzzleConcreteBranch);
 ZORVAN_DESCRIBE(ArcMuzzleFactoryAsset) { type.Field("arc", &ArcMuzzleFactoryAsset::data); }
-ZORVAN_DESCRIBE(ArcMuzzleSourceBranch) { type.Field("arc", &ArcMuzzleSourceBranch::data); }
+ZORVAN_DESCRIBE(ArcMuzzleSourceBranch) {
+    type.Field("arc", &ArcMuzzleSourceBranch::data);
+    type.Main("arc");
+}
 
-void FLineMuzzleHighDefine::Describe(RecordBuilder<FLineMuzzleHighDefine>& record) {
-    record.Field("width", &FLineMuzzleHighDefine::width);
-}
-ZORVAN_DESCRIBE(FLineMuzzleShapeData) {
-    type.Field("width", &FLineMuzzleShapeData::width);
-    type.Field("_sliceMode", &FLineMuzzleShapeData::sliceMode);
-    type.Field("high", &FLineMuzzleShapeData::high);
-}
-ZORVAN_DESCRIBE(LineMuzzleLeaf) {}
+ZORVAN_RECORD(FLineMuzzleHighDefine, width);
+ZORVAN_FIELDS(FLineMuzzleShapeData, width, _sliceMode, high);
 ZORVAN_DESCRIBE(LineMuzzleBranch) { type.Field("line", &LineMuzzleBranch::data); }
-ZORVAN_DESCRIBE(LineMuzzleConcreteBranch) {}
 ZORVAN_DESCRIBE(LineMuzzleFactoryAsset) { type.Field("line", &LineMuzzleFactoryAsset::data); }
-ZORVAN_DESCRIBE(LineMuzzleSourceBranch) { type.Field("line", &LineMuzzleSourceBranch::data); }
+ZORVAN_DESCRIBE(LineMuzzleSourceBranch) {
+    type.Field("line", &LineMuzzleSourceBranch::data);
+    type.Main("line");
+}
 
-ZORVAN_DESCRIBE(FBoxMuzzleShapeData) { type.Field("size", &FBoxMuzzleShapeData::size); }
-ZORVAN_DESCRIBE(BoxMuzzleLeaf) {}
+ZORVAN_FIELDS(FBoxMuzzleShapeData, size);
 ZORVAN_DESCRIBE(BoxMuzzleBranch) { type.Field("box", &BoxMuzzleBranch::data); }
-ZORVAN_DESCRIBE(BoxMuzzleConcreteBranch) {}
 ZORVAN_DESCRIBE(BoxMuzzleFactoryAsset) { type.Field("box", &BoxMuzzleFactoryAsset::data); }
-ZORVAN_DESCRIBE(BoxMuzzleSourceBranch) { type.Field("box", &BoxMuzzleSourceBranch::data); }
-
-ZORVAN_DESCRIBE(FCylinderMuzzleShapeData) {
-    type.Field("size", &FCylinderMuzzleShapeData::size);
-    type.Field("hole", &FCylinderMuzzleShapeData::hole);
+ZORVAN_DESCRIBE(BoxMuzzleSourceBranch) {
+    type.Field("box", &BoxMuzzleSourceBranch::data);
+    type.Main("box");
 }
-ZORVAN_DESCRIBE(CylinderMuzzleLeaf) {}
+
+ZORVAN_FIELDS(FCylinderMuzzleShapeData, size, hole);
 ZORVAN_DESCRIBE(CylinderMuzzleBranch) { type.Field("cylinder", &CylinderMuzzleBranch::data); }
-ZORVAN_DESCRIBE(CylinderMuzzleConcreteBranch) {}
 ZORVAN_DESCRIBE(CylinderMuzzleFactoryAsset) { type.Field("cylinder", &CylinderMuzzleFactoryAsset::data); }
-ZORVAN_DESCRIBE(CylinderMuzzleSourceBranch) { type.Field("cylinder", &CylinderMuzzleSourceBranch::data); }
-
-ZORVAN_DESCRIBE(FCenterCircleShapeData) {
-    type.Field("size", &FCenterCircleShapeData::size);
-    type.Field("hole", &FCenterCircleShapeData::hole);
+ZORVAN_DESCRIBE(CylinderMuzzleSourceBranch) {
+    type.Field("cylinder", &CylinderMuzzleSourceBranch::data);
+    type.Main("cylinder");
 }
-ZORVAN_DESCRIBE(CenterCircleMuzzleLeaf) {}
-ZORVAN_DESCRIBE(CenterCircleMuzzleSourceBranch) { type.Field("circle", &CenterCircleMuzzleSourceBranch::data); }
 
-ZORVAN_DESCRIBE(FPointMuzzleShapeData) {
-    type.Field("position", &FPointMuzzleShapeData::position);
-    type.Field("rotationQuat", &FPointMuzzleShapeData::rotationQuat);
-    type.Field("rotator", &FPointMuzzleShapeData::rotator);
+ZORVAN_FIELDS(FCenterCircleShapeData, size, hole);
+ZORVAN_DESCRIBE(CenterCircleMuzzleSourceBranch) {
+    type.Field("circle", &CenterCircleMuzzleSourceBranch::data);
+    type.Main("circle");
 }
-ZORVAN_DESCRIBE(PointMuzzleLeaf) {}
-ZORVAN_DESCRIBE(PointMuzzleBranch) { type.Field("point", &PointMuzzleBranch::point); }
-ZORVAN_DESCRIBE(PointMuzzleConcreteBranch) {}
+
+ZORVAN_FIELDS(FPointMuzzleShapeData, position, rotationQuat, rotator);
+ZORVAN_FIELDS(PointMuzzleBranch, point);
 ZORVAN_DESCRIBE(PointMuzzleFactoryAsset) { type.Field("point", &PointMuzzleFactoryAsset::data); }
-ZORVAN_DESCRIBE(PointMuzzleSourceBranch) { type.Field("point", &PointMuzzleSourceBranch::data); }
-
-ZORVAN_DESCRIBE(FScatterMuzzleShapeData) { type.Field("points", &FScatterMuzzleShapeData::points); }
-ZORVAN_DESCRIBE(ScatterMuzzleLeaf) {}
-ZORVAN_DESCRIBE(ScatterMuzzleBranch) { type.Field("scatter", &ScatterMuzzleBranch::data); }
-ZORVAN_DESCRIBE(ScatterMuzzleConcreteBranch) {}
-ZORVAN_DESCRIBE(ScatterMuzzleFactoryAsset) { type.Field("scatter", &ScatterMuzzleFactoryAsset::data); }
-ZORVAN_DESCRIBE(ScatterMuzzleSourceBranch) { type.Field("scatter", &ScatterMuzzleSourceBranch::data); }
-
-void FBidScanMuzzleData::Describe(RecordBuilder<FBidScanMuzzleData>& record) {
-    record.Field("angle", &FBidScanMuzzleData::angle).Field("scanAngle", &FBidScanMuzzleData::scanAngle);
+ZORVAN_DESCRIBE(PointMuzzleSourceBranch) {
+    type.Field("point", &PointMuzzleSourceBranch::data);
+    type.Main("point");
 }
-ZORVAN_DESCRIBE(BidScanMuzzleLeaf) {}
-ZORVAN_DESCRIBE(BidScanMuzzleSourceBranch) { type.Field("scan", &BidScanMuzzleSourceBranch::scan); }
+
+ZORVAN_FIELDS(FScatterMuzzleShapeData, points);
+ZORVAN_DESCRIBE(ScatterMuzzleBranch) { type.Field("scatter", &ScatterMuzzleBranch::data); }
+ZORVAN_DESCRIBE(ScatterMuzzleFactoryAsset) { type.Field("scatter", &ScatterMuzzleFactoryAsset::data); }
+ZORVAN_DESCRIBE(ScatterMuzzleSourceBranch) {
+    type.Field("scatter", &ScatterMuzzleSourceBranch::data);
+    type.Main("scatter");
+}
+
+ZORVAN_RECORD(FBidScanMuzzleData, angle, scanAngle);
+ZORVAN_DESCRIBE(BidScanMuzzleSourceBranch) {
+    ZORVAN_OPTIONAL(scan);
+    type.Main("scan");
+}
 
 MuzzleLeaf* FArcMuzzleShapeData::New(FProbe*) const { return Zorvan::New<ArcMuzzleLeaf>(); }
 MuzzleLeaf* FLineMuzzleShapeData::New(FProbe*) const { return Zorvan::New<LineMuzzleLeaf>(); }
@@ -122,7 +108,7 @@ FTransform ArcMuzzleLeaf::GetTransform(const FTransform& pivot, Node* attachSlot
 void ArcMuzzleLeaf::BuildShape(const FMuzzleShapeData* shape) {
     const auto* arc = Cast<FArcMuzzleShapeData>(shape);
     if (!arc) return;
-    extent.Set(arc->GetAngleRand(), arc->sliceMode);
+    extent.Set(arc->GetAngleRand(), arc->_sliceMode);
     sizeValue = arc->size;
 }
 
@@ -131,7 +117,7 @@ Vec3 LineMuzzleLeaf::CalculatePosition(const FTransform& pivot, Node*, float ban
 }
 
 void LineMuzzleLeaf::BuildShape(const FMuzzleShapeData* shape) {
-    if (const auto* line = Cast<FLineMuzzleShapeData>(shape)) extent.Set(line->GetWidthRand(), line->sliceMode);
+    if (const auto* line = Cast<FLineMuzzleShapeData>(shape)) extent.Set(line->GetWidthRand(), line->_sliceMode);
 }
 
 Vec3 BoxMuzzleLeaf::CalculatePosition(const FTransform& pivot, Node*, float, float, FProbe*) {
@@ -203,8 +189,7 @@ FTransform BidScanMuzzleLeaf::GetTransform(const FTransform& pivot, Node*, float
 }
 
 MuzzleLeaf* BidScanMuzzleSourceBranch::CreateMuzzle(SkillLeaf* asking, FProbe*) {
-    auto* leaf = New<BidScanMuzzleLeaf>();
-    leaf->SetObject(asking ? asking->GetObject() : nullptr);
+    auto* leaf = NewFor<BidScanMuzzleLeaf>(asking);
     leaf->SetScanData(scan);
     leaf->Construct();
     return leaf;

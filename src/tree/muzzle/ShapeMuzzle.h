@@ -89,7 +89,7 @@ public:
     float angle = 0;
     /// How far from the pivot the shots begin.
     Vec2 size = Vec2(0);
-    EMuzzleSliceMode sliceMode = EMuzzleSliceMode::multiple;
+    EMuzzleSliceMode _sliceMode = EMuzzleSliceMode::multiple;
     FArcMuzzleHighDefine high;
 
     RandFloat GetAngleRand() const { return {angle, high.angle}; }
@@ -149,7 +149,7 @@ class FLineMuzzleShapeData : public FMuzzleShapeData {
     ZORVAN_CLASS(FLineMuzzleShapeData, FMuzzleShapeData)
 public:
     float width = 0;
-    EMuzzleSliceMode sliceMode = EMuzzleSliceMode::multiple;
+    EMuzzleSliceMode _sliceMode = EMuzzleSliceMode::multiple;
     FLineMuzzleHighDefine high;
 
     RandFloat GetWidthRand() const { return {width, high.width}; }

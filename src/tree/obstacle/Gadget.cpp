@@ -4,22 +4,8 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(GadgetLeaf) {}
-ZORVAN_DESCRIBE(GadgetBranch) {}
-ZORVAN_DESCRIBE(GadgetObstacle) {}
-ZORVAN_DESCRIBE(GadgetSourceChunk) {
-    type.Field("gadgetClass", &GadgetSourceChunk::gadgetClass);
-    type.Field("gadgetSource", &GadgetSourceChunk::gadgetSource);
-}
-ZORVAN_DESCRIBE(MechanismLeaf) {}
-ZORVAN_DESCRIBE(MechanismBranch) {
-    type.Property("mechanismPtr", &MechanismBranch::GetLeaf, &MechanismBranch::EnrolLeaf);
-}
-ZORVAN_DESCRIBE(GadgetSourceBranch) {}
-ZORVAN_DESCRIBE(EdificeBranch) {}
-ZORVAN_DESCRIBE(EdificeLeaf) {}
-ZORVAN_DESCRIBE(GadgetModelBranch) {}
-ZORVAN_DESCRIBE(GadgetModelLeaf) {}
+ZORVAN_REGISTER(GadgetBranch, GadgetObstacle, GadgetSourceBranch, EdificeBranch, GadgetModelBranch);
+ZORVAN_FIELDS(GadgetSourceChunk, gadgetClass, gadgetSource);
 
 void GadgetBranch::Finish(FProbe* probe) {
     if (GetLeaf()) GetLeaf()->Finish(probe);
@@ -66,12 +52,6 @@ GadgetObstacle* GadgetSourceChunk::SpawnGadget(GadgetObstacle* gadgetClass, Node
 GadgetObstacle* GadgetSourceChunk::SpawnGadget(GadgetObstacle* gadgetClass, const FTransform& transform,
                                                Node* attachSlot, FProbe* probe) {
     return SpawnEntity(gadgetClass, transform, attachSlot, probe);
-}
-
-MechanismBranch* MechanismLeaf::GetInteractorBranch() const { return Cast<MechanismBranch>(GetObject()); }
-GadgetObstacle* MechanismLeaf::GetGadgetChunk() const {
-    MechanismBranch* branch = GetInteractorBranch();
-    return branch ? branch->GetGadgetObstacle() : nullptr;
 }
 
 } // namespace Zorvan::Game

@@ -83,20 +83,6 @@ private:
     Ptr<GadgetObstacle> gadgetClass, gadgetSource;
 };
 
-/// Something that the hero can use by standing next to it.
-class MechanismLeaf : public GadgetLeaf {
-    ZORVAN_CLASS(MechanismLeaf, GadgetLeaf)
-public:
-    virtual void Interact(FProbe* probe) {}
-    class MechanismBranch* GetInteractorBranch() const;
-    GadgetObstacle* GetGadgetChunk() const;
-};
-class MechanismBranch : public GadgetBranch {
-    ZORVAN_CLASS(MechanismBranch, GadgetBranch)
-public:
-    MechanismLeaf* GetLeaf() const { return static_cast<MechanismLeaf*>(GadgetBranch::GetLeaf()); }
-};
-
 class GadgetSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(GadgetSourceBranch, SkillSourceBranch)
 public:

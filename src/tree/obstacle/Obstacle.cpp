@@ -4,15 +4,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(Obstacle) {}
-ZORVAN_DESCRIBE(MazeObstacle) {}
-ZORVAN_DESCRIBE(MazeBranch) {}
-ZORVAN_DESCRIBE(MazeLeaf) {}
-ZORVAN_DESCRIBE(StageBranch) {}
-ZORVAN_DESCRIBE(StageLeaf) {}
-ZORVAN_DESCRIBE(ArenaBranch) {}
-ZORVAN_DESCRIBE(ArenaLeaf) {}
-ZORVAN_DESCRIBE(MazeSourceBranch) {}
+ZORVAN_REGISTER(Obstacle, MazeObstacle, MazeBranch, StageBranch, ArenaBranch, MazeSourceBranch);
 
 MazeObstacle* MazeBranch::GetMazeObstacle() const { return mazeObstacle; }
 void MazeBranch::SetMazeObstacle(MazeObstacle* value) { mazeObstacle = value; }

@@ -6,7 +6,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(Ability) {}
+ZORVAN_REGISTER(Ability);
 
 RoleBranch* Ability::GetRoleObject() const {
     const SkillRootBranch* root = GetSkillRootBranch();

@@ -2,16 +2,12 @@
 
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
-#include "tree/game/GameModeRoot.h"
+#include "tree/domain/GameModeRoot.h"
 #include "tree/pool/AudioPoolEntry.h"
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(ActorPoolEntryBaseLeaf) {}
-ZORVAN_DESCRIBE(ActorPoolEntryLeaf) {}
-ZORVAN_DESCRIBE(ActorPoolEntry) {}
-ZORVAN_DESCRIBE(ActorPoolLeaf) {}
-ZORVAN_DESCRIBE(ActorPool) {}
+ZORVAN_REGISTER(ActorPoolEntry, ActorPool);
 
 void ActorPoolEntryBaseLeaf::Park(Node& node) {
     node.SetParent(&ActorPool::Get()->GetNode(), false);

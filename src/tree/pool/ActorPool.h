@@ -45,7 +45,6 @@ public:
     bool IsHidden() const { return isHidden; }
 
 private:
-    friend class ActorPoolLeaf;
     bool isHidden = false;
 };
 

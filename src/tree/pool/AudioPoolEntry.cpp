@@ -2,12 +2,9 @@
 
 #include "engine/audio/AudioClip.h"
 #include "engine/audio/AudioSource.h"
-#include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 
 namespace Zorvan::Game {
-
-ZORVAN_DESCRIBE(AudioPoolEntryLeaf) {}
 
 AudioPoolEntryLeaf::AudioPoolEntryLeaf(Branch* owner, AudioSource* source, AudioSource* live)
     : audioSource(source), audioComponent(live) {

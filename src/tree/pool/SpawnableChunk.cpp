@@ -1,32 +1,64 @@
 #include "tree/pool/SpawnableChunk.h"
 
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 #include "tree/pool/ActorPool.h"
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(SpawnableChunk) {}
+ZORVAN_REGISTER(SpawnableChunk);
 
 void SpawnableChunk::OnConstruction() {
     Chunk::OnConstruction();
     if (auto* entry = Get<ActorPoolEntry>()) actorPoolEntry = entry->GetLeaf();
 }
 
-bool SpawnableChunk::IsRuined() const { return actorPoolEntry && actorPoolEntry->IsRuined(); }
-
 void SpawnableChunk::Ruin(FProbe* probe) {
+    if (isRuined) return;
     Chunk::Ruin(probe);
-    if (!actorPoolEntry) {
-        Clear(probe);
-        GetNode().Destroy();
-        return;
-    }
-    if (actorPoolEntry->IsRuined()) return;
-    // Marked first, so that whatever Clear sets off finds the object gone; it is handed out again only once it is
+    // Marked first, so that whatever its end sets off finds the object gone; it is handed out again only once it is
     // hidden.
-    actorPoolEntry->Mark();
-    Clear(probe);
-    actorPoolEntry->Ruin();
+    isRuined = true;
+    if (actorPoolEntry) actorPoolEntry->Mark();
+    if (holds == 0) return EndLife(probe);
+    isEndDue = true;
+    endProbe = probe;
+}
+
+void SpawnableChunk::Release() {
+    if (--holds > 0 || !std::exchange(isEndDue, false)) return;
+    const Ref<FProbe> probe = std::move(endProbe);
+    EndLife(probe);
+}
+
+void SpawnableChunk::EndLife(FProbe* probe) {
+    const auto leave = [this] { actorPoolEntry ? actorPoolEntry->Ruin() : GetNode().Destroy(); };
+    try {
+        RuinCarried(probe);
+        Clear(probe);
+    } catch (...) {
+        leave();
+        throw;
+    }
+    leave();
+}
+
+void SpawnableChunk::RuinCarried(FProbe* probe) {
+    // Each ruin changes the tree, so the search begins anew after it.
+    const auto ruinOne = [probe](SpawnableChunk& carried) {
+        if (carried.isRuined || !carried.EndsWithCarrier()) return false;
+        carried.Ruin(probe);
+        return carried.isRuined;
+    };
+    while (GetNode().FindBelow<SpawnableChunk>(ruinOne)) {}
+}
+
+bool CheckAwake(SpawnableChunk& copy) {
+    Node& node = copy.GetNode();
+    if (node.IsActiveInHierarchy()) return true;
+    Log::Error(node.GetPath() + ": cannot be constructed, since it or a node above it is switched off");
+    node.Destroy();
+    return false;
 }
 
 SpawnableChunk* SpawnFromPool(SpawnableChunk& original, const FTransform& transform, Node* attachSlot,
@@ -35,6 +67,7 @@ SpawnableChunk* SpawnFromPool(SpawnableChunk& original, const FTransform& transf
     Chunk* chunk = pool ? pool->PopInstance(original.GetSpawnedClass()) : nullptr;
     if (!chunk) return nullptr;
     auto& entity = static_cast<SpawnableChunk&>(*chunk);
+    entity.isRuined = false;
     Node& node = entity.GetNode();
     // Below a slot it is scaled as a new copy would be; keeping its size in the world would shrink or grow it a little
     // more in each life.

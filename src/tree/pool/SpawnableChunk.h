@@ -2,6 +2,7 @@
 
 #include "engine/scene/Scenes.h"
 #include "tree/base/Chunk.h"
+#include "tree/base/Probe.h"
 #include "tree/base/Transform.h"
 
 namespace Zorvan::Game {
@@ -18,9 +19,23 @@ public:
     virtual void Init(FProbe* probe = nullptr) {}
     virtual void Resume(FProbe* probe = nullptr) { SetActive(true); }
     virtual void Clear(FProbe* probe = nullptr) { ClearBranches(probe); }
-    /// Does nothing for an object that is parked already.
+    /// Ends the life: the ammo that hangs below the object is ruined first, then it is cleared, then parked, even when
+    /// clearing throws. Does nothing for an object that is ruined already.
     void Ruin(FProbe* probe = nullptr) override;
-    bool IsRuined() const override;
+    bool IsRuined() const override { return isRuined; }
+    /// Does work that may ruin this very object, as a bullet's last hit does. From the ruin on it counts as parked, but
+    /// it keeps its state and its place, and is not handed out again, until the work is over.
+    template<class Work> void WhileHeld(Work&& work) {
+        const Ptr<SpawnableChunk> self = this;
+        ++holds;
+        try {
+            work();
+        } catch (...) {
+            if (self) Release();
+            throw;
+        }
+        if (self) Release();
+    }
     /// What the copies of this template report as their class, and under which they wait for their next life.
     virtual Chunk* GetSpawnedClass() const { return GetObjectClass(); }
 
@@ -35,9 +50,22 @@ protected:
     }
     /// For kinds that make their entry in code.
     void SetActorPoolEntry(ActorPoolEntryLeaf* value) { actorPoolEntry = value; }
+    /// Whether it is ruined with the object below which it hangs.
+    virtual bool EndsWithCarrier() const { return false; }
 
 private:
+    friend SpawnableChunk* SpawnFromPool(SpawnableChunk&, const FTransform&, Node*, FProbe*);
+
     ActorPoolEntryLeaf* actorPoolEntry = nullptr;
+    int holds = 0;
+    bool isRuined = false;
+    /// It was ruined while it was held, with this probe.
+    bool isEndDue = false;
+    Ref<FProbe> endProbe;
+
+    void Release();
+    void EndLife(FProbe* probe);
+    void RuinCarried(FProbe* probe);
 };
 
 /// What a spawner asks of a template: SpawnBegin on the template makes the copy, SpawnEnd on the copy constructs it.
@@ -52,18 +80,26 @@ public:
 /// Takes a parked object of a template's class, or nothing; placed and resumed.
 SpawnableChunk* SpawnFromPool(SpawnableChunk& original, const FTransform& transform, Node* attachSlot, FProbe* creator);
 
-/// Brings an object of a template's class to life: a parked one, or a new copy.
+/// A copy that is made switched off has not gathered its branches and cannot be constructed: it is destroyed with an
+/// error line, and the answer is false.
+bool CheckAwake(SpawnableChunk& copy);
+
+/// Brings an object of a template's class to life: a parked one, or a new copy. None without a template.
 template<class T> T* SpawnEntity(T* original, const FTransform& transform, Node* attachSlot, FProbe* creator) {
     if (!original) return nullptr;
     SpawnableChunk* pooled = SpawnFromPool(*original, transform, attachSlot, creator);
-    T* entity = pooled ? pooled->template As<T>() : original->SpawnBegin(transform, attachSlot, creator);
-    if (pooled && !entity)
-        throw std::logic_error("the pool holds a " + std::string(pooled->GetType().GetName()) + " for a " +
-                               std::string(TypeOf<T>.GetName()));
-    if (!entity) return nullptr;
+    SpawnableChunk* made = pooled ? pooled : original->SpawnBegin(transform, attachSlot, creator);
+    if (!made || (!pooled && !CheckAwake(*made))) return nullptr;
+    T* entity = made->As<T>();
+    if (!entity)
+        throw std::logic_error("a " + std::string(TypeOf<T>.GetName()) + " has spawned a " +
+                               std::string(made->GetType().GetName()));
     if (!pooled) entity->SpawnEnd(transform, creator);
     entity->Init(creator);
     return entity;
+}
+template<class T> T* SpawnEntity(const Ptr<T>& original, const FTransform& transform, Node* attachSlot, FProbe* creator) {
+    return SpawnEntity(original.Get(), transform, attachSlot, creator);
 }
 
 } // namespace Zorvan::Game

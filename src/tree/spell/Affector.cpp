@@ -5,12 +5,11 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(AffectorLeaf) {}
+ZORVAN_REGISTER(AffectorSourceBranch);
 ZORVAN_DESCRIBE(AffectorBranch) {
     type.Method("Start", &AffectorBranch::StartPlay);
     type.Method("Finish", &AffectorBranch::Finish);
 }
-ZORVAN_DESCRIBE(AffectorSourceBranch) {}
 
 void AffectorLeaf::MakeProcedures() {
     BindPlayProcedure(NewProcedure());

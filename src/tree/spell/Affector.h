@@ -7,6 +7,7 @@ namespace Zorvan::Game {
 /// The phases of something that lasts.
 enum class EAffectFlag : int { none = 0, appear = 1, idle = 2, fade = 3, stop = 4 };
 
+/// Steps that an animation or an owner sends to whatever it drives; stopping is ITimeStopPlayable.
 class ITimeStartPlayable {
 public:
     virtual ~ITimeStartPlayable() = default;
@@ -20,7 +21,7 @@ public:
 };
 
 /// All three steps of something that is driven from outside.
-class ITimePlayable : public ITimeStartPlayable, public ITimeFinishPlayable {};
+class ITimePlayable : public ITimeStartPlayable, public ITimeFinishPlayable, public virtual ITimeStopPlayable {};
 
 /// A spell that lasts and goes through phases: Play (appear), Start (idle), Finish (fade), Stop (stop). Each has a
 /// procedure of its own. Whoever drives it, an animation, its owner or a clock, says when the next phase comes; nothing
@@ -34,6 +35,7 @@ public:
     bool IsCleared() const override { return affectFlagValue == EAffectFlag::none; }
     /// A paused affector is only resumed.
     void Play(FProbe* probe) override;
+    void Stop(FProbe* probe) override { TaskSpellLeaf::Stop(probe); }
     void Start(FProbe* probe) override { Started(probe); }
     virtual void Started(FProbe* probe);
     virtual void Pause(FProbe* probe) { pauseFlagValue = true; }

@@ -5,10 +5,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(AffixLeaf) {}
-ZORVAN_DESCRIBE(AffixBranch) {}
-ZORVAN_DESCRIBE(AffixSourceAsset) {}
-ZORVAN_DESCRIBE(AffixSourceBranch) {}
+ZORVAN_REGISTER(AffixBranch, AffixSourceAsset, AffixSourceBranch);
 
 void AffixBranch::Attach(FProbe* probe) {
     if (affixPtr) affixPtr->Attach(probe);

@@ -60,15 +60,6 @@ public:
 
     AffixLeaf* GetAffix(SkillLeaf* leaf, FProbe* probe);
     template<class T> T* GetAffix(SkillLeaf* leaf, FProbe* probe) { return Cast<T>(GetAffix(leaf, probe)); }
-
-protected:
-    /// How every source begins: a new leaf that belongs to the object of the one that asked. The source then hands it
-    /// its data, constructs it and fills its procedures.
-    template<class L, class... Arguments> static L* NewFor(SkillLeaf* asking, Arguments&&... arguments) {
-        L* leaf = New<L>(std::forward<Arguments>(arguments)...);
-        leaf->SetObject(asking ? asking->GetObject() : nullptr);
-        return leaf;
-    }
 };
 
 } // namespace Zorvan::Game

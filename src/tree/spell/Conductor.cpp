@@ -5,19 +5,13 @@
 
 namespace Zorvan::Game {
 
-void ProcedureTrack::Describe(RecordBuilder<ProcedureTrack>& record) {
-    record.Field("name", &ProcedureTrack::name).Field("action", &ProcedureTrack::action);
-}
-ZORVAN_DESCRIBE(ConductorBranch) {}
+ZORVAN_RECORD(ProcedureTrack, name, action);
+ZORVAN_REGISTER(ConductorBranch, ProviderBranch, ProviderSourceBranch, EffectSourceBranch);
 ZORVAN_DESCRIBE(TrackConductorBranch) {
     type.Field("tracks", &TrackConductorBranch::tracks);
     type.Method("ExecuteTrack", &TrackConductorBranch::ExecuteTrackNumber);
     type.Method("ExecuteTrackName", &TrackConductorBranch::ExecuteTrackName);
 }
-ZORVAN_DESCRIBE(ProviderBranch) {}
-ZORVAN_DESCRIBE(ProviderSpellLeaf) {}
-ZORVAN_DESCRIBE(ProviderSourceBranch) {}
-ZORVAN_DESCRIBE(EffectSourceBranch) {}
 
 void TrackConductorBranch::Construct() {
     ConductorBranch::Construct();

@@ -5,16 +5,15 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(FCooldownData) {
-    type.Field("duration", &FCooldownData::duration);
-    type.Field("autoUpdate", &FCooldownData::autoUpdate);
+ZORVAN_FIELDS(FCooldownData, duration, autoUpdate);
+ZORVAN_REGISTER(CooldownBranch);
+ZORVAN_DESCRIBE(CooldownConcreteBranch) {
+    ZORVAN_OPTIONAL(timer);
+    type.Main("timer");
 }
-ZORVAN_DESCRIBE(CooldownLeaf) {}
-ZORVAN_DESCRIBE(CooldownBranch) {}
-ZORVAN_DESCRIBE(CooldownConcreteBranch) { type.Field("timer", &CooldownConcreteBranch::timer); }
 ZORVAN_DESCRIBE(CooldownSourceBranch) {
-    type.Field("timer", &CooldownSourceBranch::timer);
-    type.Field("playProcedure", &CooldownSourceBranch::playProcedure);
+    ZORVAN_OPTIONAL(timer, playProcedure);
+    type.Main("timer");
 }
 
 CooldownSourceBranch* FCooldownData::GetSource() const { return sourceBranch; }
@@ -73,9 +72,8 @@ std::string CooldownLeaf::DescribeProperty(const std::string& propertyName, cons
 }
 
 void CooldownConcreteBranch::Construct() {
-    CooldownBranch::Construct();
-    GetLeaf()->SetDefine(timer);
-    GetLeaf()->Construct();
+    leaf->SetDefine(timer);
+    Concrete::Construct();
 }
 
 void CooldownSourceBranch::DataLoaded() {

@@ -6,13 +6,11 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(DelaySpellLeaf) {}
-ZORVAN_DESCRIBE(DelaySpellNativeLeaf) {}
 ZORVAN_DESCRIBE(DelaySpellSourceBranch) {
-    type.Field("delay", &DelaySpellSourceBranch::delay);
-    type.Field("taskCase", &DelaySpellSourceBranch::taskCase);
+    ZORVAN_OPTIONAL(delay, taskCase);
+    type.Main("delay");
 }
-void FDelayData::Describe(RecordBuilder<FDelayData>& record) { record.Field("duration", &FDelayData::duration); }
+ZORVAN_RECORD(FDelayData, duration);
 
 float DelaySpellLeaf::GetDeltaTime() const { return Time::GetDelta(); }
 

@@ -4,14 +4,11 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(IntentSpellLeaf) {}
-ZORVAN_DESCRIBE(IntentSpellBranch) {}
-ZORVAN_DESCRIBE(AffixAttachSpellLeaf) {}
-ZORVAN_DESCRIBE(AffixAttachSpellBranch) { type.Field("affix", &AffixAttachSpellBranch::affix); }
-ZORVAN_DESCRIBE(AffixAttachSpellSourceBranch) { type.Field("affix", &AffixAttachSpellSourceBranch::affix); }
-ZORVAN_DESCRIBE(TaskStopSpellLeaf) {}
-ZORVAN_DESCRIBE(TaskStopSpellBranch) { type.Field("task", &TaskStopSpellBranch::task); }
-ZORVAN_DESCRIBE(TaskStopSpellSourceBranch) { type.Field("task", &TaskStopSpellSourceBranch::task); }
+ZORVAN_REGISTER(IntentSpellBranch);
+ZORVAN_FIELDS(AffixAttachSpellBranch, affix);
+ZORVAN_FIELDS(AffixAttachSpellSourceBranch, affix);
+ZORVAN_FIELDS(TaskStopSpellBranch, task);
+ZORVAN_FIELDS(TaskStopSpellSourceBranch, task);
 
 void AffixAttachSpellLeaf::Play(FProbe* probe) {
     ExecutePlay(probe);
@@ -19,7 +16,7 @@ void AffixAttachSpellLeaf::Play(FProbe* probe) {
 }
 
 void AffixAttachSpellBranch::Construct() {
-    IntentSpellBranch::Construct();
+    Concrete::Construct();
     leaf->SetAffix(affix ? affix->GetLeaf() : nullptr);
 }
 
@@ -36,7 +33,7 @@ void TaskStopSpellLeaf::Play(FProbe* probe) {
 }
 
 void TaskStopSpellBranch::Construct() {
-    IntentSpellBranch::Construct();
+    Concrete::Construct();
     leaf->SetTask(task ? task->GetLeaf() : nullptr);
 }
 

@@ -22,7 +22,7 @@ public:
     void SetAffix(AffixLeaf* value) { affixPtr = value; }
 
 private:
-    AffixLeaf* affixPtr = nullptr;
+    Ptr<AffixLeaf> affixPtr;
 };
 class AffixAttachSpellBranch : public Concrete<IntentSpellBranch, AffixAttachSpellLeaf> {
     ZORVAN_CLASS(AffixAttachSpellBranch, Concrete<IntentSpellBranch, AffixAttachSpellLeaf>)
@@ -51,7 +51,7 @@ public:
     void SetTask(TaskSpellLeaf* value) { taskPointer = value; }
 
 private:
-    TaskSpellLeaf* taskPointer = nullptr;
+    Ptr<TaskSpellLeaf> taskPointer;
 };
 class TaskStopSpellBranch : public Concrete<IntentSpellBranch, TaskStopSpellLeaf> {
     ZORVAN_CLASS(TaskStopSpellBranch, Concrete<IntentSpellBranch, TaskStopSpellLeaf>)

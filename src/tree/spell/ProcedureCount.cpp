@@ -4,38 +4,48 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(FProcedureCountData) {}
-ZORVAN_DESCRIBE(FProcedureLimitData) { type.Field("executeMax", &FProcedureLimitData::count); }
-ZORVAN_DESCRIBE(FProcedureSkipData) { type.Field("count", &FProcedureSkipData::count); }
-ZORVAN_DESCRIBE(ProcedureLimitLeaf) { type.Field("limitData", &ProcedureLimitLeaf::data); }
-ZORVAN_DESCRIBE(ProcedureSkipLeaf) { type.Field("skipData", &ProcedureSkipLeaf::data); }
-ZORVAN_DESCRIBE(ProcedureLimitNativeLeaf) {}
-ZORVAN_DESCRIBE(ProcedureSkipNativeLeaf) {}
-ZORVAN_DESCRIBE(ProcedureLimitBranch) {}
-ZORVAN_DESCRIBE(ProcedureSkipBranch) {}
-ZORVAN_DESCRIBE(ProcedureLimitConcreteBranch) { type.Field("procedureLimitLeaf", &ProcedureLimitConcreteBranch::leaf); }
-ZORVAN_DESCRIBE(ProcedureSkipConcreteBranch) { type.Field("procedureSkipLeaf", &ProcedureSkipConcreteBranch::leaf); }
+ZORVAN_REGISTER(FProcedureCountData, ProcedureLimitBranch, ProcedureSkipBranch);
+ZORVAN_DESCRIBE(FProcedureLimitData) {
+    type.Field("executeMax", &FProcedureLimitData::count);
+}
+ZORVAN_FIELDS(FProcedureSkipData, count);
+ZORVAN_DESCRIBE(ProcedureLimitLeaf) {
+    type.Field("limitData", &ProcedureLimitLeaf::data);
+}
+ZORVAN_DESCRIBE(ProcedureSkipLeaf) {
+    type.Field("skipData", &ProcedureSkipLeaf::data);
+}
+ZORVAN_DESCRIBE(ProcedureLimitConcreteBranch) {
+    type.Field("procedureLimitLeaf", &ProcedureLimitConcreteBranch::leaf);
+}
+ZORVAN_DESCRIBE(ProcedureSkipConcreteBranch) {
+    type.Field("procedureSkipLeaf", &ProcedureSkipConcreteBranch::leaf);
+}
 ZORVAN_DESCRIBE(ProcedureLimitSourceBranch) {
     type.Field("limit", &ProcedureLimitSourceBranch::data);
     type.Field("onPlay", &ProcedureLimitSourceBranch::onPlay);
+    type.Main("limit");
 }
 ZORVAN_DESCRIBE(ProcedureSkipSourceBranch) {
     type.Field("skip", &ProcedureSkipSourceBranch::data);
     type.Field("onPlay", &ProcedureSkipSourceBranch::onPlay);
+    type.Main("skip");
 }
 
 void ProcedureLimitLeaf::Play(FProbe* probe) {
-    if (executeCount >= GetData()->GetExecuteMax()) return;
+    int& count = GetCurrentCount();
+    if (count >= GetData()->GetExecuteMax()) return;
+    ++count; // first, since the hook may lead here again
     ExecutePlay(probe);
-    ++executeCount;
 }
 
 void ProcedureSkipLeaf::Play(FProbe* probe) {
-    if (executeCount < GetData()->GetCount()) {
-        ++executeCount;
+    int& count = GetCurrentCount();
+    if (count < GetData()->GetCount()) {
+        ++count;
         return;
     }
-    executeCount = 0;
+    count = 0;
     ExecutePlay(probe);
 }
 

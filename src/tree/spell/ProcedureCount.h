@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 
 // Two spells that sit inside a hook and thin out how often their own play procedure runs: a limit passes on only the
 // first plays, a skip passes on one play after each run of skipped ones. Both count anew with each life of their owner,
-// and when their hook becomes part of another one.
+// and for each object by itself when a builder lends them to many.
 
 /// The numbers of a limit or a skip, shared by all leaves of a source.
 class FProcedureCountData : public PlainObject {
@@ -43,6 +43,7 @@ public:
     void ProcedureCombined(FProcedure* procedure, FProcedure* parent) override {
         SpellConditionLeaf::ProcedureCombined(procedure, parent);
         executeCount = 0;
+        if (parent) parent->KeepCount(this);
     }
     std::string DescribeProperty(const std::string& propertyName, const std::string& className,
                                  FProbe* probe) override {
@@ -52,8 +53,16 @@ public:
     void SetData(Data* value) { data = value; }
 
 protected:
-    int executeCount = 0;
     Data* data = New<Data>();
+
+    /// The count of the object whose hook plays this spell now.
+    int& GetCurrentCount() {
+        int* lent = FProcedure::FindCount(this);
+        return lent ? *lent : executeCount;
+    }
+
+private:
+    int executeCount = 0;
 };
 
 class ProcedureLimitLeaf : public ProcedureCountLeaf<FProcedureLimitData> {
@@ -102,8 +111,7 @@ public:
         data->SetSource(this);
     }
     SpellLeaf* CreateSpell(SkillLeaf* asking, FProbe* probe) override {
-        L* leaf = NewLeaf();
-        leaf->SetObject(asking ? asking->GetObject() : nullptr);
+        L* leaf = HandTo(asking, NewCounter());
         leaf->SetData(data);
         leaf->SetRoute(IItemRoutable::GetRoute(asking));
         leaf->Construct();
@@ -118,7 +126,7 @@ public:
 protected:
     Data* data = New<Data>();
     FProcedureSourceData* onPlay = New<FProcedureSourceData>();
-    virtual L* NewLeaf() = 0;
+    virtual L* NewCounter() = 0;
 };
 
 class ProcedureLimitSourceBranch : public ProcedureCountSource<ProcedureLimitLeaf, FProcedureLimitData> {
@@ -128,7 +136,7 @@ public:
     FProcedureLimitData* GetLimitData() const { return data; }
 
 protected:
-    ProcedureLimitLeaf* NewLeaf() override { return NewProcedureLimit(); }
+    ProcedureLimitLeaf* NewCounter() override { return NewProcedureLimit(); }
 };
 class ProcedureSkipSourceBranch : public ProcedureCountSource<ProcedureSkipLeaf, FProcedureSkipData> {
     ZORVAN_CLASS(ProcedureSkipSourceBranch, ProcedureCountSource<ProcedureSkipLeaf, FProcedureSkipData>)
@@ -137,7 +145,7 @@ public:
     FProcedureSkipData* GetSkipData() const { return data; }
 
 protected:
-    ProcedureSkipLeaf* NewLeaf() override { return NewProcedureSkip(); }
+    ProcedureSkipLeaf* NewCounter() override { return NewProcedureSkip(); }
 };
 
 } // namespace Zorvan::Game

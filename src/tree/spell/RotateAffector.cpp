@@ -4,19 +4,13 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(FRotateAffectorData) {
-    type.Field("speed", &FRotateAffectorData::speed);
-    type.Field("clockwise", &FRotateAffectorData::clockwise);
-    type.Field("axis", &FRotateAffectorData::axis);
-    type.Field("autoUpdate", &FRotateAffectorData::autoUpdate);
+ZORVAN_FIELDS(FRotateAffectorData, speed, clockwise, axis, autoUpdate);
+ZORVAN_REGISTER(RotateAffectorBranch);
+ZORVAN_FIELDS(RotateAffectorConcreteBranch, rotation, node);
+ZORVAN_DESCRIBE(RotateAffectorSourceBranch) {
+    ZORVAN_OPTIONAL(rotation);
+    type.Main("rotation");
 }
-ZORVAN_DESCRIBE(RotateAffectorLeaf) {}
-ZORVAN_DESCRIBE(RotateAffectorBranch) {}
-ZORVAN_DESCRIBE(RotateAffectorConcreteBranch) {
-    type.Field("rotation", &RotateAffectorConcreteBranch::rotation);
-    type.Field("node", &RotateAffectorConcreteBranch::node);
-}
-ZORVAN_DESCRIBE(RotateAffectorSourceBranch) { type.Field("rotation", &RotateAffectorSourceBranch::rotation); }
 
 void RotateAffectorLeaf::Play(FProbe* probe) {
     if (!nodePtr || !defineData) return;
@@ -58,10 +52,9 @@ void RotateAffectorConcreteBranch::OnFrame() {
 }
 
 void RotateAffectorConcreteBranch::Construct() {
-    RotateAffectorBranch::Construct();
     leaf->SetDefine(rotation);
     leaf->SetNode(node);
-    leaf->Construct();
+    Concrete::Construct();
 }
 
 SpellLeaf* RotateAffectorSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {

@@ -4,18 +4,29 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(SkillListenerNotifyLeaf) {}
-ZORVAN_DESCRIBE(SkillListenerLeaf) {}
-ZORVAN_DESCRIBE(SkillListenerBranch) {}
-ZORVAN_DESCRIBE(SkillListenerNotifyBranch) {}
+ZORVAN_REGISTER(SkillListenerBranch, SkillListenerNotifyBranch);
 
 void SkillListenerNotifyLeaf::BindListener(ISkillListener* listener) {
-    if (std::find(listenerList.begin(), listenerList.end(), listener) == listenerList.end())
-        listenerList.push_back(listener);
+    if (broadcastDepth == 0) std::erase_if(listenerList, [](const Entry& entry) { return entry.IsGone(); });
+    for (const Entry& entry : listenerList)
+        if (entry.listener == listener && !entry.IsGone()) return;
+    auto* object = dynamic_cast<Object*>(listener);
+    listenerList.push_back({listener, object, object != nullptr});
+}
+
+void SkillListenerNotifyLeaf::UnbindListener(ISkillListener* listener) {
+    // The entry stays until the next listener is bound, so that a broadcast under way keeps its place.
+    for (Entry& entry : listenerList)
+        if (entry.listener == listener) entry.listener = nullptr;
 }
 
 void SkillListenerNotifyLeaf::Broadcast(SkillBranch* component, FProbe* probe) {
-    for (std::size_t i = 0; i < listenerList.size(); ++i) listenerList[i]->Receive(component, probe);
+    struct Depth {
+        int& depth;
+        ~Depth() { --depth; }
+    } const leave{++broadcastDepth};
+    for (std::size_t i = 0; i < listenerList.size(); ++i)
+        if (!listenerList[i].IsGone()) listenerList[i].listener->Receive(component, probe);
 }
 
 } // namespace Zorvan::Game

@@ -13,16 +13,26 @@ public:
     virtual void Receive(SkillBranch* component, FProbe* probe) = 0;
 };
 
-/// Tells its listeners, in the order in which they were bound.
+/// Tells its listeners, in the order in which they were bound. A listener may leave, or be gone, at any time.
 class SkillListenerNotifyLeaf : public SkillLeaf {
     ZORVAN_CLASS(SkillListenerNotifyLeaf, SkillLeaf)
 public:
     void BindListener(ISkillListener* listener);
-    void UnbindListener(ISkillListener* listener) { std::erase(listenerList, listener); }
+    void UnbindListener(ISkillListener* listener);
     void Broadcast(SkillBranch* component, FProbe* probe);
 
 private:
-    std::vector<ISkillListener*> listenerList;
+    struct Entry {
+        ISkillListener* listener;
+        /// The same as an object, when it is one: it tells whether the listener still exists.
+        Ptr<Object> object;
+        bool isObject;
+
+        bool IsGone() const { return !listener || (isObject && !object); }
+    };
+
+    std::vector<Entry> listenerList;
+    int broadcastDepth = 0;
 };
 
 /// A spell that waits for a broadcast.

@@ -5,30 +5,22 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(SpellLeaf) {}
-ZORVAN_DESCRIBE(SpellBranch) { type.Method("Play", &SpellBranch::Play); }
-ZORVAN_DESCRIBE(SpellSourceBranch) {}
-ZORVAN_DESCRIBE(EngineSpellBranch) {}
-ZORVAN_DESCRIBE(EngineSpellSourceBranch) {}
-ZORVAN_DESCRIBE(ChargeBranch) {}
-ZORVAN_DESCRIBE(FSpellCase) { type.Field("onPlay", &FSpellCase::onPlay); }
+ZORVAN_REGISTER(SpellSourceBranch, EngineSpellBranch, EngineSpellSourceBranch, ChargeBranch);
+ZORVAN_DESCRIBE(SpellBranch) {
+    ZORVAN_METHODS(Play);
+}
+ZORVAN_FIELDS(FSpellCase, onPlay);
 
-void SpellLeaf::ConstructProcedure(FProcedure* procedure) {
-    if (!procedure) return;
-    procedure->SetObject(GetObject());
-    procedure->Construct();
+void SpellLeaf::Construct() {
+    AffixLeaf::Construct();
+    ConstructProcedure(playProcedurePointer);
 }
 
-void SpellLeaf::InitProcedure(FProcedure* procedure, FProbe* probe) {
-    if (procedure) procedure->Init(probe);
+void SpellLeaf::Init(FProbe* probe) {
+    AffixLeaf::Init(probe);
+    InitProcedure(playProcedurePointer, probe);
 }
 
-void SpellLeaf::PerformProcedure(FProcedure* procedure, FProbe* probe) {
-    if (procedure) procedure->Perform(probe);
-}
-
-void SpellLeaf::Construct() { ConstructProcedure(playProcedurePointer); }
-void SpellLeaf::Init(FProbe* probe) { InitProcedure(playProcedurePointer, probe); }
 void SpellLeaf::ExecutePlay(FProbe* probe) { PerformProcedure(playProcedurePointer, probe); }
 
 void SpellLeaf::ProcedureCombined(FProcedure*, FProcedure* parent) {

@@ -29,12 +29,6 @@ public:
     FProcedure* OnPlay() const { return playProcedurePointer; }
     void BindPlayProcedure(FProcedure* procedure) { playProcedurePointer = procedure; }
 
-protected:
-    /// The steps that a leaf takes for each of its procedures; each may be none.
-    void ConstructProcedure(FProcedure* procedure);
-    static void InitProcedure(FProcedure* procedure, FProbe* probe);
-    static void PerformProcedure(FProcedure* procedure, FProbe* probe);
-
 private:
     FProcedure* playProcedurePointer = nullptr;
 };

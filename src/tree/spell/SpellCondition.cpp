@@ -5,14 +5,11 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(SpellConditionLeaf) {}
-ZORVAN_DESCRIBE(SpellConditionBranch) {}
-ZORVAN_DESCRIBE(SpellConditionSourceBranch) {}
-ZORVAN_DESCRIBE(SpellConditionNativeLeaf) {}
-ZORVAN_DESCRIBE(CaseSpellConditionSourceBranch) { type.Field("spellCase", &CaseSpellConditionSourceBranch::spellCase); }
-ZORVAN_DESCRIBE(CostLeaf) {}
-ZORVAN_DESCRIBE(CostBranch) {}
-ZORVAN_DESCRIBE(CostConcreteBranch) {}
+ZORVAN_REGISTER(SpellConditionBranch, SpellConditionSourceBranch, CostBranch, CostConcreteBranch);
+ZORVAN_DESCRIBE(CaseSpellConditionSourceBranch) {
+    ZORVAN_OPTIONAL(spellCase);
+    type.Main("spellCase");
+}
 
 std::string SpellConditionNativeLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
                                                        FProbe* probe) {

@@ -5,13 +5,11 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(TaskSpellLeaf) {}
-ZORVAN_DESCRIBE(TaskSpellBranch) { type.Method("Stop", &TaskSpellBranch::Stop); }
-ZORVAN_DESCRIBE(TaskSpellSourceBranch) {}
-ZORVAN_DESCRIBE(FTaskCase) {
-    type.Field("onPlay", &FTaskCase::onPlay);
-    type.Field("onStop", &FTaskCase::onStop);
+ZORVAN_REGISTER(TaskSpellSourceBranch);
+ZORVAN_DESCRIBE(TaskSpellBranch) {
+    ZORVAN_METHODS(Stop);
 }
+ZORVAN_FIELDS(FTaskCase, onPlay, onStop);
 
 void TaskSpellLeaf::Construct() {
     SpellLeaf::Construct();

@@ -12,7 +12,7 @@ public:
 };
 
 /// A spell that goes on after it was played and ends later, when it performs its stop procedure.
-class TaskSpellLeaf : public SpellLeaf, public ITimeStopPlayable {
+class TaskSpellLeaf : public SpellLeaf, public virtual ITimeStopPlayable {
     ZORVAN_CLASS(TaskSpellLeaf, SpellLeaf)
 public:
     void Construct() override;

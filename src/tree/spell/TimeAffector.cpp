@@ -5,14 +5,10 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(TimeAffectorLeaf) {}
-ZORVAN_DESCRIBE(TimeAffectorBranch) {}
-ZORVAN_DESCRIBE(TimelineAffectorLeaf) {}
-ZORVAN_DESCRIBE(TimelineAffectorBranch) {}
-ZORVAN_DESCRIBE(MoveAffectorLeaf) {}
-ZORVAN_DESCRIBE(MoveAffectorBranch) {}
-ZORVAN_DESCRIBE(MoveAffectorSourceBranch) {}
-ZORVAN_DESCRIBE(TimelineAffectorConcreteBranch) { DescribeHooks(type); }
+ZORVAN_REGISTER(TimeAffectorBranch, TimelineAffectorBranch, MoveAffectorBranch, MoveAffectorSourceBranch);
+ZORVAN_DESCRIBE(TimelineAffectorConcreteBranch) {
+    DescribeHooks(type);
+}
 
 void TimeAffectorLeaf::Play(FProbe* probe) {
     AffectorLeaf::Play(probe);

@@ -57,19 +57,12 @@ class MoveAffectorSourceBranch : public AffectorSourceBranch {
 /// A concrete affector branch whose four hooks content fills.
 template<class Base, class L> class AuthoredAffector : public Concrete<Base, L> {
 public:
-    void Edit() override {
-        Concrete<Base, L>::Edit();
-        for (FProcedure* procedure : {playProcedure, startProcedure, finishProcedure, stopProcedure})
-            procedure->SetObject(this);
-    }
     void Construct() override {
-        Base::Construct();
-        for (FProcedure* procedure : {playProcedure, startProcedure, finishProcedure, stopProcedure})
-            procedure->Construct();
         this->leaf->BindPlayProcedure(playProcedure);
         this->leaf->BindStartProcedure(startProcedure);
         this->leaf->BindFinishProcedure(finishProcedure);
         this->leaf->BindStopProcedure(stopProcedure);
+        Concrete<Base, L>::Construct();
     }
 
 protected:

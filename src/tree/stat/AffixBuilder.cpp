@@ -4,25 +4,10 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(EngineAffixSourceBranch) {}
-ZORVAN_DESCRIBE(FloatAttributeSourceAsset) {
-    type.Field("value", &FloatAttributeSourceAsset::value);
-    type.Field("valueHigh", &FloatAttributeSourceAsset::valueHigh);
-}
-ZORVAN_DESCRIBE(FloatAttributeSourceBranch) {
-    type.Field("value", &FloatAttributeSourceBranch::value);
-    type.Field("valueHigh", &FloatAttributeSourceBranch::valueHigh);
-}
-ZORVAN_DESCRIBE(CommonAccumulateExpressLeaf) {}
-ZORVAN_DESCRIBE(CommonAccumulateExpressSourceBranch) {
-    type.Field("initial", &CommonAccumulateExpressSourceBranch::initial);
-}
-ZORVAN_DESCRIBE(AffixBuilderLeaf) {}
-ZORVAN_DESCRIBE(AffixBuilderBranch) {}
-ZORVAN_DESCRIBE(AffixBuilderConcreteBranch) {}
-ZORVAN_DESCRIBE(AttributeBuilderLeaf) {}
-ZORVAN_DESCRIBE(AttributeBuilderBranch) {}
-ZORVAN_DESCRIBE(AttributeBuilderConcreteBranch) {}
+ZORVAN_REGISTER(EngineAffixSourceBranch, AffixBuilderBranch, AffixBuilderConcreteBranch, AttributeBuilderBranch, AttributeBuilderConcreteBranch);
+ZORVAN_FIELDS(FloatAttributeSourceAsset, value, valueHigh);
+ZORVAN_FIELDS(FloatAttributeSourceBranch, value, valueHigh);
+ZORVAN_FIELDS(CommonAccumulateExpressSourceBranch, initial);
 
 void CommonAccumulateExpressLeaf::AddPortElement(SkillLeaf* element, FProbe* probe) {
     if (auto* attribute = Cast<AttributeLeaf>(element)) AddAttribute(attribute, probe);
@@ -37,7 +22,7 @@ AffixLeaf* CommonAccumulateExpressSourceBranch::CreateAffix(SkillLeaf* asking, F
 
 void AttributeBuilderConcreteBranch::Edit() {
     AttributeBuilderBranch::Edit();
-    EnrolAttributeBuilder(New<AttributeBuilderLeaf>());
+    EnrolAttributeBuilder(NewLeaf<AttributeBuilderLeaf>());
 }
 
 } // namespace Zorvan::Game

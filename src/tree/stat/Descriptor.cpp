@@ -3,14 +3,11 @@
 #include <charconv>
 #include <cstdio>
 
-#include "engine/core/Describe.h"
 #include "engine/core/Math.h"
 #include "engine/core/Text.h"
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(DescriptorLeaf) {}
-ZORVAN_DESCRIBE(WidgetStream) {}
 
 std::pair<std::string, std::string> DescriptorLeaf::ParseKey(const std::string& key,
                                                              const std::vector<std::string>& parameters) {

@@ -1,49 +1,40 @@
 #include "tree/stat/Expression.h"
 
 #include "engine/core/Describe.h"
-#include "framework/basics/CollectionExtention.h"
-#include "framework/basics/RandRange.h"
+#include "engine/core/Log.h"
 #include "tree/base/Lists.h"
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(AttributeLeaf) {}
-ZORVAN_DESCRIBE(FloatAttributeLeaf) { type.Field("initialValue", &FloatAttributeLeaf::initialValue); }
-ZORVAN_DESCRIBE(RandAttributeLeaf) {}
-ZORVAN_DESCRIBE(FFloatProbeContext) {}
-ZORVAN_DESCRIBE(FRandHighContext) {}
-ZORVAN_DESCRIBE(ExpressLeaf) {}
-ZORVAN_DESCRIBE(ComplexExpressLeaf) {}
-ZORVAN_DESCRIBE(AccumulateExpressLeaf) { type.Field("initialValue", &AccumulateExpressLeaf::initialValue); }
-ZORVAN_DESCRIBE(AccumulateIncreaseExpressLeaf) {}
-ZORVAN_DESCRIBE(AccumulateScaleExpressLeaf) {}
-ZORVAN_DESCRIBE(MultipleExpressLeaf) { type.Field("initValueData", &MultipleExpressLeaf::initValueData); }
-ZORVAN_DESCRIBE(ScaledExpressLeaf) {}
-ZORVAN_DESCRIBE(FloatIncreaseExpressLeaf) { type.Field("initValueData", &FloatIncreaseExpressLeaf::initialValue); }
-ZORVAN_DESCRIBE(FloatScaleExpressLeaf) { type.Field("initialValue", &FloatScaleExpressLeaf::initialValue); }
-ZORVAN_DESCRIBE(RandAccumulateExpressLeaf) {}
-
-float RandAttributeLeaf::GetValue(FProbe* probe) {
-    const float low = GetValueLow(probe);
-    return RandFloat::GetRand(low, GetValueHigh(probe));
+ZORVAN_FIELDS(AccumulateExpressLeaf, initialValue);
+ZORVAN_FIELDS(MultipleExpressLeaf, initValueData);
+ZORVAN_DESCRIBE(FloatIncreaseExpressLeaf) {
+    type.Field("initValueData", &FloatIncreaseExpressLeaf::initialValue);
 }
+ZORVAN_FIELDS(FloatScaleExpressLeaf, initialValue);
 
 void ComplexExpressLeaf::Clear(FProbe* probe) {
     attributeList.clear();
     ExpressLeaf::Clear(probe);
 }
 
-void ComplexExpressLeaf::AddAttribute(AttributeLeaf* attribute, FProbe*) {
-    CollectionExtention::AddUnique(attributeList, attribute);
+void ComplexExpressLeaf::AddAttribute(AttributeLeaf* attribute, FProbe* probe) {
+    if (!attribute || std::find(attributeList.begin(), attributeList.end(), attribute) == attributeList.end())
+        ComplexExpressLeaf::AddMultipleAttribute(attribute, probe);
 }
 
-void ComplexExpressLeaf::AddMultipleAttribute(AttributeLeaf* attribute, FProbe*) { attributeList.push_back(attribute); }
+void ComplexExpressLeaf::AddMultipleAttribute(AttributeLeaf* attribute, FProbe*) {
+    if (!attribute) return Log::Error("an operand that is none was added to an attribute; it is left out");
+    std::erase_if(attributeList, [](const Ptr<AttributeLeaf>& operand) { return !operand; });
+    attributeList.push_back(attribute);
+}
 
 void ComplexExpressLeaf::RemoveAttribute(AttributeLeaf* attribute, FProbe*) { RemoveFirst(attributeList, attribute); }
 
 float AccumulateExpressLeaf::GetValue(FProbe* probe) {
     float sum = initialValue;
-    for (AttributeLeaf* attribute : GetAttributes()) sum += attribute->GetValue(probe);
+    for (AttributeLeaf* attribute : GetAttributes())
+        if (attribute) sum += attribute->GetValue(probe);
     return sum;
 }
 
@@ -57,7 +48,8 @@ float AccumulateScaleExpressLeaf::GetValue(FProbe* probe) {
 
 float MultipleExpressLeaf::GetValue(FProbe* probe) {
     float product = initValueData;
-    for (AttributeLeaf* attribute : GetAttributes()) product *= attribute->GetValue(probe);
+    for (AttributeLeaf* attribute : GetAttributes())
+        if (attribute) product *= attribute->GetValue(probe);
     return product;
 }
 

@@ -9,7 +9,8 @@ class ExpressLeaf : public AttributeLeaf {
     ZORVAN_CLASS(ExpressLeaf, AttributeLeaf)
 };
 
-/// Keeps operands in the order in which they were added.
+/// Keeps operands in the order in which they were added. One that is gone counts for nothing; one that is none is
+/// reported and left out.
 class ComplexExpressLeaf : public ExpressLeaf {
     ZORVAN_CLASS(ComplexExpressLeaf, ExpressLeaf)
 public:
@@ -18,11 +19,11 @@ public:
     void AddMultipleAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) override;
     void RemoveAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) override;
 
-    std::vector<AttributeLeaf*>& GetAttributes() { return attributeList; }
+    std::vector<Ptr<AttributeLeaf>>& GetAttributes() { return attributeList; }
     int GetCount() const { return static_cast<int>(attributeList.size()); }
 
 private:
-    std::vector<AttributeLeaf*> attributeList;
+    std::vector<Ptr<AttributeLeaf>> attributeList;
 };
 
 /// The initial value plus all operands.

@@ -1,10 +1,9 @@
 #include "tree/stat/Formula.h"
 
-#include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(FormulaLeaf) {}
 
 void FormulaLeaf::Clear(FProbe* probe) {
     attributeDict.clear();
@@ -12,16 +11,17 @@ void FormulaLeaf::Clear(FProbe* probe) {
 }
 
 void FormulaLeaf::AddAttribute(AttributeLeaf* attribute, FProbe* probe) {
+    if (!attribute) return Log::Error("an attribute that is none was added to a formula; it is left out");
     InsertAttribute(attribute->GetSymbol(), attribute, probe);
 }
 
 void FormulaLeaf::RemoveAttribute(AttributeLeaf* attribute, FProbe* probe) {
-    EraseAttribute(attribute->GetSymbol(), attribute, probe);
+    if (attribute) EraseAttribute(attribute->GetSymbol(), attribute, probe);
 }
 
 AttributeLeaf* FormulaLeaf::GetAttribute(const std::string& symbol, FProbe*) {
     const auto found = attributeDict.find(symbol);
-    return found == attributeDict.end() ? nullptr : found->second.entity;
+    return found == attributeDict.end() ? nullptr : found->second.entity.Get();
 }
 
 void FormulaLeaf::BindAttribute(const std::string& symbol, AttributeLeaf* attribute) {
@@ -40,6 +40,7 @@ void FormulaLeaf::BindDelegate(const std::string& symbol, AttributeLeaf* attribu
 void FormulaLeaf::InsertAttribute(const std::string& symbol, AttributeLeaf* attribute, FProbe* probe) {
     const auto found = attributeDict.find(symbol);
     if (found == attributeDict.end()) return;
+    if (!attribute) return Log::Error("an attribute that is none was inserted as \"", symbol, "\"; it is left out");
     const FFormulaAction action = found->second; // a callback may bind the symbol anew
     if (action.entity) action.entity->AddAttribute(attribute, probe);
     if (action.addDelegate) action.addDelegate(attribute, probe);

@@ -17,9 +17,11 @@ public:
     using AttributeDelegate = std::function<void(AttributeLeaf*, FProbe*)>;
     /// What a symbol stands for: an attribute, callbacks, or both.
     struct FFormulaAction {
-        AttributeLeaf* entity = nullptr;
+        Ptr<AttributeLeaf> entity;
         AttributeDelegate addDelegate, removeDelegate;
     };
+
+    using Bindings = std::map<std::string, FFormulaAction, std::less<>>;
 
     /// Forgets all bindings.
     void Clear(FProbe* probe = nullptr) override;
@@ -42,9 +44,10 @@ public:
     void InsertAttribute(const std::string& symbol, AttributeLeaf* attribute, FProbe* probe);
     void EraseAttribute(const std::string& symbol, AttributeLeaf* attribute, FProbe* probe);
     bool ConstainsAttribute(const std::string& symbol) const { return attributeDict.contains(symbol); }
+    const Bindings& GetBindings() const { return attributeDict; }
 
 private:
-    std::map<std::string, FFormulaAction, std::less<>> attributeDict;
+    Bindings attributeDict;
 };
 
 } // namespace Zorvan::Game

@@ -5,9 +5,8 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(PropertyAsset) { type.Field("symbol", &PropertyAsset::symbol); }
-ZORVAN_DESCRIBE(PropertyLeaf) {}
-ZORVAN_DESCRIBE(ItemParameterPropertyAsset) {}
+ZORVAN_FIELDS(PropertyAsset, symbol);
+ZORVAN_REGISTER(ItemParameterPropertyAsset);
 
 std::string PropertyAsset::CalculateSymbol(const std::string& name) {
     const std::size_t underscore = name.rfind('_');

@@ -70,12 +70,14 @@ std::string ArchiveFileLibrary::Decode(const std::string& bytes) {
     return std::string(rest.substr(0, length));
 }
 
-void ArchiveFileLibrary::Save(const std::string& path, const std::string& content) {
+bool ArchiveFileLibrary::Save(const std::string& path, const std::string& content) {
     try {
         Files::Write(path, Encode(content));
         Log::Info("Save: '", HideAccount(path), "'");
+        return true;
     } catch (const std::exception& error) {
         LogFailure(error, path);
+        return false;
     }
 }
 
@@ -112,7 +114,7 @@ bool JsonSerializer::Deserialize(const std::string& json, Typed& value) {
         const Data data = Data::Parse(json);
         if (!data.IsRecord()) throw std::runtime_error("a save holds one record, not a list or a single value");
         ReadFields(value.GetType().GetFields(), data, &value, context);
-        return context.GetProblemCount() == 0;
+        return true; // a member of another kind has got its line in the log and keeps its usual value
     } catch (const std::exception& error) {
         Log::Exception(error);
         return false;

@@ -11,8 +11,8 @@ namespace Zorvan::Game {
 /// serialization format. A new file takes the place of the old one only when it is complete and on the disk.
 class ArchiveFileLibrary {
 public:
-    /// A failure is logged, and leaves the old file as it was.
-    static void Save(const std::string& path, const std::string& content);
+    /// False for a failure, which is logged and leaves the old file as it was.
+    static bool Save(const std::string& path, const std::string& content);
     /// None, after a line in the log, for a file that is missing, cut short, too long or of another kind.
     static std::optional<std::string> Load(const std::string& path);
 

@@ -7,17 +7,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(AnimateTickerLeaf) {}
-ZORVAN_DESCRIBE(AnimateTickerNativeLeaf) {}
-ZORVAN_DESCRIBE(AnimateTickerBranch) {
-    type.Field("parameterName", &AnimateTickerBranch::parameterName);
-    type.Field("rateName", &AnimateTickerBranch::rateName);
-    type.Field("rateScale", &AnimateTickerBranch::rateScale);
-    type.Field("stateName", &AnimateTickerBranch::stateName);
-    type.Field("animationClip", &AnimateTickerBranch::animationClip);
-    type.Field("animationName", &AnimateTickerBranch::animationName);
-    type.Field("tickProcedure", &AnimateTickerBranch::tickProcedure);
-}
+ZORVAN_FIELDS(AnimateTickerBranch, parameterName, rateName, rateScale, stateName, animationClip, animationName, tickProcedure);
 ZORVAN_DESCRIBE(AnimateTickerConcreteBranch) { DescribeHooks(type); }
 
 void AnimateTickerLeaf::Construct() {
@@ -154,7 +144,6 @@ void AnimateTickerBranch::Construct() {
     leaf->SetAnimation(animationClip);
     leaf->SetAnimationName(animationName);
     leaf->BindTickProcedure(tickProcedure);
-    leaf->Construct();
 }
 
 } // namespace Zorvan::Game

@@ -2,26 +2,24 @@
 
 #include "engine/core/Describe.h"
 #include "engine/scene/Time.h"
-#include "tree/spell/SkillBuilder.h"
+#include "tree/spell/AffectBuilder.h"
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(FFrameProbeContext) {}
-ZORVAN_DESCRIBE(PeriodTickerLeaf) {}
-ZORVAN_DESCRIBE(PeriodTickerNativeLeaf) {}
-ZORVAN_DESCRIBE(PeriodTickerBranch) { type.Field("ticker", &PeriodTickerBranch::ticker); }
-ZORVAN_DESCRIBE(PeriodTickerConcreteBranch) {
-    type.Field("playProcedure", &PeriodTickerConcreteBranch::playProcedure);
-    type.Field("startProcedure", &PeriodTickerConcreteBranch::startProcedure);
-    type.Field("tickProcedure", &PeriodTickerConcreteBranch::tickProcedure);
-    type.Field("finishProcedure", &PeriodTickerConcreteBranch::finishProcedure);
-    type.Field("stopProcedure", &PeriodTickerConcreteBranch::stopProcedure);
+ZORVAN_DESCRIBE(PeriodTickerBranch) {
+    ZORVAN_OPTIONAL(ticker);
+    type.Main("ticker");
 }
-ZORVAN_DESCRIBE(PeriodTickerSourceBranch) { type.Field("ticker", &PeriodTickerSourceBranch::ticker); }
+ZORVAN_FIELDS(PeriodTickerConcreteBranch, playProcedure, startProcedure, tickProcedure, finishProcedure, stopProcedure);
+ZORVAN_DESCRIBE(PeriodTickerSourceBranch) {
+    ZORVAN_OPTIONAL(ticker);
+    type.Main("ticker");
+}
 
 void PeriodTickerLeaf::Construct() {
     AffectorLeaf::Construct();
     propertyPtr->SetTickerData(tickerData);
+    ConstructLeaf(propertyPtr);
     ConstructProcedure(tickProcedurePointer);
 }
 
@@ -69,7 +67,7 @@ Routine PeriodTickerLeaf::Run(Ref<FProbe> probe) {
 
     const float duration = propertyPtr->GetDuration(probe), period = propertyPtr->GetPeriod(probe);
     if (duration > 0.001f || period > 0.001f) co_await TickFor(duration, period, probe);
-    Finished(probe);
+    if (!IsFading()) Finished(probe); // its owner may have finished it early
     if (!run.IsRunning()) co_return;
 
     co_await WaitFor(propertyPtr->GetStay(probe));
@@ -140,8 +138,7 @@ void PeriodTickerNativeLeaf::SetUp() {
 
 void PeriodTickerBranch::Construct() {
     AffectorBranch::Construct();
-    GetLeaf()->SetTickerData(ticker);
-    GetLeaf()->Construct();
+    if (GetLeaf()) GetLeaf()->SetTickerData(ticker);
 }
 
 void PeriodTickerConcreteBranch::Edit() {

@@ -50,6 +50,7 @@ public:
     FPeriodTickerData* GetTickerData() const { return tickerData; }
     void SetTickerData(FPeriodTickerData* value) { tickerData = value; }
     PeriodTickerPropertyLeaf* GetProperty() const { return propertyPtr; }
+    /// Whoever brings a property after the ticker's construction constructs it.
     void SetProperty(PeriodTickerPropertyLeaf* value) { propertyPtr = value; }
     FProcedure* OnTick() const { return tickProcedurePointer; }
     void BindTickProcedure(FProcedure* procedure) { tickProcedurePointer = procedure; }

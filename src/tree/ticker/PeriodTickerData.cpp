@@ -5,23 +5,8 @@
 
 namespace Zorvan::Game {
 
-void FPeriodTickerHighDefine::Describe(RecordBuilder<FPeriodTickerHighDefine>& record) {
-    record.Field("delay", &FPeriodTickerHighDefine::delay);
-    record.Field("duration", &FPeriodTickerHighDefine::duration);
-    record.Field("stay", &FPeriodTickerHighDefine::stay);
-    record.Field("period", &FPeriodTickerHighDefine::period);
-    record.Field("tickMax", &FPeriodTickerHighDefine::tickMax);
-}
-ZORVAN_DESCRIBE(FPeriodTickerData) {
-    type.Field("delay", &FPeriodTickerData::delay);
-    type.Field("duration", &FPeriodTickerData::duration);
-    type.Field("period", &FPeriodTickerData::period);
-    type.Field("stay", &FPeriodTickerData::stay);
-    type.Field("tickMax", &FPeriodTickerData::tickMax);
-    type.Field("high", &FPeriodTickerData::high);
-}
-ZORVAN_DESCRIBE(PeriodTickerPropertyLeaf) {}
-ZORVAN_DESCRIBE(ExpressPeriodTickerPropertyLeaf) {}
+ZORVAN_RECORD(FPeriodTickerHighDefine, delay, duration, stay, period, tickMax);
+ZORVAN_FIELDS(FPeriodTickerData, delay, duration, period, stay, tickMax, high);
 
 PeriodTickerSourceBranch* FPeriodTickerData::GetSource() const { return sourceBranch; }
 void FPeriodTickerData::SetSource(PeriodTickerSourceBranch* value) { sourceBranch = value; }

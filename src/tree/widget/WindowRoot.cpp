@@ -6,10 +6,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(HUDLeaf) {}
-ZORVAN_DESCRIBE(EngineHUDChunk) {}
-ZORVAN_DESCRIBE(EngineWidgetBranch) {}
-ZORVAN_DESCRIBE(WidgetChildChunk) {}
+ZORVAN_REGISTER(EngineHUDChunk, EngineWidgetBranch, WidgetChildChunk, WindowRootBranch);
 void CultureTextWidgetDefine::Describe(RecordBuilder<CultureTextWidgetDefine>& record) {
     record.Field("_textBlock", &CultureTextWidgetDefine::textBlock);
     record.Field("_cultureText", &CultureTextWidgetDefine::cultureText);
@@ -17,11 +14,8 @@ void CultureTextWidgetDefine::Describe(RecordBuilder<CultureTextWidgetDefine>& r
 void CultureLabelDefine::Describe(RecordBuilder<CultureLabelDefine>& record) {
     record.Field("_labels", &CultureLabelDefine::labels);
 }
-ZORVAN_DESCRIBE(CultureLabelBehavior) {}
-ZORVAN_DESCRIBE(WidgetRootBranch) { type.Field("cultureLabel", &WidgetRootBranch::cultureLabel); }
-ZORVAN_DESCRIBE(CloseWindowBehavior) {}
-ZORVAN_DESCRIBE(WindowRootBranch) {}
-ZORVAN_DESCRIBE(WindowChunk) { type.Field("window", &WindowChunk::window); }
+ZORVAN_FIELDS(WidgetRootBranch, cultureLabel);
+ZORVAN_FIELDS(WindowChunk, window);
 
 void CultureLabelBehavior::Localize() {
     for (const CultureTextWidgetDefine& label : cultureLabelData->labels)
@@ -63,6 +57,7 @@ WindowChunk* WindowRootBranch::GetWindowChunk() const { return thisChunk; }
 void WindowRootBranch::SetWindowChunk(WindowChunk* value) { thisChunk = value; }
 
 void WindowChunk::Construct() {
+    if (!window) window = Get<WindowRootBranch>();
     if (!window) return;
     window->SetWindowChunk(this);
     window->Construct();

@@ -6,6 +6,7 @@
 namespace Zorvan {
 
 ZORVAN_DESCRIBE(Card) {}
+ZORVAN_DESCRIBE(Wallet) { type.Field("sprite", &Wallet::card); }
 ZORVAN_DESCRIBE(Easel) {
     type.Field("sprite", &Easel::card);
     type.Field("color", &Easel::color);
@@ -30,6 +31,7 @@ AnimationTest::~AnimationTest() {
 Easel& AnimationTest::Make(const std::string& controller, const std::string& path) {
     Write(path, controller);
     Node& node = Node::Make("Easel");
+    node.Add<Wallet>(); // comes first, and must not get the pictures
     Easel& easel = node.Add<Easel>();
     node.Add<Animator>().SetController(Assets::Load<AnimatorController>(path));
     return easel;

@@ -5,6 +5,7 @@
 #include "engine/animation/AnimationClip.h"
 #include "engine/animation/Animator.h"
 #include "engine/content/Assets.h"
+#include "engine/scene/PictureShower.h"
 
 namespace Zorvan {
 
@@ -13,8 +14,15 @@ class Card : public Asset {
     ZORVAN_CLASS(Card, Asset)
 };
 
+/// Keeps a card under the name that an easel shows its own by.
+class Wallet : public Component {
+    ZORVAN_CLASS(Wallet, Component)
+public:
+    Ptr<Card> card;
+};
+
 /// Shows a card, and hears the calls of clips.
-class Easel : public Component {
+class Easel : public Component, public PictureShower {
     ZORVAN_CLASS(Easel, Component)
 public:
     Ptr<Card> card;

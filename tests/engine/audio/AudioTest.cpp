@@ -14,6 +14,7 @@
 #include "engine/audio/AudioMixer.h"
 #include "engine/audio/SoundFile.h"
 #include "engine/content/Assets.h"
+#include "engine/scene/ScreenRoot.h"
 
 namespace Zorvan {
 
@@ -87,6 +88,25 @@ TEST_F(AudioTest, SoundsRunByTheRealClockWithoutASoundCard) {
     EXPECT_FALSE(source.IsPlaying());
     source.Play();
     EXPECT_FALSE(source.IsPlaying());
+}
+
+class Board final : public Component, public ScreenRoot {
+    ZORVAN_CLASS(Board, Component)
+};
+
+TEST_F(AudioTest, ASoundOnTheScreenIsHeardWhereverTheListenerIs) {
+    AudioClip& click = MakeTone("click.wav", 0.5);
+    Node::Make("Ear").Add<AudioListener>();
+    auto hear = [&](Node* parent) {
+        AudioSource& source = Node::Make("Source", parent).Add<AudioSource>();
+        source.GetNode().SetPosition({640, 360, 0});
+        source.SetClip(&click);
+        source.Play();
+        Step();
+        return Audio::FindOwn(source)->loudness;
+    };
+    EXPECT_EQ(hear(nullptr), 0);
+    EXPECT_EQ(hear(&Node::Make("Canvas").Add<Board>().GetNode()), 1);
 }
 
 TEST_F(AudioTest, BrokenFilesGetOneLine) {

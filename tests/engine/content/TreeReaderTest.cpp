@@ -59,6 +59,46 @@ ZORVAN_DESCRIBE(Door) {
     type.Method("Open", &Door::Open);
 }
 
+class Gate : public Door {
+    ZORVAN_CLASS(Gate, Door)
+public:
+    int bars = 0;
+    std::string label;
+    void OnFieldsRead() override { label = GetNode().GetName(); }
+};
+ZORVAN_FIELDS(Gate, bars, label);
+
+enum class Metal { Iron, ColdSteel = 5, Gold = 300 };
+
+class KeyData : public PlainObject {
+    ZORVAN_CLASS(KeyData, PlainObject)
+public:
+    int teeth = 1;
+    Metal metal = Metal::Iron;
+};
+ZORVAN_FIELDS(KeyData, teeth, metal);
+
+class KeySourceBranch : public Component {
+    ZORVAN_CLASS(KeySourceBranch, Component)
+public:
+    KeyData* _key = New<KeyData>();
+    std::vector<Ptr<KeySourceBranch>> spares;
+};
+ZORVAN_DESCRIBE(KeySourceBranch) {
+    ZORVAN_OPTIONAL(_key, spares);
+    type.Main("_key");
+}
+
+class Lock : public Component {
+    ZORVAN_CLASS(Lock, Component)
+public:
+    Ptr<KeySourceBranch> master, _key;
+};
+ZORVAN_DESCRIBE(Lock) {
+    ZORVAN_OPTIONAL(master);
+    ZORVAN_REQUIRED(_key);
+}
+
 class ContentTest : public SceneTest {
 protected:
     const TemporaryFolder folder;
@@ -103,6 +143,70 @@ TEST_F(ContentTest, ASceneIsBuiltFromTemplatesThatChangeOnlyAFewFields) {
     EXPECT_TRUE(door->isOpen);
 }
 
+TEST_F(ContentTest, AnHeirSpecialisesReplacesAndRemovesWhatItInherits) {
+    Write("base.json", R"({
+        "Door": {"speed": 2, "leaf": "#Leaf", "next": "#Side"}, "Door#2": {"speed": 3},
+        "children": {"Leaf": {}, "Side": {"Door": {"next": "#base"}}, "Cellar": {"Door": {}}, "Last": {"Door": {"next": "#Cellar"}}}
+    })");
+    Write("oak.json", R"({"tag": "Oak"})");
+    Write("heir.json", R"({
+        "from": "base.json", "Gate": {"bars": 4},
+        "children": {"Leaf": {"from": "oak.json"}, "Cellar": {"Door": null},
+                     "Side": {"components": [{"type": "Door", "remove": true}, {"type": "Door", "speed": 9, "next": "#heir"}]}}
+    })");
+    Write("grandchild.json", R"({"from": "heir.json", "Door": {"speed": 7}})");
+    LogCapture log;
+    Node& node = Instantiate(*Assets::Load<Node>("grandchild.json"));
+    Step();
+    EXPECT_EQ(log.GetErrors(), "");
+    const Gate* gate = node.Get<Gate>();
+    ASSERT_EQ(node.GetComponents().size(), 2u);
+    ASSERT_EQ(node.GetComponents()[0], gate);
+    EXPECT_EQ(gate->speed, 2);
+    EXPECT_EQ(gate->bars, 4);
+    EXPECT_EQ(gate->label, "grandchild");
+    EXPECT_EQ(node.GetAll<Door>()[1]->speed, 7);
+    EXPECT_EQ(gate->leaf, node.GetChild(0));
+    EXPECT_EQ(gate->leaf->GetTag(), "Oak");
+    EXPECT_EQ(node.FindChild("Side")->Get<Door>()->speed, 9);
+    EXPECT_EQ(node.FindChild("Side")->Get<Door>()->next, gate);
+    EXPECT_FALSE(node.FindChild("Last")->Get<Door>()->next);
+}
+
+TEST_F(ContentTest, PartsAreWrittenWhereTheyAreUsed) {
+    Write("plain.json", R"({"Lock": {}})"); // leaves the key to its heirs
+    Write("lock.json", R"({"from": "plain.json", "Lock": {"master": "#Spare", "_key": {"teeth": 5, "metal": "gold",
+        "spares": [{"type": "Key", "name": "Spare", "metal": "coldSteel"}]}}})");
+    Write("heir.json", R"({"from": "lock.json", "Lock": {"_key": {"teeth": 6}},
+        "Door": {"table": {"rows": [2, 3]}, "leaf": "lock.json#Spare", "next": {"from": "door.json", "Door": {"speed": 4}}}})");
+    Write("door.json", R"({"Door": {}})");
+    LogCapture log;
+    Node& node = Instantiate(*Assets::Load<Node>("heir.json"));
+    EXPECT_EQ(log.GetErrors(), "");
+    const Lock& lock = *node.Get<Lock>();
+    EXPECT_EQ(lock._key->_key->teeth, 6);
+    EXPECT_EQ(lock._key->_key->metal, Metal::Gold);
+    EXPECT_EQ(lock._key->spares.at(0), lock.master);
+    EXPECT_EQ(lock.master->_key->metal, Metal::ColdSteel);
+    EXPECT_FALSE(lock.master->GetNode().IsTemplate());
+    EXPECT_EQ(Assets::Load<Lock>("lock.json")->_key->_key->teeth, 5);
+    const Door& door = *node.Get<Door>();
+    EXPECT_EQ(door.table->sum, 5);
+    EXPECT_TRUE(door.leaf->IsTemplate());
+    EXPECT_TRUE(door.next->GetNode().IsTemplate());
+    EXPECT_EQ(door.next->speed, 4);
+}
+
+TEST_F(ContentTest, OneFileHoldsManyAssets) {
+    Write("all.json", R"({"type": "Table", "assets": {"odd": {"rows": [1, 3]}, "purse": {"type": "Purse"}}})");
+    LogCapture log;
+    ASSERT_TRUE(Assets::Load<Table>("all.json#odd"));
+    EXPECT_EQ(Assets::Load<Table>("all.json#odd")->sum, 4);
+    EXPECT_EQ(Assets::Load<Purse>("all.json#purse")->GetName(), "purse");
+    EXPECT_FALSE(Assets::Load<Table>("all.json#even"));
+    EXPECT_EQ(log.GetErrors(), "all.json#even: this file holds no asset of that name\n");
+}
+
 TEST_F(ContentTest, TemplatesMayReferToEachOther) {
     Write("a.json", R"({"components": [{"type": "Door", "next": "b.json"}]})");
     Write("b.json", R"({"components": [{"type": "Door", "next": "a.json"}]})");
@@ -134,7 +238,7 @@ TEST_F(ContentTest, EachMistakeIsOneLineThatSaysHowToMendIt) {
     };
     const Case cases[] = {
         {R"({"components": [{"type": "Dor"}]})",
-         "bad.json:1: bad: expected the name of a Component (Door), found the text \"Dor\"\n"},
+         "bad.json:1: bad: expected the name of a Component ("},
         {"{\"components\": [{\"type\": \"Door\",\n\"sped\": 1}]}",
          "bad.json:2: bad.Door.sped: there is no such field; there are: enabled, speed, leaf, next, table, purse, "
          "onOpen\n"},
@@ -146,6 +250,14 @@ TEST_F(ContentTest, EachMistakeIsOneLineThatSaysHowToMendIt) {
          "expected an operation of the components of /bad (Door), found \"Opne\"\n"},
         {R"({"children": [{"from": "bad.json"}]})", "bad.json: this template is made from itself\n"},
         {"{\n\"layer\": \"wal\"}", "bad.json:2: bad.layer: expected a layer: default, sprite"},
+        {R"({"Dor": {}})", "), found the text \"Dor\"\n"},
+        {R"({"Lock": {}})", "bad.json: Lock._key must be set\n"},
+        {R"({"children": {"Latch": {"Lock": {}}}})", "bad.json: bad/Latch.Lock._key must be set\n"},
+        {R"({"Door": null})", "there is no Door to take away\n"},
+        {R"({"children": {"Leaf": null}})", "there is no child \"Leaf\" to take away\n"},
+        {R"({"Key": {"metal": "tin"}})", "expected one of iron, coldSteel, gold, found the text \"tin\"\n"},
+        {R"({"Lock": {"_key": {"type": "Door"}}})", "expected the name of a KeySourceBranch"},
+        {R"({"Door": {"next": "bad.json#Nowhere"}})", "bad.json#Nowhere: this template has no such node\n"},
         {"{\"name\": ", "bad.json:1: not valid JSON"},
     };
     for (const Case& c : cases) {

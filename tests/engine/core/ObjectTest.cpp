@@ -36,6 +36,14 @@ public:
     std::string GetSign() const override { return "fire"; }
 };
 
+class Ring : public PlainObject {
+    ZORVAN_CLASS(Ring, PlainObject)
+public:
+    Rune* set = New<Rune>();
+    int calls = 0;
+    void Call() { ++calls; }
+};
+
 } // namespace
 
 TEST(Ptr, KnowsThatItsObjectIsGoneEvenWhenTheMemoryIsUsedAgain) {
@@ -58,15 +66,53 @@ TEST(Ptr, KnowsThatItsObjectIsGoneEvenWhenTheMemoryIsUsedAgain) {
     delete other.Get();
 }
 
-TEST(PlainObject, IsSetUpAfterConstructionAndLivesAsLongAsItsHeap) {
+TEST(PlainObject, IsSetUpAfterConstructionAndGoesWhenNobodyOwnsIt) {
+    PlainHeap::Sweep();
     lives.clear();
-    {
-        PlainHeap heap;
-        PlainHeap::Scope scope(heap);
-        New<FireRune>();
-        EXPECT_EQ(lives, "fire"); // the override, which a constructor would not have reached
-    }
+    New<FireRune>();
+    EXPECT_EQ(lives, "fire"); // the override, which a constructor would not have reached
+    PlainHeap::Sweep();
     EXPECT_EQ(lives, "fire-");
+}
+
+TEST(PlainObject, GoesWithTheFirstOneItWasGivenTo) {
+    Wand* lasting = new Wand;
+    Wand* passing = new Wand;
+    const Ptr<Ring> kept = NewOwned<Ring>(lasting);
+    const Ptr<Rune> ofKept = kept->set;
+    ofKept->GiveTo(passing); // too late: it was made in the ring's constructor
+    Ptr<Ring> lent, given;
+    {
+        const OwnerScope scope(lasting, OwnerScope::Lends);
+        lent = New<Ring>();
+        given = New<Ring>();
+    }
+    given->GiveTo(passing);
+    const Ptr<Rune> ofGiven = given->set;
+    const Callback<> call(given.Get(), &Ring::Call);
+    const Ptr<Ring> one = New<Ring>(), other = NewOwned<Ring>(one);
+    one->GiveTo(other);
+
+    delete passing;
+    PlainHeap::Sweep();
+    EXPECT_TRUE(kept && ofKept && lent);
+    EXPECT_FALSE(given || ofGiven || one || other);
+    call(); // the sanitizer would notice if it reached the ring
+    delete lasting;
+    PlainHeap::Sweep();
+    EXPECT_FALSE(kept || ofKept || lent);
+}
+
+TEST(Weak, DoesNotKeepItsObjectAlive) {
+    Ref<Counted> held = MakeRef<Counted>();
+    Weak<Counted> first = held, last;
+    {
+        const Weak<Counted> middle = first;
+        last = middle;
+    }
+    EXPECT_EQ(last.Get(), held.Get());
+    held = nullptr;
+    EXPECT_FALSE(first || last);
 }
 
 } // namespace Zorvan

@@ -61,6 +61,14 @@ TEST(Gzip, UnpacksWhatItPacked) {
     EXPECT_EQ(Gunzip(two).size(), 2 * text.size());
 }
 
+TEST(Gzip, UnpacksAnySizeUpToItsLimit) {
+    for (const std::size_t size : {16383u, 16384u, 16385u, 65536u}) {
+        const Bytes packed = Gzip(Bytes(size, 7));
+        EXPECT_EQ(Gunzip(packed, size).size(), size);
+        EXPECT_THROW(Gunzip(packed, size - 1), CryptoError);
+    }
+}
+
 TEST(Gzip, RefusesDamagedAndCutData) {
     const Bytes packed = Gzip(AsBytes("a rune of fire"));
     for (std::size_t size = 0; size < packed.size(); ++size) {

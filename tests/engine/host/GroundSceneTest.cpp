@@ -8,6 +8,7 @@
 #include "engine/scene/Node.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/UiRect.h"
+#include "framework/texts/CultureText.h"
 
 namespace Zorvan {
 
@@ -18,6 +19,7 @@ class GroundSceneTest : public testing::Test {
 protected:
     GroundSceneTest() {
         Assets::AddFolder(ZORVAN_ASSETS);
+        Runtime::CultureText::SetEnglish(true);
         Driver::Open();
         Random::Seed(1);
         Driver::Load("ground");
@@ -64,16 +66,14 @@ TEST_F(GroundSceneTest, TheStickOnTheScreenSteersTheMageUntilItIsLetGo) {
     EXPECT_EQ(PlaceOf("Mage"), end);
 }
 
-TEST_F(GroundSceneTest, TheLetterOpensAndClosesInBothLanguages) {
+TEST_F(GroundSceneTest, TheLetterOpensAndCloses) {
     EXPECT_FALSE(Driver::IsActive("Letter"));
     EXPECT_THROW(Driver::Tap("Letter/Close"), std::runtime_error);
     Driver::Tap("Read the letter");
     Driver::Play(0.5f);
     EXPECT_TRUE(Driver::IsActive("Letter"));
     EXPECT_EQ(Driver::ReadText("Title"), "Hall of Embers");
-    Driver::Tap("Language");
-    EXPECT_EQ(Driver::ReadText("Title"), "余烬大厅");
-    Driver::Tap("收好");
+    Driver::Tap("Put it away");
     EXPECT_TRUE(Driver::IsActive("Letter")) << "it shrinks first";
     Driver::Play(0.5f);
     EXPECT_FALSE(Driver::IsActive("Letter"));

@@ -50,6 +50,8 @@ protected:
             return "socket";
         } catch (const TlsError&) {
             return "tls";
+        } catch (const std::exception&) {
+            return "other";
         }
         return "none";
     }
@@ -116,6 +118,40 @@ TEST_F(HttpClientTest, UnpacksAndTakesTheHeaderAway) {
         return Answer{.body = {packed.begin(), packed.end() - 3}, .headers = {"Content-Encoding: gzip"}};
     };
     EXPECT_ANY_THROW(unpacking.Send({"GET", server.GetAddress()}).GetResult()) << "the packed text is incomplete";
+}
+
+TEST_F(HttpClientTest, RefusesHostileAnswersWithItsOwnError) {
+    const Bytes bomb = Gzip(Bytes(100'000));
+    const std::pair<const char*, Answer> cases[] = {
+        {"too large", {.body = std::string(1001, 'x')}},
+        {"too large when unpacked", {.body = {bomb.begin(), bomb.end()}, .headers = {"Content-Encoding: gzip"}}},
+        {"damaged", {.body = "no gzip at all", .headers = {"Content-Encoding: gzip"}}},
+        {"another scheme", {.status = 302, .headers = {"Location: file:///etc/passwd"}}},
+    };
+    HttpClient wary({.unpacking = HttpHandler::Unpacking::Gzip, .maxBodySize = 1000});
+    for (const auto& hostile : cases) {
+        reply = [&](const Request&) { return hostile.second; };
+        EXPECT_EQ(ErrorOf([&] {
+                      wary.Send({"GET", server.GetAddress()}).GetResult();
+                  }),
+                  "request/other")
+            << hostile.first;
+    }
+}
+
+TEST_F(HttpClientTest, LetsRequestsWaitTheirTurn) {
+    reply = [](const Request& request) { return request.path == "/slow" ? Answer{.stallsAfter = 0} : Answer{}; };
+    const CancellationSource running, waiting;
+    for (int i = 0; i < HttpClient::MaxRunning; ++i) client.Send({"GET", "/slow"}, running.GetToken()).Forget();
+    const auto unwanted = client.Send({"GET", "/"}, waiting.GetToken());
+    const auto wanted = client.Send({"GET", "/"});
+    EXPECT_FALSE(wanted.WaitFor(200ms));
+
+    waiting.Cancel();
+    ASSERT_TRUE(unwanted.WaitFor(5s)) << "it does not wait for its turn to end";
+    EXPECT_TRUE(unwanted.IsCancelled());
+    running.Cancel();
+    EXPECT_EQ(wanted.GetResult().status, 200);
 }
 
 TEST_F(HttpClientTest, FollowsRedirects) {

@@ -123,6 +123,14 @@ TEST_F(ContactsTest, WhoMeetsWhom) {
     EXPECT_EQ(Hear(), "root+arm ");
 }
 
+TEST_F(ContactsTest, ASkillThatIsSetToMeetSkillsMeetsBulletsAndItsOwnKind) {
+    MakeListener("shield", Vec2(0), true, Layers::Skill).Get<Collider>()->SetMeetingSkills(true);
+    MakeListener("bullet", Vec2(0.5f, 0), true, Layers::Skill);
+    EXPECT_EQ(Hear(), "shield+bullet bullet+shield ");
+    Make("sweep", Vec2(-0.8f, 0), true, Layers::Skill).Get<Collider>()->SetMeetingSkills(true);
+    EXPECT_EQ(Hear(), "shield+sweep ");
+}
+
 TEST_F(ContactsTest, WhoLeavesIsMissedBeforeTheCallReturns) {
     MakeListener("a", Vec2(0)).onExit = [](Collider& other) {
         EXPECT_TRUE(other.GetNode().Get<CircleCollider>()); // it can still be looked up

@@ -108,6 +108,17 @@ template<class T> std::string ErrorOf(std::string_view json, JsonStyle style = {
 
 } // namespace
 
+TEST(Json, WithstandsTextsThatAreMeantToHarm) {
+    using Numbers = std::vector<int>;
+    EXPECT_THROW(FromJson<Numbers>(std::string(400'000, '[') + std::string(400'000, ']')), JsonSyntaxError);
+    EXPECT_THROW(FromJson<Numbers>("[" + std::string(MaxJsonSize, ' ') + "]"), JsonSyntaxError);
+
+    std::string wide = "{";
+    for (int i = 0; i < 50'000; ++i) wide += "\"m" + std::to_string(i) + "\":0,";
+    EXPECT_EQ(Data::Parse(wide + "\"last\":0}").GetMembers().size(), 50'001u);
+    EXPECT_THROW(Data::Parse(wide + "\"m7\":0}"), DataError) << "a name stands twice";
+}
+
 TEST(Json, WritesEachKindOfMember) {
     EXPECT_EQ(ToJson(MakeAccount()),
               R"({"id":"00112233-4455-6677-8899-aabbccddeeff","name":"nobody","created":9223372036854775807,"hash":0,)"

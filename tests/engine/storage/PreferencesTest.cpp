@@ -59,6 +59,17 @@ TEST(Preferences, KeepABrokenFileAside) {
     EXPECT_EQ(Preferences(file).GetInt("b"), 1);
 }
 
+TEST(Preferences, LeaveAFileThatCannotBeRead) {
+    const TemporaryFolder folder;
+    const std::string file = folder / "preferences.json";
+    std::filesystem::create_symlink(file, file);
+    Preferences preferences(file);
+    preferences.SetInt("b", 1);
+    preferences.Flush();
+    EXPECT_EQ(preferences.GetInt("b"), 1);
+    EXPECT_TRUE(std::filesystem::is_symlink(file));
+}
+
 TEST(Preferences, FollowTheFolder) {
     const std::string before = Folders::GetPersistent();
     const TemporaryFolder first, second;

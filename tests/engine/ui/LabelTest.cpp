@@ -1,6 +1,8 @@
 #include "engine/ui/Label.h"
+#include "TemporaryFolder.h"
 #include "UiTest.h"
 #include "engine/core/Describe.h"
+#include "engine/render/Texture.h"
 #include "engine/ui/ContentFitter.h"
 #include "engine/ui/RichLabel.h"
 
@@ -94,6 +96,50 @@ TEST_F(LabelTest, GrowsWithItsText) {
     label.SetText(std::string(200, 'm'));
     EXPECT_GT(label.GetUiRect().GetSize().y, line * 2) << "long lines are broken";
     EXPECT_EQ(label.GetUiRect().GetSize().x, 400);
+}
+
+TEST_F(LabelTest, TheMarginMovesTheTextAndCountsInItsSize) {
+    auto& label = MakeLabel<Label>("one");
+    label.SetAlignment(Alignment::TopLeft);
+    const Vec2 corner = label.GetMesh().vertices[0].position, size = label.Measure(0);
+    label.SetMargin({.left = 10, .right = 4, .top = 6, .bottom = 1});
+    EXPECT_EQ(label.GetMesh().vertices[0].position, corner + Vec2(10, -6));
+    EXPECT_EQ(label.Measure(0), size + Vec2(14, 7));
+}
+
+TEST_F(LabelTest, AFontMayHaveAColourAndNameAFaceOfItsFile) {
+    const TemporaryFolder folder;
+    Assets::AddFolder(folder.GetPath());
+    folder.Write("red.json", R"({"type": "Font", "color": "#ff0000"})");
+    auto& label = MakeLabel<Label>("a<color=#00FF00>b</color>");
+    label.SetColor({1, 1, 1, 0.5f});
+    label.SetFont(Assets::Load<Font>("red.json"));
+    EXPECT_EQ(label.GetMesh().vertices[0].color, (Color{1, 0, 0, 0.5f}));
+    EXPECT_EQ(label.GetMesh().vertices[4].color, (Color{0, 1, 0, 0.5f}));
+
+    // In this collection the faces from 5 on give all letters one width.
+    const std::string file = "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc";
+    folder.Write("mono.json", R"({"type": "Font", "files": [{"face": 5, "file": ")" + file + "\"}]}");
+    Font* mono = Assets::Load<Font>("mono.json");
+    const float narrow = mono->GetGlyph('i', {}).advance;
+    EXPECT_EQ(narrow, mono->GetGlyph('m', {}).advance);
+    EXPECT_GT(narrow, Font::GetDefault().GetGlyph('i', {}).advance);
+    Assets::Clear();
+}
+
+TEST_F(LabelTest, AnIconThatTrimsFillsItsPlaceWithWhatCanBeSeen) {
+    Picture picture(Int2(8));
+    picture.At(2, 4) = picture.At(5, 5) = {255, 255, 255, 255};
+    const auto texture = std::make_unique<Texture>(std::move(picture));
+    Image& icon = MakeImage("Icon", *canvas, {0, 0}, {100, 100});
+    icon.SetSprite(texture.get());
+    icon.SetKeepsAspect(true);
+    icon.SetTrims(true);
+    Quads mesh;
+    icon.BuildMesh(mesh);
+    EXPECT_EQ(mesh.vertices[0].position, Vec2(-50, 25));
+    EXPECT_EQ(mesh.vertices[0].texture, Vec2(0.25f, 0.75f));
+    EXPECT_EQ(mesh.vertices[2].texture, Vec2(0.75f, 0.5f));
 }
 
 } // namespace

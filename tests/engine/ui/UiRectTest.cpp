@@ -76,9 +76,8 @@ TEST_F(UiRectTest, CopiesOfATemplateStandWhereTheTemplateSays) {
 
 TEST_F(UiRectTest, CanvasFillsTheScreenAtItsScale) {
     auto& scaler = canvas->Add<CanvasScaler>();
-    scaler.SetReferenceSize({400, 600});
-    for (auto [match, scale] : {std::pair(0.0f, 2.0f), {1.0f, 1.0f}, {0.5f, std::sqrt(2.0f)}}) {
-        scaler.SetMatch(match);
+    for (auto [board, scale] : {std::pair(Vec2(400, 600), 1.0f), {Vec2(400, 100), 2.0f}, {Vec2(1600, 900), 0.5f}}) {
+        scaler.SetReferenceSize(board);
         Step();
         EXPECT_FLOAT_EQ(canvas->Get<Canvas>()->GetScale(), scale);
         UiRect& image = MakeImage("Corner", *canvas, {0, 0}, {10, 10}).GetUiRect();

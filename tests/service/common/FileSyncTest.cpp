@@ -30,8 +30,8 @@ protected:
     }
 
     /// The local root is not written in its shortest form: callers put it together from parts.
-    Task<std::vector<std::string>> StartSync() {
-        return FileSync::RefreshUseSvrFolder(server.GetAddress() + "/", "rules", root / "rules/..");
+    Task<std::vector<std::string>> StartSync(CancellationToken cancellation = {}) {
+        return FileSync::RefreshUseSvrFolder(server.GetAddress() + "/", "rules", root / "rules/..", cancellation);
     }
     std::vector<std::string> Sync() { return StartSync().GetResult(); }
     std::string Local(const std::string& path) const { return root / "rules/../rules" / path; }
@@ -102,6 +102,20 @@ TEST_F(FolderSync, CanBeGivenUpWhileTheServerStalls) {
     server.Release();
     EXPECT_THAT(sync.GetResult(), IsEmpty());
     EXPECT_EQ(Read("a.json"), "first file");
+}
+
+TEST_F(FolderSync, EndsWhenItIsCancelled) {
+    Sync();
+    server.Publish("/rules/a.json", "a new first file", Manner::Stalls);
+    server.PublishManifest("/rules", {"a.json", "deep/b.json"});
+    const CancellationSource source;
+    const auto sync = StartSync(source.GetToken());
+    EXPECT_FALSE(sync.WaitFor(100ms));
+    source.Cancel();
+    ASSERT_TRUE(sync.WaitFor(5s));
+    EXPECT_TRUE(sync.IsCancelled());
+    EXPECT_EQ(Read("a.json"), "first file");
+    server.Release();
 }
 
 TEST_F(FolderSync, ChangesNothingWithoutAList) {

@@ -3,6 +3,7 @@
 #include "TestServer.h"
 #include "engine/core/Text.h"
 #include "engine/crypto/Gzip.h"
+#include "engine/net/ServerCertificate.h"
 #include "service/transport/AsyncRpcHttpAgent.h"
 
 namespace Quorlimend::Net::Http {
@@ -71,6 +72,17 @@ TEST_F(AsyncRpcHttpAgentTest, FollowsPermanentRedirectsForEachRequestAnew) {
         return Answer{.status = 302, .body = FromHex("870E0000000000"), .headers = {"Location: /x"}};
     });
     EXPECT_EQ(Call(), nullptr) << "other redirects are failures";
+}
+
+TEST_F(AsyncRpcHttpAgentTest, IsNotLedFromHttpsToHttp) {
+    const auto root = Zorvan::Backend::Certificate::MakeRoot("Root of the redirecting server");
+    Zorvan::ServerTrust::AddRoots(root.ToPem());
+    TestServer safe(
+        [&](const Request&) { return Answer{.status = 308, .headers = {"Location: " + server.GetAddress()}}; },
+        {root.Issue({.name = "Server", .hosts = {"127.0.0.1"}})});
+    EXPECT_THROW(agent->PostAsync(safe.GetAddress(), {1, 2, 3}, "").GetResult(), std::runtime_error);
+    EXPECT_EQ(safe.TakeRequests().size(), 1u);
+    EXPECT_EQ(server.TakeRequests(), Strings{});
 }
 
 TEST_F(AsyncRpcHttpAgentTest, GoesThroughTheProxy) {

@@ -17,7 +17,7 @@ struct Look { vec4 color, flash, mode, part, repeat, overlay, dye, maskX, maskY,
 layout(std140) uniform Looks { Look looks[100]; };
 uniform mat4 view;
 
-out vec2 texelAt, placeAt;
+out vec2 texelAt, placeAt, lightAt;
 out vec4 tintAt;
 flat out vec4 flashOf, modeOf;
 flat out uint lookOf;
@@ -26,6 +26,8 @@ void main() {
     gl_Position = view * vec4(place, 0.0, 1.0);
     texelAt = texel;
     placeAt = place;
+    // Not from the pixel's own place: some drivers count its rows from the other end once there is a window.
+    lightAt = gl_Position.xy / gl_Position.w * 0.5 + 0.5;
     vec4 color = tint * looks[look].color;
     tintAt = vec4(color.rgb * color.a, color.a);
     flashOf = looks[look].flash;
@@ -39,10 +41,9 @@ struct Look { vec4 color, flash, mode, part, repeat, overlay, dye, maskX, maskY,
 layout(std140) uniform Looks { Look looks[100]; };
 uniform sampler2DArray pages;
 uniform sampler2D light;
-uniform vec2 lightScale;
 uniform float lightRange;
 
-in vec2 texelAt, placeAt;
+in vec2 texelAt, placeAt, lightAt;
 in vec4 tintAt;
 flat in vec4 flashOf, modeOf;
 flat in uint lookOf;
@@ -102,7 +103,7 @@ void main() {
     pixel.rgb = mix(pixel.rgb, flashOf.rgb * pixel.a, flashOf.a);
     if (modeOf.y > 0.0) {
         // Where many lights meet they no longer add up, but keep their colour.
-        vec3 shine = texture(light, gl_FragCoord.xy * lightScale).rgb * lightRange;
+        vec3 shine = texture(light, lightAt).rgb * lightRange;
         float most = max(max(shine.r, shine.g), max(shine.b, 0.001));
         pixel.rgb *= shine * (min(most, 1.0) + 0.6 * (1.0 - exp(-max(most - 1.0, 0.0)))) / most;
     }

@@ -1,0 +1,69 @@
+#include "engine/host/Showcase.h"
+
+#include "engine/content/Assets.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Renderer.h"
+#include "engine/scene/FrameLoop.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Time.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasScaler.h"
+
+namespace Zorvan {
+
+namespace {
+
+std::filesystem::file_time_type FindNewestChange() {
+    auto newest = std::filesystem::file_time_type::min();
+    std::error_code error;
+    for (const std::string& file : Assets::List(""))
+        newest = std::max(newest, std::filesystem::last_write_time(Assets::GetFolders().front() + "/" + file, error));
+    return newest;
+}
+
+void LookAtAllOf(const Node& shown, Camera& camera) {
+    Vec2 low(-0.8f), high(0.8f);
+    for (const Renderer* renderer : shown.GetAllBelow<Renderer>(false)) {
+        const Rect bounds = renderer->GetBounds();
+        if (!std::isfinite(bounds.x)) continue;
+        low = glm::min(low, Vec2(bounds.x, bounds.y));
+        high = glm::max(high, Vec2(bounds.GetRight(), bounds.GetTop()));
+    }
+    camera.GetNode().SetPosition(Vec3((low + high) / 2.0f, 0));
+    camera.SetOrthographicSize(std::max(high.y - low.y, (high.x - low.x) * 9 / 16) / 2);
+}
+
+} // namespace
+
+Showcase::Showcase(std::string path) : path(std::move(path)), newestChange(FindNewestChange()) { Show(); }
+
+void Showcase::Watch() {
+    if (Time::GetRealNow() < nextLook) return;
+    nextLook = Time::GetRealNow() + 0.4;
+    const auto change = FindNewestChange();
+    if (std::exchange(newestChange, change) == change) return;
+    Scenes::Clear();
+    Assets::Clear();
+    Show();
+}
+
+void Showcase::Show() {
+    Camera& camera = Node::Make("Camera").Add<Camera>();
+    camera.SetBackgroundColor({0.16f, 0.15f, 0.18f, 1});
+    const auto* original = Assets::Load<Node>(path);
+    if (!original) return;
+
+    Node* canvas = nullptr;
+    const bool isOnCanvas = original->Get<UiRect>() && !original->Get<ScreenRoot>();
+    if (isOnCanvas) {
+        canvas = &Node::Make("Canvas");
+        canvas->Add<Canvas>();
+        canvas->Add<CanvasScaler>();
+    }
+    const Ptr<Node> shown = &Instantiate(*original, canvas);
+    shown->SetActive(true);
+    FrameLoop::Step(0); // animations choose their first pictures
+    if (shown && !isOnCanvas) LookAtAllOf(*shown, camera);
+}
+
+} // namespace Zorvan

@@ -1,0 +1,40 @@
+#include "tree/ammo/BuffStack.h"
+
+#include "engine/core/Describe.h"
+#include "tree/ammo/Buff.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_FIELDS(FBuffStackDefine, stackStep, reduceStep, stackMax);
+ZORVAN_DESCRIBE(BuffStackSourceBranch) {
+    ZORVAN_OPTIONAL(stack);
+    type.Main("stack");
+}
+ZORVAN_FIELDS(BuffStackObserver, className);
+ZORVAN_REGISTER(BuffStackObserverSourceAsset);
+
+void RefreshBuffStackBehavior::Init(FProbe* probe) {
+    BuffStackBehavior::Init(probe);
+    SetStack(0);
+}
+
+void RefreshBuffStackBehavior::Stack(FProbe* probe) {
+    if (!CanStack(probe)) return;
+    SetStack(std::min(GetStack() + GetStackStep(), GetStackMax() - 1));
+    GetBuff()->Stack(probe);
+    if (IsStackTop(probe)) GetBuff()->Suffice(probe);
+}
+
+void RefreshBuffStackBehavior::Reduce(FProbe* probe) {
+    if (!CanReduce(probe)) return;
+    SetStack(std::max(GetStack() - GetReduceStep(), 0));
+    GetBuff()->Reduce(probe);
+    if (IsStackBottom(probe)) GetBuff()->Defect(probe);
+}
+
+float BuffStackObserver::GetValue(FProbe* probe) {
+    auto* buff = probe ? Cast<BuffBranch>(probe->GetObject()) : nullptr;
+    return buff ? static_cast<float>(buff->GetStack()) : 0;
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,9 @@
+#include "tree/ammo/Sonic.h"
+
+#include "engine/core/Describe.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(SonicBranch) { type.Field("sonicPointer", &SonicBranch::leaf); }
+
+} // namespace Zorvan::Game

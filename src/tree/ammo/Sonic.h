@@ -1,0 +1,17 @@
+#pragma once
+
+#include "tree/ammo/Ammo.h"
+
+namespace Zorvan::Game {
+
+/// An ammo that does nothing but play its emit procedure: a sound, a burst of light.
+class SonicLeaf : public AmmoLeaf {
+    ZORVAN_CLASS(SonicLeaf, AmmoLeaf)
+};
+class SonicBranch : public Concrete<AmmoBranch, SonicLeaf> {
+    ZORVAN_CLASS(SonicBranch, Concrete<AmmoBranch, SonicLeaf>)
+public:
+    SonicLeaf* GetLeaf() const { return LeafAs<SonicLeaf>(); }
+};
+
+} // namespace Zorvan::Game

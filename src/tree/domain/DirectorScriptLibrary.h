@@ -1,0 +1,20 @@
+#pragma once
+
+#include "tree/base/Names.h"
+
+namespace Zorvan::Game {
+
+class GameModeRootBranch;
+class HUDLeaf;
+class PlayerControllerRootBranch;
+
+/// Who plays now. Each answer is none while there is no game mode.
+class DirectorScriptLibrary {
+public:
+    static GameModeRootBranch* GetGameMode();
+    static RolePawn* GetPlayerPawn();
+    static PlayerControllerRootBranch* GetPlayerController();
+    static HUDLeaf* GetHUD();
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "tree/base/SkillBranch.h"
+#include "tree/domain/PlayerInput.h"
+
+namespace Zorvan::Game {
+
+class PlayerControllerChunk;
+class SkillListenerNotifyLeaf;
+
+/// The player's will: it possesses a pawn and hands it what buttons and sticks say.
+class PlayerControllerRootBranch : public SkillRootBranch {
+    ZORVAN_CLASS(PlayerControllerRootBranch, SkillRootBranch)
+public:
+    PlayerControllerRootBranch();
+    void Construct() override;
+    void OnFrame() override;
+    Chunk* GetOwner() const override;
+    virtual void Posses(RolePawn* pawn, FProbe* probe = nullptr);
+
+    PlayerInputListenerLeaf* GetInputListener() const { return playerInputListenerLeaf; }
+    /// Game code registers here to hear about the ammo that the player emits.
+    SkillListenerNotifyLeaf* GetAmmoEmitListener() const { return ammoEmitListenerLeaf; }
+    PlayerControllerChunk* GetPlayerControllerChunk() const;
+    void SetPlayerControllerChunk(PlayerControllerChunk* value);
+    /// That of the current game mode.
+    static PlayerControllerRootBranch* Get();
+
+private:
+    Ptr<PlayerControllerChunk> thisChunk;
+    Ptr<RolePawn> possedPawn;
+    PlayerInputListenerLeaf* playerInputListenerLeaf;
+    SkillListenerNotifyLeaf* ammoEmitListenerLeaf;
+};
+
+class RolePlayerControllerBranch : public PlayerControllerRootBranch {
+    ZORVAN_CLASS(RolePlayerControllerBranch, PlayerControllerRootBranch)
+};
+
+/// The object of the player's controller, made by the game mode.
+class PlayerControllerChunk : public Chunk {
+    ZORVAN_CLASS(PlayerControllerChunk, Chunk)
+public:
+    void OnConstruction() override;
+    void Construct() override { ConstructBranches(playerControllerBranch); }
+    virtual void Init(FProbe* probe = nullptr) { InitBranches(probe); }
+    virtual void Posses(RolePawn* pawn, FProbe* probe = nullptr);
+    SkillRootBranch* GetSkillRootBranch() const override { return playerControllerBranch; }
+    PlayerControllerRootBranch* GetPlayerControllerRoot() const { return playerControllerBranch; }
+
+private:
+    Ptr<PlayerControllerRootBranch> playerController, playerControllerBranch;
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,15 @@
+#include "tree/emitter/Crane.h"
+
+#include "engine/core/Describe.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_FIELDS(CraneBranch, gadgetClass);
+ZORVAN_REGISTER(CraneConcreteBranch);
+
+void CraneBranch::Construct() {
+    SkillEmitterBranch::Construct();
+    if (GetLeaf() && gadgetClass) SetGadgetClassChunk(gadgetClass);
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "tree/emitter/EntityEmitter.h"
+#include "tree/obstacle/Gadget.h"
+
+namespace Zorvan::Game {
+
+class FCraneProbeContext : public FRoleProbeContext {
+    ZORVAN_CLASS(FCraneProbeContext, FRoleProbeContext)
+};
+
+/// Sets up gadgets.
+class CraneLeaf : public EntityEmitterLeaf<GadgetObstacle, GadgetBranch, FCraneProbeContext> {
+    ZORVAN_CLASS(CraneLeaf, EntityEmitterLeaf<GadgetObstacle, GadgetBranch, FCraneProbeContext>)
+public:
+    GadgetObstacle* EmitGadget(GadgetObstacle* gadgetClass, const FTransform& transform, Node* attachSlot,
+                               FProbe* probe) {
+        return Emit(gadgetClass, transform, attachSlot, probe);
+    }
+    GadgetObstacle* SpawnGadget(GadgetObstacle* gadgetClass, const FTransform& transform, Node* attachSlot,
+                                FProbe* probe) {
+        return Spawn(gadgetClass, transform, attachSlot, probe);
+    }
+
+protected:
+    GadgetBranch* GetRoot(GadgetObstacle& spawned) const override { return spawned.GetGadgetRoot(); }
+};
+class CraneBranch : public SkillEmitterBranch {
+    ZORVAN_CLASS(CraneBranch, SkillEmitterBranch)
+public:
+    void Construct() override;
+    CraneLeaf* GetLeaf() const { return LeafAs<CraneLeaf>(); }
+    GadgetObstacle* GetGadgetClassChunk() const { return GetLeaf()->GetClass(); }
+    void SetGadgetClassChunk(GadgetObstacle* value) { GetLeaf()->SetClass(value); }
+
+private:
+    Ptr<GadgetObstacle> gadgetClass;
+};
+class CraneConcreteBranch : public Concrete<CraneBranch, CraneLeaf> {
+    ZORVAN_CLASS(CraneConcreteBranch, Concrete<CraneBranch, CraneLeaf>)
+};
+
+} // namespace Zorvan::Game

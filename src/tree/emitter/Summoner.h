@@ -1,0 +1,42 @@
+#pragma once
+
+#include "tree/emitter/EntityEmitter.h"
+#include "tree/pawn/RolePawn.h"
+
+namespace Zorvan::Game {
+
+class FSummonerProbeContext : public FRoleProbeContext {
+    ZORVAN_CLASS(FSummonerProbeContext, FRoleProbeContext)
+};
+
+/// Calls roles into the battle.
+class SummonerLeaf : public EntityEmitterLeaf<RolePawn, RoleBranch, FSummonerProbeContext> {
+    ZORVAN_CLASS(SummonerLeaf, EntityEmitterLeaf<RolePawn, RoleBranch, FSummonerProbeContext>)
+public:
+    RolePawn* EmitRole(RolePawn* pawnClass, const FTransform& transform, Node* attachSlot, FProbe* probe) {
+        return Emit(pawnClass, transform, attachSlot, probe);
+    }
+    RolePawn* SpawnRole(RolePawn* pawnClass, const FTransform& transform, Node* attachSlot, FProbe* probe) {
+        return Spawn(pawnClass, transform, attachSlot, probe);
+    }
+
+protected:
+    RoleBranch* GetRoot(RolePawn& spawned) const override { return spawned.GetRoleRoot(); }
+    bool HearsOwnContext() const override { return true; }
+};
+class SummonerBranch : public SkillEmitterBranch {
+    ZORVAN_CLASS(SummonerBranch, SkillEmitterBranch)
+public:
+    void Construct() override;
+    SummonerLeaf* GetLeaf() const { return LeafAs<SummonerLeaf>(); }
+    RolePawn* GetPawnClassChunk() const { return GetLeaf()->GetClass(); }
+    void SetPawnClassChunk(RolePawn* value) { GetLeaf()->SetClass(value); }
+
+private:
+    Ptr<RolePawn> pawnClass;
+};
+class SummonerConcreteBranch : public Concrete<SummonerBranch, SummonerLeaf> {
+    ZORVAN_CLASS(SummonerConcreteBranch, Concrete<SummonerBranch, SummonerLeaf>)
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,15 @@
+#include "tree/emitter/Treasury.h"
+
+#include "engine/core/Describe.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_FIELDS(TreasuryBranch, itemClass);
+ZORVAN_REGISTER(TreasuryConcreteBranch);
+
+void TreasuryBranch::Construct() {
+    SkillEmitterBranch::Construct();
+    if (GetLeaf() && itemClass) SetItemClassChunk(itemClass);
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,11 @@
+#include "tree/item/Craft.h"
+
+#include "engine/core/Describe.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_REGISTER(CraftBranch, RecipeBranch);
+ZORVAN_FIELDS(CraftSourceBranch, stack);
+ZORVAN_RECORD(FCraftStackDefine, stackMax);
+
+} // namespace Zorvan::Game

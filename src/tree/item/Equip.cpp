@@ -1,0 +1,20 @@
+#include "tree/item/Equip.h"
+
+#include "engine/core/Describe.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_REGISTER(EquipLeaf, EquipSourceBranch);
+ZORVAN_DESCRIBE(EquipBranch) {
+    type.Property("equipPointer", &EquipBranch::GetLeaf, &EquipBranch::EnrolLeaf);
+    ZORVAN_METHODS(Mount, Unload);
+}
+
+void EquipBranch::Mount(FProbe* probe) {
+    if (EquipLeaf* leaf = GetLeaf()) leaf->Mount(probe);
+}
+void EquipBranch::Unload(FProbe* probe) {
+    if (EquipLeaf* leaf = GetLeaf()) leaf->Unload(probe);
+}
+
+} // namespace Zorvan::Game

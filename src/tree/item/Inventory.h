@@ -1,0 +1,20 @@
+#pragma once
+
+#include "tree/base/SkillBranch.h"
+#include "tree/base/SkillLeaf.h"
+
+namespace Zorvan::Game {
+
+class InventoryLeaf : public SkillLeaf {
+    ZORVAN_CLASS(InventoryLeaf, SkillLeaf)
+};
+class InventoryBranch : public SkillBranch {
+    ZORVAN_CLASS(InventoryBranch, SkillBranch)
+public:
+    InventoryLeaf* GetInventory() const { return inventoryLeaf; }
+
+private:
+    InventoryLeaf* inventoryLeaf = New<InventoryLeaf>();
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "tree/base/Procedure.h"
+#include "tree/item/Item.h"
+
+namespace Zorvan::Game {
+
+/// A weapon: using it performs one authored procedure, letting go of it another.
+class WandLeaf : public ItemLeaf {
+    ZORVAN_CLASS(WandLeaf, ItemLeaf)
+public:
+    virtual void Use(FProbe* probe) { ExecuteUse(probe); }
+    /// Also ends what the use has begun and still holds.
+    virtual void Cancel(FProbe* probe);
+    void ExecuteUse(FProbe* probe);
+    void ExecuteCancel(FProbe* probe);
+
+    FProcedure* OnUse() const { return useProcedureLeaf; }
+    void SetOnUse(FProcedure* value) { useProcedureLeaf = value; }
+    FProcedure* OnCancel() const { return cancelProcedureLeaf; }
+    void SetOnCancel(FProcedure* value) { cancelProcedureLeaf = value; }
+
+private:
+    FProcedure *useProcedureLeaf = nullptr, *cancelProcedureLeaf = nullptr;
+};
+
+/// The root of a wand. It lends its two hooks to the leaf, which a subclass or content supplies.
+class WandBranch : public ItemBranch {
+    ZORVAN_CLASS(WandBranch, ItemBranch)
+public:
+    void Edit() override;
+    void Construct() override;
+    void Init(FProbe* probe = nullptr) override;
+    virtual void Use(FProbe* probe = nullptr);
+    virtual void Cancel(FProbe* probe = nullptr);
+    WandLeaf* GetLeaf() const { return static_cast<WandLeaf*>(ItemBranch::GetLeaf()); }
+
+private:
+    FProcedure* useProcedure = New<FProcedure>();
+    FProcedure* cancelProcedure = New<FProcedure>();
+};
+
+} // namespace Zorvan::Game

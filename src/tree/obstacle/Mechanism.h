@@ -1,0 +1,21 @@
+#pragma once
+
+#include "tree/obstacle/Gadget.h"
+
+namespace Zorvan::Game {
+
+/// Something that the hero can use by standing next to it.
+class MechanismLeaf : public GadgetLeaf {
+    ZORVAN_CLASS(MechanismLeaf, GadgetLeaf)
+public:
+    virtual void Interact(FProbe* probe) {}
+    class MechanismBranch* GetInteractorBranch() const;
+    GadgetObstacle* GetGadgetChunk() const;
+};
+class MechanismBranch : public GadgetBranch {
+    ZORVAN_CLASS(MechanismBranch, GadgetBranch)
+public:
+    MechanismLeaf* GetLeaf() const { return static_cast<MechanismLeaf*>(GadgetBranch::GetLeaf()); }
+};
+
+} // namespace Zorvan::Game

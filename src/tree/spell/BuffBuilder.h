@@ -1,0 +1,72 @@
+#pragma once
+
+#include "tree/spell/SkillBuilder.h"
+
+namespace Zorvan::Game {
+
+/// Gives a buff affixes, and adds to what it does when it affects, stacks, is full, is refreshed, is reduced and ends.
+class BuffBuilderLeaf : public HookBuilderLeaf<6> {
+    ZORVAN_CLASS(BuffBuilderLeaf, HookBuilderLeaf<6>)
+public:
+    void Build(SkillBranch* component, FProbe* probe) override;
+    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
+    void AddAffix(AffixLeaf* affix) { affixList.push_back(affix); }
+    const std::vector<Ptr<AffixLeaf>>& GetAffixes() const { return affixList; }
+    FProcedure* OnAffect() const { return GetHooks()[0]; }
+    FProcedure* OnStack() const { return GetHooks()[1]; }
+    FProcedure* OnSuffice() const { return GetHooks()[2]; }
+    FProcedure* OnRefresh() const { return GetHooks()[3]; }
+    FProcedure* OnReduce() const { return GetHooks()[4]; }
+    FProcedure* OnDefect() const { return GetHooks()[5]; }
+
+private:
+    std::vector<Ptr<AffixLeaf>> affixList;
+};
+
+class BuffBuilderConcreteLeaf : public WithHooks<BuffBuilderLeaf> {
+    ZORVAN_CLASS(BuffBuilderConcreteLeaf, WithHooks<BuffBuilderLeaf>)
+};
+
+class BuffBuilderBranch : public SkillBuilderBranch {
+    ZORVAN_CLASS(BuffBuilderBranch, SkillBuilderBranch)
+};
+
+/// Makes such builders. A subclass takes the hooks from its authored record before it lets this class load them.
+class BuffBuilderSourceBranchBase : public HookBuilderSource<6, BuffBuilderLeaf> {
+    ZORVAN_CLASS(BuffBuilderSourceBranchBase, HookBuilderSource<6, BuffBuilderLeaf>)
+public:
+    void DataLoaded() override;
+    virtual BuffBuilderLeaf* NewBuffBuilder() { return New<BuffBuilderConcreteLeaf>(); }
+    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
+    const std::vector<Ptr<AffixSourceBranch>>& GetAffixes() const { return affixSourceList; }
+
+protected:
+    std::vector<Ptr<AffixSourceBranch>> affixSourceList;
+    BuffBuilderLeaf* NewBuilder() override { return NewBuffBuilder(); }
+    void Equip(BuffBuilderLeaf& builder, SkillLeaf* asking, FProbe* probe) override;
+};
+
+/// What content says about the builder's hooks.
+class FBuffBuilderDefine : public PlainObject {
+    ZORVAN_CLASS(FBuffBuilderDefine, PlainObject)
+public:
+    std::vector<Ptr<AffixSourceBranch>> affixes;
+    FProcedureSourceData* affect = New<FProcedureSourceData>();
+    FProcedureSourceData* stack = New<FProcedureSourceData>();
+    FProcedureSourceData* suffice = New<FProcedureSourceData>();
+    FProcedureSourceData* refresh = New<FProcedureSourceData>();
+    FProcedureSourceData* reduce = New<FProcedureSourceData>();
+    FProcedureSourceData* defect = New<FProcedureSourceData>();
+};
+
+class BuffBuilderSourceBranch : public BuffBuilderSourceBranchBase {
+    ZORVAN_CLASS(BuffBuilderSourceBranch, BuffBuilderSourceBranchBase)
+public:
+    void DataLoaded() override;
+    FBuffBuilderDefine* GetBuffBuilderDefine() const { return buffBuilder; }
+
+private:
+    FBuffBuilderDefine* buffBuilder = New<FBuffBuilderDefine>();
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,27 @@
+#include "tree/spell/BulletBuilder.h"
+
+#include "engine/core/Describe.h"
+#include "tree/ammo/Bullet.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_REGISTER(BulletBuilderBranch, BulletBuilderSourceBranchBase);
+ZORVAN_FIELDS(FBulletBuilderDefine, emit, enter, penetrate, exit);
+ZORVAN_DESCRIBE(BulletBuilderSourceBranch) {
+    ZORVAN_OPTIONAL(_bulletBuilder);
+    type.Main("_bulletBuilder");
+}
+
+void BulletBuilderLeaf::Build(SkillBranch* component, FProbe*) {
+    auto* bullet = Cast<BulletBranch>(component);
+    if (!bullet) return;
+    Merge(bullet->OnEmit(), GetEmitProcedure());
+    Merge(bullet->OnPenetrate(), GetPenetrateProcedure());
+}
+
+void BulletBuilderSourceBranch::DataLoaded() {
+    hookSources = {_bulletBuilder->emit, _bulletBuilder->enter, _bulletBuilder->penetrate, _bulletBuilder->exit};
+    BulletBuilderSourceBranchBase::DataLoaded();
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,106 @@
+#pragma once
+
+#include "TreeTest.h"
+#include "engine/physics/Collider.h"
+#include "tree/ammo/Buff.h"
+#include "tree/ammo/Bullet.h"
+#include "tree/emitter/Barrel.h"
+
+// The smallest barrel, bullet and buff that work. What they do is written down in `played`.
+
+namespace Zorvan::Game {
+
+/// Spells that content lists, on an object and on a template.
+class Note : public Concrete<SpellBranch, NotingSpell> {
+    ZORVAN_CLASS(Note, Concrete<SpellBranch, NotingSpell>)
+public:
+    void Construct() override {
+        leaf->name = GetNode().GetName();
+        Concrete::Construct();
+    }
+};
+
+class NoteSource : public SpellSourceBranch {
+    ZORVAN_CLASS(NoteSource, SpellSourceBranch)
+public:
+    SpellLeaf* CreateSpell(SkillLeaf*, FProbe*) override { return New<NotingSpell>(GetNode().GetName()); }
+};
+
+class DartLeaf : public BulletLeaf {
+    ZORVAN_CLASS(DartLeaf, BulletLeaf)
+public:
+    void Construct() override {
+        SetPenetrateBehavior(New<BulletPenetrateBehavior>());
+        BulletLeaf::Construct();
+        CreateTimer();
+        ++constructions;
+    }
+    void Finished(FProbe* probe) override {
+        played += "end ";
+        BulletLeaf::Finished(probe);
+        if (ruins) static_cast<Chunk*>(GetOwner())->Ruin(probe);
+    }
+    static inline int constructions = 0;
+    bool ruins = true;
+};
+
+/// A bullet that flies to the right and enters whatever it touches.
+class Dart : public Concrete<BulletConcreteBranch, DartLeaf> {
+    ZORVAN_CLASS(Dart, Concrete<BulletConcreteBranch, DartLeaf>)
+public:
+    float duration = 0, stay = 0, speed = 0;
+    int targets = 0;
+    void Construct() override {
+        leaf->SetDuration(duration);
+        Concrete::Construct();
+        leaf->SetPenetrateCount(targets);
+        leaf->SetPenetrateStay(stay);
+    }
+    void OnFrame() override { GetNode().Translate(Vec3(speed * GetDeltaTime(), 0, 0)); }
+    void OnTriggerEnter(Collider& other) override {
+        played += other.GetNode().GetName() + " ";
+        Enter(leaf->GetAmmoContext());
+    }
+    DartLeaf* GetLeaf() const { return leaf; }
+};
+
+/// A barrel in the hands of the pool, which has a node and lives as long as the test.
+inline BarrelLeaf& MakeBarrel(ObjectBase& owner, const char* ammo) {
+    auto* barrel = New<BarrelLeaf>();
+    barrel->SetObject(&owner);
+    barrel->SetAmmoClass(Assets::Load<AmmoAbility>(ammo));
+    barrel->Construct();
+    barrel->Init();
+    return *barrel;
+}
+
+/// A spell that lies on a target and takes note of all that it does.
+class CurseLeaf : public BuffLeaf {
+    ZORVAN_CLASS(CurseLeaf, BuffLeaf)
+public:
+    RefreshBuffStackBehavior* stacking = New<RefreshBuffStackBehavior>();
+    void Construct() override {
+        SetStackBehavior(stacking);
+        SetTargetBehavior(New<TargetBehaviorLeaf>());
+        BuffLeaf::Construct();
+    }
+};
+class Curse : public Concrete<BuffConcreteBranch, CurseLeaf> {
+    ZORVAN_CLASS(Curse, Concrete<BuffConcreteBranch, CurseLeaf>)
+public:
+    FBuffStackDefine* stack = New<FBuffStackDefine>();
+    void Construct() override {
+        leaf->stacking->SetDefine(stack);
+        Concrete::Construct();
+    }
+    CurseLeaf* GetLeaf() const { return leaf; }
+};
+
+class NotingAffix : public AffixLeaf {
+    ZORVAN_CLASS(NotingAffix, AffixLeaf)
+public:
+    void Attach(FProbe*) override { played += "+ "; }
+    void Detach(FProbe*) override { played += "- "; }
+};
+
+} // namespace Zorvan::Game
