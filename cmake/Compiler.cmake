@@ -4,11 +4,17 @@ find_program(CCACHE ccache)
 if(CCACHE)
     # What it has to be told before it trusts precompiled headers.
     set(CMAKE_CXX_COMPILER_LAUNCHER
-        ${CMAKE_COMMAND} -E env CCACHE_SLOPPINESS=pch_defines,time_macros CCACHE_BASEDIR=${PROJECT_SOURCE_DIR} ${CCACHE})
+        ${CMAKE_COMMAND} -E env CCACHE_SLOPPINESS=pch_defines,time_macros CCACHE_DEPEND=1
+        CCACHE_BASEDIR=${PROJECT_SOURCE_DIR} ${CCACHE})
     add_compile_options(-fpch-preprocess)
 endif()
 
 add_compile_options(-Wall -Wextra -Wno-unused-parameter -Werror=return-type -Werror=switch)
+
+# Merged files are included instead of compiled, which makes the compiler take them for headers.
+if(ZORVAN_MERGE)
+    add_compile_options(-Wno-subobject-linkage)
+endif()
 
 # Everywhere, since a precompiled header only serves files that agree on it.
 add_compile_options(-pthread)

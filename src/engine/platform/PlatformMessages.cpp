@@ -14,7 +14,7 @@ struct Message {
     std::string path, method, text;
 };
 
-std::mutex lock;
+std::mutex messagesLock;
 std::vector<Message> waiting;
 PlatformMessages::Receiver receiver;
 
@@ -23,7 +23,7 @@ PlatformMessages::Receiver receiver;
 void PlatformMessages::SetReceiver(Receiver value) { receiver = std::move(value); }
 
 void PlatformMessages::Send(std::string path, std::string method, std::string text) {
-    std::lock_guard guard(lock);
+    std::lock_guard guard(messagesLock);
     waiting.push_back({std::move(path), std::move(method), std::move(text)});
 }
 
@@ -31,7 +31,7 @@ void PlatformMessages::Deliver() {
     if (!receiver) return;
     std::vector<Message> messages;
     {
-        std::lock_guard guard(lock);
+        std::lock_guard guard(messagesLock);
         messages.swap(waiting);
     }
     for (const Message& message : messages) {

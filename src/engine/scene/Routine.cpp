@@ -14,15 +14,15 @@ struct Waiting {
     std::vector<Ref<RoutineRun>> frame, endOfFrame, physicsStep;
 };
 
-Waiting& State() {
+Waiting& Waits() {
     static Waiting* waiting = new Waiting; // routines end while statics are torn down
     return *waiting;
 }
 
 std::vector<Ref<RoutineRun>>& ListFor(Wait::For what) {
-    if (what == Wait::For::EndOfFrame) return State().endOfFrame;
-    if (what == Wait::For::PhysicsStep) return State().physicsStep;
-    return State().frame;
+    if (what == Wait::For::EndOfFrame) return Waits().endOfFrame;
+    if (what == Wait::For::PhysicsStep) return Waits().physicsStep;
+    return Waits().frame;
 }
 
 } // namespace

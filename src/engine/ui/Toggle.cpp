@@ -20,19 +20,19 @@ ZORVAN_DESCRIBE(ToggleGroup) {}
 
 namespace {
 
-std::vector<Toggle*>& GetAll() {
+std::vector<Toggle*>& AllToggles() {
     static auto* all = new std::vector<Toggle*>; // toggles leave it while statics are torn down
     return *all;
 }
 
 } // namespace
 
-Toggle::Toggle() { GetAll().push_back(this); }
-Toggle::~Toggle() { std::erase(GetAll(), this); }
+Toggle::Toggle() { AllToggles().push_back(this); }
+Toggle::~Toggle() { std::erase(AllToggles(), this); }
 
 Toggle* ToggleGroup::GetLit() const {
     // Lists are drawn anew by destroying the old toggles and making new ones in the same frame.
-    for (Toggle* toggle : GetAll())
+    for (Toggle* toggle : AllToggles())
         if (toggle->IsOn() && toggle->GetGroup() == this && !Canvas::IsGoing(toggle->GetNode())) return toggle;
     return nullptr;
 }

@@ -36,6 +36,7 @@ void Timeline::InitDefaultCurve() { curves = {Curve({{0, 0}, {1, 1}})}; }
 
 void Timeline::InitSourceCurve(CurveSource& sourceCurve) {
     source = &sourceCurve;
+    duration = -1;
     if (sourceCurve.GetLength() == 1 && curves.empty()) curves.resize(1);
 }
 
@@ -67,7 +68,10 @@ void Timeline::Execute(float progress) {
 }
 
 Routine Timeline::Run(float rate, bool loop) {
-    if (source) curves = source->GetData();
+    if (source) { // one by one, into the memory that they have
+        curves.resize(static_cast<std::size_t>(source->GetLength()));
+        for (std::size_t i = 0; i < curves.size(); ++i) curves[i] = GetCurve(static_cast<int>(i));
+    }
     startTime = GetCurrentTime();
     onAnimationStart();
     for (;;) {

@@ -12,8 +12,8 @@ int NumberExtention::MulPercent(int n, float percent) {
     return static_cast<int>(std::floor(static_cast<float>(n) * percent * 0.01f));
 }
 
-bool NumberExtention::RandRate(float chance) { return Utility::Rand(0.0f, 1.0f) < chance; }
-bool NumberExtention::RandPercent(float chance) { return Utility::Rand(0.0f, 100.0f) < chance; }
+bool NumberExtention::RandRate(float chance) { return Utility::Rand(0.0f, 1.0f) < chance || chance >= 1; }
+bool NumberExtention::RandPercent(float chance) { return Utility::Rand(0.0f, 100.0f) < chance || chance >= 100; }
 
 bool NumberExtention::NearlyEqual(float a, float b, float) {
     constexpr float smallest = 8 * std::numeric_limits<float>::denorm_min();

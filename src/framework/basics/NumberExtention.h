@@ -23,7 +23,7 @@ inline RandFloat MulPercent(const RandFloat& range, float percent) {
 /// The number of which n is so many percent.
 inline float DivPercent(float n, float percent) { return n / (percent * 0.01f); }
 
-/// Draws once and says whether something of this chance happens; 1 and 100 are as good as sure.
+/// Draws once and says whether something of this chance happens; 1 and 100 are sure.
 bool RandRate(float chance);
 bool RandPercent(float chance);
 

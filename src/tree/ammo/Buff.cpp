@@ -11,7 +11,8 @@ ZORVAN_DESCRIBE(BuffBranch) {
     DescribePhases(type);
     ZORVAN_METHODS(Refresh);
 }
-ZORVAN_FIELDS(BuffConcreteBranch, affectProcedure, stackProcedure, sufficeProcedure, refreshProcedure, reduceProcedure, defectProcedure);
+ZORVAN_FIELDS(BuffConcreteBranch, affectProcedure, stackProcedure, sufficeProcedure, refreshProcedure, reduceProcedure,
+              defectProcedure);
 
 FPeriodTickerData* BuffAmmoSourceBranch::GetTimerDefine() const { return timer ? timer->GetTickerData() : nullptr; }
 
@@ -23,6 +24,7 @@ void BuffAmmoSourceBranch::DataLoaded() {
 
 void BuffLeaf::Construct() {
     ParticleLeaf::Construct();
+    for (FProcedure* hook : hooks) ConstructProcedure(hook);
     if (targetBehaviorPointer) ConstructTarget();
     if (stackBehaviorPointer) ConstructStack();
 }

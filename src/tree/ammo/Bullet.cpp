@@ -59,9 +59,7 @@ void BulletLeaf::Enter(FProbe* probe) {
     if (penetrateBehaviorPtr) penetrateBehaviorPtr->Enter(probe);
 }
 
-void BulletLeaf::ExecutePenetrate(FProbe* probe) {
-    PerformProcedure(penetrateProcedurePtr, ChainAmmoContext(probe));
-}
+void BulletLeaf::ExecutePenetrate(FProbe* probe) { PerformProcedure(penetrateProcedurePtr, ChainAmmoContext(probe)); }
 
 void BulletLeaf::SetAffectTarget(SkillBranch* target, FProbe* probe) {
     if (targetBehaviorPointer) targetBehaviorPointer->SetTarget(target, probe);

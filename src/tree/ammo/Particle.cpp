@@ -50,7 +50,8 @@ void ParticleLeaf::Finish(FProbe* probe) {
 
 void ParticleLeaf::Finished(FProbe* probe) {
     isFinished = true;
-    if (affectorPointer && !affectorPointer->IsFading() && !affectorPointer->IsStopped()) affectorPointer->Finish(probe);
+    if (affectorPointer && !affectorPointer->IsFading() && !affectorPointer->IsStopped())
+        affectorPointer->Finish(probe);
 }
 
 void ParticleLeaf::Stop(FProbe* probe) { ParticleLeaf::Stopped(probe); }

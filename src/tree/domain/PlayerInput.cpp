@@ -45,6 +45,7 @@ void InputCache::Update() {
 }
 
 void PlayerInputListenerLeaf::Construct() {
+    Leaf::Construct();
     inputProbeContext->SetContent(this);
     inputProbeContext->SetObject(GetObject());
     inputCache->BindAction(EInputEvent::pressed, {this, &PlayerInputListenerLeaf::Use});

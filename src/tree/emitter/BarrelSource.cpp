@@ -6,7 +6,8 @@ namespace Zorvan::Game {
 
 ZORVAN_FIELDS(FBuffBarrelDefineBase, localMuzzlePosition, localMuzzleRotator, worldMuzzlePosition, worldMuzzleRotator);
 ZORVAN_FIELDS(FBuffBarrelDefine, ammoClass);
-ZORVAN_FIELDS(FBulletBarrelDefineBase, localMuzzlePosition, localMuzzleRotator, _localMuzzle, worldMuzzlePosition, worldMuzzleRotator, _worldMuzzle);
+ZORVAN_FIELDS(FBulletBarrelDefineBase, localMuzzlePosition, localMuzzleRotator, _localMuzzle, worldMuzzlePosition,
+              worldMuzzleRotator, _worldMuzzle);
 ZORVAN_FIELDS(FBulletBarrelDefine, ammoClass);
 ZORVAN_FIELDS(BuffBarrelSourceBranch, stack, ammoTicker, builders, barrelDefineData);
 ZORVAN_FIELDS(BulletBarrelSourceBranch, ammoTicker, movement, penetrate, machine, builders, barrelDefineData);

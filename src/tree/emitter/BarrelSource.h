@@ -69,6 +69,7 @@ public:
     void DataLoaded() override;
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
     FBuffStackDefine* GetStackDefine() const { return stack ? stack->GetStackDefine() : nullptr; }
+    PeriodTickerSourceBranch* GetAmmoTickerSource() const { return ammoTicker; }
     FPeriodTickerData* GetAmmoTickerDefine() const { return ammoTicker ? ammoTicker->GetTickerData() : nullptr; }
     const std::vector<Ptr<SkillBuilderSourceBranch>>& GetBuilderSources() const { return builders; }
     FBuffBarrelDefineBase* GetBarrelDefine() const { return barrelDefineData; }
@@ -88,6 +89,7 @@ class BulletBarrelSourceBranch : public SpellSourceBranch {
 public:
     void DataLoaded() override;
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
+    PeriodTickerSourceBranch* GetAmmoTickerSource() const { return ammoTicker; }
     FPeriodTickerData* GetAmmoTickerDefine() const { return ammoTicker ? ammoTicker->GetTickerData() : nullptr; }
     FBulletMovementDefine* GetMovementDefine() const { return movement ? movement->GetMovementDefine() : nullptr; }
     FBulletPenetrateDefine* GetPenetrateDefine() const { return penetrate ? penetrate->GetPenetrateDefine() : nullptr; }

@@ -58,7 +58,8 @@ private:
     Ref<Context> context = MakeRef<Context>();
 
     Entity* BringForth(Entity* entityClass, const FTransform& transform, Node* attachSlot, FProbe* probe, bool tells) {
-        // What this emitter has emitted may be the cause. That chain keeps its context, and this emission gets a new one.
+        // What this emitter has emitted may be the cause. That chain keeps its context, and this emission gets a new
+        // one.
         if (LeadsTo(probe, context)) context = MakeRef<Context>(*context);
         const Ref<Context> own = context;
         Entity* spawned = nullptr;

@@ -7,7 +7,8 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_FIELDS(SkillEmitterBranch, localMuzzlePosition, localMuzzleRotator, _localMuzzleSlot, worldMuzzlePosition, worldMuzzleRotator, _worldMuzzleSlot, playCondition, emitCondition);
+ZORVAN_FIELDS(SkillEmitterBranch, localMuzzlePosition, localMuzzleRotator, _localMuzzleSlot, worldMuzzlePosition,
+              worldMuzzleRotator, _worldMuzzleSlot, playCondition, emitCondition);
 
 Quat RotatorToRotation(Vec3 rotator) { return SamePlace(rotator, Vec3(0)) ? Quat(1, 0, 0, 0) : FromEuler(rotator); }
 

@@ -38,6 +38,7 @@ void AnimationNotifyExecutor::Init(FProbe* probe) {
 FNotifyProbeContext* AnimationNotifyExecutor::Prepare(const char* name) {
     probeContext->Clear();
     probeContext->SetName(name);
+    probeContext->CountCall();
     return probeContext;
 }
 

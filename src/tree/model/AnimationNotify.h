@@ -30,8 +30,12 @@ public:
     ObjectBase* GetObj() const { return objValue; }
     void SetObj(ObjectBase* value) { objValue = value; }
     void Clear();
+    /// Tells one call of an animation from the next; 0 for a probe that no animation has sent.
+    unsigned GetCallNumber() const { return callNumber; }
+    void CountCall() { ++callNumber; }
 
 private:
+    unsigned callNumber = 0;
     int indexValue = -1;
     std::string nameValue;
     Ptr<ObjectBase> objValue;

@@ -6,7 +6,8 @@
 namespace Zorvan::Game {
 
 ZORVAN_FIELDS(FSlotMuzzleData, slots);
-ZORVAN_REGISTER(ParentMuzzleBranch, SnapAttachMuzzleBranch, SlotMuzzleBranch, ParentMuzzleSourceBranch, SnapAttachMuzzleSourceBranch);
+ZORVAN_REGISTER(ParentMuzzleBranch, SnapAttachMuzzleBranch, SlotMuzzleBranch, ParentMuzzleSourceBranch,
+                SnapAttachMuzzleSourceBranch);
 ZORVAN_FIELDS(SlotMuzzleConcreteBranch, muzzle);
 ZORVAN_FIELDS(SlotMuzzleSourceBranch, muzzle);
 

@@ -8,7 +8,8 @@ namespace Zorvan::Game {
 ZORVAN_RECORD(FArcMuzzleHighDefine, angle);
 ZORVAN_FIELDS(FArcMuzzleShapeData, angle, size, _sliceMode, high);
 ZORVAN_DESCRIBE(ArcMuzzleBranch) { type.Field("arc", &ArcMuzzleBranch::data); }
-ZORVAN_REGISTER(ArcMuzzleConcreteBranch, LineMuzzleConcreteBranch, BoxMuzzleConcreteBranch, CylinderMuzzleConcreteBranch, PointMuzzleConcreteBranch, ScatterMuzzleConcreteBranch);
+ZORVAN_REGISTER(ArcMuzzleConcreteBranch, LineMuzzleConcreteBranch, BoxMuzzleConcreteBranch,
+                CylinderMuzzleConcreteBranch, PointMuzzleConcreteBranch, ScatterMuzzleConcreteBranch);
 ZORVAN_DESCRIBE(ArcMuzzleFactoryAsset) { type.Field("arc", &ArcMuzzleFactoryAsset::data); }
 ZORVAN_DESCRIBE(ArcMuzzleSourceBranch) {
     type.Field("arc", &ArcMuzzleSourceBranch::data);

@@ -50,7 +50,8 @@ void SpawnableChunk::RuinCarried(FProbe* probe) {
         carried.Ruin(probe);
         return carried.isRuined;
     };
-    while (GetNode().FindBelow<SpawnableChunk>(ruinOne)) {}
+    while (GetNode().FindBelow<SpawnableChunk>(ruinOne)) {
+    }
 }
 
 bool CheckAwake(SpawnableChunk& copy) {

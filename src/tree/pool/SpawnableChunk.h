@@ -98,7 +98,8 @@ template<class T> T* SpawnEntity(T* original, const FTransform& transform, Node*
     entity->Init(creator);
     return entity;
 }
-template<class T> T* SpawnEntity(const Ptr<T>& original, const FTransform& transform, Node* attachSlot, FProbe* creator) {
+template<class T>
+T* SpawnEntity(const Ptr<T>& original, const FTransform& transform, Node* attachSlot, FProbe* creator) {
     return SpawnEntity(original.Get(), transform, attachSlot, creator);
 }
 

@@ -7,7 +7,8 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_FIELDS(AnimateTickerBranch, parameterName, rateName, rateScale, stateName, animationClip, animationName, tickProcedure);
+ZORVAN_FIELDS(AnimateTickerBranch, parameterName, rateName, rateScale, stateName, animationClip, animationName,
+              tickProcedure);
 ZORVAN_DESCRIBE(AnimateTickerConcreteBranch) { DescribeHooks(type); }
 
 void AnimateTickerLeaf::Construct() {
@@ -22,6 +23,7 @@ void AnimateTickerLeaf::Init(FProbe* probe) {
 
 void AnimateTickerLeaf::Play(FProbe* probe) {
     if (IsCleared()) {
+        beginningCall = GetCallNumber(probe);
         AffectorLeaf::Play(probe);
         RefreshAnimation(probe);
         PlayAnimation(probe);
@@ -45,6 +47,7 @@ void AnimateTickerLeaf::Resume(FProbe* probe) {
 }
 
 void AnimateTickerLeaf::Finish(FProbe* probe) {
+    if (IsMeantForAnother(probe)) return;
     const auto* notify = Cast<FNotifyProbeContext>(probe);
     if (!notify) {
         if (!IsCleared()) AnimateFinished(probe);
@@ -56,7 +59,18 @@ void AnimateTickerLeaf::Finish(FProbe* probe) {
     }
 }
 
+unsigned AnimateTickerLeaf::GetCallNumber(FProbe* probe) {
+    const auto* notify = Cast<FNotifyProbeContext>(probe);
+    return notify ? notify->GetCallNumber() : 0;
+}
+
+bool AnimateTickerLeaf::IsMeantForAnother(FProbe* probe) const {
+    const unsigned call = GetCallNumber(probe);
+    return call != 0 && (IsCleared() || call == beginningCall);
+}
+
 void AnimateTickerLeaf::Stop(FProbe* probe) {
+    if (IsMeantForAnother(probe)) return;
     StopAnimation(probe);
     AnimateStopped(probe);
 }

@@ -89,6 +89,13 @@ private:
     float animationLength = 0;
     AnimatorLeaf* animatorPtr = nullptr;
     FProcedure* tickProcedurePointer = nullptr;
+    /// The call of the animation during which it was played, if any.
+    unsigned beginningCall = 0;
+
+    static unsigned GetCallNumber(FProbe* probe);
+    /// All tickers of a body hear the end of each pose. It does not concern one that rests, nor one that this very call
+    /// has set going, as the end of a pose does with the wand that waits.
+    bool IsMeantForAnother(FProbe* probe) const;
 };
 
 class AnimateTickerNativeLeaf : public AnimateTickerLeaf {

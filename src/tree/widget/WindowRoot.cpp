@@ -34,6 +34,7 @@ void CloseWindowBehavior::BindButtons(const std::vector<Ptr<Button>>& buttons) {
 }
 
 void CloseWindowBehavior::Construct() {
+    SkillLeaf::Construct();
     for (const Ptr<Button>& button : closeButtonList)
         if (button) button->onClick.AddListener(this, &CloseWindowBehavior::CloseWindow);
 }
