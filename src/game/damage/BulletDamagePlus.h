@@ -1,0 +1,34 @@
+#pragma once
+
+#include "game/stats/AttackPlusAffix.h"
+#include "tree/spell/Spell.h"
+
+namespace Zorvan::Game {
+
+/// Played in a bullet's emit hook, it adds damage to every hit of that bullet for this one life.
+class BulletDamagePlusSpellLeaf : public SpellLeaf, public IAttachmentPort, public IPropertyDescribable {
+    ZORVAN_CLASS(BulletDamagePlusSpellLeaf, SpellLeaf)
+public:
+    void Construct() override;
+    void Init(FProbe* probe = nullptr) override;
+    void Play(FProbe* probe) override;
+    void AddPortElement(SkillLeaf* element, FProbe* probe) override;
+    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
+    AttackPlusAffixLeaf* GetAttackPlusAffix() const { return attackPlusAffixLeaf; }
+
+private:
+    AttackPlusAffixLeaf* attackPlusAffixLeaf = New<AttackPlusAffixLeaf>();
+};
+
+/// Makes spells that add damage to a bullet.
+class BulletDamagePlusSpellSourceBranch : public SpellSourceBranch, public IPropertyDescribable {
+    ZORVAN_CLASS(BulletDamagePlusSpellSourceBranch, SpellSourceBranch)
+public:
+    SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
+    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
+
+private:
+    FAttackPlusAffixData plus;
+};
+
+} // namespace Zorvan::Game

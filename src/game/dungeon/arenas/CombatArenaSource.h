@@ -1,0 +1,108 @@
+#pragma once
+
+#include <array>
+#include <vector>
+
+#include "framework/texts/CultureText.h"
+#include "game/dungeon/arenas/ArenaSource.h"
+#include "game/dungeon/arenas/BattleScoreboard.h"
+#include "game/dungeon/arenas/CombatClearSpell.h"
+#include "game/dungeon/directors/EnemyDirector.h"
+#include "game/dungeon/legions/EnemyLegion.h"
+
+namespace Zorvan::Game {
+
+class LegionRuneChunk;
+class RewardAffixSourceAsset;
+
+struct FCombatArenaMiscData {
+    FBattleTimerData timer;
+    FBattleScoreboardData scoreboard;
+    CultureText excellentAchievedMessage;
+    FEnemySpawnControlData enemySpawn;
+    FClearEnemyData enemyClear;
+    static void Describe(RecordBuilder<FCombatArenaMiscData>& record);
+};
+
+/// The prizes that combats may promise, by the player's dungeon level.
+struct FCombatRewardAffixData {
+    using Affixes = std::vector<Ptr<RewardAffixSourceAsset>>;
+
+    Affixes juniorMajorAffixes, juniorMinorAffixes, seniorMajorAffixes, seniorMinorAffixes, professorMajorAffixes,
+        professorMinorAffixes;
+
+    Affixes IterateAll() const;
+    const Affixes& GetMajorAffixes(int dungeonLevel) const;
+    const Affixes& GetMinorAffixes(int dungeonLevel) const;
+    static void Describe(RecordBuilder<FCombatRewardAffixData>& record);
+};
+
+/// The runes that elite combats may carry.
+struct FCombatEliteAffixData {
+    using Runes = std::vector<Ptr<LegionRuneChunk>>;
+
+    Runes runes;
+    /// Sorted out by AssignList.
+    Runes easyRuneList, hardRuneList;
+
+    void AssignList();
+    const Runes& IterateAll() const { return runes; }
+    const Runes& GetRunes(int dungeonLevel, bool hard) const { return hard ? hardRuneList : easyRuneList; }
+    static void Describe(RecordBuilder<FCombatEliteAffixData>& record);
+};
+
+class CombatArenaMiscAsset : public DungeonArenaMiscAsset {
+    ZORVAN_CLASS(CombatArenaMiscAsset, DungeonArenaMiscAsset)
+public:
+    FCombatArenaMiscData combat;
+    FCombatRewardAffixData rewardAffix;
+
+    void DataLoaded() override;
+};
+
+/// A combat by the rules of a plain one, with a rune and better prizes.
+class EliteCombatArenaMiscAsset : public DungeonArenaMiscAsset {
+    ZORVAN_CLASS(EliteCombatArenaMiscAsset, DungeonArenaMiscAsset)
+public:
+    Ptr<CombatArenaMiscAsset> combat;
+    FCombatRewardAffixData rewardAffix;
+    FCombatEliteAffixData eliteAffix;
+
+    void DataLoaded() override;
+};
+
+/// The runes that only some arenas can carry.
+class CombatEliteAffixSourceBranch : public MazeSourceBranch {
+    ZORVAN_CLASS(CombatEliteAffixSourceBranch, MazeSourceBranch)
+public:
+    FCombatEliteAffixData eliteAffix;
+
+    void DataLoaded() override;
+};
+
+struct FCombatArenaData {
+    /// Scales the supply budget.
+    float spawnFieldSize = 1;
+    std::vector<Ptr<EnemyOrderSourceBranch>> enemyOrders;
+    Ptr<CombatEliteAffixSourceBranch> eliteAffixSouce;
+    StageOrderList<FEnemyOrderData> enemyLegionLevelList;
+
+    void Load();
+    const FCombatEliteAffixData* GetEliteAffix() const { return eliteAffixSouce ? &eliteAffixSouce->eliteAffix : nullptr; }
+    /// None before the first order.
+    const FEnemyOrderData* GetEnemyLegion(const IStageOrder& stage) const { return enemyLegionLevelList.Find(stage); }
+    static void Describe(RecordBuilder<FCombatArenaData>& record);
+};
+
+class CombatArenaSourceBranch : public FightArenaSourceBranch {
+    ZORVAN_CLASS(CombatArenaSourceBranch, FightArenaSourceBranch)
+public:
+    FCombatArenaData combat;
+
+    void DataLoaded() override;
+    DungeonArenaLeaf* NewArena() override;
+    void Assign(DungeonArenaLeaf& leaf) override;
+    DungeonArenaMiscAsset* GetMisc() const override;
+};
+
+} // namespace Zorvan::Game

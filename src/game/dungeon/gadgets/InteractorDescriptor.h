@@ -1,0 +1,59 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/ammo/CommonBullet.h"
+#include "game/dungeon/gadgets/InteractorAsset.h"
+#include "game/items/descriptions/CommonDescriptor.h"
+#include "game/items/descriptions/ItemWidgetStream.h"
+
+namespace Zorvan::Game {
+
+class GateLeaf;
+class InteractorDescriptorLeaf;
+
+/// A promise or a warning below an interactor's own text.
+struct TeamArticle {
+    std::string text;
+    ETeamCategory team{};
+    bool elite = false;
+};
+
+/// What the panel shows of the interactor at which the player stands.
+class InteractorWidgetStream : public CommonSkillWidgetStream {
+    ZORVAN_CLASS(InteractorWidgetStream, CommonSkillWidgetStream)
+public:
+    std::string titleString, articleString;
+    std::vector<TeamArticle> articleList;
+    Ptr<Sprite> iconSprite, buttonIconSprite;
+    Ptr<InteractorDescriptorLeaf> descriptorPointer;
+
+    void Clear(FProbe* probe = nullptr) override;
+    void AddArticle(std::string text, ETeamCategory team, bool elite) { articleList.push_back({std::move(text), team, elite}); }
+};
+
+class InteractorDescriptorLeaf : public CommonSkillDescriptorLeaf {
+    ZORVAN_CLASS(InteractorDescriptorLeaf, CommonSkillDescriptorLeaf)
+public:
+    const FInteractorDescribeDefine* descriptionData = nullptr;
+
+    /// Into an InteractorWidgetStream.
+    void Describe(WidgetStream* stream, FProbe* probe = nullptr) override;
+    virtual void FillInfo(InteractorWidgetStream& stream, FProbe* probe);
+    static std::string FillArticle(const std::string& article, IPropertyDescribable& descriptor, FProbe* probe);
+};
+
+/// Adds the prize and the rune of the combat behind a gate.
+class GateDescriptorLeaf : public InteractorDescriptorLeaf {
+    ZORVAN_CLASS(GateDescriptorLeaf, InteractorDescriptorLeaf)
+public:
+    void FillInfo(InteractorWidgetStream& stream, FProbe* probe) override;
+    GateLeaf* GetGate() const { return thisGate; }
+    void SetGate(GateLeaf* value);
+
+private:
+    GateLeaf* thisGate = nullptr;
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "tree/model/AnimationNotify.h"
+#include "tree/obstacle/Gadget.h"
+
+namespace Zorvan::Game {
+
+class CommonInteractorLeaf;
+class FFlipbookEffectPlayerLeaf;
+class FCameraLookProcedureSourceData;
+class FFlipbookProcedureSourceData;
+class FlipbookParticleBranch;
+
+/// Plays the effects of an interactor, and tells it when they have got far enough for its next step.
+class FlipbookInteractorModelLeaf : public GadgetModelLeaf, public ITickPlayable, public ITimeStopPlayable {
+    ZORVAN_CLASS(FlipbookInteractorModelLeaf, GadgetModelLeaf)
+public:
+    void Construct() override;
+    void Clear(FProbe* probe = nullptr) override;
+
+    void PlayRise(FProbe* probe);
+    /// The rising particle says that the body appears.
+    void Tick(FProbe* probe) override;
+    void PlayFall(FProbe* probe);
+    /// The falling particle has ended, and so does the interactor.
+    void Stop(FProbe* probe) override;
+    /// The player has come near, or gone.
+    void PlayActive(bool isActive);
+    void PlayOpen(FProbe* probe);
+    void PlayClose(FProbe* probe);
+
+    /// From the start of the zoom in to the end of the zoom out.
+    bool IsOpened() const { return openedFlag; }
+    void SetOpened(bool value) { openedFlag = value; }
+    CommonInteractorLeaf* GetInteractor() const { return thisInteractor; }
+
+protected:
+    virtual CommonInteractorLeaf* FindInteractor() const;
+
+private:
+    CommonInteractorLeaf* thisInteractor = nullptr;
+    FFlipbookEffectPlayerLeaf* effectPlayerLeaf = nullptr;
+    bool openedFlag = false;
+
+    void Play(FFlipbookProcedureSourceData* hook);
+    bool PlayHidden(FFlipbookProcedureSourceData* hook, const Callback<FlipbookParticleBranch*>& emitted);
+    void RiseEmitted(FlipbookParticleBranch* particle);
+    void FallEmitted(FlipbookParticleBranch* particle);
+    void Look(FCameraLookProcedureSourceData* hook, Node* target, const ProcedureDelegate& arrived, FProbe* probe);
+    void ZoomedIn(FProbe* probe);
+    void ZoomedOut(FProbe* probe);
+};
+
+} // namespace Zorvan::Game

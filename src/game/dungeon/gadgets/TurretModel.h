@@ -1,0 +1,88 @@
+#pragma once
+
+#include "game/dungeon/gadgets/InteractorModel.h"
+
+namespace Zorvan {
+class SpriteRenderer;
+}
+
+namespace Zorvan::Game {
+
+class MaskPercentBuildingBar;
+class TurretBranch;
+class TurretChunk;
+class TurretLeaf;
+
+/// The body of a turret, with the bar that shows its charge.
+class FlipbookTurretModelLeaf : public FlipbookInteractorModelLeaf {
+    ZORVAN_CLASS(FlipbookTurretModelLeaf, FlipbookInteractorModelLeaf)
+public:
+    /// Becomes the model of its turret.
+    void Construct() override;
+    virtual void AttackStarted(FProbe* probe) { SetEnergy(1); }
+    virtual void AttackFinished(FProbe* probe) { SetEnergy(0); }
+    void SetEnergy(float value);
+
+    MaskPercentBuildingBar* GetEnergyBar() const { return energyBar; }
+    void SetEnergyBar(MaskPercentBuildingBar* value) { energyBar = value; }
+    TurretChunk* GetTurretOwner() const;
+    TurretBranch* GetTurretObject() const;
+    TurretLeaf* GetTurret() const;
+
+protected:
+    CommonInteractorLeaf* FindInteractor() const override;
+
+private:
+    Ptr<MaskPercentBuildingBar> energyBar;
+};
+
+/// A turret whose ball is dull until it fires. The colour that content gives the ball is that of its attack.
+class VoidTurretModelLeaf : public FlipbookTurretModelLeaf {
+    ZORVAN_CLASS(VoidTurretModelLeaf, FlipbookTurretModelLeaf)
+public:
+    void Construct() override;
+    void AttackStarted(FProbe* probe) override;
+    void AttackFinished(FProbe* probe) override;
+
+    SpriteRenderer* GetBall() const { return ball; }
+    void SetBall(SpriteRenderer* value) { ball = value; }
+    const Color& GetIdleColor() const { return idleColor; }
+    void SetIdleColor(const Color& value) { idleColor = value; }
+
+private:
+    Color attackColor{1, 1, 1, 1}, idleColor{1, 1, 1, 1};
+    Ptr<SpriteRenderer> ball;
+};
+
+class FlipbookTurretModelBranch : public GadgetModelBranch {
+    ZORVAN_CLASS(FlipbookTurretModelBranch, GadgetModelBranch)
+public:
+    Ptr<MaskPercentBuildingBar> energyBar;
+
+    void Construct() override;
+    FlipbookTurretModelLeaf* GetLeaf() const { return Cast<FlipbookTurretModelLeaf>(GadgetModelBranch::GetLeaf()); }
+};
+
+class FlipbookTurretModelConcreteBranch : public FlipbookTurretModelBranch {
+    ZORVAN_CLASS(FlipbookTurretModelConcreteBranch, FlipbookTurretModelBranch)
+public:
+    void Edit() override;
+
+private:
+    FlipbookTurretModelLeaf* flipbookTurretModelLeaf = New<FlipbookTurretModelLeaf>();
+};
+
+class VoidTurretModelBranch : public FlipbookTurretModelBranch {
+    ZORVAN_CLASS(VoidTurretModelBranch, FlipbookTurretModelBranch)
+public:
+    Ptr<SpriteRenderer> ball;
+    Color idleColor{1, 1, 1, 1};
+
+    void Edit() override;
+    void Construct() override;
+
+private:
+    VoidTurretModelLeaf* voidTurretModelLeaf = New<VoidTurretModelLeaf>();
+};
+
+} // namespace Zorvan::Game

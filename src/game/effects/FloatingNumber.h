@@ -1,0 +1,114 @@
+#pragma once
+
+#include "framework/texts/CultureText.h"
+#include "game/damage/DungeonDamage.h"
+#include "game/effects/FloatingNumberEmission.h"
+#include "game/emitters/BulletBarrel.h"
+
+namespace Zorvan::Game {
+
+class BattleRoleBranch;
+class FloatingNumberEffectBranch;
+class FParticleBarrelData;
+
+enum class EDamageState { Usual = 0, Direct = 100, Critical = 200, DirectCritical = 300 };
+
+/// How a floating text looks: its particle and its colours.
+class FFloatingNumberDefine : public PlainObject {
+    ZORVAN_CLASS(FFloatingNumberDefine, PlainObject)
+public:
+    FFloatingNumberDefine();
+    FParticleBarrelData* GetBarrelDefine() const { return _barrel; }
+    Color GetTextColor() const { return _textColor; }
+    Color GetOutlineColor() const { return _outlineColor; }
+
+private:
+    FParticleBarrelData* _barrel;
+    Color _textColor = {1, 1, 1, 1}, _outlineColor = {0, 0, 0, 1};
+};
+
+/// A few words that float up from a role.
+struct FFloatingMessageDefine : CultureText {
+    Ptr<FloatingNumberEffectBranch> _effect;
+    FloatingNumberEffectBranch* GetEffect() const { return _effect; }
+    static void Describe(RecordBuilder<FFloatingMessageDefine>& record);
+};
+
+/// The looks of all floating texts of the game.
+class FloatingNumberEffectGroupAsset : public DataAsset {
+    ZORVAN_CLASS(FloatingNumberEffectGroupAsset, DataAsset)
+public:
+    const FFloatingMessageDefine& GetManaOutMessage() const { return _manaOutMessage; }
+
+    Ptr<FloatingNumberEffectBranch> _enemyDamage, _enemyDamageEarth, _enemyDamageElectric, _enemyDamageFire,
+        _enemyDamageFlower, _enemyDamageIce, _enemyDamageMetal, _enemyDamagePoison, _enemyDamageWind,
+        _enemyDamageMagical, _heroDamage, _heroRecoverHeal, _heroRecoverMana;
+    CultureText _evadeText;
+    FFloatingMessageDefine _manaOutMessage;
+};
+
+/// Carries a text to its particle. Its object is the role that the text is about, its place that role's health bar.
+class FFloatingNumberProbeContext : public FTransformProbeContextBase {
+    ZORVAN_CLASS(FFloatingNumberProbeContext, FTransformProbeContextBase)
+public:
+    FTransform GetWorldTransform() const override;
+    BattleRoleBranch* GetBattleRole() const;
+
+    std::string text;
+    EDamageState damageState{};
+};
+
+/// Shows damage, heals and short messages as texts that pop out above a role and vanish. The dungeon's player controller
+/// has one; a particle asks it for its colours and its motion as it is emitted.
+class FloatingNumberEffectLeaf : public CommonBulletBarrelLeaf {
+    ZORVAN_CLASS(FloatingNumberEffectLeaf, CommonBulletBarrelLeaf)
+public:
+    /// Damage to somebody who is neither hero nor enemy shows nothing.
+    void PlayDamage(const FDungeonDamage& damage);
+    void PlayRecover(const FDungeonDamage& damage);
+    void PlayMessage(const FFloatingMessageDefine& message, BattleRoleBranch* role);
+
+    FloatingNumberEffectBranch* GetDamageEffectBranch(const FDungeonDamage& damage) const;
+    FloatingNumberEmissionSourceBranch* GetDamageEmissionAsset(const FDungeonDamage& damage) const;
+    /// The rounded result with "!" for a direct hit and "!!" when that is critical too.
+    std::string GetDamageText(const FDungeonDamage& damage) const;
+
+    FFloatingNumberDefine* GetEffectDefine() const { return effectDefineData; }
+    void SetEffectDefine(FFloatingNumberDefine* value) { effectDefineData = value; }
+    FFloatingNumberEmissionDefine* GetEmission() const { return emissionData; }
+    void SetEmission(FFloatingNumberEmissionDefine* value) { emissionData = value; }
+    FloatingNumberEffectGroupAsset* GetEffectGroup() const { return effectGroupAsset; }
+    void SetEffectGroup(FloatingNumberEffectGroupAsset* value) { effectGroupAsset = value; }
+    FloatingNumberEmissionGroupAsset* GetEmissionGroup() const { return emissionGroupAsset; }
+    void SetEmissionGroup(FloatingNumberEmissionGroupAsset* value) { emissionGroupAsset = value; }
+
+private:
+    FFloatingNumberDefine* effectDefineData = nullptr;
+    FFloatingNumberEmissionDefine* emissionData = nullptr;
+    Ptr<FloatingNumberEffectGroupAsset> effectGroupAsset;
+    Ptr<FloatingNumberEmissionGroupAsset> emissionGroupAsset;
+    Ref<FFloatingNumberProbeContext> floatingNumberProbeContext = MakeRef<FFloatingNumberProbeContext>();
+
+    /// False when there is nothing to show with.
+    bool TakeLook(FloatingNumberEffectBranch* look);
+    void ShowResult(const FDungeonDamage& damage, FloatingNumberEmissionSourceBranch* emission);
+    void Show(ObjectBase* role, const std::string& text, FloatingNumberEmissionSourceBranch& emission);
+};
+
+/// One look of floating texts with its ways to appear.
+class FloatingNumberEffectBranch : public Concrete<SpellBranch, FloatingNumberEffectLeaf> {
+    ZORVAN_CLASS(FloatingNumberEffectBranch, Concrete<SpellBranch, FloatingNumberEffectLeaf>)
+public:
+    void Edit() override;
+    void Construct() override;
+    void PlayDamage(const FDungeonDamage& damage) { leaf->PlayDamage(damage); }
+
+    FFloatingNumberDefine* GetDefine() const { return _define; }
+    FloatingNumberEmissionGroupAsset* GetEmissionGroup() const { return _emissionGroup; }
+
+private:
+    FFloatingNumberDefine* _define = New<FFloatingNumberDefine>();
+    Ptr<FloatingNumberEmissionGroupAsset> _emissionGroup;
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,78 @@
+#pragma once
+
+#include "game/effects/FlipbookEffect.h"
+
+namespace Zorvan::Game {
+
+class AmmoBranch;
+class BattleWandLeaf;
+class CommonBarrelLeaf;
+class FFlipbookProcedure;
+
+struct FIndicatorEffectHighData {
+    float duration = 0;
+    static void Describe(RecordBuilder<FIndicatorEffectHighData>& record);
+};
+
+/// The warning that is shown before an attack.
+class FIndicatorEffectData : public FFlipbookEffectData {
+    ZORVAN_CLASS(FIndicatorEffectData, FFlipbookEffectData)
+public:
+    float RandDuration() const;
+
+    /// Seconds.
+    float duration = 0;
+    /// How fast the wand's pose plays meanwhile; 1 is its own pace.
+    float poseSpeed = 0;
+    /// The warning stays for as long as the bullet lives.
+    bool ruinOnStop = false;
+    FIndicatorEffectHighData high;
+};
+
+/// Shows where an attack will land. When the warning's time is up its barrel emits the real bullet there, or its wand
+/// goes on with the pose.
+class FIndicatorEffectPlayerLeaf : public FFlipbookEffectPlayerLeaf {
+    ZORVAN_CLASS(FIndicatorEffectPlayerLeaf, FFlipbookEffectPlayerLeaf)
+public:
+    FIndicatorEffectPlayerLeaf();
+
+    using FFlipbookEffectPlayerLeaf::Play;
+    /// For a wand that begins its pose, and for a barrel in the place of a shot.
+    void Play(FProbe* probe);
+    void Play(const FTransform& transform, Node* attachSlot, FProbe* probe);
+    void EmitParticle(FlipbookParticleBranch* particle, FProbe* probe);
+    void ParticleStopped(FProbe* probe);
+
+    CommonBarrelLeaf* GetBarrel() const { return barrelPtr; }
+    void SetBarrel(CommonBarrelLeaf* value) { barrelPtr = value; }
+    BattleWandLeaf* GetWand() const { return wandPtr; }
+    void SetWand(BattleWandLeaf* value) { wandPtr = value; }
+    FFlipbookProcedure* OnEmit() const { return emitProcedureLeaf; }
+    FFlipbookProcedure* OnStop() const { return stopProcedureLeaf; }
+    FIndicatorEffectData* GetIndicatorData() const { return indicatorData; }
+    void SetIndicatorData(FIndicatorEffectData* value) { indicatorData = value; }
+
+private:
+    Ptr<CommonBarrelLeaf> barrelPtr;
+    Ptr<BattleWandLeaf> wandPtr;
+    FFlipbookProcedure *emitProcedureLeaf, *stopProcedureLeaf;
+    FIndicatorEffectData* indicatorData = nullptr;
+
+    /// Emits the real bullet in the place of its warning; none when it is gone again at once.
+    AmmoBranch* EmitShot(const Node& warning, FProbe* probe);
+};
+
+class IndicatorEffectSourceBranch : public EffectSourceBranch {
+    ZORVAN_CLASS(IndicatorEffectSourceBranch, EffectSourceBranch)
+public:
+    IndicatorEffectSourceBranch();
+    void DataLoaded() override;
+    FIndicatorEffectPlayerLeaf* CreateEffect(SkillLeaf* leaf, FProbe* probe);
+    FIndicatorEffectData* GetIndicator() const { return indicator; }
+
+private:
+    FIndicatorEffectData* indicator = New<FIndicatorEffectData>();
+    FFlipbookProcedureSourceData *onEmit, *onStop;
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,52 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/core/Values.h"
+#include "game/items/equipment/CultivateEquip.h"
+#include "tree/base/Describable.h"
+#include "tree/item/ItemRoute.h"
+
+namespace Zorvan::Game {
+
+class CultivateItemArchiveSerializer;
+class EquipAttributeSourceBranch;
+class ModifierBoardLeaf;
+
+/// The attributes of equipment that rolls none.
+struct FStableAttributeDefine {
+    EquipAttributeSourceBranch* GetMainAttribute() const { return _mainAttribute; }
+    const std::vector<Ptr<EquipAttributeSourceBranch>>& GetSubAttributes() const { return _subAttributes; }
+
+    Ptr<EquipAttributeSourceBranch> _mainAttribute;
+    std::vector<Ptr<EquipAttributeSourceBranch>> _subAttributes;
+    static void Describe(RecordBuilder<FStableAttributeDefine>& record);
+};
+
+/// Equipment whose attributes follow from its class and its levels. As a port it hands the attributes of runes on to
+/// the hero's battle attributes.
+class StableEquipLeaf : public Routable<CultivateEquipLeaf>, public IAttachmentPort, public IPropertyDescribable {
+    ZORVAN_CLASS(StableEquipLeaf, Routable<CultivateEquipLeaf>)
+public:
+    StableEquipLeaf();
+    void Construct() override;
+    void Init(FProbe* probe = nullptr) override;
+    void Generate(FProbe* probe = nullptr) override;
+    void Serialize(CultivateItemArchiveSerializer* serializer, FProbe* probe = nullptr) override;
+    void Deserialize(CultivateItemArchiveSerializer* serializer, FProbe* probe = nullptr) override;
+    void AddPortElement(SkillLeaf* element, FProbe* probe) override;
+    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
+    void CreateAttribute(FProbe* probe = nullptr);
+    float GetMainRank() const { return static_cast<float>(GetMainLevel()); }
+    float GetSubRank() const { return static_cast<float>(GetSubLevel()); }
+    ModifierBoardLeaf* GetModifierBoard() const { return modifierBoardLeaf; }
+
+protected:
+    const FStableAttributeDefine* attributeDefineData = nullptr;
+
+private:
+    ModifierBoardLeaf* modifierBoardLeaf = nullptr;
+};
+
+} // namespace Zorvan::Game

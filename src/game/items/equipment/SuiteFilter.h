@@ -1,0 +1,159 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/core/Object.h"
+#include "engine/core/Values.h"
+#include "framework/texts/CultureText.h"
+#include "tree/item/ItemComparer.h"
+#include "tree/item/ItemFilter.h"
+
+namespace Zorvan::Game {
+
+class AffixSuiteFilterItemPage;
+class CommonAttributeSourceAsset;
+class SourceSuiteFilterItemPage;
+class SuiteFilter;
+class SuiteSourceBranch;
+
+/// An entry that the player can select on a page of the filter.
+class SuiteFilterItem : public PlainObject {
+    ZORVAN_CLASS(SuiteFilterItem, PlainObject)
+};
+
+/// One suite to filter by.
+class SourceSuiteFilterItem : public SuiteFilterItem {
+    ZORVAN_CLASS(SourceSuiteFilterItem, SuiteFilterItem)
+public:
+    SuiteSourceBranch* GetSourceRoot() const { return sourceRoot; }
+    void SetSourceRoot(SuiteSourceBranch* value) { sourceRoot = value; }
+    SourceSuiteFilterItemPage* GetPage() const { return page; }
+    void SetPage(SourceSuiteFilterItemPage* value) { page = value; }
+
+private:
+    Ptr<SuiteSourceBranch> sourceRoot;
+    SourceSuiteFilterItemPage* page = nullptr;
+};
+
+/// One attribute to sort by.
+class AffixSuiteFilterItem : public SuiteFilterItem {
+    ZORVAN_CLASS(AffixSuiteFilterItem, SuiteFilterItem)
+public:
+    int GetPageIndex() const;
+    /// The direction of its page.
+    bool IsUpOrder() const;
+    CommonAttributeSourceAsset* GetAttribute() const { return attribute; }
+    void SetAttribute(CommonAttributeSourceAsset* value) { attribute = value; }
+    AffixSuiteFilterItemPage* GetPage() const { return page; }
+    void SetPage(AffixSuiteFilterItemPage* value) { page = value; }
+
+private:
+    Ptr<CommonAttributeSourceAsset> attribute;
+    AffixSuiteFilterItemPage* page = nullptr;
+};
+
+/// One choice that the filter offers.
+class SuiteFilterItemPage : public PlainObject {
+    ZORVAN_CLASS(SuiteFilterItemPage, PlainObject)
+public:
+    SuiteFilter* GetOwner() const { return owner; }
+    void SetOwner(SuiteFilter* value) { owner = value; }
+
+private:
+    SuiteFilter* owner = nullptr;
+};
+
+/// The choice of a suite: one, or all when none is selected.
+class SourceSuiteFilterItemPage : public SuiteFilterItemPage {
+    ZORVAN_CLASS(SourceSuiteFilterItemPage, SuiteFilterItemPage)
+public:
+    void Clear() { selectedItem = nullptr; }
+    ItemFilterLeaf* CreateItemFilter();
+    std::vector<SourceSuiteFilterItem*>& GetItems() { return items; }
+    SourceSuiteFilterItem* GetSelectedItem() const { return selectedItem; }
+    void SetSelectedItem(SourceSuiteFilterItem* value) { selectedItem = value; }
+
+private:
+    std::vector<SourceSuiteFilterItem*> items;
+    SourceSuiteFilterItem* selectedItem = nullptr;
+};
+
+/// The choice of one key to sort by: its mode, or in mode None the selected attribute.
+class AffixSuiteFilterItemPage : public SuiteFilterItemPage {
+    ZORVAN_CLASS(AffixSuiteFilterItemPage, SuiteFilterItemPage)
+public:
+    enum class OrderMode { None, Level, Quality, Potential };
+
+    void Clear();
+    /// None when nothing is chosen.
+    ItemComparerLeaf* CreateItemComparer();
+    std::vector<AffixSuiteFilterItem*>& GetItems() { return items; }
+    AffixSuiteFilterItem* GetSelectedItem() const { return selectedItem; }
+    void SetSelectedItem(AffixSuiteFilterItem* value) { selectedItem = value; }
+    int GetPageIndex() const { return pageIndex; }
+    void SetPageIndex(int value) { pageIndex = value; }
+    OrderMode GetOrderMode() const { return orderMode; }
+    void SetOrderMode(OrderMode value) { orderMode = value; }
+    /// The larger comes first.
+    bool IsDownOrder() const { return downOrder; }
+    void SetDownOrder(bool value) { downOrder = value; }
+
+private:
+    std::vector<AffixSuiteFilterItem*> items;
+    AffixSuiteFilterItem* selectedItem = nullptr;
+    int pageIndex = 0;
+    OrderMode orderMode = OrderMode::None;
+    bool downOrder = true;
+};
+
+/// What the player has chosen in the armor list: a suite to show and three keys to sort by. From that it builds a
+/// filter and a comparer, in which ties go by suite, by category, and last by potential.
+class SuiteFilter : public PlainObject {
+    ZORVAN_CLASS(SuiteFilter, PlainObject)
+public:
+    static constexpr int affixPageCount = 3;
+
+    /// A new filter with the same titles, to be initialised; it belongs to the given object.
+    SuiteFilter* Clone(ObjectBase* owner) const;
+    /// Makes its pages from the armor table.
+    void InitRoot(FProbe* probe = nullptr);
+    /// Let filter and comparer follow the pages.
+    void RefreshRoot();
+    void RefreshFilter();
+    void RefreshComparer();
+    /// Back to all suites, by level and quality; with a header new items come first.
+    void ResetRoot(bool hasHeader);
+    void ResetFilter();
+    void ResetComparer(bool hasHeader);
+    void AddHeadComparers();
+    void AddPageComparers();
+    void AddTailComparers();
+
+    UnionItemFilterLeaf* GetFilter() const { return cultivateItemFilter; }
+    CompositeItemComparerLeaf* GetComparer() const { return cultivateItemComparer; }
+    const std::string& GetNoneFilterTitleText() const { return _noneFilterTitle.GetText(); }
+    const std::string& GetAllFilterTitleText() const { return _allFilterTitle.GetText(); }
+    const std::string& GetLevelFilterTitleText() const { return _levelFilterTitle.GetText(); }
+    const std::string& GetQualityFilterTitleText() const { return _qualityFilterTitle.GetText(); }
+    const std::string& GetPotentialFilterTitleText() const { return _potentialFilterTitle.GetText(); }
+    const std::string& GetModeTitleText(AffixSuiteFilterItemPage::OrderMode mode) const {
+        const CultureText* titles[] = {&_noneFilterTitle, &_levelFilterTitle, &_qualityFilterTitle,
+                                       &_potentialFilterTitle};
+        return titles[static_cast<int>(mode)]->GetText();
+    }
+
+    SourceSuiteFilterItemPage* GetSourcePage() const { return sourceSuiteFilterItemPage; }
+    const std::vector<AffixSuiteFilterItemPage*>& GetAffixPages() const { return affixSuiteFilterPageList; }
+    /// None for an index outside the list.
+    AffixSuiteFilterItemPage* GetAffixPage(int id) const;
+
+private:
+    UnionItemFilterLeaf* cultivateItemFilter = New<UnionItemFilterLeaf>();
+    CompositeItemComparerLeaf* cultivateItemComparer = New<CompositeItemComparerLeaf>();
+    CultureText _noneFilterTitle, _allFilterTitle, _levelFilterTitle, _qualityFilterTitle, _potentialFilterTitle;
+    SourceSuiteFilterItemPage* sourceSuiteFilterItemPage = New<SourceSuiteFilterItemPage>();
+    std::vector<AffixSuiteFilterItemPage*> affixSuiteFilterPageList;
+};
+
+} // namespace Zorvan::Game

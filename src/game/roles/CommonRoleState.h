@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/roles/CommonRole.h"
+#include "game/stats/CommonFormula.h"
+
+namespace Zorvan::Game {
+
+/// The state of a role that consists of nothing but a formula's attributes.
+class CommonRoleStateLeaf : public CommonFormulaLeaf {
+    ZORVAN_CLASS(CommonRoleStateLeaf, CommonFormulaLeaf)
+public:
+    CommonRoleBranch* GetCommonRole() const { return Cast<CommonRoleBranch>(GetObject()); }
+};
+
+} // namespace Zorvan::Game

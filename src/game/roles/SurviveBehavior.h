@@ -1,0 +1,92 @@
+#pragma once
+
+#include "game/roles/RoleBehavior.h"
+
+namespace Zorvan::Game {
+
+class FAmmoTargetProbeContext;
+class FDungeonDamage;
+class FFlipbookEffectPlayerLeaf;
+class FFlipbookProcedure;
+class FlipbookParticleBranch;
+class FRoleBornEffectReceiver;
+class FRoleDeadEffectReceiver;
+
+/// Knows whether a role is alive, and plays its birth and its death.
+class SurviveBehaviorLeaf : public RoleBehaviorLeaf {
+    ZORVAN_CLASS(SurviveBehaviorLeaf, RoleBehaviorLeaf)
+public:
+    SurviveBehaviorLeaf();
+
+    void Construct() override;
+    void Init(FProbe* probe = nullptr) override;
+    void Clear(FProbe* probe = nullptr) override;
+    /// Builds the hooks of birth and death. The body calls it, since their spells may need its animators.
+    void ConstructAction();
+
+    /// Plays the birth where the role stands. When that has a particle, the particle starts the role.
+    void Born(FProbe* probe);
+    /// Starts the role at once.
+    void BornImmediate(FProbe* probe);
+    /// Stops all buffs and plays the death at the pivot. When that has a particle, the particle makes the role dead.
+    void Finish(FProbe* probe);
+    void PlayBornEffect(FProbe* probe);
+    void PlayDeadEffect(FProbe* probe);
+
+    /// From the role's start until it finishes.
+    bool IsAlive() const { return aliveFlag; }
+    void SetAlive(bool value) { aliveFlag = value; }
+    const FRoleActionDefine* GetAction() const { return actionDefine; }
+    void SetAction(const FRoleActionDefine* value) { actionDefine = value; }
+
+private:
+    bool aliveFlag = false;
+    const FRoleActionDefine* actionDefine = nullptr;
+    FFlipbookProcedure *bornProcedureLeaf, *deadProcedureLeaf;
+    FRoleBornEffectReceiver* bornEffectReceiver;
+    FRoleDeadEffectReceiver* deadEffectReceiver;
+
+    // Each takes the next particle of its player, and only that one.
+    void BornParticleEmitted(FlipbookParticleBranch* particle);
+    void DeadParticleEmitted(FlipbookParticleBranch* particle);
+    void StopWaitingForParticles();
+};
+
+/// Takes the hits and heals of a role that fights. Each comes with a context that carries its damage record, into which
+/// the behaviour writes what was really dealt.
+class BattleSurviveBehaviorLeaf : public SurviveBehaviorLeaf {
+    ZORVAN_CLASS(BattleSurviveBehaviorLeaf, SurviveBehaviorLeaf)
+public:
+    BattleSurviveBehaviorLeaf();
+
+    void Construct() override;
+    void Init(FProbe* probe = nullptr) override;
+
+    virtual void Hurt(FAmmoTargetProbeContext* context);
+    virtual void Heal(FAmmoTargetProbeContext* context) {}
+    void PlayHurtEffect(FProbe* probe);
+    /// Whether a hit is heavy enough to interrupt the role.
+    bool JudgePoiseBreak(const FDungeonDamage* damage) const;
+
+    // It is the attackers who respect these two; Hurt does not ask.
+    void SetInvincible(AttributeLeaf* state, bool on) { invincibleContainer.Set(state, on); }
+    bool IsInvincible() const { return invincibleContainer.IsOn(); }
+    void SetIncollidable(AttributeLeaf* state, bool on) { incollidableContainer.Set(state, on); }
+    bool IsIncollideble() const { return incollidableContainer.IsOn(); }
+
+    bool IsStun() const { return stunFlag; }
+    void SetStun(bool value) { stunFlag = value; }
+    BattleRoleLeaf* GetBattleRole() const;
+
+private:
+    bool stunFlag = false;
+    StateCounter invincibleContainer, incollidableContainer;
+    FFlipbookEffectPlayerLeaf* effectEmitterLeaf;
+};
+
+/// At home nobody is hurt.
+class CultivateSurviveBehaviorLeaf : public SurviveBehaviorLeaf {
+    ZORVAN_CLASS(CultivateSurviveBehaviorLeaf, SurviveBehaviorLeaf)
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,145 @@
+#pragma once
+
+#include "game/roles/BattleRole.h"
+#include "game/roles/Teleport.h"
+#include "game/roles/heroes/HeroBehavior.h"
+#include "game/roles/heroes/HeroState.h"
+#include "tree/stat/Descriptor.h"
+
+namespace Zorvan::Game {
+
+class HeroBranch;
+class HeroCultivationDescriptorLeaf;
+class HeroCultivationLeaf;
+class HeroCultivationWidgetStream;
+class HeroInputLeaf;
+class HeroPawnChunk;
+class HeroSourceChunk;
+class VesselBattleLeaf;
+
+/// The hero's line to the screens.
+class HeroWidgetStream : public WidgetStream {
+    ZORVAN_CLASS(HeroWidgetStream, WidgetStream)
+public:
+    /// Opens the window that ends a lost run.
+    void Defeat();
+
+    HeroLeaf* GetHero() const { return heroPtr; }
+    void SetHero(HeroLeaf* value) { heroPtr = value; }
+
+private:
+    HeroLeaf* heroPtr = nullptr;
+};
+
+/// The player's role in a dungeon. It is unseen until its birth shows it, and its death ends the run.
+class HeroLeaf : public BattleRoleLeaf {
+    ZORVAN_CLASS(HeroLeaf, BattleRoleLeaf)
+public:
+    HeroLeaf();
+
+    void Construct() override;
+    void Init(FProbe* probe = nullptr) override;
+    void Update(float deltaTime, FProbe* probe) override;
+    /// From here on the run cannot be resumed.
+    void Finish(FProbe* probe) override;
+    void Dead(FProbe* probe) override;
+
+    DescriptorLeaf* GetDescriptor(FProbe* probe) override;
+    FFlipbookEffectPlayerLeaf* GetBornEffectPlayer() const override { return bornEffectPlayerLeaf; }
+    FFlipbookEffectPlayerLeaf* GetDeadEffectPlayer() const override { return deadEffectPlayerLeaf; }
+
+    HeroRoleStateLeaf* GetHeroState() const { return stateLeaf; }
+    HeroBehaviorLeaf* GetHeroBehavior() const { return heroBehaviorLeaf; }
+    HeroSurviveBehaviorLeaf* GetHeroSurvive() const { return heroSurviveBehaviorLeaf; }
+    HeroFightBehaviorLeaf* GetHeroFight() const { return heroFightBehaviorLeaf; }
+    HeroEnergyBehaviorLeaf* GetHeroEnergy() const { return heroEnergyBehaviorLeaf; }
+    HeroAimBehaviorLeaf* GetHeroAim() const { return static_cast<HeroAimBehaviorLeaf*>(GetAim()); }
+    TeleportBehaviorLeaf* GetTeleport() const { return teleportBehaviorLeaf; }
+    /// What the player has made of this kind of hero, and the attributes with which it fights.
+    HeroCultivationLeaf* GetCultivation() const { return cultivationLeaf; }
+    VesselBattleLeaf* GetVesselBattle() const;
+
+    HeroBranch* GetHeroBranch() const;
+    HeroPawnChunk* GetHeroPawn() const;
+    HeroPawnChunk* GetHeroClass() const;
+
+private:
+    HeroRoleStateLeaf* stateLeaf = New<HeroRoleStateLeaf>();
+    HeroBehaviorLeaf* heroBehaviorLeaf = New<HeroBehaviorLeaf>();
+    HeroSurviveBehaviorLeaf* heroSurviveBehaviorLeaf = New<HeroSurviveBehaviorLeaf>();
+    HeroFightBehaviorLeaf* heroFightBehaviorLeaf = New<HeroFightBehaviorLeaf>();
+    HeroEnergyBehaviorLeaf* heroEnergyBehaviorLeaf = New<HeroEnergyBehaviorLeaf>();
+    TeleportBehaviorLeaf* teleportBehaviorLeaf = New<TeleportBehaviorLeaf>();
+    FFlipbookEffectPlayerLeaf *bornEffectPlayerLeaf, *deadEffectPlayerLeaf;
+    HeroCultivationDescriptorLeaf* cultivationDescriptorLeaf;
+    HeroWidgetStream* widgetStreamLeaf = New<HeroWidgetStream>();
+    Ptr<HeroCultivationLeaf> cultivationLeaf;
+};
+
+/// The object of a hero. Its template is what the game calls a hero class.
+class HeroPawnChunk : public CommonPawnChunk {
+    ZORVAN_CLASS(HeroPawnChunk, CommonPawnChunk)
+public:
+    Ptr<HeroSourceChunk> _heroSource;
+
+    HeroPawnChunk();
+
+    void DataLoaded() override;
+    void Init(FProbe* probe = nullptr) override;
+    WidgetStream* GetDescribeSerializer(FProbe* probe = nullptr) override;
+    CommonRoleSourceChunkBase* GetSource() const override;
+
+    HeroSourceChunk* GetHeroSource() const { return _heroSource; }
+    HeroBranch* GetHero() const;
+    HeroPawnChunk* GetHeroClass() const { return Cast<HeroPawnChunk>(GetObjectClass()); }
+
+private:
+    HeroCultivationWidgetStream* heroDescribeSerializerLeaf;
+};
+
+/// The root of the hero.
+class HeroBranch : public BattleRoleBranch {
+    ZORVAN_CLASS(HeroBranch, BattleRoleBranch)
+public:
+    void Edit() override;
+    void Construct() override;
+    float GetDeltaTime() const override { return GetStagedDeltaTime(); }
+    /// Between these two the body moves on in real time, since its death pauses the game.
+    void FinishNative(FProbe* probe) override;
+    void DeadNative(FProbe* probe) override;
+
+    HeroLeaf* GetHero() const { return heroLeaf; }
+    HeroRoleStateLeaf* GetHeroState() const { return heroLeaf->GetHeroState(); }
+    HeroBehaviorLeaf* GetHeroBehavior() const { return heroLeaf->GetHeroBehavior(); }
+    HeroSurviveBehaviorLeaf* GetHeroSurvive() const { return heroLeaf->GetHeroSurvive(); }
+    HeroFightBehaviorLeaf* GetHeroFight() const { return heroLeaf->GetHeroFight(); }
+    HeroEnergyBehaviorLeaf* GetHeroEnergy() const { return heroLeaf->GetHeroEnergy(); }
+    TeleportBehaviorLeaf* GetTeleport() const { return heroLeaf->GetTeleport(); }
+    HeroAimBehaviorLeaf* GetHeroAim() const { return heroLeaf->GetHeroAim(); }
+    HeroInputLeaf* GetHeroInput() const;
+    HeroPawnChunk* GetHeroPawn() const { return Cast<HeroPawnChunk>(GetRolePawn()); }
+    HeroPawnChunk* GetHeroClass() const { return heroLeaf->GetHeroClass(); }
+
+    /// The player's; none outside a dungeon.
+    static HeroBranch* Get();
+
+private:
+    HeroLeaf* heroLeaf = New<HeroLeaf>();
+};
+
+/// Carries a hero, or only a class of heroes, down a call.
+class FHeroPawnProbeContext : public FProbeContext {
+    ZORVAN_CLASS(FHeroPawnProbeContext, FProbeContext)
+public:
+    HeroPawnChunk* GetHeroClass() const { return heroClass; }
+    void SetHeroClass(HeroPawnChunk* value) { heroClass = value; }
+    HeroLeaf* GetHero() const { return heroLeaf; }
+    /// Also sets the class.
+    void SetHero(HeroLeaf* value);
+
+private:
+    Ptr<HeroPawnChunk> heroClass;
+    Ptr<HeroLeaf> heroLeaf;
+};
+
+} // namespace Zorvan::Game

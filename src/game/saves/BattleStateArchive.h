@@ -1,0 +1,100 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/core/Random.h"
+#include "game/saves/GameArchiveStream.h"
+
+namespace Zorvan::Game {
+
+/// The state of the random generator, as it is stored: four signed words. It converts to and from Random::State.
+struct FRandomStateArchive {
+    std::int32_t s0 = 0, s1 = 0, s2 = 0, s3 = 0;
+
+    FRandomStateArchive() = default;
+    FRandomStateArchive(const Random::State& state);
+    operator Random::State() const;
+    static void Describe(RecordBuilder<FRandomStateArchive>& record);
+};
+
+struct FPickedCardArchive {
+    std::string chest, card;
+    static void Describe(RecordBuilder<FPickedCardArchive>& record);
+};
+
+struct FDungeonCardArchive {
+    FRandomStateArchive randState;
+    std::vector<FPickedCardArchive> pickedCards;
+    static void Describe(RecordBuilder<FDungeonCardArchive>& record);
+};
+
+struct FDungeonChestArchive {
+    FRandomStateArchive randState;
+    /// Names of the chest categories that are no longer drawn.
+    std::vector<std::string> excludes;
+    /// Rounds of loot finished in the current arena.
+    int lootRound = 0;
+    static void Describe(RecordBuilder<FDungeonChestArchive>& record);
+};
+
+/// An arena by the name of its room and the symbols of its kind, its reward and its elite rune.
+struct FDungeonArenaClassArchive {
+    std::string source, misc, reward, elite;
+    static void Describe(RecordBuilder<FDungeonArenaClassArchive>& record);
+};
+
+struct FDungeonArenaArchive {
+    bool isFighting = false, isExcellent = false;
+    FDungeonArenaClassArchive current;
+    /// Those behind the gates.
+    std::vector<FDungeonArenaClassArchive> nexts;
+    static void Describe(RecordBuilder<FDungeonArenaArchive>& record);
+};
+
+struct FDungeonStageArchive {
+    FRandomStateArchive randState;
+    int stageLevel = 0, arenaLevel = 0;
+    FDungeonArenaArchive arena;
+    static void Describe(RecordBuilder<FDungeonStageArchive>& record);
+};
+
+struct FDungeonArchive {
+    /// 0 while there is no run.
+    int seed = 0;
+    FDungeonCardArchive card;
+    FDungeonChestArchive chest;
+    FDungeonStageArchive stage;
+    static void Describe(RecordBuilder<FDungeonArchive>& record);
+};
+
+/// Each counted from its maximum: 0 is full.
+struct FHeroStateArchive {
+    int healthDelta = 0, manaDelta = 0;
+    static void Describe(RecordBuilder<FHeroStateArchive>& record);
+};
+
+struct FHeroInventoryArchive {
+    /// The stones held.
+    int stoneDelta = 0;
+    std::vector<std::string> cards;
+    static void Describe(RecordBuilder<FHeroInventoryArchive>& record);
+};
+
+struct FHeroArchive {
+    FHeroStateArchive state;
+    FHeroInventoryArchive inventory;
+    static void Describe(RecordBuilder<FHeroArchive>& record);
+};
+
+/// The "Battle" file of an account: the last checkpoint of the run in progress.
+class BattleStateArchiveStreamLeaf : public GameArchiveStreamLeaf {
+    ZORVAN_CLASS(BattleStateArchiveStreamLeaf, GameArchiveStreamLeaf)
+public:
+    FDungeonArchive dungeon;
+    FHeroArchive hero;
+
+    void Clear(FProbe* probe = nullptr) override;
+};
+
+} // namespace Zorvan::Game

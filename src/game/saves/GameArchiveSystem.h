@@ -1,0 +1,107 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "tree/base/SkillLeaf.h"
+#include "tree/store/ArchiveFile.h"
+
+namespace Zorvan::Game {
+
+struct Account;
+
+/// Where the saves lie: Save/local for the device, and beside it a folder for each account.
+class GameArchiveLibrary {
+public:
+    static std::string GetSaveDirectory();
+    static std::string GetLocalDirectory();
+    static std::string GetAccountDirectory(const Account& account);
+    static std::string GetAccountArchivePath(const Account& account, std::string_view slot);
+};
+
+class GameJsonSerializer : public JsonSerializer {
+    ZORVAN_CLASS(GameJsonSerializer, JsonSerializer)
+};
+
+/// One save file and the record that it holds. A file that could not be read is never written over: the player may
+/// still want to rescue it.
+class ArchiveJsonFileLeaf : public Leaf {
+    ZORVAN_CLASS(ArchiveJsonFileLeaf, Leaf)
+public:
+    /// False when nothing was written.
+    bool SaveFile();
+    /// Both tell whether there was a file, readable or not. The first writes a missing one from the record as it is.
+    bool LoadOrSaveFile();
+    bool LoadFile();
+
+    const std::string& GetPath() const { return filePath; }
+    /// What was wrong with one file says nothing about another.
+    void SetPath(std::string value);
+    bool IsFileExist() const;
+    ArchiveStream* GetArchive() const { return archive; }
+    void SetArchive(ArchiveStream* value) { archive = value; }
+
+private:
+    GameJsonSerializer* serializer = New<GameJsonSerializer>();
+    Ptr<ArchiveStream> archive;
+    std::string filePath;
+    bool dataValidFlag = true;
+};
+
+/// The eight save files of the game. Each record's owner binds it to its file once; saving and loading happen at once.
+class GameArchiveSystemLeaf : public SkillLeaf {
+    ZORVAN_CLASS(GameArchiveSystemLeaf, SkillLeaf)
+public:
+    static GameArchiveSystemLeaf* Get();
+
+    /// Binds and loads the two files of the device.
+    void PreConstruct();
+    void LoadLocal();
+    void SaveLocal();
+
+    // The files of an account. Without an account these do nothing.
+
+    /// False when the account has no player yet.
+    bool LoadPlayer(const Account* account);
+    bool HasPlayer(const Account* account);
+    void SavePlayer(const Account* account);
+    /// The Player file comes last: until it is there, the account counts as new.
+    void SaveAll(const Account* account, FProbe* probe = nullptr);
+
+    void LoadWeaponBag(const Account* account) { Load(weaponBag, account); }
+    void SaveWeaponBag(const Account* account) { Save(weaponBag, account); }
+    void LoadArmorBag(const Account* account) { Load(armorBag, account); }
+    void SaveArmorBag(const Account* account) { Save(armorBag, account); }
+    void LoadCraftBag(const Account* account) { Load(craftBag, account); }
+    void SaveCraftBag(const Account* account) { Save(craftBag, account); }
+    void LoadCultivateState(const Account* account) { Load(cultivateState, account); }
+    void SaveCultivateState(const Account* account) { Save(cultivateState, account); }
+    void LoadBattleState(const Account* account) { Load(battleState, account); }
+    void SaveBattleState(const Account* account) { Save(battleState, account); }
+
+    void InitPlayerFile(ArchiveStream* record) { player.file->SetArchive(record); }
+    void InitWeaponBagFile(ArchiveStream* record) { weaponBag.file->SetArchive(record); }
+    void InitArmorBagFile(ArchiveStream* record) { armorBag.file->SetArchive(record); }
+    void InitCraftBagFile(ArchiveStream* record) { craftBag.file->SetArchive(record); }
+    void InitCultivateStateFile(ArchiveStream* record) { cultivateState.file->SetArchive(record); }
+    void InitBattleStateFile(ArchiveStream* record) { battleState.file->SetArchive(record); }
+
+private:
+    /// A file that every account has its own of.
+    struct Slot {
+        std::string_view name;
+        ArchiveJsonFileLeaf* file = New<ArchiveJsonFileLeaf>();
+
+        ArchiveJsonFileLeaf& Of(const Account& account) const;
+    };
+
+    ArchiveJsonFileLeaf* localUserAccountArchiveFile = New<ArchiveJsonFileLeaf>();
+    ArchiveJsonFileLeaf* localUserSettingArchiveFile = New<ArchiveJsonFileLeaf>();
+    Slot player{"Player"}, weaponBag{"Weapon"}, armorBag{"Armor"}, craftBag{"Craft"};
+    Slot cultivateState{"Cultivate"}, battleState{"Battle"};
+
+    static void Load(const Slot& slot, const Account* account);
+    static void Save(const Slot& slot, const Account* account);
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,82 @@
+#pragma once
+
+#include "game/saves/GameArchiveStream.h"
+
+namespace Zorvan::Game {
+
+// Setting a value applies it at once. Whoever changes one saves the local files afterwards.
+
+class GraphicSettingDefine {
+public:
+    static constexpr int defaultResolutionLevel = 2, defaultFrameRateLevel = 0;
+
+    /// Only stored.
+    int GetQualityLevelValue() const { return qualityLevel; }
+    void SetQualityLevelValue(int value) { qualityLevel = value; }
+    int GetResolutionValue() const { return resolution; }
+    void SetResolutionValue(int value);
+    int GetFrameRateValue() const { return frameRate; }
+    void SetFrameRateValue(int value);
+
+    void Refresh() const;
+    void RefreshResolution() const;
+    void RefreshFrameRate() const;
+    static void Describe(RecordBuilder<GraphicSettingDefine>& record);
+
+private:
+    int qualityLevel = 2, resolution = defaultResolutionLevel, frameRate = defaultFrameRateLevel;
+};
+
+/// Levels run from 0 to maxVolumeSize.
+class AudioSettingDefine {
+public:
+    static constexpr int maxVolumeSize = 10;
+
+    int GetGlobalVolumeValue() const { return globalVolume; }
+    void SetGlobalVolumeValue(int value);
+    int GetMusicVolumeValue() const { return musicVolume; }
+    void SetMusicVolumeValue(int value);
+    int GetSonicVolumeValue() const { return sonicVolume; }
+    void SetSonicVolumeValue(int value);
+
+    void Refresh() const;
+    void RefreshMusicMixer() const;
+    void RefreshMusicListener() const;
+    static void Describe(RecordBuilder<AudioSettingDefine>& record);
+
+private:
+    int globalVolume = maxVolumeSize, musicVolume = maxVolumeSize, sonicVolume = maxVolumeSize;
+};
+
+/// How far the touch controls keep from the edges of the screen.
+class UILayoutSettingDefine {
+public:
+    static constexpr int defaultMarginLevel = 2;
+
+    int GetLeftMarginValue() const { return leftMargin; }
+    void SetLeftMarginValue(int value);
+    int GetRightMarginValue() const { return rightMargin; }
+    void SetRightMarginValue(int value);
+
+    void Refresh() const;
+    void RefreshLeftMargin() const;
+    void RefreshRightMargin() const;
+    static void Describe(RecordBuilder<UILayoutSettingDefine>& record);
+
+private:
+    int leftMargin = defaultMarginLevel, rightMargin = defaultMarginLevel;
+};
+
+/// The settings file of the device.
+class UserSettingArchiveContent : public GameArchiveStreamLeaf {
+    ZORVAN_CLASS(UserSettingArchiveContent, GameArchiveStreamLeaf)
+public:
+    GraphicSettingDefine graphicSetting;
+    AudioSettingDefine audioSetting;
+    UILayoutSettingDefine uiLayoutSetting;
+
+    /// Applies all of them.
+    void Refresh() const;
+};
+
+} // namespace Zorvan::Game

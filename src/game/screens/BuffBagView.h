@@ -1,0 +1,51 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/screens/Screens.h"
+
+namespace Zorvan::Game {
+
+class BattleRoleBranch;
+class BuffAmmoChunk;
+
+/// The icon of one buff, with how often it was laid on and how long it lasts.
+class BuffSlotWidget : public Widget {
+    ZORVAN_CLASS(BuffSlotWidget, Widget)
+public:
+    BuffAmmoChunk* GetBuffAmmo() const { return buffAmmoChunk; }
+    /// Redraws.
+    void SetBuffAmmo(BuffAmmoChunk* value);
+    void RefreshRoot();
+
+    /// "7.3" below ten seconds, "42", and "2:05" above a minute.
+    static std::string ToTimeText(float seconds);
+
+private:
+    Ptr<BuffAmmoChunk> buffAmmoChunk;
+    Ptr<Image> _commonBorder, _runePassiveBorder;
+    Ptr<Image> _icon, _polygonIcon;
+    Ptr<AnyLabel> _stackText, _timeText;
+};
+
+/// The row of a role's debuffs; those without an icon take no place in it. Its owner refreshes it every frame.
+class BuffBagView : public Widget {
+    ZORVAN_CLASS(BuffBagView, Widget)
+public:
+    void Refresh() override;
+    void RefreshRoot();
+    /// Makes all slots anew.
+    void RefreshRootList();
+
+    BattleRoleBranch* GetRoleObject() const { return roleObject; }
+    void SetRoleObject(BattleRoleBranch* value) { roleObject = value; }
+
+private:
+    Ptr<BattleRoleBranch> roleObject;
+    Ptr<BuffSlotWidget> _buffSource;
+    Ptr<Node> _bag;
+    std::vector<Ptr<BuffSlotWidget>> slotList;
+};
+
+} // namespace Zorvan::Game

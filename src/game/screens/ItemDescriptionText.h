@@ -1,0 +1,24 @@
+#pragma once
+
+#include <string>
+
+#include "game/screens/Screens.h"
+
+namespace Zorvan::Game {
+
+/// One line of a description, on a plain label or else on a rich one. Without both it is empty and white.
+class ItemDescriptionText : public Widget {
+    ZORVAN_CLASS(ItemDescriptionText, Widget)
+public:
+    std::string GetText() const;
+    void SetText(std::string value);
+    Color GetColor() const;
+    void SetColor(const Color& value);
+
+private:
+    Ptr<AnyLabel> _propertyText, _propertyProText;
+
+    AnyLabel* GetLabel() const { return _propertyText ? _propertyText : _propertyProText; }
+};
+
+} // namespace Zorvan::Game

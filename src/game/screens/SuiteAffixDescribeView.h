@@ -1,0 +1,34 @@
+#pragma once
+
+#include <vector>
+
+#include "game/screens/Screens.h"
+
+namespace Zorvan::Game {
+
+class FHeroItemDescribeProbeContext;
+class SuiteAffixLeaf;
+class SuiteAffixWidgetStream;
+class SuiteDescriptionText;
+class SuiteSourceBranch;
+
+/// A suite of armor with what it grants for so many of its pieces.
+class SuiteAffixDescribeView : public Widget {
+    ZORVAN_CLASS(SuiteAffixDescribeView, Widget)
+public:
+    SuiteAffixDescribeView();
+    ~SuiteAffixDescribeView() override;
+
+    void Show(SuiteAffixWidgetStream* serializer, SuiteSourceBranch* suite,
+              const std::vector<Ptr<SuiteAffixLeaf>>& affixes);
+
+private:
+    Ptr<Image> _suiteIconImage;
+    Ptr<AnyLabel> _suiteTitleLabel;
+    Ptr<Node> _descriptionLayout;
+    Ptr<SuiteDescriptionText> _descriptionSource;
+    Ptr<SuiteAffixWidgetStream> cultivationSerializer;
+    Ref<FHeroItemDescribeProbeContext> describeProbeContext;
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "framework/widgets/EffectState.h"
+#include "game/screens/GameHUD.h"
+
+namespace Zorvan::Game {
+
+class PolicyWindow;
+class TitleWindow;
+
+/// The windows of the title scene.
+struct TitleHUDData : GameCanvasPropertyBase {
+    Ptr<TitleWindow> titleWindow;
+    Ptr<PolicyWindow> policyWindow;
+    Ptr<DynamicFontTextureRebuildTracker> dynamicFontTextureRebuildTracker;
+    Ptr<AnnouncementDialog> announcementDialog;
+
+    TitleWindow* GetTitleWindow() const { return titleWindow; }
+    PolicyWindow* GetPolicyWindow() const { return policyWindow; }
+    AnnouncementDialog* GetAnnouncementDialog() const override { return announcementDialog; }
+
+    static void Describe(RecordBuilder<TitleHUDData>& record);
+};
+
+/// The HUD of the title scene, whose game mode opens and closes the windows itself.
+class TitleHUDLeaf : public GameHUDLeaf {
+    ZORVAN_CLASS(TitleHUDLeaf, GameHUDLeaf)
+public:
+    /// None in other scenes.
+    static TitleHUDLeaf* Get();
+
+    void Construct() override;
+
+    const TitleHUDData* GetCanvas() const { return &canvasData; }
+    void SetCanvas(const TitleHUDData& value) { canvasData = value; }
+
+private:
+    TitleHUDData canvasData;
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "framework/widgets/Widget.h"
+
+namespace Zorvan {
+class Button;
+class Image;
+class Sprite;
+} // namespace Zorvan
+
+namespace Zorvan::Game {
+
+/// The button with which the player uses what he stands before; it shows the icon of that thing.
+class InteractiveButton : public Runtime::Widget {
+    ZORVAN_CLASS(InteractiveButton, Runtime::Widget)
+public:
+    /// The picture that it shows at first is the one for things without an icon.
+    void Init();
+    void Refresh() override;
+    void SetButtonIcon(Sprite* value);
+
+    Image* GetIcon() const { return _icon; }
+    Button* GetButton() const { return _button; }
+
+private:
+    Ptr<Image> _icon;
+    Ptr<Sprite> buttonIconSprite, _defaultIcon;
+    Ptr<Button> _button;
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "game/screens/AnimateWindow.h"
+
+namespace Zorvan::Runtime {
+class TabView;
+} // namespace Zorvan::Runtime
+
+namespace Zorvan::Game {
+
+class BagView;
+class FProbe;
+class SuiteFilter;
+class SuiteFilterBar;
+class SuiteFilterView;
+class WarePropertyView;
+
+/// All that the player owns between runs, a tab for each bag. Here items are looked at, locked and dissolved.
+class PlayerInventoryWindow : public AnimateWindow {
+    ZORVAN_CLASS(PlayerInventoryWindow, AnimateWindow)
+public:
+    PlayerInventoryWindow();
+
+    void Construct() override;
+    void Init(FProbe* probe);
+    void Open() override;
+    void Close() override;
+    void OnStart() override;
+    void OnDisable() override;
+
+    /// Fills the bags and forgets how the armor was filtered.
+    void RefreshRoot();
+    void Refresh() override { RefreshRoot(); }
+    /// The same, and closes the details.
+    void ResetView();
+    void OnTabChangedRoot();
+
+    SuiteFilter* GetSuiteFilter() const { return _suiteFilter; }
+    SuiteFilterBar* GetSuiteFilterBar() const { return _suiteFilterBar; }
+    BagView* GetWeaponView() const { return _weaponView; }
+    BagView* GetSuiteView() const { return _suiteView; }
+    BagView* GetElixirView() const { return _elixirView; }
+    BagView* GetStuffView() const { return _stuffView; }
+
+private:
+    SuiteFilter* _suiteFilter;
+    Ptr<Runtime::TabView> _bagTabView;
+    Ptr<BagView> _weaponView, _suiteView, _elixirView, _stuffView;
+    Ptr<WarePropertyView> _warePropertyView;
+    Ptr<SuiteFilterBar> _suiteFilterBar;
+    Ptr<SuiteFilterView> _suiteFilterView;
+};
+
+} // namespace Zorvan::Game

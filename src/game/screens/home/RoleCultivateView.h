@@ -1,0 +1,78 @@
+#pragma once
+
+#include <vector>
+
+#include "framework/widgets/Widget.h"
+#include "game/screens/Annotation.h"
+
+namespace Zorvan {
+class AnyLabel;
+class Button;
+class Font;
+class Slider;
+} // namespace Zorvan
+
+namespace Zorvan::Game {
+
+class AnimationEffect;
+class DivineStateLeaf;
+class RoleView;
+
+/// A bead on a bar of levels; it is lit from its level on.
+class WareUpgradeNodeWidgetBase : public Runtime::Widget {
+    ZORVAN_CLASS(WareUpgradeNodeWidgetBase, Runtime::Widget)
+public:
+    bool IsActive() const { return activeState; }
+    void SetActive(bool value);
+    void Refresh() override;
+
+private:
+    Ptr<Node> _activeWidget;
+    bool activeState = false;
+};
+
+/// The page on which experience is turned into levels of the selected hero.
+class RoleCultivateView : public Runtime::Widget {
+    ZORVAN_CLASS(RoleCultivateView, Runtime::Widget)
+public:
+    void Init(RoleView* view);
+    void RefreshRoot();
+    void Refresh() override { RefreshRoot(); }
+    void OnDisable() override;
+
+    // Each shows a toast instead when the experience does not pay for it.
+
+    void ShortCultivate();
+    void LongCultivate();
+    void SubLevelUp();
+    void MainLevelUp();
+
+private:
+    Ptr<AnyLabel> _levelName;
+    Ptr<Slider> _subLevelBar;
+    std::vector<Ptr<WareUpgradeNodeWidgetBase>> _subLevelNodes;
+    Ptr<AnimationEffect> _upgradeEffect;
+    /// The first two are hidden with their parents, as are the two buttons that raise a level.
+    Ptr<AnyLabel> _divineValue, _subDivineRequire, _mainDivineValid, _expText, _mainLevelFull;
+    Ptr<Node> _cultivateButtonLayout, _upButtonLayout;
+    Ptr<Button> _shortCultivateButton, _longCultivateButton, _mainLevelUpButton, _subLevelUpButton;
+    Ptr<AnyLabel> _shortExpCostText, _longExpCostText, _mainLevelUpExpCostText, _subLevelUpExpCostText;
+    Ptr<Font> _expCostTextInvalidFont;
+    AnnotationCreater _invalidExpAnnotation;
+    /// Takes all clicks while the effect plays.
+    Ptr<Node> _clickGuard;
+
+    Ptr<RoleView> roleView;
+    Ptr<Font> expOriginCostTextFont;
+
+    DivineStateLeaf& GetState() const;
+    void RefreshDivine(DivineStateLeaf& state);
+    void RefreshButtons(DivineStateLeaf& state);
+    void RefreshBar(DivineStateLeaf& state);
+    /// Passes the answer on, with the toast when it is no.
+    bool CheckExp(bool isEnough);
+    void PlayUpgradeEffect();
+    void EndUpgradeEffect();
+};
+
+} // namespace Zorvan::Game

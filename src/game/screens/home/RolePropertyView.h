@@ -1,0 +1,62 @@
+#pragma once
+
+#include <initializer_list>
+#include <string>
+
+#include "framework/widgets/Widget.h"
+
+namespace Zorvan {
+class AnyLabel;
+class Button;
+} // namespace Zorvan
+
+namespace Zorvan::Game {
+
+class FHeroItemDescribeProbeContext;
+class FormulaLeaf;
+class HeroCultivationDescriptorLeaf;
+class HeroCultivationWidgetStream;
+class RoleCultivateWindow;
+class SuiteAffixDescribeView;
+
+/// A row with a name and a value.
+class RolePropertySlot : public Runtime::Widget {
+    ZORVAN_CLASS(RolePropertySlot, Runtime::Widget)
+public:
+    void SetProperty(std::string name, std::string value);
+
+private:
+    Ptr<AnyLabel> _name, _value;
+};
+
+/// The sheet of the selected hero: his chief attributes, his five roots and the bonuses of the armor that he wears.
+class RolePropertyView : public Runtime::Widget {
+    ZORVAN_CLASS(RolePropertyView, Runtime::Widget)
+public:
+    RolePropertyView();
+    ~RolePropertyView() override;
+
+    void InitRoot(RoleCultivateWindow* window);
+    void ShowVesselState();
+    /// Opens the window with all attributes.
+    void ShowDetailWindow();
+
+private:
+    Ptr<RolePropertySlot> _metalRootBlock, _woodRootBlock, _waterRootBlock, _fireRootBlock, _earthRootBlock;
+    Ptr<Node> _propertyList, _battleAttributeLayout, _suiteAffixLayout;
+    Ptr<RolePropertySlot> _slotSourct;
+    Ptr<SuiteAffixDescribeView> _suiteAffixDescribeBlockSource;
+    Ptr<Button> _detailButton;
+
+    Ptr<RoleCultivateWindow> _cultivateWindow;
+    HeroCultivationDescriptorLeaf* cultivationDescriptor;
+    HeroCultivationWidgetStream* cultivationSerializer;
+    Ref<FHeroItemDescribeProbeContext> describeProbeContext;
+
+    /// A row for each symbol that the table of attributes knows.
+    void FillAttributes(FormulaLeaf& formula, std::initializer_list<const char*> symbols, Node& layout);
+    void FillSuiteAffixes();
+    void DescribeCultivation();
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "framework/widgets/Widget.h"
+
+namespace Zorvan {
+class AnyLabel;
+class Image;
+class Slider;
+} // namespace Zorvan
+
+namespace Zorvan::Game {
+
+class PercentBar;
+class RoleCultivateWindow;
+class RolePropertyView;
+class RoleView;
+
+/// The corner of the home window: the active hero, his level and the three currencies.
+class RoleStatePanel : public Runtime::Widget {
+    ZORVAN_CLASS(RoleStatePanel, Runtime::Widget)
+public:
+    void RefreshRoot();
+    void Refresh() override { RefreshRoot(); }
+    /// The same for the panel of the present scene, if it has one.
+    static void RefreshAtHome();
+
+private:
+    Ptr<Image> _rolePicture;
+    Ptr<AnyLabel> _levelName, _divinePercent, _expText, _wisdomText, _fateText;
+    Ptr<Slider> _divineBar;
+};
+
+/// The first page of the hero screen: name and attributes of the selected hero, level and progress of the active one.
+class RoleStateView : public Runtime::Widget {
+    ZORVAN_CLASS(RoleStateView, Runtime::Widget)
+public:
+    void Init(RoleView* view);
+    void RefreshRoot();
+    /// The progress; in every frame.
+    void UpdateStateRoot();
+    RolePropertyView* GetRolePropertyView() const { return _rolePropertyView; }
+
+private:
+    /// Hidden with its parent at the last level.
+    Ptr<PercentBar> _divineBar;
+    Ptr<AnyLabel> _divineValue, _divinePercent, _roleName, _levelName;
+    Ptr<Node> _selectedIcon;
+    Ptr<RolePropertyView> _rolePropertyView;
+
+    Ptr<RoleCultivateWindow> _cultivateWindow;
+};
+
+} // namespace Zorvan::Game

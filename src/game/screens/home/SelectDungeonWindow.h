@@ -1,0 +1,108 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "framework/texts/CultureText.h"
+#include "game/screens/home/CultivationTriggerWindow.h"
+
+namespace Zorvan {
+class AnyLabel;
+class AudioClip;
+class Button;
+class SnapList;
+} // namespace Zorvan
+
+namespace Zorvan::Game {
+
+class OfficeLeaf;
+class PropertyTextList;
+class RoleCultivationLevelData;
+class SelectDungeonWindow;
+
+/// One entry of a dial of levels.
+class DungeonLevelText : public Runtime::Widget {
+    ZORVAN_CLASS(DungeonLevelText, Runtime::Widget)
+public:
+    void Init();
+    void Refresh() override;
+
+    const std::string& GetText() const;
+    void SetText(std::string value);
+    bool IsSelected() const { return selectionState; }
+    void SetSelected(bool value);
+    /// What is not valid is dimmed.
+    bool IsValid() const { return validState; }
+    void SetValid(bool value);
+
+private:
+    Color _selectionColor, defaultColor;
+    Ptr<AnyLabel> textWidget;
+    bool selectionState = true, validState = true;
+};
+
+/// A dial of the main levels or of the sub levels. Its entries are the children of its list.
+class DungeonLevelListView : public Runtime::Widget {
+    ZORVAN_CLASS(DungeonLevelListView, Runtime::Widget)
+public:
+    void Init(SelectDungeonWindow* window);
+    /// An entry passes the middle, and the dial comes to rest on one.
+    void SnapChanged(int index);
+    void SnapSelected(int index);
+    /// Turns the dial to an entry at once.
+    void Select(int index);
+    void ResetFilter();
+    /// The nearest entry for an index outside the list.
+    DungeonLevelText& GetLevelText(int index) const;
+
+private:
+    Ptr<SnapList> _scrollSnap;
+    /// With the table it lists main levels, else these texts as sub levels.
+    Ptr<RoleCultivationLevelData> _mainLevelData;
+    Ptr<PropertyTextList> _subLevelData;
+
+    Ptr<SelectDungeonWindow> selectDungeonWindow;
+    std::vector<Ptr<DungeonLevelText>> _levelList;
+
+    int Clamp(int index) const;
+};
+
+/// Where the level of the next run is chosen and the run begins. It takes input from its first frame on, so its
+/// animated node has no canvas group.
+class SelectDungeonWindow : public CultivationTriggerWindow {
+    ZORVAN_CLASS(SelectDungeonWindow, CultivationTriggerWindow)
+public:
+    void Construct() override;
+    void Open() override;
+    void OpenFinished() override {}
+    /// Refused while the window still moves.
+    void Close() override;
+    void CloseFinished() override;
+
+    /// Stores the chosen pair and enters the dungeon.
+    void StartBattleRoot();
+
+    void SetMainLevel(int level, const std::string& text);
+    void SetSubLevel(int level, const std::string& text);
+    void SetMainLevelText(const std::string& text);
+    void SetSubLevelText(const std::string& text);
+
+    /// The office that opened it, and that is told when it has closed.
+    OfficeLeaf* GetOffice() const { return officePointer; }
+    void SetOffice(OfficeLeaf* value) { officePointer = value; }
+
+private:
+    Ptr<AnyLabel> bestMainLevelText, bestSubLevelText;
+    Ptr<Button> _startBattleButton;
+    Ptr<DungeonLevelListView> _mainLevelList, _subLevelList;
+    Ptr<AnyLabel> _mainLevelText, _subLevelText;
+    /// Takes the name of a main level.
+    Runtime::CultureText _mainLevelFormat;
+    Ptr<AudioClip> _openSound;
+
+    Ptr<OfficeLeaf> officePointer;
+    int currentMainLevel = 0, currentSubLevel = 0;
+    bool isStarting = false;
+};
+
+} // namespace Zorvan::Game

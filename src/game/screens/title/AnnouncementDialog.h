@@ -1,0 +1,88 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "framework/texts/CultureText.h"
+#include "game/screens/AnimateWindow.h"
+
+namespace Zorvan {
+class AnyLabel;
+class Button;
+} // namespace Zorvan
+
+namespace Zorvan::Runtime {
+class SelectableWidgetStyle;
+} // namespace Zorvan::Runtime
+
+namespace Zorvan::Game {
+
+struct AnnouncementOpenAPIModel;
+class HyperLinkVyx;
+struct HyperlinkInfoVyx;
+
+/// The tab of one announcement, marked until it was read.
+class AnnouncementTabButton : public Runtime::Widget {
+    ZORVAN_CLASS(AnnouncementTabButton, Runtime::Widget)
+public:
+    Event<>& GetOnClick();
+    void SetText(std::string value);
+    void SetSelected(bool value);
+    int GetIndex() const { return index; }
+    void SetIndex(int value) { index = value; }
+    bool IsNew() const { return newFlag; }
+    void SetNew(bool value);
+
+private:
+    Ptr<Button> button;
+    Ptr<AnyLabel> label;
+    Ptr<Runtime::SelectableWidgetStyle> style;
+    Ptr<Node> newMark;
+
+    int index = 0;
+    bool newFlag = false;
+};
+
+/// The news of the service, a tab for each. One that blocks the game is shown in the fence, whose only way out is to
+/// quit; the fence lies outside the dialog's own node.
+class AnnouncementDialog : public AnimateWindow {
+    ZORVAN_CLASS(AnnouncementDialog, AnimateWindow)
+public:
+    void OnCreate() override { Construct(); }
+    /// Binds its buttons only the first time.
+    void Construct() override;
+    void Open() override;
+    void Close() override;
+    void Exit();
+
+    /// Shows the last announcement that blocks, if there is one.
+    void CheckFenceAnnouncement();
+    /// Selects the tab, shows its announcement and marks that as read.
+    void ShowButtonContent(AnnouncementTabButton* button);
+
+    /// What was read is kept for the device, whoever is logged in.
+    static bool IsAnnouncementRead(const AnnouncementOpenAPIModel& content);
+    static void MarkAnnouncementRead(const AnnouncementOpenAPIModel& content);
+    static bool HasNewAnnouncement();
+    /// The mark on the button of the home or title window.
+    static void RefreshDialogButton();
+
+private:
+    Ptr<HyperLinkVyx> contentBlock, fenceContentBlock;
+    Ptr<Node> fenceLayout;
+    Ptr<AnyLabel> fenceTitle;
+    Ptr<Button> exitButton;
+    Ptr<AnnouncementTabButton> titleButtonSource;
+    Ptr<Node> titleButtonLayout, errorMessageLayout;
+    Runtime::CultureText _noMessage;
+
+    std::vector<Ptr<AnnouncementTabButton>> tabButtons;
+    bool isWired = false;
+
+    void RefreshContent(HyperLinkVyx& contentText, const AnnouncementOpenAPIModel& data);
+    void ShowContentWithText(HyperLinkVyx& contentText, const std::string& content);
+    void ShowContentWithHtml(HyperLinkVyx& contentText, const std::string& content);
+    void OnHyperLinkClick(const HyperlinkInfoVyx& info);
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "engine/core/Event.h"
+#include "framework/widgets/FloatingView.h"
+
+namespace Zorvan {
+class Button;
+class Image;
+} // namespace Zorvan
+
+namespace Zorvan::Game {
+
+class CultivateItemChunk;
+class WareSlot;
+
+/// A question about one item, with its tile and two answers.
+class WareConfirmDialog : public Runtime::FloatingView {
+    ZORVAN_CLASS(WareConfirmDialog, Runtime::FloatingView)
+public:
+    CultivateItemChunk* GetItemChunk() const { return itemChunkObject; }
+    /// Redraws.
+    void SetItemChunk(CultivateItemChunk* item);
+    virtual void RefreshRoot();
+
+protected:
+    Ptr<WareSlot> _wareSlot;
+    Ptr<Button> _confirmButton, _cancelButton;
+    Ptr<CultivateItemChunk> itemChunkObject;
+};
+
+/// Asks before an item is destroyed for experience.
+class DissolveConfirmDialog : public WareConfirmDialog {
+    ZORVAN_CLASS(DissolveConfirmDialog, WareConfirmDialog)
+public:
+    static constexpr int DissolveExp = 100;
+
+    /// Only equipment that nobody wears and that is not locked.
+    static bool CanDissolve(CultivateItemChunk* item);
+
+    void Construct() override;
+    void Dissolve();
+};
+
+/// Asks before an item is taken from the hero who wears it.
+class ReplaceWareConfirmDialog : public WareConfirmDialog {
+    ZORVAN_CLASS(ReplaceWareConfirmDialog, WareConfirmDialog)
+public:
+    void Init();
+    void RefreshRoot() override;
+    /// What a yes does before the dialog closes; it replaces the action before it.
+    void SetConfirmAction(Zorvan::Callback<> action);
+
+private:
+    Ptr<Image> _ownerIcon;
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,85 @@
+#pragma once
+
+#include <array>
+
+#include "game/screens/DungeonHUD.h"
+#include "game/shell/CommonGameMode.h"
+#include "game/shell/UserGuidePlayer.h"
+
+namespace Zorvan::Game {
+
+class ArenaDirectorLeaf;
+class CardDirectorLeaf;
+class ChestDirectorLeaf;
+class CultivateItemDirectorLeaf;
+class DungeonGameStateLeaf;
+class DungeonPlayerControllerBranch;
+class EnemyDirectorLeaf;
+class GateDirectorLeaf;
+class HeroCameraMovement;
+class HeroDirectorLeaf;
+class HeroPawnChunk;
+class StageDirectorLeaf;
+class TurretDirectorLeaf;
+
+/// One run. Its directors each look after one kind of thing in it; the mode brings them up in the right order.
+class DungeonGameModeBranch : public CommonGameModeBranch {
+    ZORVAN_CLASS(DungeonGameModeBranch, CommonGameModeBranch)
+public:
+    DungeonGameModeBranch();
+    static DungeonGameModeBranch* Get();
+
+    void Edit() override;
+    void Construct() override;
+    void Init(FProbe* probe = nullptr) override;
+    void OnFrame() override;
+    /// The run stays saved and goes on at the next login.
+    void ReturnToTitle() override;
+    UserGuideMaskPanel* GetGuidePanel() const override { return userGuidePlayerLeaf->GetPanel(); }
+
+    /// When the first arena's room is there.
+    void GenerateHero();
+    /// Ends the run, however it went, and goes home.
+    void Quit();
+    /// Seconds of game time since the hero appeared.
+    float GetPlayedTime() const;
+
+    HeroCameraMovement* GetHeroCamera() const { return _heroCamera; }
+    HeroPawnChunk* GetHeroPawn() const;
+    DungeonPlayerControllerBranch* GetPlayerControllerBranch() const;
+    DungeonGameStateLeaf* GetState() const { return stateLeaf; }
+    HeroDirectorLeaf* GetHeroDirector() const { return heroDirectorLeaf; }
+    EnemyDirectorLeaf* GetEnemyDirector() const { return enemyDirectorLeaf; }
+    CardDirectorLeaf* GetCardDirector() const { return cardDirectorLeaf; }
+    CultivateItemDirectorLeaf* GetCultivateItemDirector() const { return cultivateItemDirectorLeaf; }
+    ChestDirectorLeaf* GetChestDirector() const { return chestDirectorLeaf; }
+    GateDirectorLeaf* GetGateDirector() const { return gateDirectorLeaf; }
+    TurretDirectorLeaf* GetTurretDirector() const { return turretDirectorLeaf; }
+    StageDirectorLeaf* GetStageDirector() const { return stageDirectorLeaf; }
+    ArenaDirectorLeaf* GetArenaDirector() const { return arenaDirectorLeaf; }
+    DungeonHUDLeaf* GetDungeonHUD() const { return dungeonHUDLeaf; }
+
+private:
+    Ptr<HeroCameraMovement> _heroCamera;
+    DungeonCanvasDefine _hud;
+    FDungeonUserGuidePlayerData guidePlayerData;
+
+    DungeonGameStateLeaf* stateLeaf;
+    HeroDirectorLeaf* heroDirectorLeaf;
+    EnemyDirectorLeaf* enemyDirectorLeaf;
+    CardDirectorLeaf* cardDirectorLeaf;
+    CultivateItemDirectorLeaf* cultivateItemDirectorLeaf;
+    ChestDirectorLeaf* chestDirectorLeaf;
+    GateDirectorLeaf* gateDirectorLeaf;
+    TurretDirectorLeaf* turretDirectorLeaf;
+    StageDirectorLeaf* stageDirectorLeaf;
+    ArenaDirectorLeaf* arenaDirectorLeaf;
+    DungeonHUDLeaf* dungeonHUDLeaf;
+    DungeonUserGuidePlayerLeaf* userGuidePlayerLeaf;
+    double playStartTime = 0;
+
+    /// In the order in which they are constructed.
+    std::array<Leaf*, 11> GetLeaves() const;
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/platform/Analytics.h"
+#include "game/shell/TelemetrixPack.h"
+#include "tree/base/Leaf.h"
+
+namespace Zorvan::Game {
+
+/// Reports logins and the course of runs to the analytics service. Nothing is reported for the built-in account.
+class TelemetrixClientLeaf : public Leaf {
+    ZORVAN_CLASS(TelemetrixClientLeaf, Leaf)
+public:
+    static TelemetrixClientLeaf* Get();
+    void Construct() override;
+
+    void SetAccount(const Account& account);
+    void SendUser(const Account& account);
+    void SendGameStart();
+    void SendDungeonStart();
+    /// Reports the cards picked since the last report, if any, and lets the card director forget them.
+    void SendArenaLoot();
+    void SendArenaClear(ClearType clearType);
+
+private:
+    Analytics analytics;
+
+    void Send(const TelemetrixPack& pack);
+};
+
+} // namespace Zorvan::Game

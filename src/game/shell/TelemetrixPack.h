@@ -1,0 +1,60 @@
+#pragma once
+
+#include <string>
+
+#include "engine/core/Data.h"
+#include "game/shell/Account.h"
+
+namespace Zorvan::Game {
+
+/// How an arena was left.
+enum class ClearType { Clear, Win, Defeat, Quit };
+
+/// Gathers the properties of one analytics event from the game as it stands.
+class TelemetrixPack {
+public:
+    virtual ~TelemetrixPack() = default;
+    virtual void Serialize(Data& properties) const {}
+    virtual std::string GetName() const { return {}; }
+    Data GetData() const;
+};
+
+class UserProfileTelemetrixPack : public TelemetrixPack {
+public:
+    explicit UserProfileTelemetrixPack(Account account) : account(std::move(account)) {}
+    void Serialize(Data& properties) const override;
+
+private:
+    Account account;
+};
+
+class GameStartTelemetrixPack : public TelemetrixPack {
+public:
+    void Serialize(Data& properties) const override;
+    std::string GetName() const override { return "game_start"; }
+};
+
+class DungeonStartTelemetrixPack : public TelemetrixPack {
+public:
+    void Serialize(Data& properties) const override;
+    std::string GetName() const override { return "dungeon_start"; }
+};
+
+/// Only in the dungeon, as the next one.
+class ArenaLootTelemetrixPack : public TelemetrixPack {
+public:
+    void Serialize(Data& properties) const override;
+    std::string GetName() const override { return "arena_loot"; }
+};
+
+class ArenaClearTelemetrixPack : public TelemetrixPack {
+public:
+    explicit ArenaClearTelemetrixPack(ClearType clearType) : clearType(clearType) {}
+    void Serialize(Data& properties) const override;
+    std::string GetName() const override { return "arena_clear"; }
+
+private:
+    ClearType clearType;
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "game/ammo/FlipbookProcedure.h"
+#include "game/stats/CommonFormula.h"
+#include "tree/spell/SkillBuilder.h"
+
+namespace Zorvan::Game {
+
+/// Lets the hits of a bullet or a buff also play a weapon's hooks: on every hit that hurts, on direct and on critical
+/// ones, and on a kill.
+class AttackBuilderLeaf : public Routable<SkillBuilderLeaf>, public IFormulaCombinable, public IPropertyDescribable {
+    ZORVAN_CLASS(AttackBuilderLeaf, Routable<SkillBuilderLeaf>)
+public:
+    void Build(SkillBranch* component, FProbe* probe) override;
+    /// Passes the formula on to the spell branches of its hooks.
+    void AttachFormula(CommonFormulaLeaf* formula, FProbe* probe) override;
+    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
+
+    FFlipbookProcedure* OnUsual() const { return usualProcedureLeaf; }
+    FFlipbookProcedure* OnDirect() const { return directProcedureLeaf; }
+    FFlipbookProcedure* OnCritical() const { return criticalProcedureLeaf; }
+    FFlipbookProcedure* OnKill() const { return killProcedureLeaf; }
+
+private:
+    FFlipbookProcedure* usualProcedureLeaf = NewHook<FFlipbookProcedure>();
+    FFlipbookProcedure* directProcedureLeaf = NewHook<FFlipbookProcedure>();
+    FFlipbookProcedure* criticalProcedureLeaf = NewHook<FFlipbookProcedure>();
+    FFlipbookProcedure* killProcedureLeaf = NewHook<FFlipbookProcedure>();
+};
+
+/// What content says about these four hooks.
+struct FAttackBuilderDefine {
+    FFlipbookProcedureSourceData* _usual = New<FFlipbookProcedureSourceData>();
+    FFlipbookProcedureSourceData* _direct = New<FFlipbookProcedureSourceData>();
+    FFlipbookProcedureSourceData* _critical = New<FFlipbookProcedureSourceData>();
+    FFlipbookProcedureSourceData* _kill = New<FFlipbookProcedureSourceData>();
+
+    static void Describe(RecordBuilder<FAttackBuilderDefine>& record);
+};
+
+/// Makes builders for the hooks of hits.
+class AttackBuilderSourceBranch : public SkillBuilderSourceBranch, public IPropertyDescribable {
+    ZORVAN_CLASS(AttackBuilderSourceBranch, SkillBuilderSourceBranch)
+public:
+    void DataLoaded() override;
+    SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
+    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
+
+    FFlipbookProcedureSourceData* OnUsual() const { return _attackBuilder._usual; }
+    FFlipbookProcedureSourceData* OnDirect() const { return _attackBuilder._direct; }
+    FFlipbookProcedureSourceData* OnCritical() const { return _attackBuilder._critical; }
+    FFlipbookProcedureSourceData* OnKill() const { return _attackBuilder._kill; }
+
+private:
+    FAttackBuilderDefine _attackBuilder;
+};
+
+} // namespace Zorvan::Game

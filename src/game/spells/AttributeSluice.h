@@ -1,0 +1,41 @@
+#pragma once
+
+#include "game/spells/FlipbookSpell.h"
+#include "tree/stat/Expression.h"
+
+namespace Zorvan::Game {
+
+/// A gate that is open while the sum of its attributes is above 0.01: a card opens it by pushing one in.
+class AttributeSluiceLeaf : public WithProcedure<SpellConditionNativeLeaf, FFlipbookProcedure>, public IAttachmentPort {
+    ZORVAN_CLASS(AttributeSluiceLeaf, WithProcedure<SpellConditionNativeLeaf, FFlipbookProcedure>)
+public:
+    bool CanUse(FProbe* probe = nullptr) override { return sluiceAttributeLeaf->GetValue(probe) > 0.01f; }
+    void Play(FProbe* probe) override;
+    void AddPortElement(SkillLeaf* element, FProbe* probe) override;
+    AccumulateExpressLeaf* GetSluiceAttribute() const { return sluiceAttributeLeaf; }
+
+private:
+    AccumulateExpressLeaf* sluiceAttributeLeaf = New<AccumulateExpressLeaf>();
+};
+
+/// The attributes that a sluice begins with.
+struct FAttributeSluiceData {
+    std::vector<Ptr<AffixSourceBranch>> affixes;
+
+    const std::vector<Ptr<AffixSourceBranch>>& GetAffixes() const { return affixes; }
+    static void Describe(RecordBuilder<FAttributeSluiceData>& record);
+};
+
+/// Makes sluices.
+class AttributeSluiceSourceBranch : public CaseSpellConditionSourceBranch {
+    ZORVAN_CLASS(AttributeSluiceSourceBranch, CaseSpellConditionSourceBranch)
+public:
+    void DataLoaded() override;
+    SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
+    const FAttributeSluiceData& GetSluiceData() const { return sluiceData; }
+
+private:
+    FAttributeSluiceData sluiceData;
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "tree/spell/SpellCondition.h"
+#include "tree/stat/Expression.h"
+
+namespace Zorvan::Game {
+
+class HeroBranch;
+
+/// The mana that the hero pays for a use. Nobody else can pay it.
+class ManaCostLeaf : public CostLeaf {
+    ZORVAN_CLASS(ManaCostLeaf, CostLeaf)
+public:
+    bool CanUse(FProbe* probe = nullptr) override;
+    void Cost(FProbe* probe) override;
+
+    float GetPrice() const { return priceAttributeLeaf->GetValue(); }
+    float GetInitPrice() const { return priceAttributeLeaf->GetInitial(); }
+    void SetInitPrice(float value) { priceAttributeLeaf->SetInitial(value); }
+    HeroBranch* GetHero() const;
+
+private:
+    AccumulateExpressLeaf* priceAttributeLeaf = New<AccumulateExpressLeaf>();
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "game/ammo/CommonBuff.h"
+#include "game/spells/FlipbookSpell.h"
+#include "tree/spell/Intent.h"
+
+namespace Zorvan::Game {
+
+class ParticleLeaf;
+
+/// Answers the end of debuffs. A barrel attaches it while it emits for a hit; whenever one of the listed debuffs that
+/// the target carries then stops, the spell plays on behalf of the ammo that was emitted.
+class TargetBuffStopSpellLeaf : public FlipbookSpell<IntentSpellLeaf> {
+    ZORVAN_CLASS(TargetBuffStopSpellLeaf, FlipbookSpell<IntentSpellLeaf>)
+public:
+    void Attach(FProbe* probe) override;
+    void Play(FProbe* probe) override;
+    const FBuffBundleData* GetFilterData() const { return filterData; }
+    void SetFilterData(const FBuffBundleData* value) { filterData = value; }
+
+private:
+    Ptr<ParticleLeaf> thisAmmo;
+    Ref<FProbeContext> ammoContextLeaf = MakeRef<FProbeContext>();
+    const FBuffBundleData* filterData = nullptr;
+};
+
+/// Makes spells that wait for debuffs to end.
+class TargetBuffStopSpellSourceBranch : public SpellSourceBranch {
+    ZORVAN_CLASS(TargetBuffStopSpellSourceBranch, SpellSourceBranch)
+public:
+    void DataLoaded() override;
+    SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
+
+private:
+    FBuffBundleData filter;
+    FFlipbookProcedureSourceData* onPlay = New<FFlipbookProcedureSourceData>();
+};
+
+} // namespace Zorvan::Game
