@@ -18,7 +18,7 @@ using namespace Zorvan;
 namespace {
 
 constexpr const char* Usage = R"(Options:
-  --scene NAME     opens assets/scenes/NAME.json
+  --scene NAME     opens assets/scenes/NAME.json instead of the cover
   --show FILE      shows one template of assets/ by itself, and again whenever a file changes
   --offscreen      draws no window and plays no sound
   --seconds N      ends after so many seconds of the game
@@ -26,7 +26,7 @@ constexpr const char* Usage = R"(Options:
 )";
 
 struct Options {
-    std::string scene = "practice";
+    std::string scene = "cover";
     std::string shown;
     std::string picture;
     std::optional<float> seconds;

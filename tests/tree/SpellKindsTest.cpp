@@ -18,7 +18,7 @@ namespace {
 class NotingAffixSource : public AffixSourceBranch {
     ZORVAN_CLASS(NotingAffixSource, AffixSourceBranch)
 public:
-    AffixLeaf* CreateAffix(SkillLeaf* asking, FProbe*) override { return NewFor<NotingAffix>(asking); }
+    AffixLeaf* CreateAffix(SkillLeaf* asking, FProbe*) override { return asking->NewLeaf<NotingAffix>(); }
 };
 
 class NotingEquipLeaf : public EquipLeaf {

@@ -380,11 +380,15 @@ void TreeReader::FillFields() {
         Place node(*this, path), type(*this, component->GetType().GetName());
         Fill(*data, *component);
     }
-    for (const Ptr<Node>& root : roots)
-        for (Component* component : root->GetAllBelow<Component>()) {
+    for (const Ptr<Node>& root : roots) {
+        // One that hears of its fields may remove others.
+        const std::vector<Component*> all = root->GetAllBelow<Component>();
+        for (const Ptr<Component>& component : std::vector<Ptr<Component>>(all.begin(), all.end())) {
+            if (!component) continue;
             const OwnerScope scope(component);
             component->OnFieldsRead();
         }
+    }
 }
 
 void TreeReader::Fill(const Data& data, Component& component) {

@@ -9,8 +9,6 @@ class Shadow final : public Renderer {
     ZORVAN_CLASS(Shadow, Renderer)
 public:
     Shadow();
-    Vec2 GetSize() const { return size; }
-    void SetSize(Vec2 value) { size = value; }
 
     void Paint(Painter& painter) override;
     Rect GetBounds() const override;

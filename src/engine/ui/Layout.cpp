@@ -76,7 +76,8 @@ Vec2 Layout::FindWantedSize(UiRect& item, float width, bool fitsContent) {
 
 void Layout::PlaceItem(std::size_t index, UiRect& item, Vec2 corner, Vec2 size) {
     const Place place{&item, corner, size};
-    if (index >= placed.size()) placed.resize(index + 1);
+    // With another item at this place, what is remembered of those behind it says nothing any more.
+    if (index >= placed.size() || placed[index].item != &item) placed.resize(index + 1);
     if (placed[index] == place) return;
     placed[index] = place;
     const Vec2 upperLeft(0, 1), pivot = item.GetPivot();

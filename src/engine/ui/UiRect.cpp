@@ -140,7 +140,8 @@ Anchor UiRect::GetAnchor() const {
 }
 
 void UiRect::SetAnchor(Anchor value) {
-    if (value == Anchor::Custom) return;
+    // The anchor that it has already leaves margins and pivot as they are.
+    if (value == Anchor::Custom || value == GetAnchor()) return;
     const AnchorValues values = ValuesOf(value);
     Vec2 position = GetAnchoredPosition();
     for (int axis : {0, 1})

@@ -6,8 +6,18 @@ namespace Zorvan::Game {
 
 ZORVAN_REGISTER(EquipLeaf, EquipSourceBranch);
 ZORVAN_DESCRIBE(EquipBranch) {
-    type.Property("equipPointer", &EquipBranch::GetLeaf, &EquipBranch::EnrolLeaf);
+    ZORVAN_OPTIONAL(equipPointer);
     ZORVAN_METHODS(Mount, Unload);
+}
+
+void EquipBranch::Edit() {
+    ItemBranch::Edit();
+    if (equipPointer) EnrolLeaf(equipPointer);
+}
+
+void EquipBranch::Construct() {
+    ItemBranch::Construct();
+    ConstructLeaf(equipPointer);
 }
 
 void EquipBranch::Mount(FProbe* probe) {

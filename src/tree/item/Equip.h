@@ -16,9 +16,15 @@ public:
 class EquipBranch : public ItemBranch {
     ZORVAN_CLASS(EquipBranch, ItemBranch)
 public:
+    void Edit() override;
+    void Construct() override;
     virtual void Mount(FProbe* probe = nullptr);
     virtual void Unload(FProbe* probe = nullptr);
     EquipLeaf* GetLeaf() const { return static_cast<EquipLeaf*>(ItemBranch::GetLeaf()); }
+
+private:
+    /// The leaf that content has written, if any. A subclass that brings its own also constructs it.
+    EquipLeaf* equipPointer = nullptr;
 };
 class EquipSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(EquipSourceBranch, ItemSourceBranch)

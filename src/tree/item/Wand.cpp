@@ -7,8 +7,7 @@ namespace Zorvan::Game {
 
 ZORVAN_REGISTER(WandLeaf);
 ZORVAN_DESCRIBE(WandBranch) {
-    type.Property("wandPointer", &WandBranch::GetLeaf, &WandBranch::EnrolLeaf);
-    ZORVAN_OPTIONAL(useProcedure, cancelProcedure);
+    ZORVAN_OPTIONAL(wandPointer, useProcedure, cancelProcedure);
 }
 
 void WandLeaf::Cancel(FProbe* probe) {
@@ -27,6 +26,7 @@ void WandLeaf::ExecuteCancel(FProbe* probe) {
 
 void WandBranch::Edit() {
     ItemBranch::Edit();
+    if (wandPointer) EnrolLeaf(wandPointer);
     useProcedure->SetObject(this);
     cancelProcedure->SetObject(this);
 }
@@ -39,6 +39,7 @@ void WandBranch::Construct() {
         leaf->SetOnUse(useProcedure);
         leaf->SetOnCancel(cancelProcedure);
     }
+    ConstructLeaf(wandPointer);
 }
 
 void WandBranch::Init(FProbe* probe) {

@@ -36,6 +36,8 @@ public:
     WandLeaf* GetLeaf() const { return static_cast<WandLeaf*>(ItemBranch::GetLeaf()); }
 
 private:
+    /// The leaf that content has written, if any. A subclass that brings its own also constructs it.
+    WandLeaf* wandPointer = nullptr;
     FProcedure* useProcedure = New<FProcedure>();
     FProcedure* cancelProcedure = New<FProcedure>();
 };

@@ -6,7 +6,17 @@ namespace Zorvan::Game {
 
 ZORVAN_REGISTER(MechanismLeaf);
 ZORVAN_DESCRIBE(MechanismBranch) {
-    type.Property("mechanismPtr", &MechanismBranch::GetLeaf, &MechanismBranch::EnrolLeaf);
+    ZORVAN_OPTIONAL(mechanismPtr);
+}
+
+void MechanismBranch::Edit() {
+    GadgetBranch::Edit();
+    if (mechanismPtr) EnrolLeaf(mechanismPtr);
+}
+
+void MechanismBranch::Construct() {
+    GadgetBranch::Construct();
+    ConstructLeaf(mechanismPtr);
 }
 
 MechanismBranch* MechanismLeaf::GetInteractorBranch() const { return Cast<MechanismBranch>(GetObject()); }

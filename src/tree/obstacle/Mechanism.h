@@ -15,7 +15,13 @@ public:
 class MechanismBranch : public GadgetBranch {
     ZORVAN_CLASS(MechanismBranch, GadgetBranch)
 public:
+    void Edit() override;
+    void Construct() override;
     MechanismLeaf* GetLeaf() const { return static_cast<MechanismLeaf*>(GadgetBranch::GetLeaf()); }
+
+private:
+    /// The leaf that content has written, if any. A subclass that brings its own also constructs it.
+    MechanismLeaf* mechanismPtr = nullptr;
 };
 
 } // namespace Zorvan::Game

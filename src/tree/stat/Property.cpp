@@ -17,7 +17,8 @@ std::string PropertyAsset::CalculateSymbol(const std::string& name) {
 }
 
 void PropertyAsset::TakeSymbolFromName() {
-    symbol = CalculateSymbol(GetName());
+    // In a file of many assets the key is the symbol itself.
+    symbol = CalculateSymbol("_" + GetName());
     if (symbol == "<format error>") Log::Error(GetPath(), ": expected a name such as \"Attribute_MaxHealth\"");
 }
 

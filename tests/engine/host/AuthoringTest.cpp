@@ -82,7 +82,7 @@ TEST_F(AuthoringTest, TheNewCreatureOfTheDocumentStrollsThroughTheHall) {
             continue;
         }
         std::string scene = ReadFile(assets / path);
-        const std::string_view list = "\"children\": [";
+        const std::string_view list = "\"children\": {";
         scene.insert(scene.find(list) + list.size(), json + ",");
         Write("scenes/example.json", scene);
     }

@@ -1,5 +1,3 @@
-#include <filesystem>
-
 #include "UiTest.h"
 #include "engine/content/Assets.h"
 #include "engine/render/Sprite.h"
@@ -17,17 +15,15 @@ protected:
 
 TEST_F(DefaultLookTest, AllTemplatesOfElementsLoad) {
     LogCapture log;
-    int count = 0;
-    for (const auto& entry : std::filesystem::directory_iterator(ZORVAN_ASSETS "/ui")) {
-        if (entry.path().extension() != ".json") continue;
-        const std::string path = "ui/" + entry.path().filename().string();
+    // The others in the folder name classes of the game, whose tests load them.
+    for (const std::string name : {"button", "close_button", "drop_down", "gauge", "input_field", "joystick", "list",
+                                   "panel", "scroll", "slider", "slot", "tab", "title", "toggle", "web_view"}) {
+        const std::string path = "ui/" + name + ".json";
         const auto* node = Assets::Load<Node>(path);
         ASSERT_TRUE(node) << path;
         Instantiate(*node, canvas);
-        ++count;
     }
     Step(2);
-    EXPECT_GT(count, 5);
     EXPECT_EQ(log.GetErrors(), "");
 }
 

@@ -102,5 +102,16 @@ TEST_F(LayoutTest, WhatIsMovedByHandStaysUntilItsPlaceChanges) {
     EXPECT_EQ(second.GetLocalPosition(), place + Vec3(10, 0, 0));
 }
 
+TEST_F(LayoutTest, AnItemMovesBackWhenTheOneBeforeItIsShownAgain) {
+    Node& row = MakeImage("Row", *canvas, {0, 0}, {200, 50}).GetNode();
+    row.Add<RowLayout>();
+    Node& icon = MakeImage("Icon", row, {0, 0}, {50, 50}).GetNode();
+    const UiRect& words = MakeImage("Words", row, {0, 0}, {100, 50}).GetUiRect();
+    for (const bool isShown : {true, false, true}) {
+        icon.SetActive(isShown);
+        EXPECT_EQ(words.GetScreenRect().x, isShown ? 350 : 300);
+    }
+}
+
 } // namespace
 } // namespace Zorvan

@@ -10,8 +10,8 @@
 
 namespace Zorvan::Game {
 
-/// What the rooms of one part of the dungeon are built of. Floor, roof, rim and face are templates whose sprites and
-/// shadows are stretched to fit.
+/// What the rooms of one part of the dungeon are built of. Floor, roof, rim and face are templates whose sprites are
+/// stretched to fit.
 class RoomStyle : public Asset {
     ZORVAN_CLASS(RoomStyle, Asset)
 public:

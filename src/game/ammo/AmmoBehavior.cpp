@@ -1,0 +1,111 @@
+#include "game/ammo/AmmoBehavior.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/render/Renderer.h"
+#include "game/ammo/FlipbookAmmoModel.h"
+#include "game/emitters/CommonTicker.h"
+#include "game/spells/HostileCollector.h"
+
+namespace Zorvan::Game {
+
+void AmmoBodyBehaviorLeaf::Construct() {
+    ModelBehavior::Construct();
+    bodyContext->SetObject(GetObject());
+    if (Node* root = slotsData.GetAmmoRoot()) rootAnimationNotifyComponent = root->Get<AnimationNotify>();
+    if (rootAnimationNotifyComponent) {
+        ConstructLeaf(rootAnimationNotifyComponent->GetExecutor());
+        rootAnimatorComponent = rootAnimationNotifyComponent->Get<Animator>();
+    }
+    if (Node* body = slotsData.GetBody()) ConstructModel(*body);
+}
+
+void AmmoBodyBehaviorLeaf::ConstructModel(Node& body) {
+    modelLeaf = NewOwned<FlipbookAmmoModelLeaf>(this);
+    modelLeaf->SetBodyBehavior(this);
+    modelLeaf->SetPrimitive(FFlipbookModelPrimitiveScriptLibrary::GetBodyComponent<Renderer>(&body));
+    modelLeaf->SetAnimationPlayer(rootAnimatorComponent);
+    modelLeaf->SetFlipbookArgument(argumentData);
+    modelLeaf->Construct();
+
+    auto* rootNotify = Cast<FlipbookAmmoAnimationNotify>(rootAnimationNotifyComponent);
+    auto* bodyNotify = Cast<FlipbookAmmoAnimationNotify>(GetAnimationNotify());
+    if (rootNotify && bodyNotify) rootNotify->SetCollider(bodyNotify->GetCollider());
+}
+
+void AmmoBodyBehaviorLeaf::Init(FProbe* probe) {
+    ModelBehavior::Init(probe);
+    isCleared = false;
+    if (modelLeaf) modelLeaf->Init(probe);
+    hostileCollectorPtr = nullptr;
+}
+
+void AmmoBodyBehaviorLeaf::Play(FProbe* probe) {
+    if (affectorBranch) affectorBranch->Play(probe);
+}
+
+void AmmoBodyBehaviorLeaf::Finish(FProbe* probe) {
+    if (modelLeaf && rootAnimatorComponent)
+        modelLeaf->PlayFade();
+    else if (!modelLeaf && affectorBranch)
+        affectorBranch->Finish(probe);
+    else
+        Clear(bodyContext);
+}
+
+void AmmoBodyBehaviorLeaf::Clear(FProbe* probe) {
+    if (IsRuinOnClear() && probe == bodyContext.Get()) return GetOwner()->Ruin();
+    isCleared = true;
+    if (modelLeaf) modelLeaf->Clear(probe);
+    ModelBehavior::Clear(probe);
+}
+
+void AmmoBodyBehaviorLeaf::End() {
+    if (IsRuinOnClear())
+        Clear(bodyContext);
+    else
+        GetBranch()->Clear(bodyContext);
+}
+
+bool AmmoBodyBehaviorLeaf::IsRuinOnClear() const { return !argumentData || argumentData->IsRuinOnClear(); }
+
+AnimationNotify* AmmoBodyBehaviorLeaf::GetAnimationNotify() const {
+    return modelLeaf ? modelLeaf->GetAnimationNotify() : nullptr;
+}
+
+void AmmoBodyBehaviorLeaf::SetAffector(AffectorBranch* value) {
+    affectorBranch = value;
+    if (value && value->GetLeaf() && value->OnStop())
+        value->OnStop()->NativeData().Add({this, &AmmoBodyBehaviorLeaf::End});
+}
+
+HostileCollectorLeaf* AmmoBodyBehaviorLeaf::BuildHostileCollector() {
+    if (!keptCollector) keptCollector = NewLeaf<HostileCollectorLeaf>();
+    return hostileCollectorPtr = keptCollector;
+}
+
+void AmmoTimerBehaviorLeaf::Init(FProbe* probe) {
+    SkillLeaf::Init(probe);
+    if (!std::exchange(periodTickerLeaf, nullptr)) return;
+    thisAmmo->SetAffector(nullptr);
+    thisAmmo->SetDuration(0);
+}
+
+void AmmoTimerBehaviorLeaf::Build(FProbe* probe) {
+    thisAmmo->SetDuration(tickerPropertyPtr->GetDuration(probe));
+    PeriodTickerSourceBranch* source = tickerPropertyPtr->GetTickerData()->GetSource();
+    periodTickerLeaf = source ? GetTickerOf(*source, probe) : nullptr;
+    if (!periodTickerLeaf) return;
+    periodTickerLeaf->SetProperty(tickerPropertyPtr);
+    periodTickerLeaf->Init(probe);
+    thisAmmo->SetAffector(periodTickerLeaf);
+}
+
+PeriodTickerLeaf* AmmoTimerBehaviorLeaf::GetTickerOf(PeriodTickerSourceBranch& source, FProbe* probe) {
+    for (const KeptTicker& kept : keptTickers)
+        if (kept.source == &source) return kept.ticker;
+    auto* ticker = source.GetSpell<PeriodTickerLeaf>(this, probe);
+    keptTickers.push_back({&source, ticker});
+    return ticker;
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,188 @@
+#include "game/ammo/FlipbookAmmoModel.h"
+
+#include "engine/animation/AnimationClip.h"
+#include "engine/core/Describe.h"
+#include "engine/physics/Collider.h"
+#include "engine/render/Renderer.h"
+#include "framework/basics/TransformExtention.h"
+#include "game/ammo/CommonBullet.h"
+#include "game/ammo/CommonParticle.h"
+#include "game/roles/BattleRole.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_FIELDS(FFlipbookAmmoArgumentDefine, _idleAnimation, _appearSpeed, _idleSpeed, _fadeSpeed, enableCollisionFrame,
+              disableCollisionFrame, _ruinOnClear);
+ZORVAN_DESCRIBE(FlipbookAmmoArgumentSourceBranch) {
+    ZORVAN_OPTIONAL(_bodyArgument);
+    type.Main("_bodyArgument");
+}
+ZORVAN_DESCRIBE(FlipbookAmmoAnimationNotify) {
+    ZORVAN_METHODS(EnableCollision, DisableCollision, Drag);
+    type.Method("Cast", &AnimationNotify::NotifyTick);
+    for (const char* name : {"Act", "AnimAct"}) type.Method(name, &AnimationNotify::NotifyTickIndex);
+    for (const char* name : {"Emit", "Appear"}) type.Method(name, &AnimationNotify::NotifyStart);
+    type.Method("Fade", &AnimationNotify::NotifyFinish);
+    for (const char* name : {"End", "Dead"}) type.Method(name, &AnimationNotify::NotifyStop);
+}
+
+namespace {
+
+const int AmmoAppearState = HashName("Appear"), AmmoFadeState = HashName("Fade"), AmmoFadeSwitch = HashName("fade");
+const std::string AmmoIdleClip = "Effect";
+
+} // namespace
+
+void FlipbookAmmoAnimationNotify::EnableCollision() {
+    if (colliderComponent) colliderComponent->SetEnabled(true);
+}
+void FlipbookAmmoAnimationNotify::DisableCollision() {
+    if (colliderComponent) colliderComponent->SetEnabled(false);
+}
+
+void FlipbookAmmoModelBehaviorLeaf::Construct() {
+    ModelBehavior::Construct();
+    ConstructLeaf(modelAffectorLeaf);
+    modelAffectorLeaf->OnStart()->NativeData().Add({this, &FlipbookAmmoModelBehaviorLeaf::FlipbookStarted});
+    modelAffectorLeaf->OnFinish()->NativeData().Add({this, &FlipbookAmmoModelBehaviorLeaf::FlipbookFinished});
+    modelAffectorLeaf->OnStop()->NativeData().Add({this, &FlipbookAmmoModelBehaviorLeaf::FlipbookStopped});
+    if (AnimationNotify* notify = thisAmmoModel->GetAnimationNotify())
+        notify->GetExecutor()->BindTimer(modelAffectorLeaf);
+}
+
+void FlipbookAmmoModelBehaviorLeaf::Init(FProbe* probe) {
+    ModelBehavior::Init(probe);
+    modelAffectorLeaf->Init(probe);
+}
+
+void FlipbookAmmoModelBehaviorLeaf::Clear(FProbe* probe) {
+    modelAffectorLeaf->Clear(probe);
+    ModelBehavior::Clear(probe);
+}
+
+CommonBulletBranch* FlipbookAmmoModelBehaviorLeaf::GetBullet() const { return Cast<CommonBulletBranch>(GetObject()); }
+FlipbookParticleBranch* FlipbookAmmoModelBehaviorLeaf::GetParticle() const {
+    return Cast<FlipbookParticleBranch>(GetObject());
+}
+
+void FlipbookAmmoModelBehaviorLeaf::FlipbookStarted(FProbe* probe) {
+    if (CommonBulletBranch* bullet = GetBullet()) bullet->Started(probe);
+}
+
+void FlipbookAmmoModelBehaviorLeaf::FlipbookFinished(FProbe* probe) {
+    if (CommonBulletBranch* bullet = GetBullet()) bullet->Finished(probe);
+}
+
+void FlipbookAmmoModelBehaviorLeaf::FlipbookStopped(FProbe* probe) {
+    static_cast<AmmoBranch*>(GetObject())->WhileHeld([&] {
+        if (CommonBulletBranch* bullet = GetBullet()) bullet->Stopped(probe);
+        if (IsLive(GetOwner())) thisAmmoModel->GetBodyBehavior()->End();
+    });
+}
+
+void FlipbookAmmoModelAffectorLeaf::Started(FProbe* probe) { AffectorLeaf::Started(GetAmmoProbe(probe)); }
+void FlipbookAmmoModelAffectorLeaf::Finished(FProbe* probe) { AffectorLeaf::Finished(GetAmmoProbe(probe)); }
+void FlipbookAmmoModelAffectorLeaf::Stopped(FProbe* probe) {
+    static_cast<AmmoBranch*>(GetObject())->WhileHeld([&] { AffectorLeaf::Stopped(GetAmmoProbe(probe)); });
+}
+
+FProbe* FlipbookAmmoModelAffectorLeaf::GetAmmoProbe(FProbe* probe) const {
+    return Cast<FNotifyProbeContext>(probe) ? static_cast<AmmoBranch*>(GetObject())->GetAmmo()->GetAmmoContext()
+                                            : probe;
+}
+
+FlipbookAmmoModelLeaf::FlipbookAmmoModelLeaf() {
+    SetAnimator(New<AnimatorLeaf>());
+    SetModelBehavior(flipbookModelBehaviorLeaf);
+}
+
+void FlipbookAmmoModelLeaf::SetBodyBehavior(AmmoBodyBehaviorLeaf* value) {
+    thisBodyBehavior = value;
+    SetObject(value->GetObject());
+}
+
+void FlipbookAmmoModelLeaf::Construct() {
+    AmmoModelLeaf::Construct();
+    GetAnimator()->SetObject(GetObject());
+    ConstructAnimator();
+    if (!GetPrimitive()) return;
+
+    colliderRoot = GetPrimitive()->Get<Collider>();
+    if (!colliderRoot) colliderRoot = GetObject()->Get<Collider>();
+    if (auto* notify = Cast<FlipbookAmmoAnimationNotify>(GetAnimationNotify())) notify->SetCollider(colliderRoot);
+    ConstructLeaf(flipbookModelBehaviorLeaf);
+    if (!GetAnimationPlayer()) return;
+    ConstructIdleClip();
+    ConstructSpeeds();
+}
+
+void FlipbookAmmoModelLeaf::ConstructIdleClip() {
+    const FFlipbookAmmoArgumentDefine* argument = flipbookArgumentData;
+    if (argument) idleAnimationClip = argument->GetIdleAnimation();
+    if (idleAnimationClip) GetAnimator()->SetAnimation(AmmoIdleClip, idleAnimationClip);
+    if (argument && !argument->IsRuinOnClear()) return;
+
+    if (!idleAnimationClip) idleAnimationClip = GetAnimator()->GetAnimation(AmmoIdleClip);
+    AnimationClip* clip = idleAnimationClip;
+    if (!clip || clip->IsLooping()) return;
+    if (!HasEndNotify(*clip)) AddEndNotify(*clip);
+    if (!argument) return;
+    for (const auto& [function, frame] : {std::pair("EnableCollision", argument->GetCollisionEnableFrame()),
+                                          std::pair("DisableCollision", argument->GetCollisionDisableFrame())})
+        if (frame >= 0 && !HasNotify(*clip, function)) AddFrameNotify(*clip, function, frame);
+}
+
+void FlipbookAmmoModelLeaf::ConstructSpeeds() {
+    if (!flipbookArgumentData) return;
+    for (const auto& [name, speed] : {std::pair("appearSpeed", flipbookArgumentData->GetAppearSpeed()),
+                                      std::pair("speed", flipbookArgumentData->GetIdleSpeed()),
+                                      std::pair("fadeSpeed", flipbookArgumentData->GetFadeSpeed())})
+        if (speed > 0.01f) GetAnimator()->Assign(name, speed);
+}
+
+void FlipbookAmmoModelLeaf::Init(FProbe* probe) {
+    AmmoModelLeaf::Init(probe);
+    if (GetAnimationPlayer()) GetAnimator()->RefreshAll();
+    if (GetPrimitive()) flipbookModelBehaviorLeaf->Init(probe);
+    if (colliderRoot)
+        colliderRoot->SetEnabled(!flipbookArgumentData || flipbookArgumentData->GetCollisionEnableFrame() < 0);
+}
+
+void FlipbookAmmoModelLeaf::Clear(FProbe* probe) {
+    flipbookModelBehaviorLeaf->Clear(probe);
+    AmmoModelLeaf::Clear(probe);
+}
+
+bool FlipbookAmmoModelLeaf::HasAppear() const { return GetAnimator()->HasState(AmmoAppearState); }
+bool FlipbookAmmoModelLeaf::HasFade() const { return GetAnimator()->HasState(AmmoFadeState); }
+void FlipbookAmmoModelLeaf::PlayAppear() { GetAnimator()->Replay(AmmoAppearState); }
+void FlipbookAmmoModelLeaf::PlayFade() { GetAnimator()->Set(AmmoFadeSwitch, true); }
+
+BattleRoleBranch* FlipbookAmmoModelLeaf::GetBattleRole() const {
+    return Cast<BattleRoleBranch>(thisBodyBehavior->GetAmmoRoot()->GetRole());
+}
+
+FTransform FlipbookAmmoModelLeaf::GetImpact(const BattleRoleBranch& target) const {
+    const BattleRoleBranch* creator = GetBattleRole();
+    if (!creator) return FTransform();
+    const Vec3 position = target.GetSlots()->GetPivot()->GetPosition();
+    return FTransform(TransformExtention::Rotation2D(Vec2(position) - creator->GetPivotPosition()), position);
+}
+
+bool FlipbookAmmoModelLeaf::HasNotify(const AnimationClip& clip, std::string_view function) {
+    return std::ranges::any_of(clip.GetEvents(), [&](const AnimationEvent& event) { return event.method == function; });
+}
+
+bool FlipbookAmmoModelLeaf::HasEndNotify(const AnimationClip& clip) {
+    return HasNotify(clip, AnimationNotify::notifyStopFunction) || HasNotify(clip, "End");
+}
+
+void FlipbookAmmoModelLeaf::AddEndNotify(AnimationClip& clip) {
+    clip.AddEvent({clip.GetLength(), AnimationNotify::notifyStopFunction, {}});
+}
+
+void FlipbookAmmoModelLeaf::AddFrameNotify(AnimationClip& clip, std::string function, int frame) {
+    clip.AddEvent({static_cast<float>(frame) / clip.GetFrameRate(), std::move(function), {}});
+}
+
+} // namespace Zorvan::Game

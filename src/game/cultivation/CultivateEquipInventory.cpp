@@ -1,0 +1,119 @@
+#include "game/cultivation/CultivateEquipInventory.h"
+
+#include <algorithm>
+
+#include "game/cultivation/CultivateItemDirector.h"
+#include "game/cultivation/CultivateItemInventory.h"
+#include "game/cultivation/HeroCultivation.h"
+#include "game/items/descriptions/ItemWidgetStream.h"
+#include "game/items/equipment/Armor.h"
+#include "game/items/equipment/ArmorTable.h"
+#include "game/items/equipment/CultivateItemBranch.h"
+#include "game/items/equipment/Suite.h"
+#include "game/player/HeroInventory.h"
+#include "game/roles/heroes/Hero.h"
+#include "game/saves/CultivateArchive.h"
+#include "game/stats/EquipAffix.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+std::string GetWornGuid(const CultivateItemChunk* item) {
+    return IsLive(item) ? item->GetRoot()->GetEquip()->GetGuid().ToString() : std::string();
+}
+
+} // namespace
+
+CultivateEquipInventoryLeaf::CultivateEquipInventoryLeaf() : holderContext(MakeRef<FHeroPawnProbeContext>()) {}
+
+CultivateEquipInventoryLeaf::~CultivateEquipInventoryLeaf() = default;
+
+void CultivateEquipInventoryLeaf::SetCultivation(HeroCultivationLeaf* value) {
+    cultivation = value;
+    holderContext->SetHeroClass(value->GetHeroClass());
+}
+
+FHeroPawnProbeContext* CultivateEquipInventoryLeaf::GetHolderContext() const { return holderContext; }
+
+CultivateItemChunk* CultivateEquipInventoryLeaf::GetArmor(const ArmorCategoryAsset* category) const {
+    const auto slot = std::ranges::find(armorSlots, category, &ArmorSlot::category);
+    return slot == armorSlots.end() ? nullptr : slot->armor.Get();
+}
+
+void CultivateEquipInventoryLeaf::SetArmor(const ArmorCategoryAsset* category, CultivateItemChunk* armor,
+                                           FProbe* probe) {
+    std::erase_if(armorSlots, [&](const ArmorSlot& slot) { return slot.category == category; });
+    if (IsLive(armor)) armorSlots.push_back({category, armor});
+    if (probe != holderContext.Get()) RefreshSuiteAffix();
+}
+
+void CultivateEquipInventoryLeaf::AddArmor(CultivateItemChunk* armor, FProbe* probe) {
+    SetArmor(armor->GetArmorDefine()->GetCategoryAsset(), armor, probe);
+}
+
+void CultivateEquipInventoryLeaf::RefreshSuiteAffix() {
+    std::vector<const FSuiteData*> worn;
+    for (const ArmorSlot& slot : armorSlots) worn.push_back(slot.armor->GetArmorDefine()->GetSuite());
+
+    suiteAffixList.clear();
+    for (auto piece = worn.begin(); piece != worn.end(); ++piece) {
+        const bool isFirstOfItsSuite = *piece && std::ranges::find(worn, *piece) == piece;
+        if (!isFirstOfItsSuite) continue;
+        const auto count = std::ranges::count(worn, *piece);
+        for (SuiteAffixLeaf* affix :
+             CultivateItemInventoryLeaf::Get()->GetArmorBag()->GetSuite((*piece)->GetSource())->GetSuiteAffixes()) {
+            if (count >= affix->GetSource()->GetArmorRequire()) suiteAffixList.push_back(affix);
+        }
+    }
+    std::ranges::stable_sort(suiteAffixList, [](const auto* x, const auto* y) { return x->CompareTo(*y) < 0; });
+}
+
+void CultivateEquipInventoryLeaf::UnloadAll() {
+    if (weaponItemChunk) weaponItemChunk->Unload(holderContext);
+    for (const ArmorSlot& slot : std::vector(armorSlots)) slot.armor->Unload(holderContext);
+    RefreshSuiteAffix();
+}
+
+void CultivateEquipInventoryLeaf::Equip(HeroLeaf* hero, FProbe*) {
+    holderContext->SetHero(hero);
+    if (HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get(); inventory && weaponItemChunk) {
+        // Only the group: the inventory would hang it below the dungeon, and it would be lost with that.
+        inventory->GetGroup(EHeroItemGroupType::Weapon)->AddItem(weaponItemChunk);
+        weaponItemChunk->Describe(weaponItemChunk->GetHeroDescribeSerializer(), holderContext);
+    }
+    for (SuiteAffixLeaf* affix : suiteAffixList) affix->Attach(holderContext);
+}
+
+void CultivateEquipInventoryLeaf::Serialize(CultivateArchiveSerializer* serializer, FProbe*) const {
+    serializer->GetInventoryArchive() = {
+        .weapon = GetWornGuid(weaponItemChunk),
+        .head = GetWornGuid(GetArmor(ArmorCategoryAsset::GetHead())),
+        .body = GetWornGuid(GetArmor(ArmorCategoryAsset::GetBody())),
+        .hand = GetWornGuid(GetArmor(ArmorCategoryAsset::GetHand())),
+        .foot = GetWornGuid(GetArmor(ArmorCategoryAsset::GetFoot())),
+        .accessory = GetWornGuid(GetArmor(ArmorCategoryAsset::GetAccessory())),
+    };
+}
+
+void CultivateEquipInventoryLeaf::Deserialize(CultivateArchiveSerializer* serializer, FProbe*) {
+    const FCultivateEquipInventoryArchive& record = serializer->GetInventoryArchive();
+    for (const std::string& guid :
+         {record.weapon, record.head, record.body, record.hand, record.foot, record.accessory})
+        MountEquipByGuidString(guid, holderContext);
+    RefreshSuiteAffix();
+}
+
+void CultivateEquipInventoryLeaf::MountEquipByGuidString(const std::string& guidString, FProbe* probe) {
+    CultivateItemChunk* item = GetEquipByGuidString(guidString);
+    if (item && !item->GetHolderClass()) item->Mount(probe);
+}
+
+CultivateItemChunk* CultivateEquipInventoryLeaf::GetEquipByGuidString(const std::string& guidString) {
+    const Guid guid = Guid::Parse(guidString);
+    const CultivateItemDirectorLeaf* director = CultivateItemDirectorLeaf::Get();
+    CultivateItemChunk* item = director && !guid.IsEmpty() ? director->GetEquip(guid) : nullptr;
+    return IsLive(item) ? item : nullptr;
+}
+
+} // namespace Zorvan::Game

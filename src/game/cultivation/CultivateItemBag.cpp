@@ -1,0 +1,90 @@
+#include "game/cultivation/CultivateItemBag.h"
+
+#include <algorithm>
+
+#include "game/items/equipment/Armor.h"
+#include "game/items/equipment/Suite.h"
+#include "game/items/equipment/Weapon.h"
+#include "game/saves/BagArchive.h"
+#include "game/saves/GameArchiveSystem.h"
+#include "game/shell/AccountProcessor.h"
+#include "tree/base/Lists.h"
+
+namespace Zorvan::Game {
+
+void CultivateItemBagLeaf::RemoveItem(CultivateItemChunk* item) { RemoveFirst(itemList, item); }
+
+CultivateItemChunk* CultivateItemBagLeaf::FindItem(CultivateItemChunk* itemClass) const {
+    for (const Ptr<CultivateItemChunk>& item : itemList) {
+        if (item->GetObjectClass() == itemClass) return item;
+    }
+    return nullptr;
+}
+
+void CultivateItemBagLeaf::Clear(FProbe* probe) {
+    for (const Ptr<CultivateItemChunk>& item : std::exchange(itemList, {})) item->Ruin(probe);
+}
+
+CultivateWeaponBagLeaf::CultivateWeaponBagLeaf() : processor(New<WeaponBagArchiveProcessorLeaf>()) {}
+
+void CultivateWeaponBagLeaf::Construct() {
+    CultivateItemBagLeaf::Construct();
+    ConstructLeaf(processor);
+}
+
+CultivateItemBagLeaf::ItemList CultivateWeaponBagLeaf::SelectByCareer(const CareerSourceAsset* career) const {
+    ItemList selected = itemList;
+    std::erase_if(selected, [&](const auto& item) { return item->GetWeaponDefine()->GetCareer() != career; });
+    return selected;
+}
+
+void CultivateWeaponBagLeaf::LoadArchive(FProbe* probe) {
+    processor->weaponBagArchive->weapons.clear();
+    GameArchiveSystemLeaf::Get()->LoadWeaponBag(AccountProcessorLeaf::Get()->GetCurrent());
+    processor->DeserializeWeapon(probe);
+}
+
+void CultivateWeaponBagLeaf::SaveArchive(FProbe* probe) {
+    processor->SerializeWeapon(probe);
+    GameArchiveSystemLeaf::Get()->SaveWeaponBag(AccountProcessorLeaf::Get()->GetPlaying());
+}
+
+CultivateArmorBagLeaf::CultivateArmorBagLeaf() : processor(New<ArmorBagArchiveProcessorLeaf>()) {}
+
+void CultivateArmorBagLeaf::Construct() {
+    CultivateItemBagLeaf::Construct();
+    ConstructLeaf(processor);
+}
+
+void CultivateArmorBagLeaf::AddItem(CultivateItemChunk* item) {
+    CultivateItemBagLeaf::AddItem(item);
+    const FSuiteData* suite = item->GetArmorDefine()->GetSuite();
+    if (!suite || GetSuite(suite->GetSource())) return;
+    // The suite and its affixes last as long as the bag, whichever scene is running.
+    const OwnerScope scope(this, OwnerScope::Gives);
+    suites.push_back(suite->GetSource()->CreateSuite());
+}
+
+SuiteLeaf* CultivateArmorBagLeaf::GetSuite(const SuiteSourceBranch* source) const {
+    const auto found = std::ranges::find(suites, source, &SuiteLeaf::GetSource);
+    return found == suites.end() ? nullptr : *found;
+}
+
+CultivateItemBagLeaf::ItemList CultivateArmorBagLeaf::SelectByArmorCategory(const ArmorCategoryAsset* category) const {
+    ItemList selected = itemList;
+    std::erase_if(selected, [&](const auto& item) { return item->GetArmorDefine()->GetCategoryAsset() != category; });
+    return selected;
+}
+
+void CultivateArmorBagLeaf::LoadArchive(FProbe* probe) {
+    processor->armorBagArchive->armors.clear();
+    GameArchiveSystemLeaf::Get()->LoadArmorBag(AccountProcessorLeaf::Get()->GetCurrent());
+    processor->DeserializeArmor(probe);
+}
+
+void CultivateArmorBagLeaf::SaveArchive(FProbe* probe) {
+    processor->SerializeArmor(probe);
+    GameArchiveSystemLeaf::Get()->SaveArmorBag(AccountProcessorLeaf::Get()->GetPlaying());
+}
+
+} // namespace Zorvan::Game

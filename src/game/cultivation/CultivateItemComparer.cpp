@@ -1,0 +1,95 @@
+#include "game/cultivation/CultivateItemComparer.h"
+
+#include <algorithm>
+
+#include "game/items/equipment/Armor.h"
+#include "game/items/equipment/ArmorTable.h"
+#include "game/items/equipment/CultivateCraft.h"
+#include "game/items/equipment/CultivateItemBranch.h"
+#include "game/items/equipment/Suite.h"
+#include "tree/base/ScriptLibraries.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+/// The difference of a whole-numbered key, or 0 when one of the two is not there.
+template<class Part, class Key> int KeyDifference(Part* x, Part* y, Key key) {
+    return x && y ? static_cast<int>(key(*x)) - static_cast<int>(key(*y)) : 0;
+}
+
+CultivateItemBranch* GetComparedRoot(ItemAbility* item) {
+    return item ? Cast<CultivateItemBranch>(item->GetItemRoot()) : nullptr;
+}
+
+} // namespace
+
+CultivateEquipLeaf* CultivateItemComparerLeaf::GetEquip(ItemAbility* item) {
+    const CultivateItemBranch* root = GetComparedRoot(item);
+    return root ? root->GetEquip() : nullptr;
+}
+
+ArmorLeaf* CultivateItemComparerLeaf::GetArmor(ItemAbility* item) { return Cast<ArmorLeaf>(GetEquip(item)); }
+
+CultivateCraftLeaf* CultivateItemComparerLeaf::GetCraft(ItemAbility* item) {
+    const CultivateItemBranch* root = GetComparedRoot(item);
+    return root ? root->GetCraft() : nullptr;
+}
+
+int SuiteItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
+    return KeyDifference(GetArmor(x), GetArmor(y),
+                         [](ArmorLeaf& armor) { return armor.GetDefine()->GetSuite()->GetTableIndex(); });
+}
+
+int ArmorCategoryItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
+    return KeyDifference(GetArmor(x), GetArmor(y),
+                         [](ArmorLeaf& armor) { return armor.GetDefine()->GetCategory()->GetTableIndex(); });
+}
+
+int EquipLevelItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
+    const int main = KeyDifference(GetEquip(x), GetEquip(y), std::mem_fn(&CultivateEquipLeaf::GetMainLevel));
+    return main != 0 ? main : KeyDifference(GetEquip(x), GetEquip(y), std::mem_fn(&CultivateEquipLeaf::GetSubLevel));
+}
+
+int QualityItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
+    return KeyDifference(GetEquip(x), GetEquip(y), [](CultivateEquipLeaf& equip) { return equip.GetQuality(); });
+}
+
+int ArmorPotentialItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
+    return KeyDifference(GetArmor(x), GetArmor(y), [](ArmorLeaf& armor) { return armor.GetPotential().GetMax(); });
+}
+
+int CultivateAttributeItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
+    return KeyDifference(GetEquip(x), GetEquip(y), [this](CultivateEquipLeaf& equip) {
+        return DigitScriptLibrary::FloatToFixed(equip.GetAttributeValue(symbol));
+    });
+}
+
+int NewCultivateItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
+    return KeyDifference(GetComparedRoot(x), GetComparedRoot(y),
+                         [](CultivateItemBranch& root) { return root.GetState()->IsNew(); });
+}
+
+int DropDateCultivateItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
+    const CultivateItemBranch *first = GetComparedRoot(x), *second = GetComparedRoot(y);
+    if (!first || !second) return 0;
+    const std::int64_t later = first->GetState()->GetDropDate().ticks - second->GetState()->GetDropDate().ticks;
+    return static_cast<int>(std::clamp<std::int64_t>(later, -1, 1));
+}
+
+int SubstanceComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
+    const CultivateCraftLeaf *first = GetCraft(x), *second = GetCraft(y);
+    if (!first || !second) return 0;
+    if (first->GetDefine()->GetSource() == second->GetDefine()->GetSource())
+        return second->GetStack() - first->GetStack();
+    return first->GetDefine()->GetTableIndex() - second->GetDefine()->GetTableIndex();
+}
+
+bool SuiteItemFilterLeaf::CanPass(ItemAbility* item) {
+    if (suites.empty()) return true;
+    const ArmorLeaf* armor = CultivateItemComparerLeaf::GetArmor(item);
+    const FSuiteData* suite = armor ? armor->GetDefine()->GetSuite() : nullptr;
+    return suite && std::find(suites.begin(), suites.end(), suite->GetSource()) != suites.end();
+}
+
+} // namespace Zorvan::Game

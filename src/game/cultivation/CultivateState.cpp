@@ -1,0 +1,192 @@
+#include "game/cultivation/CultivateState.h"
+
+#include "game/cultivation/CultivateItemInventory.h"
+#include "game/cultivation/HeroCultivation.h"
+#include "game/items/descriptions/CultivationWidgetStream.h"
+#include "game/roles/heroes/Hero.h"
+#include "game/roles/heroes/HeroSource.h"
+#include "game/saves/CultivateArchive.h"
+#include "game/saves/GameArchiveSystem.h"
+#include "game/saves/PlayerArchive.h"
+#include "game/screens/DungeonHUD.h"
+#include "game/screens/battle/BattleStatePanel.h"
+#include "game/screens/battle/BattleWindow.h"
+#include "game/screens/home/RoleStateView.h"
+#include "game/shell/AccountProcessor.h"
+#include "game/shell/GameSystem.h"
+#include "game/shell/UserGuide.h"
+#include "game/stats/Statistic.h"
+#include "game/stats/Vessel.h"
+#include "game/stats/VesselBattle.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+const std::string& GetSavedHeroName(const HeroPawnChunk* heroClass) { return heroClass->_heroSource->GetRoleName(); }
+
+void ShowWisdom() {
+    RoleStatePanel::RefreshAtHome();
+    const BattleWindow* window = DungeonHUDLeaf::FindBattleWindow();
+    if (window && window->GetBattleStatePanel()) window->GetBattleStatePanel()->Refresh();
+}
+
+} // namespace
+
+void DungeonLevelStateLeaf::Serialize(PlayerArchiveContent& record, FProbe*) const {
+    record.dungeonMainLevel = mainLevelValue;
+    record.dungeonSubLevel = subLevelValue;
+    record.bestDungeonMainLevel = bestMainLevelValue;
+    record.bestDungeonSubLevel = bestSubLevelValue;
+    record.dungeonPlaying = dungeonPlaying;
+}
+
+void DungeonLevelStateLeaf::Deserialize(const PlayerArchiveContent& record, FProbe*) {
+    mainLevelValue = std::max(record.dungeonMainLevel, 0);
+    subLevelValue = std::max(record.dungeonSubLevel, 0);
+    bestMainLevelValue = std::max(record.bestDungeonMainLevel, 0);
+    bestSubLevelValue = std::max(record.bestDungeonSubLevel, 0);
+    dungeonPlaying = record.dungeonPlaying;
+}
+
+CultivateStateLeaf::CultivateStateLeaf()
+    : cultivateInventory(New<CultivateItemInventoryLeaf>()), dungeonLevelStateLeaf(New<DungeonLevelStateLeaf>()),
+      cultivateAttributeSerializerLeaf(New<CommonAttributeSerializer>()), userGuideLeaf(New<UserGuideLeaf>()),
+      playerArchive(New<PlayerArchiveContent>()), cultivationArchive(New<CultivateArchiveContent>()),
+      cultivationArchiveSerializer(New<CultivateArchiveSerializer>()) {}
+
+CultivateStateLeaf* CultivateStateLeaf::Get() {
+    GameSystem* game = GameSystem::Get();
+    return game ? game->GetCultivateSystem() : nullptr;
+}
+
+void CultivateStateLeaf::PreConstruct() {
+    if (const HeroTableAsset* table = HeroTableAsset::Get()) {
+        for (const Ptr<HeroPawnChunk>& heroClass : table->GetHeroes()) {
+            if (heroClass) cultivations.push_back(NewOwned<HeroCultivationLeaf>(this, heroClass.Get()));
+        }
+    }
+    ResetPlayerState();
+}
+
+void CultivateStateLeaf::Construct() {
+    Leaf::Construct();
+    ConstructLeaf(playerArchive);
+    GameArchiveSystemLeaf::Get()->InitPlayerFile(playerArchive);
+    ConstructLeaf(cultivationArchive);
+    GameArchiveSystemLeaf::Get()->InitCultivateStateFile(cultivationArchive);
+}
+
+void CultivateStateLeaf::ConstructCultivations() {
+    if (std::exchange(areCultivationsConstructed, true)) return;
+    ConstructLeaf(cultivateInventory);
+    for (HeroCultivationLeaf* cultivation : cultivations) ConstructLeaf(cultivation);
+}
+
+void CultivateStateLeaf::ResetPlayerState() {
+    playerArchive->Clear();
+    DeserializePlayerState();
+    activeHeroClassChunk = cultivations.empty() ? nullptr : cultivations.front()->GetHeroClass();
+}
+
+void CultivateStateLeaf::UnloadPlayer() {
+    for (HeroCultivationLeaf* cultivation : cultivations) cultivation->Reset();
+    cultivateInventory->Clear();
+    cultivationArchive->heroes.clear();
+}
+
+void CultivateStateLeaf::PlayerLoaded() {
+    if (HeroPawnChunk* saved = HeroTableAsset::Get()->FindHero(playerArchive->hero.active))
+        activeHeroClassChunk = saved;
+    else if (activeHeroClassChunk)
+        playerArchive->hero.active = GetSavedHeroName(activeHeroClassChunk);
+    cultivateInventory->LoadArchive();
+    LoadState();
+    ConstructVesselAttributes();
+    StartWisdomRecovery();
+}
+
+void CultivateStateLeaf::InitNewPlayer(FProbe* probe) {
+    ConstructVesselAttributes();
+    userGuideLeaf->InitNewPlayer(probe);
+    for (HeroCultivationLeaf* cultivation : cultivations) cultivation->InitNewHero(probe);
+    StartWisdomRecovery();
+}
+
+void CultivateStateLeaf::Clear(FProbe* probe) {
+    for (HeroCultivationLeaf* cultivation : cultivations) cultivation->ClearBattleAffixes(probe);
+    Leaf::Clear(probe);
+}
+
+void CultivateStateLeaf::SerializePlayerState(FProbe* probe) {
+    dungeonLevelStateLeaf->Serialize(*playerArchive, probe);
+    userGuideLeaf->Serialize(*playerArchive, probe);
+}
+
+void CultivateStateLeaf::DeserializePlayerState(FProbe* probe) {
+    dungeonLevelStateLeaf->Deserialize(*playerArchive, probe);
+    userGuideLeaf->Deserialize(*playerArchive, probe);
+}
+
+void CultivateStateLeaf::SerializeState(FProbe* probe) {
+    cultivationArchive->heroes.clear();
+    for (const HeroCultivationLeaf* cultivation : cultivations) {
+        cultivationArchiveSerializer->archive = &cultivationArchive->heroes.emplace_back();
+        cultivationArchiveSerializer->archive->source = GetSavedHeroName(cultivation->GetHeroClass());
+        cultivation->Serialize(cultivationArchiveSerializer, probe);
+    }
+    cultivationArchiveSerializer->archive = nullptr;
+}
+
+void CultivateStateLeaf::SaveState(FProbe* probe) {
+    SerializeState(probe);
+    GameArchiveSystemLeaf::Get()->SaveCultivateState(AccountProcessorLeaf::Get()->GetPlaying());
+}
+
+void CultivateStateLeaf::LoadState(FProbe* probe) {
+    GameArchiveSystemLeaf::Get()->LoadCultivateState(AccountProcessorLeaf::Get()->GetCurrent());
+    for (FHeroCultivateArchive& record : cultivationArchive->heroes) {
+        cultivationArchiveSerializer->archive = &record;
+        if (HeroCultivationLeaf* cultivation = GetCultivation(HeroTableAsset::Get()->FindHero(record.source)))
+            cultivation->Deserialize(cultivationArchiveSerializer, probe);
+    }
+    cultivationArchiveSerializer->archive = nullptr;
+}
+
+HeroCultivationLeaf* CultivateStateLeaf::GetCultivation(const HeroPawnChunk* heroClass) const {
+    const auto found = std::ranges::find(cultivations, heroClass, &HeroCultivationLeaf::GetHeroClass);
+    return found == cultivations.end() ? nullptr : *found;
+}
+
+void CultivateStateLeaf::ConstructVesselAttributes() {
+    for (HeroCultivationLeaf* cultivation : cultivations) {
+        cultivation->GetVessel()->ConstructAttributes();
+        cultivation->GetBattle()->ConstructAttributes();
+    }
+}
+
+void CultivateStateLeaf::SetActiveHeroClass(HeroPawnChunk* value) {
+    activeHeroClassChunk = value;
+    playerArchive->hero.active = GetSavedHeroName(value);
+    AccountProcessorLeaf::Get()->SavePlayer();
+}
+
+void CultivateStateLeaf::StartWisdomRecovery() {
+    StopWisdomRecovery();
+    GetObject()->StartRoutine(wisdomRecovery, RecoverWisdom());
+}
+
+void CultivateStateLeaf::StopWisdomRecovery() { wisdomRecovery.Stop(); }
+
+Routine CultivateStateLeaf::RecoverWisdom() {
+    for (;;) {
+        co_await RealSeconds(
+            HeroTableAsset::Get()->defaultStatisticAsset->GetDefaultAttribute()->GetWisdomRecoverPeriod());
+        if (!AccountProcessorLeaf::Get()->GetPlaying()) continue;
+        cultivateInventory->GetCraftBag()->AddWisdom(1);
+        cultivateInventory->GetCraftBag()->SaveArchive();
+        ShowWisdom();
+    }
+}
+
+} // namespace Zorvan::Game

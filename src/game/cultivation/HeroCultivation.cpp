@@ -1,0 +1,74 @@
+#include "game/cultivation/HeroCultivation.h"
+
+#include "game/cultivation/CultivateEquipInventory.h"
+#include "game/cultivation/CultivateItemDirector.h"
+#include "game/cultivation/CultivateState.h"
+#include "game/cultivation/DivineState.h"
+#include "game/items/equipment/Weapon.h"
+#include "game/roles/heroes/Career.h"
+#include "game/roles/heroes/Hero.h"
+#include "game/roles/heroes/HeroSource.h"
+#include "game/stats/Statistic.h"
+#include "game/stats/Vessel.h"
+#include "game/stats/VesselBattle.h"
+
+namespace Zorvan::Game {
+
+HeroCultivationLeaf::HeroCultivationLeaf(HeroPawnChunk* heroClass)
+    : heroClassChunk(heroClass), vesselLeaf(New<VesselLeaf>()), vesselBattleLeaf(New<VesselBattleLeaf>()),
+      meridianLeaf(New<MeridianLeaf>()), soulLeaf(New<SoulLeaf>()),
+      equipInventoryLeaf(New<CultivateEquipInventoryLeaf>()), divineStateLeaf(New<DivineStateLeaf>()) {}
+
+HeroCultivationLeaf* HeroCultivationLeaf::Get(HeroBranch* hero) {
+    const CultivateStateLeaf* state = CultivateStateLeaf::Get();
+    return state ? state->GetCultivation(hero ? hero->GetHeroClass() : state->GetActiveHeroClass()) : nullptr;
+}
+
+void HeroCultivationLeaf::Construct() {
+    SkillLeaf::Construct();
+    const VesselStatisticSourceBranch* statistic = heroClassChunk->_heroSource->_vesselStatistic;
+    vesselLeaf->SetBasicAttribute(statistic->GetBasic());
+    vesselLeaf->SetElementalRoot(statistic->GetElementalRoot());
+    const auto constructPart = [this](auto* part) {
+        part->SetCultivation(this);
+        ConstructLeaf(part);
+    };
+    constructPart(vesselLeaf);
+    constructPart(vesselBattleLeaf);
+    constructPart(meridianLeaf);
+    constructPart(soulLeaf);
+    constructPart(equipInventoryLeaf);
+    ConstructLeaf(divineStateLeaf);
+}
+
+void HeroCultivationLeaf::InitNewHero(FProbe* probe) {
+    WeaponChunk* weaponClass = heroClassChunk->_heroSource->_career->GetWeaponClass();
+    if (CultivateItemChunk* weapon = CultivateItemDirectorLeaf::Get()->GenerateEquip(weaponClass, probe))
+        weapon->Mount(equipInventoryLeaf->GetHolderContext());
+}
+
+void HeroCultivationLeaf::Reset(FProbe*) {
+    equipInventoryLeaf->UnloadAll();
+    divineStateLeaf->Reset();
+}
+
+void HeroCultivationLeaf::Posses(HeroLeaf* hero, FProbe* probe) {
+    heroLeaf = hero;
+    equipInventoryLeaf->Equip(hero, probe);
+}
+
+void HeroCultivationLeaf::ClearBattleAffixes(FProbe* probe) { vesselBattleLeaf->ClearAffixes(probe); }
+
+HeroLeaf* HeroCultivationLeaf::GetHero() const { return heroLeaf; }
+
+void HeroCultivationLeaf::Serialize(CultivateArchiveSerializer* serializer, FProbe* probe) const {
+    equipInventoryLeaf->Serialize(serializer, probe);
+    divineStateLeaf->Serialize(serializer, probe);
+}
+
+void HeroCultivationLeaf::Deserialize(CultivateArchiveSerializer* serializer, FProbe* probe) {
+    equipInventoryLeaf->Deserialize(serializer, probe);
+    divineStateLeaf->Deserialize(serializer, probe);
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,92 @@
+#include "game/damage/DamageBuilder.h"
+
+#include "engine/core/Describe.h"
+#include "framework/basics/NumberExtention.h"
+#include "game/dungeon/gadgets/Turret.h"
+#include "game/roles/enemies/Enemy.h"
+#include "game/screens/PropertyTextColorDefineAsset.h"
+#include "game/stats/AttackFormula.h"
+#include "game/stats/ValueTexts.h"
+#include "game/stats/VesselBattle.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_FIELDS(FHeroDamageDefine, attack, attackHigh, _wandPower, wandPowerHigh, _knockBackDistance, _tags, _elemental);
+
+Color HeroDamageLibrary::GetDescribeTextColor(const FHeroDamageDefine& define) {
+    if (define.GetElemental() != EElemental::None) return ValueTexts::ColorOf(define.GetElemental());
+    return ValueTexts::ColorOf(define.IsPhysical() ? &PropertyTextColorDefineAsset::GetPhysical
+                                                   : &PropertyTextColorDefineAsset::GetMagical);
+}
+
+std::string BattleDamageBuilderLeaf::DescribeProperty(const std::string&, const std::string&, FProbe*) {
+    return std::string(NoProperty);
+}
+
+void BattleDamageBuilderLeaf::AddTags(const std::vector<Ptr<DamageTagAsset>>& tagAssets, FDungeonDamage& damage) {
+    for (const DamageTagAsset* asset : tagAssets)
+        if (asset) damage.GetTags().push_back(asset->GetTag());
+}
+
+void HeroDamageBuilderLeaf::Construct() {
+    HeroDamageBuilderLeafBase::Construct();
+    if (GetDamageDefineData()->IsPhysical())
+        attackFormulaPointer = NewOwned<PhysicalAttackFormulaLeaf>(this);
+    else
+        attackFormulaPointer = NewOwned<MagicalAttackFormulaLeaf>(this);
+    attackFormulaPointer->SetDamageDefineData(GetDamageDefineData());
+    ConstructLeaf(attackFormulaPointer);
+}
+
+void HeroDamageBuilderLeaf::Build(FProbe* probe) {
+    auto* damage = Cast<FDungeonDamage>(probe);
+    if (!damage) return;
+    const FHeroDamageDefine& define = *GetDamageDefineData();
+    const VesselBattleLeaf* vessel = VesselBattleLeaf::Get();
+    HeroAttackFormulaLeaf& formula = *attackFormulaPointer;
+
+    damage->SetPhysical(define.IsPhysical());
+    AddTags(define.GetTags(), *damage);
+    damage->SetElemental(define.GetElemental());
+
+    const RandFloat range = formula.CalculateAttack(damage);
+    damage->SetValue(range.Get());
+    if (NumberExtention::RandRate((vessel ? vessel->GetDirectRate() : 0) + formula.GetDirectRate())) {
+        damage->SetDirect(true);
+        damage->SetValue(range.GetHigh());
+    }
+    if (NumberExtention::RandRate((vessel ? vessel->GetCriticalRate() : 0) + formula.GetCriticalRate())) {
+        damage->SetCritical(true);
+        damage->SetValue(damage->GetValue() *
+                         (1 + (vessel ? vessel->GetCriticalPower() : 0) + formula.GetCriticalPower()));
+    }
+    damage->SetKnockBackDistance(define.GetKnockBackDistance());
+}
+
+void HeroDamageBuilderLeaf::AddPortElement(SkillLeaf* element, FProbe* probe) {
+    if (auto* combinable = Cast<IFormulaCombinable>(element))
+        combinable->AttachFormula(attackFormulaPointer, probe);
+    else
+        attackFormulaPointer->AddPortElement(element, probe);
+}
+
+std::string HeroDamageBuilderLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
+                                                    FProbe* probe) {
+    return DescribeOne(attackFormulaPointer, propertyName, className, probe);
+}
+
+void EnemyDamageBuilderLeaf::Build(FProbe* probe) {
+    auto* damage = Cast<FDungeonDamage>(probe);
+    if (!damage || !statisticData) return;
+    float scale = 1;
+    if (const EnemyBranch* enemy = GetEnemyObject())
+        scale = enemy->GetEnemyState()->GetAttackScale();
+    else if (const TurretBranch* turret = GetTurretObject())
+        scale = turret->GetTurret()->CalculateGetAttackScale();
+    damage->SetValue((statisticData->GetAttackRand() * scale).Get());
+}
+
+EnemyBranch* EnemyDamageBuilderLeaf::GetEnemyObject() const { return Cast<EnemyBranch>(GetObject()); }
+TurretBranch* EnemyDamageBuilderLeaf::GetTurretObject() const { return Cast<TurretBranch>(GetObject()); }
+
+} // namespace Zorvan::Game

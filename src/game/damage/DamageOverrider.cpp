@@ -1,0 +1,52 @@
+#include "game/damage/DamageOverrider.h"
+
+#include <algorithm>
+
+#include "engine/core/Describe.h"
+#include "game/ammo/CommonBullet.h"
+#include "tree/emitter/Barrel.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_RECORD(FFrameFilterDefine, frames);
+ZORVAN_REGISTER(DamageOverriderSourceBranch);
+ZORVAN_DESCRIBE(HeroFrameDamageOverriderSourceBranch) {
+    ZORVAN_OPTIONAL(damage, frame);
+    type.Main("damage");
+}
+
+void DamageOverriderLeaf::Build(FProbe* probe) {
+    if (builderLeaf) builderLeaf->Build(probe);
+}
+
+void DamageOverriderLeaf::AddPortElement(SkillLeaf* element, FProbe* probe) {
+    if (builderLeaf) builderLeaf->AddPortElement(element, probe);
+}
+
+std::string DamageOverriderLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
+                                                  FProbe* probe) {
+    return DescribeOne(builderLeaf, propertyName, className, probe);
+}
+
+bool FrameDamageOverriderLeaf::CanOverride(FProbe* probe) {
+    const auto* hit = Cast<FAmmoTargetProbeContext>(probe);
+    const CommonBulletBranch* bullet = hit ? hit->GetBullet() : nullptr;
+    if (!bullet) return false;
+    // By the time of the hit the barrel's own context tells a later tick; the bullet has kept its own.
+    const auto* tick = FindProbe<FFrameProbeContext>(bullet->GetLeaf()->GetAmmoContext()->GetCreatorParent());
+    const std::vector<int>& frames = defineData->frames;
+    return tick && std::find(frames.begin(), frames.end(), tick->GetFrame()) != frames.end();
+}
+
+AffixLeaf* HeroFrameDamageOverriderSourceBranch::CreateAffix(SkillLeaf* asking, FProbe*) {
+    auto* overrider = NewFor<FrameDamageOverriderLeaf>(asking);
+    auto* builder = NewFor<HeroDamageBuilderLeaf>(overrider);
+    builder->SetDamageDefineData(damage);
+    builder->Construct();
+    overrider->SetBuilder(builder);
+    overrider->SetDefine(&frame);
+    overrider->Construct();
+    return overrider;
+}
+
+} // namespace Zorvan::Game

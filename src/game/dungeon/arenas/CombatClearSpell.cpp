@@ -1,0 +1,72 @@
+#include "game/dungeon/arenas/CombatClearSpell.h"
+
+#include "engine/core/Describe.h"
+#include "game/ammo/AmmoTarget.h"
+#include "game/ammo/CommonBullet.h"
+#include "game/dungeon/arenas/DungeonArena.h"
+#include "game/roles/heroes/Hero.h"
+#include "game/spells/StateSpells.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_RECORD(FClearEnemyData, barrel);
+
+void CombatClearSpellLeaf::SetArena(DungeonArenaLeaf* value) {
+    thisArena = value;
+    SetObject(value->GetObject());
+}
+
+void CombatClearSpellLeaf::SetData(FClearEnemyData* value) {
+    thisData = value;
+    SetDefine(value->barrel);
+}
+
+void CombatClearSpellLeaf::Construct() {
+    CommonBulletBarrelLeaf::Construct();
+    invincibleSpellLeaf = NewLeaf<InvincibleSpellLeaf>();
+}
+
+void CombatClearSpellLeaf::ConstructEffectPlayer() {
+    CommonBulletBarrelLeaf::ConstructEffectPlayer();
+    if (!GetEffectPlayer()) ConstructOwnEffectPlayer();
+}
+
+void CombatClearSpellLeaf::Play(FProbe* probe) {
+    if (IsLive(ammoAbility)) return;
+    ammoAbility = nullptr;
+    invincibleSpellLeaf->SetObject(HeroBranch::Get());
+    invincibleSpellLeaf->Play(probe);
+    isSweeping = true;
+    CommonBulletBarrelLeaf::Play(probe);
+    if (!ammoAbility) Stopped(probe); // without a bullet the fight ends all the same
+}
+
+void CombatClearSpellLeaf::BuildEntity(SkillBranch* entity, FProbe* probe) {
+    CommonBulletBarrelLeaf::BuildEntity(entity, probe);
+    const auto* branch = Cast<CommonBulletBranch>(entity);
+    if (!branch || !branch->GetLeaf()->GetAffector()) return; // neither a timer nor a body would ever end it
+    ammoAbility = branch->GetOwner();
+    CommonBulletLeaf& bullet = *branch->GetLeaf();
+    bullet.OnEnter()->Native().Add({this, &CombatClearSpellLeaf::Entered});
+    bullet.GetAffector()->OnStop()->Native().Add({this, &CombatClearSpellLeaf::Stopped});
+    bullet.SetTeam(ETeamCategory::Friendly);
+}
+
+void CombatClearSpellLeaf::Entered(FProbe* probe) {
+    const auto* hit = FindProbe<FAmmoTargetProbeContext>(probe);
+    if (RoleBranch* target = hit ? hit->GetTargetRole() : nullptr) target->Finish(probe);
+}
+
+void CombatClearSpellLeaf::Stopped(FProbe* probe) {
+    if (!std::exchange(isSweeping, false)) return;
+    ammoAbility = nullptr; // the pool may hand the bullet to another arena
+    thisArena->Stopped(probe);
+    invincibleSpellLeaf->Stop(probe);
+}
+
+bool CombatClearSpellLeaf::IsCauseOf(FProbe* probe) const {
+    const auto* bullet = probe ? Cast<CommonBulletBranch>(probe->GetObject()) : nullptr;
+    return bullet && bullet->GetOwner() == ammoAbility.Get();
+}
+
+} // namespace Zorvan::Game

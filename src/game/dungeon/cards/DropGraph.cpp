@@ -1,0 +1,158 @@
+#include "game/dungeon/cards/DropGraph.h"
+
+#include <algorithm>
+
+#include "engine/core/Describe.h"
+#include "engine/core/Log.h"
+#include "game/dungeon/cards/CardCluster.h"
+#include "game/dungeon/directors/CardDirector.h"
+#include "game/items/ItemChunk.h"
+#include "game/items/cards/Card.h"
+#include "game/items/cards/CommonRune.h"
+#include "game/player/HeroInventory.h"
+#include "game/player/HeroItemGroup.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_RECORD(FDropNodePriority, node, prior);
+ZORVAN_RECORD(FDropNodeData, children);
+ZORVAN_RECORD(FCareerDropRootData, category);
+ZORVAN_RECORD(FDropNodeItemData, cardClass, dropConditions);
+ZORVAN_RECORD(FElementalDropConditionData, source);
+ZORVAN_RECORD(FDropNodePremiumData, category);
+ZORVAN_REGISTER(DropGraphSourceBranch, DropConditionSourceBranch);
+ZORVAN_FIELDS(DropRootSourceBranch, root, career);
+ZORVAN_DESCRIBE(DropNodeSourceBranch) {
+    ZORVAN_OPTIONAL(node, item);
+    type.Main("item");
+}
+ZORVAN_DESCRIBE(ElementalDropConditionSourceBranch) {
+    ZORVAN_OPTIONAL(elementalCondition);
+    type.Main("elementalCondition");
+}
+ZORVAN_DESCRIBE(PremiumDropConditionSourceBranch) {
+    ZORVAN_OPTIONAL(premium);
+    type.Main("premium");
+}
+
+void FDropNodeData::Load() const {
+    for (const FDropNodePriority& child : children)
+        if (child.node) child.node->LoadData();
+}
+
+ECareerCategory FCareerDropRootData::GetCategory() const { return category ? category->GetCategory() : ECareerCategory::None; }
+
+EPremiumCategory FDropNodePremiumData::GetCategory() const { return category ? category->GetCategory() : EPremiumCategory::None; }
+
+const std::vector<FDropNodePriority>& DropGraphSourceBranch::GetChildren() const {
+    static const std::vector<FDropNodePriority> none;
+    return none;
+}
+
+void DropRootSourceBranch::DataLoaded() {
+    DropGraphSourceBranch::DataLoaded();
+    root.Load();
+}
+
+AffixLeaf* DropRootSourceBranch::CreateAffix(SkillLeaf* asking, FProbe*) {
+    auto* leaf = NewFor<DropRootLeaf>(asking);
+    leaf->rootData = &root;
+    leaf->careerDataPointer = &career;
+    leaf->Construct();
+    return leaf;
+}
+
+void DropNodeSourceBranch::DataLoaded() {
+    DropGraphSourceBranch::DataLoaded();
+    if (CardChunk* card = item.cardClass) {
+        card->LoadData();
+        if (FCardData* data = card->GetCardData()) data->SetDropGraphSource(this);
+    }
+    node.Load();
+}
+
+AffixLeaf* DropNodeSourceBranch::CreateAffix(SkillLeaf* asking, FProbe*) {
+    auto* leaf = NewFor<DropNodeLeaf>(asking);
+    leaf->itemDataPointer = &item;
+    leaf->nodeDataPointer = &node;
+    leaf->Construct();
+    return leaf;
+}
+
+void DropGraphLeaf::AddClusterDropNode(CardClusterLeaf* cluster, const FDropNodePriority& entry, FProbe* probe) {
+    if (!entry.node || !entry.node->GetCardClass()) return;
+    auto* node = entry.node->GetAffix<DropNodeLeaf>(cluster, probe);
+    node->dropPriorAttribute->SetInitial(entry.prior);
+    cluster->AddDropNode(node);
+}
+
+void DropRootLeaf::SpreadRoot(CardClusterLeaf* cluster, FProbe* probe) {
+    const ECareerCategory career = careerDataPointer->GetCategory();
+    if (career != ECareerCategory::None && career != cluster->GetCareer()) return;
+    for (const FDropNodePriority& child : rootData->children) AddClusterDropNode(cluster, child, probe);
+}
+
+void DropNodeLeaf::Construct() {
+    DropGraphLeaf::Construct();
+    for (DropConditionSourceBranch* source : itemDataPointer->dropConditions)
+        if (auto* condition = source ? source->GetSpell<DropConditionLeaf>(this, nullptr) : nullptr) dropConditionList.push_back(condition);
+    clusterContext->SetObject(GetObject());
+}
+
+bool DropNodeLeaf::CanDrop(CardClusterLeaf* cluster, FProbe* probe) {
+    clusterContext->SetParent(probe);
+    clusterContext->SetContent(cluster);
+    return std::ranges::all_of(dropConditionList, [&](DropConditionLeaf* condition) { return condition->CanUse(clusterContext); });
+}
+
+void DropNodeLeaf::Pass(FProbe* probe) {
+    CardChunk* cardClass = GetCardClass();
+    const CommonItemChunk* owned = HeroInventoryLeaf::Get()->FindItem(cardClass);
+    if (owned && !owned->GetCard()->HasNextRank())
+        if (CardClusterLeaf* cluster = CardDirectorLeaf::Get()->GetCluster(cardClass->GetCardData()->GetChest())) cluster->RemoveDropNode(this);
+    Spread(probe);
+}
+
+void DropNodeLeaf::Spread(FProbe* probe) {
+    for (const FDropNodePriority& child : nodeDataPointer->children) {
+        const CardChunk* card = child.node ? child.node->GetCardClass() : nullptr;
+        if (!card) continue;
+        if (CardClusterLeaf* cluster = CardDirectorLeaf::Get()->GetCluster(card->GetCardData()->GetChest()))
+            AddClusterDropNode(cluster, child, probe);
+        else
+            Log::Error("Card '", card->GetNode().GetName(), "' has no chest");
+    }
+}
+
+SpellLeaf* DropConditionSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
+    DropConditionLeaf* leaf = NewDropCondition();
+    asking->ConstructLeaf(leaf);
+    return leaf;
+}
+
+bool ElementalDropConditionLeaf::CanUse(FProbe*) {
+    const ElementalRuneSourceBranch* rune = elementalDropConditionData->source;
+    const FCardData* card = rune ? rune->GetCard() : nullptr;
+    const ItemGroupElementalBehaviorLeaf* group = card ? card->GetGroupElementalBehavior() : nullptr;
+    return !group || group->elementalType == EElemental::None;
+}
+
+DropConditionLeaf* ElementalDropConditionSourceBranch::NewDropCondition() {
+    auto* leaf = New<ElementalDropConditionLeaf>();
+    leaf->elementalDropConditionData = &elementalCondition;
+    return leaf;
+}
+
+bool PremiumDropConditionLeaf::CanUse(FProbe* probe) {
+    const EPremiumCategory category = premiumDataPointer->GetCategory();
+    const auto* cluster = probe ? probe->GetContentAs<CardClusterLeaf>() : nullptr;
+    return category == EPremiumCategory::None || (cluster && cluster->GetPremium() == category);
+}
+
+DropConditionLeaf* PremiumDropConditionSourceBranch::NewDropCondition() {
+    auto* leaf = New<PremiumDropConditionLeaf>();
+    leaf->premiumDataPointer = &premium;
+    return leaf;
+}
+
+} // namespace Zorvan::Game

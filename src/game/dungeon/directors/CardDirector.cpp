@@ -1,0 +1,231 @@
+#include "game/dungeon/directors/CardDirector.h"
+
+#include "engine/core/Log.h"
+#include "game/ammo/FlipbookProcedure.h"
+#include "game/dungeon/cards/CardCluster.h"
+#include "game/dungeon/cards/CardShop.h"
+#include "game/dungeon/cards/CardTable.h"
+#include "game/dungeon/chests/Chest.h"
+#include "game/dungeon/directors/RoleDirector.h"
+#include "game/dungeon/stages/Lookup.h"
+#include "game/dungeon/stages/StageTable.h"
+#include "game/items/ItemChunk.h"
+#include "game/items/cards/Card.h"
+#include "game/items/cards/PremiumConsume.h"
+#include "game/items/descriptions/DescribeContext.h"
+#include "game/player/HeroInventory.h"
+#include "game/roles/heroes/Hero.h"
+#include "game/roles/heroes/HeroSource.h"
+#include "game/screens/DungeonHUD.h"
+#include "game/screens/battle/DropItemWindow.h"
+#include "game/shell/DungeonGameMode.h"
+#include "game/shell/DungeonGameState.h"
+#include "tree/emitter/Treasury.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+DropItemWindow* FindDropItemWindow() {
+    const DungeonHUDLeaf* hud = DungeonHUDLeaf::Get();
+    return hud ? hud->GetCanvas()->GetDropItemWindow() : nullptr;
+}
+
+} // namespace
+
+void CardDirectorLeaf::SetUp() {
+    ItemDirectorLeaf::SetUp();
+    treasuryLeaf = New<TreasuryLeaf>();
+    cardShopLeaf = New<CardShopLeaf>();
+    finishProcedure = NewHook<FFlipbookProcedure>();
+    const Ref<FHeroItemDescribeProbeContext> context = MakeRef<FHeroItemDescribeProbeContext>();
+    context->isLoot = true;
+    describeProbeContext = context;
+}
+
+void CardDirectorLeaf::Construct() {
+    ItemDirectorLeaf::Construct();
+    ConstructLeaf(treasuryLeaf);
+    cardShopLeaf->SetDirector(this);
+    cardShopLeaf->Construct();
+}
+
+void CardDirectorLeaf::Init(FProbe* probe) {
+    ItemDirectorLeaf::Init(probe);
+    treasuryLeaf->Init(probe);
+    HeroInventoryLeaf& inventory = *HeroInventoryLeaf::Get();
+    HeroSourceChunk* heroSource = HeroDirectorLeaf::Get()->GetHeroClass()->GetHeroSource();
+    inventory.InitCareer(heroSource);
+    for (int chest = static_cast<int>(EChestCategory::Feat); chest <= static_cast<int>(EChestCategory::Shop); ++chest)
+        InitCluster(EChestCategory{chest}, heroSource->GetCareer()->GetCategory(), probe);
+    InitCluster(EChestCategory::Premium, ECareerCategory::None, probe);
+    inventory.Retrieve(probe);
+}
+
+void CardDirectorLeaf::InitCluster(EChestCategory chest, ECareerCategory career, FProbe* probe) {
+    if (CardClusterSourceAsset* source = CardTableAsset::Get()->GetChestClusters(chest)) CreateCluster(chest, career, source, probe);
+}
+
+CardClusterLeaf* CardDirectorLeaf::CreateCluster(EChestCategory chest, ECareerCategory career, CardClusterSourceAsset* source, FProbe* probe) {
+    HeroInventoryLeaf& inventory = *HeroInventoryLeaf::Get();
+    auto* cluster = NewOwned<CardClusterLeaf>(this);
+    chestClusterDict[chest] = cluster;
+    cardShopLeaf->BindCluster(cluster, source->cluster.GetShopCategory(), probe);
+    cluster->SetCareer(career);
+    cluster->SetData(&source->cluster);
+    cluster->SetRoute(inventory.GetRoute());
+    inventory.ConstructLeaf(cluster);
+    return cluster;
+}
+
+CardClusterLeaf* CardDirectorLeaf::GetCluster(EChestCategory chest) const { return FindOrNone(chestClusterDict, chest); }
+
+void CardDirectorLeaf::Generate(EChestCategory chest, FProbe* probe) { GenerateInternal(chest, EPremiumCategory::None, false, probe); }
+
+void CardDirectorLeaf::Generate(EPremiumCategory premium, FProbe* probe) { GenerateInternal(EChestCategory::Premium, premium, false, probe); }
+
+void CardDirectorLeaf::Generate(const CardClasses& cardClasses, FProbe* probe) { GenerateInternal(EChestCategory::None, cardClasses, false, probe); }
+
+void CardDirectorLeaf::Regenerate(EChestCategory chest, FProbe* probe) {
+    RecordSequencer();
+    GenerateInternal(chest, EPremiumCategory::None, true, probe);
+}
+
+void CardDirectorLeaf::GenerateInternal(EChestCategory chest, EPremiumCategory premium, bool reroll, FProbe* probe) {
+    CardClusterLeaf* cluster = GetCluster(chest);
+    if (!cluster) return;
+    cluster->SetPremium(premium);
+    randomizeSequencer->RandBegin();
+    const CardClasses drawn = cluster->RandDrop(FGeneratedCardGroup::SlotCount, probe); // a shop card draws again
+    GenerateInternal(chest, drawn, reroll, probe);
+    randomizeSequencer->RandEnd();
+}
+
+void CardDirectorLeaf::GenerateInternal(EChestCategory chest, const CardClasses& cardClasses, bool reroll, FProbe* probe) {
+    if (chest == EChestCategory::Shop) {
+        generatedGroupPointer = &cardShopLeaf->Generate(cardClasses, reroll, probe);
+    } else {
+        generatedGroupPointer = &generatedGroup;
+        generatedGroup.Clear(probe);
+        GenerateInternal(cardClasses, generatedGroup, probe);
+    }
+    ShowCards(chest, generatedGroupPointer->GetCardItems(), probe);
+}
+
+void CardDirectorLeaf::GenerateInternal(const CardClasses& cardClasses, FGeneratedCardGroup& group, FProbe* probe) {
+    for (int index = 0; index < FGeneratedCardGroup::SlotCount; ++index) {
+        CardChunk* cardClass = CollectionExtention::Get(cardClasses, index);
+        group.Set(FindOrSpawnItem(cardClass ? cardClass : CardTableAsset::Get()->GetSupplementClass(), index, probe));
+    }
+}
+
+Ref<FGeneratedCardContent> CardDirectorLeaf::FindOrSpawnItem(CommonItemChunk* itemClass, int index, FProbe* probe) {
+    const Ref<FGeneratedCardContent> content = MakeRef<FGeneratedCardContent>();
+    content->SetIndex(index);
+    if (!itemClass) return content;
+    content->SetCardItem(HeroInventoryLeaf::Get()->FindItem(itemClass));
+    if (content->GetCardItem()) return content;
+
+    auto* item = Cast<CommonItemChunk>(treasuryLeaf->SpawnItem(itemClass, FTransform(), treasuryLeaf->GetAttachSlot(), probe));
+    content->SetNew(true);
+    content->SetCardItem(item);
+    item->SetRoleObject(HeroBranch::Get());
+    item->GetItemRoot()->Spawned(content);
+    return content;
+}
+
+Ref<FGeneratedCardContent> CardDirectorLeaf::GenerateCard(CommonItemChunk* itemClass, FProbe* probe) {
+    const auto* slot = FindProbe<FGeneratedCardContent>(probe);
+    describeProbeContext->SetParent(probe);
+    return FindOrSpawnItem(itemClass, slot ? slot->GetIndex() : -1, describeProbeContext);
+}
+
+void CardDirectorLeaf::ShowCards(EChestCategory chest, const std::vector<Ptr<CommonItemChunk>>& items, FProbe* probe) {
+    DropItemWindow* window = FindDropItemWindow();
+    if (!window) return;
+    window->ClearDescription();
+    window->Show(items, chest, probe);
+}
+
+void CardDirectorLeaf::ShowPicked(int index) {
+    if (DropItemWindow* window = FindDropItemWindow()) window->ShowPicked(index);
+}
+
+void CardDirectorLeaf::Pick(EChestCategory chest, int index, FProbe* probe) {
+    const Ref<FGeneratedCardContent> content = generatedGroupPointer->Get(index);
+    if (content && content->GetCardItem()) {
+        pickedItemChunk = content->GetCardItem();
+        // The names first: the purchase that sells a shop out fills its slots with other cards.
+        RecordPicked(chest);
+        HeroInventoryLeaf::Get()->Record(pickedItemChunk);
+        ExecutePickCard(content, probe);
+    }
+    if (generatedGroupPointer == &generatedGroup) {
+        generatedGroup.Remove(index);
+        FinishPick(probe);
+    }
+    RecordSequencer();
+    SerializeArchive(probe);
+    HeroDirectorLeaf::Get()->RecordState();
+    HeroDirectorLeaf::Get()->SerializeArchive(probe);
+}
+
+void CardDirectorLeaf::ExecutePickCard(FGeneratedCardContent* content, FProbe* probe) {
+    CommonItemChunk* item = content->GetCardItem();
+    CardLeaf* card = item ? item->GetCard() : nullptr;
+    if (!card) return;
+    if (!content->IsNew() && item->IsEntitic()) return Log::Error(card->GetItemName(probe), " duplicate picked.");
+    item->SetRoleObject(HeroBranch::Get());
+    card->Pick(probe);
+    if (item->GetRoleObject()) card->Mount(probe);
+}
+
+void CardDirectorLeaf::RecordPicked(EChestCategory category) {
+    if (category == EChestCategory::None || category == EChestCategory::Premium) return;
+    const ChestChunk* chest = DungeonStageTableAsset::GetCommon().GetChestClass(category);
+    pickedCardList.push_back({chest ? chest->sourceAsset->chestName : "", pickedItemChunk->GetCard()->GetItemName(describeProbeContext)});
+}
+
+void CardDirectorLeaf::FinishPick(FProbe* probe) {
+    rerollableSource = nullptr;
+    generatedGroup.Clear(probe);
+    // What a premium card has brought is shown first; the window ends the offer afterwards.
+    const FCardData* card = pickedItemChunk ? pickedItemChunk->GetCardData() : nullptr;
+    if (card && Cast<PremiumConsumeSourceBranch>(card->GetConsume())) return;
+    Finished(probe);
+    if (DropItemWindow* window = FindDropItemWindow()) window->Disappear();
+}
+
+void CardDirectorLeaf::Finished(FProbe* probe) {
+    const ProcedureDelegate finish = finishDelegate; // the chest takes it back
+    finish(probe);
+    if (finishProcedure->IsBound()) finishProcedure->Perform(probe);
+}
+
+void CardDirectorLeaf::FinishLoot(FProbe* probe) { cardShopLeaf->Close(probe); }
+
+void CardDirectorLeaf::ShiftSequencer() {
+    randomizeSequencer->RandEnd();
+    RecordSequencer();
+}
+
+void CardDirectorLeaf::SerializeArchive(FProbe* probe) { Serialize(DungeonGameStateLeaf::Get()->GetArchiveStream(), probe); }
+
+void CardDirectorLeaf::Serialize(BattleStateArchiveStreamLeaf* stream, FProbe* probe) {
+    stream->dungeon.card.randState = randomizeSequencer->GetState();
+    stream->dungeon.card.pickedCards = pickedCardList;
+    HeroInventoryLeaf::Get()->Serialize(stream->hero.inventory, probe);
+}
+
+void CardDirectorLeaf::Deserialize(BattleStateArchiveStreamLeaf* stream, FProbe* probe) {
+    randomizeSequencer->SetState(stream->dungeon.card.randState);
+    pickedCardList = stream->dungeon.card.pickedCards;
+    HeroInventoryLeaf::Get()->Deserialize(stream->hero.inventory, probe);
+}
+
+CardDirectorLeaf* CardDirectorLeaf::Get() {
+    const DungeonGameModeBranch* mode = DungeonGameModeBranch::Get();
+    return mode ? mode->GetCardDirector() : nullptr;
+}
+
+} // namespace Zorvan::Game

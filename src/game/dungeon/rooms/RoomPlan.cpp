@@ -1,0 +1,163 @@
+#include "game/dungeon/rooms/RoomPlan.h"
+
+#include "engine/core/Describe.h"
+#include "engine/core/Log.h"
+#include "engine/physics/Collider.h"
+#include "engine/render/SpriteRenderer.h"
+#include "engine/scene/Layers.h"
+#include "engine/scene/Scenes.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(RoomStyle) {
+    ZORVAN_REQUIRED(floor, roof, rim, face);
+    ZORVAN_OPTIONAL(air, things, onWalls);
+}
+ZORVAN_DESCRIBE(RoomPlan) { ZORVAN_REQUIRED(style, plan); }
+
+namespace {
+
+// All in units.
+constexpr float FaceHeight = 0.8f, RimWidth = 0.1f;
+/// The outermost walls are this much thicker than the plan shows, so that nothing fast gets through.
+constexpr float OuterWall = 3;
+/// How far the camera may look beyond the plan. Above and below there must be room for what the screen lays over the
+/// picture, or it would hide a hero who stands at the wall.
+constexpr float ViewBeside = 0.6f, ViewAbove = 1.2f, ViewBelow = 1.2f;
+
+Node& PlaceCopy(const Node& original, Node& parent, Vec2 place) {
+    Node& copy = CopyTree(original, parent.GetScene(), &parent);
+    copy.SetLocalPosition(Vec3(place, 0));
+    return copy;
+}
+
+/// A height of 0 leaves each part its own.
+void PlaceStretched(const Node& original, Node& parent, Vec2 middle, Vec2 size) {
+    Node& copy = PlaceCopy(original, parent, middle);
+    for (SpriteRenderer* sprite : copy.GetAllBelow<SpriteRenderer>())
+        sprite->SetSize(Vec2(size.x, size.y > 0 ? size.y : sprite->GetSize().y));
+}
+
+/// Calls back with the beginning and the end of each unbroken run of indexes for which a condition holds.
+template<class Holds, class Take> void ForEachRun(int count, Holds holds, Take take) {
+    for (int begin = 0; begin < count; ++begin) {
+        int end = begin;
+        while (end < count && holds(end)) ++end;
+        if (end > begin) take(begin, end);
+        begin = end;
+    }
+}
+
+} // namespace
+
+void RoomPlan::OnFieldsRead() {
+    if (Node* inherited = GetNode().FindChild("Drawing")) inherited->DestroyNow();
+    if (!style || plan.empty() || !FindUnsetFields(*style).empty()) return;
+    for (std::size_t row = 0; row < plan.size(); ++row)
+        if (plan[row].size() != plan.front().size())
+            return Log::Error(GetNode().GetPath(), ": row ", row + 1, " of the plan has ", plan[row].size(),
+                              " letters, expected ", GetWidth(), " like the first");
+
+    Node& drawing = Node::Make("Drawing", &GetNode());
+    PlaceStretched(*style->floor, drawing, Vec2(0), Vec2(GetWidth() - 1, GetHeight() - 1));
+    if (style->air) PlaceCopy(*style->air, drawing, Vec2(0));
+    BuildWalls(drawing);
+    BuildEdges(drawing);
+    Furnish(drawing);
+    BoundCamera(drawing);
+}
+
+bool RoomPlan::IsFloor(Vec2 place) const {
+    const Vec2 way = place - GetCorner(0, 0);
+    return !IsWall(static_cast<int>(std::floor(way.x)), static_cast<int>(std::floor(-way.y)));
+}
+
+bool RoomPlan::IsWall(int column, int row) const {
+    if (column < 0 || row < 0 || column >= GetWidth() || row >= GetHeight()) return true;
+    const char letter = plan[row][column];
+    return letter == '#' || (style && style->onWalls.contains(std::string(1, letter)));
+}
+
+Vec2 RoomPlan::GetCorner(int column, int row) const {
+    return Vec2(column - GetWidth() / 2.0f, GetHeight() / 2.0f - row);
+}
+
+void RoomPlan::BuildWalls(Node& drawing) const {
+    Node& walls = Node::Make("Walls", &drawing);
+    walls.SetLayer(Layers::Wall);
+    // Each run of wall in a row begins a block, which grows southwards over the rows that have the same run.
+    auto hasRun = [&](int row, int begin, int end) {
+        if (row < 0 || row >= GetHeight()) return false;
+        bool isFound = false;
+        ForEachRun(GetWidth(), [&](int column) { return IsWall(column, row); },
+                   [&](int from, int to) { isFound |= from == begin && to == end; });
+        return isFound;
+    };
+    for (int row = 0; row < GetHeight(); ++row)
+        ForEachRun(GetWidth(), [&](int column) { return IsWall(column, row); }, [&](int begin, int end) {
+            if (hasRun(row - 1, begin, end)) return;
+            int below = row + 1;
+            while (hasRun(below, begin, end)) ++below;
+            const Vec2 first = GetCorner(begin, row) + OuterWall * Vec2(-(begin == 0), row == 0);
+            const Vec2 last = GetCorner(end, below) + OuterWall * Vec2(end == GetWidth(), -(below == GetHeight()));
+            auto& block = walls.Add<BoxCollider>();
+            block.SetOffset((first + last) / 2.0f);
+            block.SetSize(glm::abs(last - first));
+            PlaceStretched(*style->roof, walls, (first + last) / 2.0f, glm::abs(last - first));
+        });
+}
+
+void RoomPlan::BuildEdges(Node& drawing) const {
+    Node& edges = Node::Make("Edges", &drawing);
+    // The rim runs along the top of the walls, which is seen above the face where a wall looks south.
+    auto isOpen = [&](int column, int row) { return !IsWall(column, row); };
+    for (int row = 0; row < GetHeight(); ++row)
+        for (const bool looksSouth : {true, false})
+            ForEachRun(GetWidth(), [&](int column) { return isOpen(column, row) && IsWall(column, looksSouth ? row - 1 : row + 1); },
+                [&](int begin, int end) {
+                    const int line = looksSouth ? row : row + 1;
+                    const Vec2 middle = (GetCorner(begin, line) + GetCorner(end, line)) / 2.0f;
+                    if (looksSouth) PlaceStretched(*style->face, edges, middle, Vec2(end - begin, 0));
+                    PlaceStretched(*style->rim, edges, middle + Vec2(0, looksSouth ? FaceHeight : 0),
+                                   Vec2(end - begin + RimWidth, RimWidth));
+                });
+    for (int column = 0; column < GetWidth(); ++column)
+        for (const int side : {-1, 1})
+            ForEachRun(GetHeight(), [&](int row) { return isOpen(column, row) && IsWall(column + side, row); },
+                [&](int begin, int end) {
+                    const int line = side < 0 ? column : column + 1;
+                    const Vec2 top = GetCorner(line, begin) + Vec2(0, IsWall(column, begin - 1) ? FaceHeight : 0);
+                    const Vec2 bottom = GetCorner(line, end) + Vec2(0, isOpen(column + side, end) ? FaceHeight : 0);
+                    PlaceStretched(*style->rim, edges, (top + bottom) / 2.0f, Vec2(RimWidth, top.y - bottom.y + RimWidth));
+                });
+}
+
+void RoomPlan::Furnish(Node& drawing) const {
+    Node& things = Node::Make("Things", &drawing);
+    for (int row = 0; row < GetHeight(); ++row)
+        for (int column = 0; column < GetWidth(); ++column) {
+            const std::string letter(1, plan[row][column]);
+            if (letter == "." || letter == "#") continue;
+            const RoomStyle::Legend& legend = IsWall(column, row) ? style->onWalls : style->things;
+            const auto meaning = legend.find(letter);
+            if (meaning == legend.end() || meaning->second.empty()) {
+                Log::Error(GetNode().GetPath(), ": row ", row + 1, " of the plan has \"", letter, "\", of which ",
+                           style->GetPath(), " knows nothing");
+                continue;
+            }
+            // By the place, so that a room always looks the same and takes nothing from the random numbers of a run.
+            const std::size_t choice = static_cast<std::size_t>(column * 7 + row * 13 + column * row);
+            if (const Node* thing = meaning->second[choice % meaning->second.size()])
+                PlaceCopy(*thing, things, GetCorner(column, row) + Vec2(0.5f, -0.5f) + Vec2(thing->GetLocalPosition()));
+        }
+}
+
+void RoomPlan::BoundCamera(Node& drawing) const {
+    Node& bounds = Node::Make("Camera Bounds", &drawing);
+    bounds.SetLayer(Layers::CameraBounds);
+    const Vec2 first = GetCorner(0, 0) + Vec2(-ViewBeside, ViewAbove);
+    const Vec2 last = GetCorner(GetWidth(), GetHeight()) + Vec2(ViewBeside, -ViewBelow);
+    bounds.Add<EdgeCollider>().SetPoints({first, Vec2(last.x, first.y), last, Vec2(first.x, last.y), first});
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,87 @@
+#include "game/effects/CameraLook.h"
+
+#include "engine/core/Describe.h"
+#include "engine/scene/Time.h"
+#include "game/roles/RoleSlot.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_FIELDS(FCameraLookEffectData, curve, duration, stay, zoom, targetSlot, targetOffset, onFinish);
+ZORVAN_DESCRIBE(CameraLookEffectSourceBranch) {
+    ZORVAN_OPTIONAL(cameraLook);
+    type.Main("cameraLook");
+}
+
+FCameraLookEffectData::FCameraLookEffectData() : onFinish(New<FFlipbookProcedureSourceData>()) {}
+
+void CameraLookEffectLeaf::Construct() {
+    CommonAffectorLeaf::Construct();
+    zoomTask.emplace(*GetObject());
+    if (!cameraLookData) return;
+    cameraLookData->OnFinish()->LoadData();
+    cameraLookData->OnFinish()->CreateAction(OnFinish(), this, nullptr);
+}
+
+void CameraLookEffectLeaf::Play(FCameraLookEffectData* data, FProbe* probe) {
+    cameraLookData = data;
+    Play(probe);
+}
+
+void CameraLookEffectLeaf::Play(CameraMovement* camera, FCameraLookEffectData* data, FProbe* probe) {
+    cameraMovement = camera;
+    Play(data, probe);
+}
+
+void CameraLookEffectLeaf::Play(FProbe* probe) {
+    CommonAffectorLeaf::Play(probe);
+    if (!target && cameraLookData && cameraLookData->GetTargetSlot())
+        if (const auto* finder = GetBranch() ? Cast<IRoleSlotFinder>(GetBranch()->GetRootLeaf()) : nullptr)
+            target = finder->GetSlotNode(cameraLookData->GetTargetSlot());
+    Zoom(target ? Way::In : Way::Out, probe);
+}
+
+void CameraLookEffectLeaf::Stop(FProbe* probe) {
+    CommonAffectorLeaf::Stop(probe);
+    target = nullptr;
+    Zoom(Way::Out, probe);
+}
+
+void CameraLookEffectLeaf::Zoom(Way way, FProbe* probe) {
+    // Whoever waits for the look must hear of its end also where there is nothing to look with.
+    if (!cameraMovement || !cameraLookData) return ExecuteFinish(probe);
+    if (!cameraMovement->IsFreeMode()) originPoint = cameraMovement->GetNode().GetPosition();
+    cameraMovement->SetSpeed(0);
+    cameraMovement->SetFreeMode(true);
+    zoomTask->Start(Travel(way, probe));
+}
+
+Routine CameraLookEffectLeaf::Travel(Way way, Ref<FProbe> probe) {
+    const unsigned look = ++lookCount;
+    const Ptr<CameraMovement> camera = cameraMovement;
+    const Curve* curve = cameraLookData->GetCurve() ? cameraLookData->GetCurve()->GetItem(0) : nullptr;
+    const float duration = cameraLookData->GetDuration(), finishTime = duration - cameraLookData->GetStay();
+    const Vec2 start = camera->GetNode().GetPosition();
+    Vec2 goal = way == Way::In ? target->GetPosition() + cameraLookData->GetTargetOffset() : originPoint;
+    float zoomBegin = camera->GetCameraDefaultZoom(), zoomEnd = cameraLookData->GetZoom();
+    if (way == Way::Out) std::swap(zoomBegin, zoomEnd);
+
+    bool isFinished = false;
+    for (float elapsed = 0;;) {
+        const bool isThere = elapsed >= duration;
+        const float share = isThere ? 1 : elapsed / duration;
+        const float progress = std::clamp(curve ? curve->Evaluate(share) : share, 0.0f, 1.0f);
+        if (way == Way::Out && camera->target) goal = camera->target->GetPosition();
+        camera->MovePosition2D(start + (goal - start) * progress);
+        if (zoomBegin > 0 && zoomEnd > 0) camera->SetZoom(zoomBegin + progress * (zoomEnd - zoomBegin));
+        elapsed += Time::GetUnscaledDelta();
+        if ((isThere || elapsed > finishTime) && !std::exchange(isFinished, true)) ExecuteFinish(probe);
+        if (look != lookCount) co_return;
+        if (isThere) break;
+        co_await NextFrame();
+    }
+    if (way == Way::In) co_return;
+    camera->ResetSpeed();
+    camera->SetFreeMode(false);
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,110 @@
+#include "game/effects/FlipbookEffectEmitter.h"
+
+#include "engine/core/Describe.h"
+#include "game/ammo/CommonBullet.h"
+#include "game/items/wands/BattleWand.h"
+#include "game/roles/CommonRole.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(FlipbookEffectEmitterBranch) {
+    ZORVAN_OPTIONAL(_define);
+    type.Main("_define");
+}
+
+auto FlipbookEffectBuilderSelectorLeaf::Select(FParticleBarrelData& barrel, FProbe* probe) -> const Builders* {
+    if (barrel.builders.empty()) return nullptr;
+    const auto [entry, isNew] = builderListDict.try_emplace(&barrel);
+    if (isNew)
+        for (const Ptr<SkillBuilderSourceBranch>& source : barrel.builders) {
+            if (!source) continue;
+            source->LoadData();
+            auto* builder = source->GetSpell<SkillBuilderLeaf>(this, probe);
+            if (!builder) continue;
+            builder->Init(probe);
+            entry->second.push_back(builder);
+        }
+    return currentBuilderList = &entry->second;
+}
+
+namespace {
+
+/// The role that an effect plays for: the one that poses, the probe's own, or the one whose bullet it is.
+CommonRoleBranch* FindEffectRole(FProbe& probe) {
+    if (const auto* pose = probe.Get<FPoseTransformProbeContext>()) return Cast<CommonRoleBranch>(RoleOf(*pose));
+    if (auto* role = Cast<CommonRoleBranch>(probe.GetObject())) return role;
+    const auto* bullet = Cast<CommonBulletBranch>(probe.GetObject());
+    return bullet ? Cast<CommonRoleBranch>(bullet->GetRoleObject()) : nullptr;
+}
+
+} // namespace
+
+void FlipbookEffectEmitterLeaf::Construct() {
+    CommonBulletBarrelLeaf::Construct();
+    ConstructLeaf(effectBuilderSelectorLeaf);
+    ConstructRoute(nullptr);
+}
+
+void FlipbookEffectEmitterLeaf::Init(FProbe* probe) {
+    CommonBulletBarrelLeaf::Init(probe);
+    if (!effectDefineData) return;
+    SetAmmoClass(effectDefineData->GetBarrel()->GetAmmoClass());
+    SetMuzzleDefine(effectDefineData->GetShape());
+}
+
+void FlipbookEffectEmitterLeaf::SetEffectDefine(FFlipbookEffectData* value) {
+    effectDefineData = value;
+    SetDefineBase(value ? value->GetBarrel() : nullptr);
+}
+
+void FlipbookEffectEmitterLeaf::ChangeBarrel(FFlipbookEffectData* effect, FProbe* probe) {
+    FParticleBarrelData& barrel = *effect->GetBarrel();
+    // The same effect may play for somebody else this time.
+    const CommonRoleBranch* role = barrel._attachSlot && Cast<FTransformProbeContext>(probe) ? FindEffectRole(*probe) : nullptr;
+    SetAttachSlot(role ? role->GetSlotNode(barrel._attachSlot) : nullptr);
+    if (effect == effectDefineData) return;
+
+    SetEffectDefine(effect);
+    InitMuzzleOffsets(barrel);
+    InitBarrelMuzzle(probe);
+    SetAmmoClass(barrel.GetAmmoClass());
+    SetMuzzleDefine(effect->GetShape());
+    SetLockRotation(barrel._lockRotation);
+    SetEmitRotation(FTransform::GetIdentity().rotation);
+    InitChamber();
+    InitEffectBuilder(probe);
+    if (GetMuzzleDefine()) InitMuzzle(probe);
+}
+
+void FlipbookEffectEmitterLeaf::InitBarrelMuzzle(FProbe* probe) {
+    SetLocalMuzzle(GetMuzzleOf(GetDefineBase()->GetLocalMuzzleSource(), probe));
+    SetWorldMuzzle(GetMuzzleOf(GetDefineBase()->GetWorldMuzzleSource(), probe));
+}
+
+MuzzleLeaf* FlipbookEffectEmitterLeaf::GetMuzzleOf(MuzzleSourceBranch* source, FProbe* probe) {
+    if (!source) return nullptr;
+    MuzzleLeaf*& muzzle = muzzleDict[source];
+    if (!muzzle) {
+        source->LoadData();
+        muzzle = source->GetMuzzle(this, probe);
+    }
+    return muzzle;
+}
+
+void FlipbookEffectEmitterLeaf::InitChamber() {
+    if (auto* chamber = Cast<RevolveChamberLeaf>(GetChamber())) chamber->SetDefine(effectDefineData->GetBarrel()->revolve);
+}
+
+void FlipbookEffectEmitterLeaf::InitEffectBuilder(FProbe* probe) {
+    ClearBuilders();
+    if (const auto* builders = effectBuilderSelectorLeaf->Select(*effectDefineData->GetBarrel(), probe))
+        for (SkillBuilderLeaf* builder : *builders) AddBuilder(builder);
+}
+
+void FlipbookEffectEmitterBranch::Construct() {
+    _define->LoadData();
+    leaf->SetEffectDefine(_define);
+    Concrete::Construct();
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,115 @@
+#include "game/effects/FloatingNumber.h"
+
+#include "engine/core/Describe.h"
+#include "game/roles/enemies/Enemy.h"
+#include "game/roles/heroes/Hero.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(FFloatingNumberDefine) {
+    ZORVAN_OPTIONAL(_barrel, _textColor, _outlineColor);
+    type.Main("_barrel");
+}
+ZORVAN_DESCRIBE(FloatingNumberEffectBranch) {
+    ZORVAN_OPTIONAL(_define);
+    ZORVAN_REQUIRED(_emissionGroup);
+    type.Main("_define");
+}
+ZORVAN_DESCRIBE(FloatingNumberEffectGroupAsset) {
+    ZORVAN_REQUIRED(_enemyDamage, _enemyDamageEarth, _enemyDamageElectric, _enemyDamageFire, _enemyDamageFlower,
+                    _enemyDamageIce, _enemyDamageMetal, _enemyDamagePoison, _enemyDamageWind, _enemyDamageMagical,
+                    _heroDamage, _heroRecoverHeal);
+    ZORVAN_OPTIONAL(_heroRecoverMana, _evadeText, _manaOutMessage);
+}
+void FFloatingMessageDefine::Describe(RecordBuilder<FFloatingMessageDefine>& record) {
+    record.Inherit<CultureText>().Field("_effect", &FFloatingMessageDefine::_effect);
+}
+
+FFloatingNumberDefine::FFloatingNumberDefine() : _barrel(New<FParticleBarrelData>()) {}
+
+BattleRoleBranch* FFloatingNumberProbeContext::GetBattleRole() const { return Cast<BattleRoleBranch>(GetObject()); }
+
+FTransform FFloatingNumberProbeContext::GetWorldTransform() const {
+    const BattleRoleBranch* role = GetBattleRole();
+    if (!role) return {};
+    const Node* slot = role->GetStateWidget()->_healthBarSlot;
+    if (!slot) slot = role->GetSlots()->GetPivot();
+    // Upright and of its own size, however the slot is turned or scaled.
+    return FTransform((slot ? *slot : role->GetNode()).GetPosition());
+}
+
+FloatingNumberEffectBranch* FloatingNumberEffectLeaf::GetDamageEffectBranch(const FDungeonDamage& damage) const {
+    if (!effectGroupAsset) return nullptr;
+    const FloatingNumberEffectGroupAsset& looks = *effectGroupAsset;
+    if (Cast<HeroBranch>(damage.GetTargetRole())) return looks._heroDamage;
+    if (!Cast<EnemyBranch>(damage.GetTargetRole())) return nullptr;
+    switch (damage.GetElemental()) {
+    case EElemental::Earth: return looks._enemyDamageEarth;
+    case EElemental::Electric: return looks._enemyDamageElectric;
+    case EElemental::Fire: return looks._enemyDamageFire;
+    case EElemental::Flower: return looks._enemyDamageFlower;
+    case EElemental::Ice: return looks._enemyDamageIce;
+    case EElemental::Metal: return looks._enemyDamageMetal;
+    case EElemental::Poison: return looks._enemyDamagePoison;
+    case EElemental::Wind: return looks._enemyDamageWind;
+    default: return damage.IsPhysical() ? looks._enemyDamage : looks._enemyDamageMagical;
+    }
+}
+
+FloatingNumberEmissionSourceBranch* FloatingNumberEffectLeaf::GetDamageEmissionAsset(const FDungeonDamage& damage) const {
+    if (Cast<HeroBranch>(damage.GetTargetRole())) return emissionGroupAsset->_hurt;
+    if (damage.IsCritical()) return emissionGroupAsset->_critical;
+    return damage.IsDirect() ? emissionGroupAsset->_direct : emissionGroupAsset->_usual;
+}
+
+std::string FloatingNumberEffectLeaf::GetDamageText(const FDungeonDamage& damage) const {
+    if (damage.IsEvade()) return effectGroupAsset->_evadeText.GetText();
+    return std::to_string(RoundToInt(damage.GetResult())) + (damage.IsDirectCritical() ? "!!" : damage.IsDirect() ? "!" : "");
+}
+
+void FloatingNumberEffectLeaf::PlayDamage(const FDungeonDamage& damage) {
+    if (TakeLook(GetDamageEffectBranch(damage))) ShowResult(damage, GetDamageEmissionAsset(damage));
+}
+
+void FloatingNumberEffectLeaf::PlayRecover(const FDungeonDamage& damage) {
+    if (effectGroupAsset && TakeLook(effectGroupAsset->_heroRecoverHeal)) ShowResult(damage, emissionGroupAsset->_heal);
+}
+
+void FloatingNumberEffectLeaf::PlayMessage(const FFloatingMessageDefine& message, BattleRoleBranch* role) {
+    if (TakeLook(message.GetEffect()) && emissionGroupAsset->_mana) Show(role, message.GetText(), *emissionGroupAsset->_mana);
+}
+
+bool FloatingNumberEffectLeaf::TakeLook(FloatingNumberEffectBranch* look) {
+    if (!look || !look->GetEmissionGroup()) return false;
+    effectDefineData = look->GetDefine();
+    emissionGroupAsset = look->GetEmissionGroup();
+    emissionGroupAsset->LoadData();
+    SetAmmoClass(effectDefineData->GetBarrelDefine()->GetAmmoClass());
+    return true;
+}
+
+void FloatingNumberEffectLeaf::ShowResult(const FDungeonDamage& damage, FloatingNumberEmissionSourceBranch* emission) {
+    if (!emission) return;
+    ChangeMuzzle(emission->GetMuzzleShape(), nullptr);
+    Show(damage.GetTargetRole(), GetDamageText(damage), *emission);
+}
+
+void FloatingNumberEffectLeaf::Show(ObjectBase* role, const std::string& text, FloatingNumberEmissionSourceBranch& emission) {
+    emissionData = emission.GetEmission();
+    floatingNumberProbeContext->SetObject(role);
+    floatingNumberProbeContext->text = text;
+    Play(floatingNumberProbeContext);
+}
+
+void FloatingNumberEffectBranch::Edit() {
+    Concrete::Edit();
+    if (_emissionGroup) _emissionGroup->LoadData();
+}
+
+void FloatingNumberEffectBranch::Construct() {
+    leaf->SetEffectDefine(_define);
+    leaf->SetEmissionGroup(_emissionGroup);
+    Concrete::Construct();
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,64 @@
+#include "game/effects/HitShake.h"
+
+#include "engine/core/Describe.h"
+#include "game/roles/CommonRole.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_FIELDS(FHitShakeEffectData, slot, duration, period, strength, attenuate);
+ZORVAN_DESCRIBE(HitShakeEffectSourceBranch) {
+    ZORVAN_OPTIONAL(shake);
+    type.Main("shake");
+}
+
+CommonRoleBranch* HitShakeEffectLeaf::GetRole() const {
+    return GetSkillObject() ? Cast<CommonRoleBranch>(GetSkillObject()->GetRoleObject()) : nullptr;
+}
+
+void HitShakeEffectLeaf::Construct() {
+    SpellLeaf::Construct();
+    if (shakeData && GetRole()) shakeNode = GetRole()->GetSlotNode(shakeData->slot);
+}
+
+void HitShakeEffectLeaf::Init(FProbe* probe) {
+    SpellLeaf::Init(probe);
+    // The role may have been parked in the middle of a shake.
+    if (restPosition) GetObject()->StopRoutine(shakeTask);
+    Settle();
+}
+
+void HitShakeEffectLeaf::Play(FProbe* probe) {
+    SpellLeaf::Play(probe);
+    if (shakeNode && !restPosition && shakeNode->IsActiveInHierarchy()) GetObject()->StartRoutine(shakeTask, Shake());
+}
+
+Routine HitShakeEffectLeaf::Shake() {
+    restPosition = shakeNode->GetLocalPosition();
+    float strength = shakeData->strength, direction = 1;
+    for (float shakeTime = 0, playTime = 0; playTime < shakeData->duration;) {
+        const float deltaTime = GetRole()->GetDeltaTime();
+        playTime += deltaTime;
+        if ((shakeTime += deltaTime) > shakeData->period) {
+            shakeTime = 0;
+            shakeNode->SetLocalPosition(*restPosition + Vec3(strength * direction, 0, 0));
+            direction = -direction;
+            strength = std::max(strength - shakeData->attenuate, 0.0f);
+        }
+        co_await NextFrame();
+    }
+    Settle();
+}
+
+void HitShakeEffectLeaf::Settle() {
+    if (restPosition && shakeNode) shakeNode->SetLocalPosition(*restPosition);
+    restPosition.reset();
+}
+
+SpellLeaf* HitShakeEffectSourceBranch::CreateSpell(SkillLeaf* leaf, FProbe* probe) {
+    auto* effect = NewFor<HitShakeEffectLeaf>(leaf);
+    effect->SetShakeData(shake);
+    effect->Construct();
+    return effect;
+}
+
+} // namespace Zorvan::Game

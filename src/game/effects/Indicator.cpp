@@ -1,0 +1,93 @@
+#include "game/effects/Indicator.h"
+
+#include "engine/core/Describe.h"
+#include "game/ammo/CommonParticle.h"
+#include "game/effects/FlipbookEffectEmitter.h"
+#include "game/items/wands/BattleWand.h"
+#include "game/player/CommonPlayerController.h"
+#include "tree/spell/Delay.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_RECORD(FIndicatorEffectHighData, duration);
+ZORVAN_FIELDS(FIndicatorEffectData, duration, poseSpeed, ruinOnStop, high);
+ZORVAN_DESCRIBE(IndicatorEffectSourceBranch) {
+    ZORVAN_OPTIONAL(indicator, onEmit, onStop);
+    type.Main("indicator");
+}
+
+float FIndicatorEffectData::RandDuration() const { return RandFloat::GetRand(duration, high.duration); }
+
+FIndicatorEffectPlayerLeaf::FIndicatorEffectPlayerLeaf()
+    : emitProcedureLeaf(NewHook<FFlipbookProcedure>()), stopProcedureLeaf(NewHook<FFlipbookProcedure>()) {
+    emitProcedureLeaf->SetEffectPlayer(this);
+    stopProcedureLeaf->SetEffectPlayer(this);
+}
+
+void FIndicatorEffectPlayerLeaf::Play(FProbe* probe) {
+    auto* controller = CommonPlayerControllerBranch::Get();
+    if (auto* particle = controller ? SpawnParticle(*controller->GetFlipbookEffect(), *indicatorData, probe) : nullptr)
+        EmitParticle(particle, probe);
+}
+
+void FIndicatorEffectPlayerLeaf::Play(const FTransform& transform, Node* attachSlot, FProbe* probe) {
+    auto* controller = CommonPlayerControllerBranch::Get();
+    if (!controller) return;
+    FTransform place = transform;
+    place.position += indicatorData->GetBarrel()->GetWorldMuzzlePosition();
+    if (auto* particle = SpawnParticle(*controller->GetFlipbookEffect(), *indicatorData, place, attachSlot, probe))
+        EmitParticle(particle, probe);
+}
+
+void FIndicatorEffectPlayerLeaf::EmitParticle(FlipbookParticleBranch* particle, FProbe* probe) {
+    particle->SetDuration(indicatorData->RandDuration());
+    FlipbookParticleLeaf& leaf = *particle->GetLeaf();
+    DelaySpellLeaf* timer = leaf.GetTimer() ? leaf.GetTimer() : leaf.CreateTimer();
+    timer->SetDuration(leaf.GetDuration());
+    timer->OnStop()->Native().Add({this, &FIndicatorEffectPlayerLeaf::ParticleStopped});
+    particle->Spawned(probe);
+    emitProcedureLeaf->Perform(probe);
+    ExecuteParticleEmitted(particle);
+}
+
+void FIndicatorEffectPlayerLeaf::ParticleStopped(FProbe* probe) {
+    auto* particle = probe ? Cast<FlipbookParticleBranch>(probe->GetObject()) : nullptr;
+    if (!particle) return;
+    AmmoBranch* shot = barrelPtr ? EmitShot(particle->GetNode(), probe) : nullptr;
+    if (!barrelPtr && wandPtr) wandPtr->SetPoseSpeed(1);
+    stopProcedureLeaf->Perform(probe);
+
+    AffectorLeaf* affector = shot && indicatorData->ruinOnStop ? shot->GetLeaf()->GetAffector() : nullptr;
+    if (affector && affector->OnStop())
+        affector->OnStop()->Native().Add({particle, static_cast<void (FlipbookParticleBranch::*)()>(&FlipbookParticleBranch::Ruin)});
+    else
+        particle->Ruin();
+}
+
+AmmoBranch* FIndicatorEffectPlayerLeaf::EmitShot(const Node& warning, FProbe* probe) {
+    FTransform place(warning);
+    place.position -= indicatorData->GetBarrel()->GetWorldMuzzlePosition();
+    const AmmoAbility* shot = barrelPtr->EmitAmmo(barrelPtr->GetAmmoClass(), place, warning.GetParent(), probe);
+    return IsLive(shot) ? shot->GetAmmoRoot() : nullptr;
+}
+
+IndicatorEffectSourceBranch::IndicatorEffectSourceBranch()
+    : onEmit(New<FFlipbookProcedureSourceData>()), onStop(New<FFlipbookProcedureSourceData>()) {}
+
+void IndicatorEffectSourceBranch::DataLoaded() {
+    EffectSourceBranch::DataLoaded();
+    indicator->LoadData();
+    onEmit->LoadData();
+    onStop->LoadData();
+}
+
+FIndicatorEffectPlayerLeaf* IndicatorEffectSourceBranch::CreateEffect(SkillLeaf* leaf, FProbe* probe) {
+    auto* player = NewFor<FIndicatorEffectPlayerLeaf>(leaf);
+    player->SetIndicatorData(indicator);
+    onEmit->CreateAction(player->OnEmit(), leaf, probe);
+    onStop->CreateAction(player->OnStop(), leaf, probe);
+    player->Construct();
+    return player;
+}
+
+} // namespace Zorvan::Game

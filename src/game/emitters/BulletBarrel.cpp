@@ -1,0 +1,175 @@
+#include "game/emitters/BulletBarrel.h"
+
+#include "game/ammo/BulletMovement.h"
+#include "game/ammo/CommonBullet.h"
+#include "game/dungeon/arenas/DungeonArena.h"
+#include "game/dungeon/directors/StageDirector.h"
+#include "game/effects/Indicator.h"
+#include "game/items/descriptions/HeroItemDescriptor.h"
+#include "game/player/HeroItemGroup.h"
+#include "game/roles/heroes/Hero.h"
+#include "game/stats/BattleAttributeSymbol.h"
+#include "game/stats/ItemAffixCollector.h"
+#include "tree/item/ItemRouteSource.h"
+
+namespace Zorvan::Game {
+
+int CommonRevolveChamberPropertyLeaf::GetEmitCount(FProbe* probe) {
+    return RoundToInt(static_cast<float>(GetDefine()->RandEmitCount()) + emitCountAttributeLeaf->GetValue(probe));
+}
+
+int CommonRevolveChamberPropertyLeaf::GetMuzzleCount(FProbe* probe) {
+    return RoundToInt(static_cast<float>(GetDefine()->RandMuzzleCount()) + muzzleCountAttributeLeaf->GetValue(probe));
+}
+
+void CommonRevolveChamberPropertyLeaf::AttachFormula(CommonFormulaLeaf* formula, FProbe*) {
+    formula->BindAttribute(FBattleAttributeSymbol::emitCount, emitCountAttributeLeaf);
+    formula->BindAttribute(FBattleAttributeSymbol::muzzleCount, muzzleCountAttributeLeaf);
+}
+
+void CommonBulletBarrelLeaf::Construct() {
+    CommonBarrelLeaf::Construct();
+    ConstructLeaf(muzzleSelectorLeaf);
+    if (barrelDefineData) ConstructParts(*barrelDefineData);
+
+    CommonFormulaLeaf* formula = GetFormula();
+    formula->BindAttribute(FBattleAttributeSymbol::emitSpeed, emitSpeedAttributeLeaf);
+    formula->BindAttribute(FBattleAttributeSymbol::emitSpeedReduce, emitSpeedReduceAttributeLeaf);
+    chamberPropertyLeaf->AttachFormula(formula, nullptr);
+    machinePropertyLeaf->AttachFormula(formula, nullptr);
+    for (SkillBuilderLeaf* builder : GetBuilders())
+        if (auto* combinable = Cast<IFormulaCombinable>(builder)) combinable->AttachFormula(formula, nullptr);
+}
+
+void CommonBulletBarrelLeaf::ConstructParts(FCommonBulletBarrelData& define) {
+    sourceBranch = define.sourceBranch;
+    ConstructRoute(define.routeData);
+
+    RevolveChamberLeaf* chamber = RevolveChamberSourceBranch::Create(define.revolve, this);
+    chamberPropertyLeaf->SetChamber(chamber);
+    ConstructLeaf(chamberPropertyLeaf);
+    SetChamber(chamber);
+    ConstructChamber();
+
+    define.playProcedure->CreateAction(OnPlay(), this, nullptr);
+    define.onEmit->CreateAction(OnEmit(), this, nullptr);
+    CreateMachine(define);
+    if (define.GetAmmoTicker()) CreateAmmoTicker(define.GetAmmoTicker(), define.commonAmmoTickerData);
+
+    muzzleDefineData = define.GetLocalMuzzle();
+    if (MuzzleSourceBranch* local = define.GetLocalMuzzleSource(); local && !muzzleDefineData)
+        SetLocalMuzzle(local->GetMuzzle(this, nullptr));
+    if (MuzzleSourceBranch* world = define.GetWorldMuzzleSource()) SetWorldMuzzle(world->GetMuzzle(this, nullptr));
+    SetLockRotation(define._lockRotation);
+
+    ConstructBuilders(define.GetBuilders());
+    if (define.emitCondition) SetEmitCondition(define.emitCondition->GetSpell<SpellConditionLeaf>(this, nullptr));
+    itemAffixCollectorLeaf->SetAffixDatas(define.affixes);
+    itemAffixCollectorLeaf->Construct();
+    if (!define.indicator) return;
+    indicatorEffectPlayerPtr = define.indicator->CreateEffect(this, nullptr);
+    indicatorEffectPlayerPtr->SetBarrel(this);
+}
+
+void CommonBulletBarrelLeaf::CreateMachine(FCommonBulletBarrelData& define) {
+    machineDefineData = define.GetMachine();
+    PeriodTickerSourceBranch* source = machineDefineData ? machineDefineData->GetSource() : nullptr;
+    auto* machine = source ? source->GetSpell<PeriodTickerLeaf>(this, nullptr) : nullptr;
+    if (!machine) return;
+    machinePropertyLeaf->SetTicker(machine);
+    machinePropertyLeaf->SetBarrel(this);
+    machinePropertyLeaf->SetCommonTickerData(define.commonMachineTickerData);
+    machinePropertyLeaf->Construct();
+    SetMachine(machine);
+    ConstructMachine();
+}
+
+void CommonBulletBarrelLeaf::Init(FProbe* probe) {
+    CommonBarrelLeaf::Init(probe);
+    if (barrelDefineBase) InitMuzzleOffsets(*barrelDefineBase);
+    InitBarrel();
+    if (muzzleDefineData) InitMuzzle(probe);
+    if (GetMachine()) GetMachine()->Init(probe);
+}
+
+void CommonBulletBarrelLeaf::InitBarrel() {
+    if (barrelDefineBase) BarrelLeaf::SetAmmoClass(barrelDefineBase->GetAmmoClass());
+}
+
+void CommonBulletBarrelLeaf::InitMuzzle(FProbe* probe) {
+    SetLocalMuzzle(muzzleSelectorLeaf->Select(muzzleDefineData, probe));
+}
+
+void CommonBulletBarrelLeaf::ChangeBarrel(FCommonBulletBarrelData* define, FProbe*) {
+    if (define == barrelDefineData) return;
+    SetDefine(define);
+    InitBarrel();
+}
+
+void CommonBulletBarrelLeaf::ChangeMuzzle(FMuzzleData* muzzleDefine, FProbe* probe) {
+    if (muzzleDefine == muzzleDefineData) return;
+    muzzleDefineData = muzzleDefine;
+    InitMuzzle(probe);
+    if (GetLocalMuzzle()) GetLocalMuzzle()->Refresh(probe); // it has missed the beginning of the burst
+}
+
+void CommonBulletBarrelLeaf::Mounted(FProbe* probe) {
+    CommonBarrelLeaf::Mounted(probe);
+    machinePropertyLeaf->Mounted(probe);
+    const auto* role = Cast<CommonRoleBranch>(GetRole());
+    if (role && barrelDefineData && barrelDefineData->_attachSlot)
+        SetAttachSlot(role->GetSlotNode(barrelDefineData->_attachSlot.Get()));
+}
+
+Node* CommonBulletBarrelLeaf::FindAttach(FProbe*) {
+    if (Node* slot = GetAttachSlot()) return slot;
+    const StageDirectorLeaf* director = StageDirectorLeaf::Get();
+    const DungeonArenaLeaf* arena = director ? director->GetCurrentArena() : nullptr;
+    return arena && arena->IsRoomVisible() ? arena->GetRoomRootSlot() : nullptr;
+}
+
+void CommonBulletBarrelLeaf::BuildEntity(SkillBranch* component, FProbe* probe) {
+    if (auto* bullet = Cast<CommonBulletBranch>(component); bullet && barrelDefineBase) BuildBullet(*bullet, probe);
+    CommonBarrelLeaf::BuildEntity(component, probe);
+    if (const auto* elemental = HeroItemGroupLibrary::GetGroupElementalBehavior(GetSkillObject()))
+        for (SkillBuilderLeaf* builder : elemental->builderList) builder->Build(component, probe);
+}
+
+void CommonBulletBarrelLeaf::BuildBullet(CommonBulletBranch& bullet, FProbe* probe) {
+    CommonBulletLeaf& leaf = *bullet.GetLeaf();
+    // The lifetime is always the one that the barrel was constructed with: a step of a combo brings no property.
+    if (GetAmmoTickerProperty()->GetTickerData()) leaf.BuildTimer(GetAmmoTickerProperty(), probe);
+    if (barrelDefineBase->GetMovement()) leaf.GetMovement()->SetEmitSpeed(RandEmitSpeed(probe));
+    if (barrelDefineBase->GetPenetrate()) leaf.BuildPenetrate(barrelDefineBase, probe);
+    if (Cast<HeroBranch>(GetRole())) leaf.SetTeam(ETeamCategory::Friendly);
+}
+
+float CommonBulletBarrelLeaf::RandEmitSpeed(FProbe* probe) {
+    const FBulletMovementDefine* movement = barrelDefineBase ? barrelDefineBase->GetMovement() : nullptr;
+    if (!movement) return 0;
+    const RandFloat range = movement->GetEmitSpeedRand() + emitSpeedAttributeLeaf->GetValue(probe);
+    return range.Get() * (1 - emitSpeedReduceAttributeLeaf->GetValue(probe));
+}
+
+void CommonBulletBarrelLeaf::EntityEmitted(SkillBranch* component, FProbe* probe) {
+    const Vec2 direction = GetEmitRotation() * Vec3(1, 0, 0); // before the hook, which may fire again
+    CommonBarrelLeaf::EntityEmitted(component, probe);
+    const auto* bullet = IsLockRotation() ? Cast<CommonBulletBranch>(component) : nullptr;
+    if (auto* flight = bullet ? Cast<FlipbookAmmoMovementLeaf>(bullet->GetMovement()) : nullptr)
+        flight->SetDirection(direction);
+}
+
+std::string CommonBulletBarrelLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
+                                                     FProbe* probe) {
+    if (GetRoute() && !className.empty())
+        if (std::string answer = FItemRouteScriptLibrary::DescribeProperty(GetRoute(), propertyName, className, probe);
+            answer != NoProperty)
+            return answer;
+    if (propertyName == FBattleAttributeSymbol::muzzleCount && GetChamber())
+        return HeroItemDescriptorLeaf::ToPropertyColorText(std::to_string(chamberPropertyLeaf->GetMuzzleCount(probe)));
+    if (propertyName == FBattleAttributeSymbol::machineTickMax && GetMachine())
+        return HeroItemDescriptorLeaf::ToPropertyColorText(std::to_string(machinePropertyLeaf->GetTickMax(probe)));
+    return CommonBarrelLeaf::DescribeProperty(propertyName, className, probe);
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,62 @@
+#include "game/emitters/CommonMuzzle.h"
+
+#include "engine/core/Describe.h"
+#include "engine/physics/Collider.h"
+#include "framework/basics/CollectionExtention.h"
+#include "framework/basics/GeometryFunction.h"
+#include "tree/emitter/Barrel.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_REGISTER(AmmoParentMuzzleSourceBranch, CreatorBarrelMuzzleSourceBranch, RandomRotateMuzzleSourceBranch,
+                EmissionRandomRotateMuzzleSourceBranch);
+
+FTransform AmmoParentMuzzleLeaf::GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width,
+                                              FProbe* probe) {
+    const FProbe* cause = Cast<FBarrelProbeContext>(probe) ? probe->GetParent() : nullptr;
+    if (cause && cause->GetObject()) return FTransform(cause->GetObject()->GetNode());
+    return ParentMuzzleLeaf::GetTransform(pivot, attachSlot, band, width, probe);
+}
+
+MuzzleLeaf* AmmoParentMuzzleSourceBranch::CreateMuzzle(SkillLeaf* asking, FProbe*) {
+    auto* leaf = NewFor<AmmoParentMuzzleLeaf>(asking);
+    leaf->Construct();
+    return leaf;
+}
+
+FTransform CreatorBarrelMuzzleLeaf::GetTransform(const FTransform& pivot, Node*, float, float, FProbe*) {
+    return GetObject() ? FTransform(GetObject()->GetNode()) : pivot;
+}
+
+Quat RandomRotateMuzzleLeaf::RandomRotation() { return RotationZ(Utility::Rand(0.0f, 360.0f)); }
+Quat RandomRotateMuzzleLeaf::CalculateRotation(const FTransform&, Node*, Vec3, float, float, FProbe*) {
+    return RandomRotation();
+}
+
+Vec3 EmissionRandomRotateMuzzleLeaf::CalculatePosition(const FTransform& pivot, Node*, float, float, FProbe* probe) {
+    const auto* place = Cast<FTransformProbeContextBase>(probe);
+    return place ? place->GetWorldTransform().position : pivot.position;
+}
+
+Quat EmissionRandomRotateMuzzleLeaf::CalculateRotation(const FTransform&, Node*, Vec3, float, float, FProbe*) {
+    return emissionRotation;
+}
+
+void SpawnFieldMuzzleLeaf::SetFieldSlot(Node* value) {
+    if (fieldSlotTransform == value) return;
+    fieldSlotTransform = value;
+    fieldRects.clear();
+    if (value)
+        for (Collider* collider : value->GetAllBelow<Collider>(false)) fieldRects.push_back(collider);
+}
+
+Vec3 SpawnFieldMuzzleLeaf::CalculatePosition(const FTransform& pivot, Node*, float, float, FProbe* probe) {
+    if (const Collider* field = fieldRects.empty() ? nullptr : CollectionExtention::RandomElement(fieldRects).Get()) {
+        const Rect bounds = field->GetBounds();
+        return Vec3(GeometryFunction::RandomPointInRect(bounds.GetCenter(), bounds.GetSize() / 2.0f), 0);
+    }
+    if (const auto* place = Cast<FTransformProbeContext>(probe)) return place->GetWorldPosition();
+    return fieldSlotTransform ? fieldSlotTransform->GetPosition() : pivot.position;
+}
+
+} // namespace Zorvan::Game

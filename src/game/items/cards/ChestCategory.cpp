@@ -1,0 +1,13 @@
+#include "game/items/cards/ChestCategory.h"
+
+#include "engine/core/Describe.h"
+#include "game/items/descriptions/AutoFillDescription.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_FIELDS(ChestCategoryAsset, category, description);
+ZORVAN_FIELDS(PremiumCategoryAsset, category);
+
+void ChestCategoryAsset::OnLoaded() { AutoFillDescriptionLibrary::FillUntitled(description, "Tag", GetName()); }
+
+} // namespace Zorvan::Game

@@ -1,0 +1,98 @@
+#include "game/items/cards/PremiumConsume.h"
+
+#include "engine/core/Describe.h"
+#include "framework/basics/CollectionExtention.h"
+#include "game/cultivation/CultivateCraftBag.h"
+#include "game/cultivation/CultivateItemDirector.h"
+#include "game/cultivation/CultivateItemInventory.h"
+#include "game/items/ItemQuality.h"
+#include "game/items/descriptions/ItemWidgetStream.h"
+#include "game/items/equipment/Armor.h"
+#include "game/items/equipment/CultivateCraft.h"
+#include "game/items/equipment/CultivateItem.h"
+#include "game/items/equipment/Suite.h"
+#include "game/items/equipment/Weapon.h"
+#include "game/screens/DungeonHUD.h"
+#include "game/screens/battle/DropItemWindow.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_RECORD(FPremiumConsumeData, wisdomPrice, dropCount);
+ZORVAN_RECORD(FPremiumItemData, itemClass, rankOrAmount);
+ZORVAN_RECORD(FPremiumItemPriority, item, prior);
+ZORVAN_RECORD(FPremiumDropData, randomItem, dropChance);
+ZORVAN_DESCRIBE(PremiumConsumeSourceBranch) {
+    ZORVAN_OPTIONAL(premium, items);
+    type.Main("premium");
+}
+
+namespace {
+
+/// The one class of equipment that an entry of a drop list comes to; none for any other kind.
+CultivateItemChunk* DrawEquipClass(CultivateItemChunk* itemClass) {
+    if (const auto* career = Cast<WeaponCareerChunk>(itemClass)) return career->GetSource()->RandWeapon();
+    if (const auto* suite = Cast<SuiteChunk>(itemClass)) return suite->GetSource()->RandArmor();
+    return Cast<WeaponChunk>(itemClass) || Cast<ArmorChunk>(itemClass) ? itemClass : nullptr;
+}
+
+} // namespace
+
+bool PremiumConsumeLeaf::CanPick(FProbe*) {
+    const CultivateItemInventoryLeaf* inventory = CultivateItemInventoryLeaf::Get();
+    return inventory && inventory->GetCraftBag()->GetWisdom() >= defineData->GetWisdomPriceTotal();
+}
+
+void PremiumConsumeLeaf::CostCurrency(FProbe* probe) {
+    CultivateCraftBagLeaf* bag = CultivateItemInventoryLeaf::Get()->GetCraftBag();
+    bag->AddWisdom(-defineData->GetWisdomPriceTotal(), probe);
+    bag->SaveArchive(probe);
+}
+
+void PremiumConsumeLeaf::Picked(FProbe* probe) {
+    for (int i = 0; i < defineData->GetDropCount(); ++i) DropPremium(probe);
+    DropPremiumEnded(probe);
+}
+
+void PremiumConsumeLeaf::DropPremium(FProbe* probe) {
+    CultivateItemDirectorLeaf* director = CultivateItemDirectorLeaf::Get();
+    for (const FPremiumDropData& drop : *itemList) {
+        // A draw may be exactly 1, and a chance of 1 must drop all the same.
+        if (Utility::Rand(0.0f, 1.0f) >= drop.dropChance && drop.dropChance < 1) continue;
+        const FPremiumItemData item =
+            CollectionExtention::RandomElement(drop.randomItem, std::mem_fn(&FPremiumItemPriority::prior)).item;
+        const Ref<FCultivateDescribeContext> context = MakeRef<FCultivateDescribeContext>();
+        context->SetParent(probe);
+        if (auto* craftClass = Cast<CultivateCraftChunk>(item.itemClass))
+            director->GenerateCraft(craftClass, item.GetAmount(), context);
+        else if (CultivateItemChunk* equipClass = DrawEquipClass(item.itemClass))
+            director->GenerateEquip(equipClass, context);
+        else
+            continue;
+        describeList.push_back(context);
+    }
+}
+
+void PremiumConsumeLeaf::DropPremiumEnded(FProbe* probe) {
+    const DungeonHUDLeaf* hud = DungeonHUDLeaf::Get();
+    if (DropItemWindow* window = hud ? hud->GetCanvas()->GetDropItemWindow() : nullptr)
+        window->ShowPreminum(describeList, probe);
+    describeList.clear();
+    CultivateItemInventoryLeaf::Get()->SaveArchive(probe);
+}
+
+void PremiumConsumeLeaf::DescribePrice(HeroItemWidgetStream* widgetStream, FProbe* probe) {
+    widgetStream->SetPickCostType(EPickCostType::Wisdom);
+    widgetStream->SetPickPrice(static_cast<float>(defineData->GetWisdomPriceTotal()));
+    widgetStream->SetCanPick(CanPick(probe));
+    widgetStream->SetDualDrop(defineData->GetDropCount() > 1);
+}
+
+ConsumeLeaf* PremiumConsumeSourceBranch::CreateConsume(SkillLeaf* skill, FProbe*) {
+    auto* leaf = NewFor<PremiumConsumeLeaf>(skill);
+    leaf->SetDefine(&premium);
+    leaf->SetItems(&items);
+    leaf->Construct();
+    return leaf;
+}
+
+} // namespace Zorvan::Game

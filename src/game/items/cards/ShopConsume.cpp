@@ -1,0 +1,90 @@
+#include "game/items/cards/ShopConsume.h"
+
+#include "engine/core/Describe.h"
+#include "framework/basics/CollectionExtention.h"
+#include "game/dungeon/cards/CardShop.h"
+#include "game/dungeon/cards/GeneratedCard.h"
+#include "game/dungeon/chests/ChestClusterCategory.h"
+#include "game/dungeon/directors/CardDirector.h"
+#include "game/items/ItemChunk.h"
+#include "game/items/ItemQuality.h"
+#include "game/items/cards/Card.h"
+#include "game/items/descriptions/ItemWidgetStream.h"
+#include "game/player/HeroInventory.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_RECORD(FShopCategoryPriority, category, prior);
+ZORVAN_RECORD(FShopConsumeData, stonePrice, randomShopCategory);
+ZORVAN_DESCRIBE(ShopConsumeSourceBranch) {
+    ZORVAN_OPTIONAL(consume);
+    type.Main("consume");
+}
+
+ShopConsumeLeaf::ShopConsumeLeaf() = default;
+ShopConsumeLeaf::~ShopConsumeLeaf() = default;
+
+void ShopConsumeLeaf::Clear(FProbe* probe) {
+    const Ref<FGeneratedCardContent> content = std::exchange(cardContent, nullptr);
+    if (content && content->IsNew() && !content->IsSold() && content->GetCardItem())
+        content->GetCardItem()->Ruin(probe);
+    CommonConsumeLeaf::Clear(probe);
+}
+
+CommonItemChunk* ShopConsumeLeaf::DropCard(FProbe* probe) {
+    if (const CardDirectorLeaf* director = CardDirectorLeaf::Get(); director && !cardContent)
+        cardContent = director->GetShop()->GenerateCard(RandShopCategory(), probe);
+    return GetCardItem();
+}
+
+EChestClusterCategory ShopConsumeLeaf::RandShopCategory() const {
+    const FShopCategoryPriority drawn =
+        CollectionExtention::RandomElement(defineData->randomShopCategory, std::mem_fn(&FShopCategoryPriority::prior));
+    return drawn.category ? drawn.category->category : EChestClusterCategory::None;
+}
+
+bool ShopConsumeLeaf::CanPick(FProbe*) {
+    const HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get();
+    return inventory && cardContent && !cardContent->IsSold() &&
+           inventory->GetCraftBag()->GetStone() >= GetStonePrice();
+}
+
+void ShopConsumeLeaf::CostCurrency(FProbe* probe) {
+    HeroInventoryLeaf::Get()->GetCraftBag()->AddStone(-GetStonePrice(), probe);
+}
+
+void ShopConsumeLeaf::Picked(FProbe* probe) {
+    // The last sale renews the shop, which clears this leaf.
+    const Ref<FGeneratedCardContent> content = cardContent;
+    content->SetSold(true);
+    if (FGeneratedCardContent* entry = GetShopEntry()) entry->SetSold(true);
+    CardDirectorLeaf::Get()->GetShop()->Picked(content, probe);
+}
+
+std::string ShopConsumeLeaf::GetItemName(FProbe* probe) {
+    const CardLeaf* card = GetCardItem() ? GetCardItem()->GetCard() : nullptr;
+    return card ? card->GetItemName(probe) : std::string();
+}
+
+void ShopConsumeLeaf::DescribePrice(HeroItemWidgetStream* widgetStream, FProbe* probe) {
+    widgetStream->SetPickCostType(EPickCostType::Stone);
+    widgetStream->SetPickPrice(static_cast<float>(GetStonePrice()));
+    widgetStream->SetCanPick(CanPick(probe));
+    widgetStream->SetSold(GetShopEntry() && GetShopEntry()->IsSold());
+}
+
+CommonItemChunk* ShopConsumeLeaf::GetCardItem() const { return cardContent ? cardContent->GetCardItem() : nullptr; }
+
+FGeneratedCardContent* ShopConsumeLeaf::GetShopEntry() const {
+    const CardDirectorLeaf* director = CardDirectorLeaf::Get();
+    return director && cardContent ? director->GetShop()->GetShopCardGroup().Get(cardContent->GetIndex()) : nullptr;
+}
+
+ConsumeLeaf* ShopConsumeSourceBranch::CreateConsume(SkillLeaf* skill, FProbe*) {
+    auto* leaf = NewFor<ShopConsumeLeaf>(skill);
+    leaf->SetDefine(&consume);
+    leaf->Construct();
+    return leaf;
+}
+
+} // namespace Zorvan::Game

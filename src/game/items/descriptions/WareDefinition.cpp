@@ -1,0 +1,69 @@
+#include "game/items/descriptions/WareDefinition.h"
+
+#include "engine/core/Describe.h"
+#include "engine/render/Sprite.h"
+#include "framework/basics/CollectionExtention.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_FIELDS(ItemColorDefinition, normal, advance, rare, epic, legend, apex, invalid);
+ZORVAN_FIELDS(WareQualityColorDefinition, normal, advance, rare, epic, legend, apex, suite, invalid);
+ZORVAN_FIELDS(WareQualityBackgroundDefinition, normal, advance, rare, epic, legend, apex);
+ZORVAN_FIELDS(WareQualityNameDefinition, normal, advance, rare, epic, legend, apex, fullLevel);
+ZORVAN_FIELDS(WareLevelColorDefinition, levels);
+ZORVAN_RECORD(WareLevelName, name, shortName);
+ZORVAN_FIELDS(WareLevelNameDefinition, levels, subLevels);
+ZORVAN_RECORD(WareClassName, skillTree, name, color, icon);
+ZORVAN_FIELDS(WareClassNameDefinition, classes, common, element);
+
+namespace {
+
+/// The entry of a table for one of the six grades; the normal one for anything else.
+template<class Table> const auto& PickByQuality(const Table& table, ItemQuality quality) {
+    switch (quality) {
+    case ItemQuality::Advance: return table.advance;
+    case ItemQuality::Rare: return table.rare;
+    case ItemQuality::Epic: return table.epic;
+    case ItemQuality::Legend: return table.legend;
+    case ItemQuality::Apex: return table.apex;
+    default: return table.normal;
+    }
+}
+
+} // namespace
+
+Color ItemColorDefinition::GetColor(ItemQuality quality) const {
+    return quality == ItemQuality::Invalid ? invalid : PickByQuality(*this, quality);
+}
+
+Color WareQualityColorDefinition::GetColor(ItemQuality quality) const {
+    if (quality == ItemQuality::Suite) return suite;
+    return quality == ItemQuality::Invalid ? invalid : PickByQuality(*this, quality);
+}
+
+Sprite* WareQualityBackgroundDefinition::GetSprite(ItemQuality quality) const {
+    return quality == ItemQuality::Apex && !apex ? legend : PickByQuality(*this, quality);
+}
+
+const CultureText& WareQualityNameDefinition::GetName(ItemQuality quality) const {
+    return PickByQuality(*this, quality);
+}
+
+Color WareLevelColorDefinition::Get(int level) const {
+    if (levels.empty()) return Color(1, 1, 1, 1);
+    const Color color = CollectionExtention::Get(levels, std::clamp(level, 0, static_cast<int>(levels.size()) - 1));
+    return Color(color.r, color.g, color.b, 1);
+}
+
+WareLevelName WareLevelNameDefinition::GetByPromo(int promo) const { return CollectionExtention::Get(levels, promo); }
+
+WareClassName WareClassNameDefinition::GetClass(const Asset* classTree) {
+    if (classDict.empty()) {
+        for (const WareClassName& entry : classes) classDict.emplace(entry.skillTree, entry);
+        for (const WareClassName& entry : {common, element}) classDict.emplace(entry.skillTree, entry);
+    }
+    const auto found = classDict.find(classTree);
+    return classTree && found != classDict.end() ? found->second : WareClassName();
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,146 @@
+#include "game/items/equipment/SuiteFilter.h"
+
+#include "engine/core/Describe.h"
+#include "framework/basics/CollectionExtention.h"
+#include "game/cultivation/CultivateItemComparer.h"
+#include "game/items/equipment/ArmorTable.h"
+#include "game/items/equipment/Suite.h"
+#include "game/stats/AttributeSource.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_FIELDS(SuiteFilter, _noneFilterTitle, _allFilterTitle, _levelFilterTitle, _qualityFilterTitle,
+              _potentialFilterTitle);
+
+int AffixSuiteFilterItem::GetPageIndex() const { return page->GetPageIndex(); }
+bool AffixSuiteFilterItem::IsUpOrder() const { return page->IsDownOrder(); }
+
+ItemFilterLeaf* SourceSuiteFilterItemPage::CreateItemFilter() {
+    auto* filter = NewOwned<SuiteItemFilterLeaf>(this);
+    if (selectedItem) filter->suites.push_back(selectedItem->GetSourceRoot());
+    return filter;
+}
+
+void AffixSuiteFilterItemPage::Clear() {
+    selectedItem = nullptr;
+    downOrder = true;
+}
+
+ItemComparerLeaf* AffixSuiteFilterItemPage::CreateItemComparer() {
+    ItemComparerLeaf* comparer = nullptr;
+    if (orderMode == OrderMode::Potential) {
+        comparer = NewOwned<ArmorPotentialItemComparerLeaf>(this);
+    } else if (orderMode == OrderMode::Quality) {
+        comparer = NewOwned<QualityItemComparerLeaf>(this);
+    } else if (orderMode == OrderMode::Level) {
+        comparer = NewOwned<EquipLevelItemComparerLeaf>(this);
+    } else if (selectedItem) {
+        auto* byAttribute = NewOwned<CultivateAttributeItemComparerLeaf>(this);
+        byAttribute->symbol = selectedItem->GetAttribute()->GetSymbol();
+        comparer = byAttribute;
+    }
+    if (comparer) comparer->SetInvert(downOrder);
+    return comparer;
+}
+
+SuiteFilter* SuiteFilter::Clone(ObjectBase* owner) const {
+    auto* clone = NewOwned<SuiteFilter>(owner);
+    clone->_noneFilterTitle = _noneFilterTitle;
+    clone->_allFilterTitle = _allFilterTitle;
+    clone->_levelFilterTitle = _levelFilterTitle;
+    clone->_qualityFilterTitle = _qualityFilterTitle;
+    clone->_potentialFilterTitle = _potentialFilterTitle;
+    return clone;
+}
+
+void SuiteFilter::InitRoot(FProbe*) {
+    const ArmorTableAsset* table = ArmorTableAsset::Get();
+    ResetFilter();
+    cultivateItemComparer->Clear();
+    sourceSuiteFilterItemPage->SetOwner(this);
+    sourceSuiteFilterItemPage->GetItems().clear();
+    for (const Ptr<SuiteChunk>& suite : table->GetSuites()) {
+        auto* item = NewOwned<SourceSuiteFilterItem>(this);
+        item->SetSourceRoot(suite->GetSource());
+        item->SetPage(sourceSuiteFilterItemPage);
+        sourceSuiteFilterItemPage->GetItems().push_back(item);
+    }
+
+    affixSuiteFilterPageList.clear();
+    for (int index = 0; index < affixPageCount; ++index) {
+        auto* page = NewOwned<AffixSuiteFilterItemPage>(this);
+        page->SetOwner(this);
+        page->SetPageIndex(index);
+        for (CommonAttributeSourceAsset* attribute : table->GetArmorAttributes()) {
+            auto* item = NewOwned<AffixSuiteFilterItem>(this);
+            item->SetAttribute(attribute);
+            item->SetPage(page);
+            page->GetItems().push_back(item);
+        }
+        affixSuiteFilterPageList.push_back(page);
+    }
+}
+
+void SuiteFilter::RefreshRoot() {
+    RefreshFilter();
+    RefreshComparer();
+}
+
+void SuiteFilter::RefreshFilter() {
+    cultivateItemFilter->Clear();
+    cultivateItemFilter->AddFilter(sourceSuiteFilterItemPage->CreateItemFilter());
+}
+
+void SuiteFilter::RefreshComparer() {
+    cultivateItemComparer->Clear();
+    AddPageComparers();
+    AddTailComparers();
+}
+
+void SuiteFilter::ResetRoot(bool hasHeader) {
+    ResetFilter();
+    ResetComparer(hasHeader);
+}
+
+void SuiteFilter::ResetFilter() {
+    sourceSuiteFilterItemPage->Clear();
+    cultivateItemFilter->Clear();
+}
+
+void SuiteFilter::ResetComparer(bool hasHeader) {
+    using Mode = AffixSuiteFilterItemPage::OrderMode;
+    constexpr std::array<Mode, affixPageCount> usualModes = {Mode::Level, Mode::Quality, Mode::None};
+    for (AffixSuiteFilterItemPage* page : affixSuiteFilterPageList) {
+        page->Clear();
+        page->SetOrderMode(CollectionExtention::Get(usualModes, page->GetPageIndex()));
+    }
+    cultivateItemComparer->Clear();
+    if (hasHeader) AddHeadComparers();
+    AddPageComparers();
+    AddTailComparers();
+}
+
+void SuiteFilter::AddHeadComparers() {
+    auto* newFirst = NewOwned<NewCultivateItemComparerLeaf>(this);
+    newFirst->SetInvert(true);
+    cultivateItemComparer->AddComparer(newFirst);
+}
+
+void SuiteFilter::AddPageComparers() {
+    for (AffixSuiteFilterItemPage* page : affixSuiteFilterPageList)
+        if (ItemComparerLeaf* comparer = page->CreateItemComparer()) cultivateItemComparer->AddComparer(comparer);
+}
+
+void SuiteFilter::AddTailComparers() {
+    cultivateItemComparer->AddComparer(NewOwned<SuiteItemComparerLeaf>(this));
+    cultivateItemComparer->AddComparer(NewOwned<ArmorCategoryItemComparerLeaf>(this));
+    auto* largerFirst = NewOwned<ArmorPotentialItemComparerLeaf>(this);
+    largerFirst->SetInvert(true);
+    cultivateItemComparer->AddComparer(largerFirst);
+}
+
+AffixSuiteFilterItemPage* SuiteFilter::GetAffixPage(int id) const {
+    return CollectionExtention::Get(affixSuiteFilterPageList, id);
+}
+
+} // namespace Zorvan::Game

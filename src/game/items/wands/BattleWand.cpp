@@ -1,0 +1,228 @@
+#include "game/items/wands/BattleWand.h"
+
+#include "engine/core/Describe.h"
+#include "game/effects/FlipbookEffect.h"
+#include "game/emitters/BattleBarrel.h"
+#include "game/emitters/BulletBarrelData.h"
+#include "game/items/cards/Card.h"
+#include "game/items/cards/CommonRune.h"
+#include "game/items/descriptions/DescribeDefine.h"
+#include "game/items/wands/WandBehavior.h"
+#include "game/roles/BattleRole.h"
+#include "game/roles/CommonRole.h"
+#include "game/roles/RoleSlot.h"
+#include "game/roles/RuntimeConstant.h"
+#include "game/spells/CommonBuilders.h"
+#include "game/stats/Statistic.h"
+#include "tree/model/AnimationNotify.h"
+#include "tree/pawn/Role.h"
+#include "tree/spell/AffectBuilder.h"
+#include "tree/spell/Spell.h"
+#include "tree/stat/Attribute.h"
+#include "tree/stat/Expression.h"
+#include "tree/ticker/AnimateTicker.h"
+#include "tree/ticker/PeriodTicker.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_RECORD(FBattleWandDefine, _mountSlot, _behaviors, _combo);
+ZORVAN_DESCRIBE(BattleWandSourceBranch) {
+    ZORVAN_OPTIONAL(_wand, _rune, _poseCaster, _barrel, spell, _concertCaster, _statistic, _description);
+    type.Main("_wand");
+}
+
+void FBattleWandDefine::SetCard(FCardData* value) {
+    cardDefineData = value;
+    if (value) value->SetWand(this);
+}
+
+void BattleWandSourceBranch::DataLoaded() {
+    BattleEquipSourceBranch::DataLoaded();
+    auto load = [](const auto& part) {
+        if (part) part->LoadData();
+        return static_cast<bool>(part);
+    };
+    if (load(_poseCaster)) _wand.SetPoseTicker(_poseCaster->GetPoseCaster());
+    if (load(_barrel)) _wand.SetBarrel(_barrel->GetBarrel());
+    if (load(_concertCaster)) _wand.SetConcertCaster(_concertCaster->GetConcertCaster());
+    if (_statistic) _wand.SetStatistic(_statistic->GetWand());
+    if (_description) _wand.SetDescription(_description->GetDescription());
+    std::erase(_wand._combo, nullptr);
+    for (const Ptr<ComboSourceBranch>& step : _wand._combo) load(step);
+    if (load(spell)) _wand.SetSpellSource(spell);
+    if (load(_rune)) _wand.SetRune(_rune);
+}
+
+// Its life.
+
+BattleWandLeaf::BattleWandLeaf() : staggerContainer(New<AccumulateExpressLeaf>()) {}
+
+void BattleWandLeaf::SetBarrel(BattleBulletBarrelLeaf* barrel) {
+    barrelPointer = barrel;
+    barrel->SetWand(this);
+}
+
+void BattleWandLeaf::Construct() {
+    WandLeaf::Construct();
+    if (barrelPointer) {
+        barrelPointer->SetDefine(wandDefineData->GetBarrel());
+        barrelPointer->SetCombo(wandDefineData->GetCombo());
+        ConstructLeaf(barrelPointer);
+    }
+    if (CommonAffectBuilderSourceBranch* source =
+            HasPose() ? wandDefineData->GetPoseTicker()->GetPoseBuilder() : nullptr)
+        poseBuilderList.push_back(source->GetSpell<CommonAffectBuilderLeaf>(this, nullptr));
+    if (SpellSourceBranch* source = wandDefineData->GetSpellSource()) spellPointer = source->GetSpell(this, nullptr);
+    for (const Ptr<BattleWandBehaviorSourceBranch>& source : wandDefineData->GetBehaviors()) {
+        BattleWandBehaviorLeaf* behavior = source ? source->CreateBehavior(this, nullptr) : nullptr;
+        if (!behavior) continue;
+        behaviorList.push_back(behavior);
+        if (barrelPointer) behavior->BindAttribute(barrelPointer->GetFormula());
+    }
+}
+
+void BattleWandLeaf::ConstructPoseCaster() {
+    poseTransformContext->SetObject(GetObject());
+    ConstructLeaf(poseTickerPtr);
+    poseTickerPtr->OnStart()->NativeData().Add({this, &BattleWandLeaf::PoseStarted});
+    poseTickerPtr->OnTick()->NativeData().Add({this, &BattleWandLeaf::PoseTicked});
+    poseTickerPtr->OnFinish()->NativeData().Add({this, &BattleWandLeaf::PoseFinished});
+    poseTickerPtr->OnStop()->NativeData().Add({this, &BattleWandLeaf::PoseStopped});
+}
+
+void BattleWandLeaf::Init(FProbe* probe) {
+    WandLeaf::Init(probe);
+    for (CommonAffectBuilderLeaf* builder : poseBuilderList) builder->Init(probe);
+    if (barrelPointer) barrelPointer->Init(probe);
+    if (spellPointer) spellPointer->Init(probe);
+}
+
+void BattleWandLeaf::Mounted(FProbe* probe) {
+    if (poseTickerPtr) InitPoseTicker(probe);
+    if (barrelPointer) barrelPointer->Mounted(probe);
+    // A barrel with data mounts the spell along with all else on its route.
+    if (spellPointer && !GetRoute()) spellPointer->Mounted(probe);
+    if (const BattleRoleBranch* role = GetBattleRole())
+        role->GetBattleRoleBehavior()->SetStagger(staggerContainer, true);
+}
+
+void BattleWandLeaf::InitPoseTicker(FProbe* probe) {
+    poseTickerPtr->Init(probe);
+    poseTickerPtr->GetParameter().SetHash(CharacterAnimationId::attack);
+    poseTickerPtr->GetRateParameter().SetHash(CharacterAnimationId::attackSpeed);
+    poseTickerPtr->SetRateScale(wandDefineData->GetPoseTicker()->GetAnimationSpeed());
+    const auto* role = Cast<CommonRoleBranch>(GetRoleObject());
+    if (const SkillModelBranch* body = role ? role->GetBodyModel() : nullptr)
+        poseTickerPtr->SetExecutor(body->GetAnimator(), body->GetAnimationNotify());
+    currentWeightValue = GetInitWeight();
+}
+
+void BattleWandLeaf::Clear(FProbe* probe) {
+    if (poseTickerPtr) poseTickerPtr->Clear(probe);
+    if (PeriodTickerLeaf* machine = barrelPointer ? barrelPointer->GetMachine() : nullptr) machine->Stop(probe);
+    staggerContainer->Clear(probe);
+    WandLeaf::Clear(probe);
+}
+
+bool BattleWandLeaf::IsCleared() const { return staggerContainer->GetValue() < 0.0001f; }
+
+// Firing.
+
+void BattleWandLeaf::Use(FProbe* probe) {
+    if (spellPointer) {
+        spellPointer->Play(probe);
+    } else if (poseTickerPtr && HasPose()) {
+        poseTickerPtr->MarkRateDirty(); // another wand of the role may have set its own since
+        poseTickerPtr->Play(probe);
+    } else {
+        ExecuteEmit(probe);
+    }
+    WandLeaf::Use(probe);
+}
+
+void BattleWandLeaf::Cancel(FProbe* probe) {
+    if (poseTickerPtr && !poseTickerPtr->IsCleared()) poseTickerPtr->Finish(probe);
+    WandLeaf::Cancel(probe);
+}
+
+void BattleWandLeaf::ExecuteEmit(FProbe* probe) {
+    if (barrelPointer) barrelPointer->Play(PreparePoseContext(probe));
+}
+
+FPoseTransformProbeContext* BattleWandLeaf::PreparePoseContext(FProbe* probe) {
+    if (probe != poseTransformContext) poseTransformContext->SetParent(probe);
+    const Node& node = GetObject()->GetNode();
+    poseTransformContext->SetWorldPosition(node.GetPosition());
+    poseTransformContext->SetWorldRotation(node.GetRotation());
+    return poseTransformContext;
+}
+
+void BattleWandLeaf::PerformPoseHook(FProcedure* (AffectBuilderLeaf::*hook)() const, FProbe* probe) {
+    for (std::size_t i = 0; i < poseBuilderList.size(); ++i)
+        PerformProcedure((poseBuilderList[i]->*hook)(), PreparePoseContext(probe));
+}
+
+void BattleWandLeaf::PoseStarted(FProbe* probe) {
+    currentWeightValue = GetInitWeight();
+    PerformPoseHook(&AffectBuilderLeaf::OnStart, probe);
+}
+
+void BattleWandLeaf::PoseTicked(FProbe* probe) {
+    if (poseTickerPtr->IsCleared()) return;
+    if (const auto* notify = Cast<FNotifyProbeContext>(probe); notify && notify->GetName() == "Fade") {
+        currentWeightValue = GetInitWeight() - 1;
+        return;
+    }
+    ExecuteEmit(probe);
+    PerformPoseHook(&AffectBuilderLeaf::OnTick, probe);
+}
+
+void BattleWandLeaf::PoseFinished(FProbe* probe) { PerformPoseHook(&AffectBuilderLeaf::OnFinish, probe); }
+
+void BattleWandLeaf::PoseStopped(FProbe* probe) {
+    if (poseTickerPtr->IsCleared()) return;
+    if (const BattleRoleBranch* role = GetBattleRole()) role->GetPoseCache()->UnsetWand(this, probe);
+    PerformPoseHook(&AffectBuilderLeaf::OnStop, probe);
+}
+
+void BattleWandLeaf::SetStagger(AttributeLeaf* state, bool value) {
+    if (value)
+        staggerContainer->AddAttribute(state);
+    else
+        staggerContainer->RemoveAttribute(state);
+}
+
+// What it has.
+
+float BattleWandLeaf::GetPoseSpeed() const { return poseTickerPtr ? poseTickerPtr->GetAnimateSpeed() : 1; }
+void BattleWandLeaf::SetPoseSpeed(float value) {
+    if (poseTickerPtr) poseTickerPtr->SetAnimateSpeed(value);
+}
+
+int BattleWandLeaf::GetInitWeight() const {
+    const FPoseTickerData* pose = wandDefineData->GetPoseTicker();
+    return static_cast<int>(pose ? pose->GetWeightLevel() : EWandWeightLevel::Medium);
+}
+
+RoleBranch* BattleWandLeaf::GetRoleObject() const {
+    if (RoleBranch* role = WandLeaf::GetRoleObject()) return role;
+    // A branch whose root leaf it is would ask it in turn.
+    const SkillBranch* object = GetSkillObject();
+    return object && object->GetRootLeaf() != this ? object->GetRoleObject() : nullptr;
+}
+
+ItemRouteLeaf* BattleWandLeaf::GetRoute() const { return barrelPointer ? barrelPointer->GetRoute() : nullptr; }
+FFlipbookEffectPlayerLeaf* BattleWandLeaf::GetEffectPlayer() const {
+    return barrelPointer ? barrelPointer->GetEffectPlayer() : nullptr;
+}
+SpellLeaf* BattleWandLeaf::GetSpellLeaf() const { return barrelPointer ? barrelPointer : spellPointer; }
+BattleRoleBranch* BattleWandLeaf::GetBattleRole() const { return Cast<BattleRoleBranch>(GetRoleObject()); }
+BattleWandBranch* BattleWandLeaf::GetBattleWandObject() const { return Cast<BattleWandBranch>(GetObject()); }
+
+void BattleWandBranch::Edit() {
+    WandBranch::Edit();
+    dungeonWandPointer->SetObject(this);
+    EnrolLeaf(dungeonWandPointer);
+}
+
+} // namespace Zorvan::Game

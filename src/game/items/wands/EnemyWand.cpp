@@ -1,0 +1,145 @@
+#include "game/items/wands/EnemyWand.h"
+
+#include "engine/animation/AnimationClip.h"
+#include "engine/core/Describe.h"
+#include "game/damage/DamageBuilder.h"
+#include "game/dungeon/gadgets/Turret.h"
+#include "game/effects/Indicator.h"
+#include "game/emitters/BattleBarrel.h"
+#include "game/emitters/CommonTicker.h"
+#include "game/roles/enemies/Enemy.h"
+#include "game/spells/CommonBuilders.h"
+#include "game/stats/Statistic.h"
+#include "tree/ticker/AnimateTicker.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_RECORD(FEnemyPoseCasterData, _animationSpeed, _weightLevel, poseBuilder);
+ZORVAN_FIELDS(FEnemyBulletBarrelData, ammoTicker, movement, penetrate, machine, builders);
+ZORVAN_FIELDS(FEnemyWandData, _range, _wand, _poseCaster, _animations, _statistic, _barrel, _combo, indicator, onMount);
+ZORVAN_DESCRIBE(EnemyWandSourceBranch) {
+    ZORVAN_OPTIONAL(wand);
+    type.Main("wand");
+}
+
+// The data.
+
+void FEnemyPoseCasterData::LoadData() {
+    if (poseBuilder) poseBuilder->LoadData();
+    SetPoseBuilder(poseBuilder);
+}
+
+void FEnemyBulletBarrelData::LoadData() {
+    FCommonBulletBarrelData::LoadData();
+    auto load = [](const auto& part) {
+        if (part) part->LoadData();
+        return static_cast<bool>(part);
+    };
+    if (load(ammoTicker)) SetAmmoTicker(ammoTicker->GetTickerData());
+    if (load(movement)) SetMovement(movement->GetMovementDefine());
+    if (load(penetrate)) SetPenetrate(penetrate->GetPenetrateDefine());
+    if (load(machine)) SetMachine(machine->GetTickerData());
+    if (const auto* common = Cast<CommonPeriodTickerSourceBranch>(ammoTicker))
+        commonAmmoTickerData = common->GetCommonTicker();
+    if (const auto* common = Cast<CommonPeriodTickerSourceBranch>(machine))
+        commonMachineTickerData = common->GetCommonTicker();
+    GetBuilders().clear();
+    for (const Ptr<SkillBuilderSourceBranch>& builder : builders)
+        if (load(builder)) GetBuilders().push_back(builder);
+}
+
+FEnemyWandData::FEnemyWandData()
+    : _statistic(New<FEnemyWandStatisticDefine>()), onMount(New<FFlipbookProcedureSourceData>()) {}
+
+void FEnemyWandData::LoadData() {
+    _poseCaster.LoadData();
+    _wand.SetPoseTicker(&_poseCaster);
+    _barrel->LoadData();
+    _wand.SetBarrel(_barrel);
+    if (indicator) indicator->LoadData();
+    onMount->LoadData();
+}
+
+void EnemyWandSourceBranch::DataLoaded() {
+    BattleEquipSourceBranch::DataLoaded();
+    wand->LoadData();
+}
+
+// The wand.
+
+EnemyWandLeaf::EnemyWandLeaf()
+    : enemyBarrelLeaf(New<EnemyBulletBarrelLeaf>()), staggerLeaf(New<FloatAttributeLeaf>(1.0f)) {
+    SetBarrel(enemyBarrelLeaf);
+}
+
+void EnemyWandLeaf::SetWandData(FEnemyWandData* value) {
+    wandData = value;
+    SetDefine(value ? value->GetWand() : nullptr);
+}
+
+void EnemyWandLeaf::Construct() {
+    BattleWandLeaf::Construct();
+    animationList = wandData->GetAnimations();
+    // What its bullets fire in turn deals the same damage.
+    enemyBarrelLeaf->GetDamageBuilder()->SetStatistic(wandData->GetStatistic());
+    for (SkillLeaf* entity : GetRoute()->GetEntities())
+        if (const auto* barrel = Cast<EnemyBulletBarrelLeaf>(entity))
+            barrel->GetDamageBuilder()->SetStatistic(wandData->GetStatistic());
+
+    if (IndicatorEffectSourceBranch* indicator = wandData->GetIndicator()) {
+        indicatorEffectPlayerPtr = indicator->CreateEffect(this, nullptr);
+        indicatorEffectPlayerPtr->SetWand(this);
+    }
+    if (!HasPose()) return;
+    poseTickerPtr = NewFor<AnimateTickerNativeLeaf>(this);
+    ConstructPoseCaster();
+    enemyBarrelLeaf->SetWorldMuzzleSlot(GetEnemyObject()->GetSlotNode(GetDefine()->GetMountSlot()));
+}
+
+void EnemyWandLeaf::Init(FProbe* probe) {
+    BattleWandLeaf::Init(probe);
+    if (indicatorEffectPlayerPtr) indicatorEffectPlayerPtr->Init(probe);
+    Mounted(probe);
+    wandData->OnMount()->Attach(this, probe);
+}
+
+void EnemyWandLeaf::InitPoseTicker(FProbe* probe) {
+    BattleWandLeaf::InitPoseTicker(probe);
+    if (!animationList.empty()) {
+        poseTickerPtr->SetAnimationName(AttackClipName);
+        poseTickerPtr->SetAnimation(animationList.front());
+    }
+    // The rate then is a factor on the clip's own pace, and not a number of plays in a second.
+    poseTickerPtr->SetAnimationLength(1);
+}
+
+void EnemyWandLeaf::Cancel(FProbe* probe) {
+    BattleWandLeaf::Cancel(probe);
+    if (PeriodTickerLeaf* machine = enemyBarrelLeaf->GetMachine()) machine->Stop(probe);
+}
+
+void EnemyWandLeaf::PoseStarted(FProbe* probe) {
+    BattleWandLeaf::PoseStarted(probe);
+    if (indicatorEffectPlayerPtr) {
+        indicatorEffectPlayerPtr->Play(PreparePoseContext(probe));
+        SetPoseSpeed(indicatorEffectPlayerPtr->GetIndicatorData()->poseSpeed);
+    }
+    SetStagger(staggerLeaf, true);
+}
+
+void EnemyWandLeaf::PoseTicked(FProbe* probe) {
+    if (poseTickerPtr->IsCleared() || poseTickerPtr->IsFading()) return;
+    BattleWandLeaf::PoseTicked(probe);
+    poseTickerPtr->Finish(PreparePoseContext(probe));
+}
+
+void EnemyWandLeaf::PoseStopped(FProbe* probe) {
+    BattleWandLeaf::PoseStopped(probe);
+    SetStagger(staggerLeaf, false);
+}
+
+EnemyBranch* EnemyWandLeaf::GetEnemyObject() const { return Cast<EnemyBranch>(GetObject()); }
+EnemyLeaf* EnemyWandLeaf::GetEnemy() const { return GetEnemyObject() ? GetEnemyObject()->GetEnemy() : nullptr; }
+TurretBranch* EnemyWandLeaf::GetTurretObject() const { return Cast<TurretBranch>(GetObject()); }
+
+} // namespace Zorvan::Game

@@ -1,0 +1,63 @@
+#include "game/items/wands/WandBehavior.h"
+
+#include "engine/core/Describe.h"
+#include "game/items/wands/BattleWand.h"
+#include "game/items/wands/HeroWand.h"
+#include "game/player/HeroItemGroup.h"
+#include "game/spells/ManaCost.h"
+#include "game/stats/Statistic.h"
+#include "game/stats/VesselBattle.h"
+#include "tree/stat/Expression.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_REGISTER(BattleWandBehaviorSourceBranch);
+
+void BattleWandBehaviorLeaf::SetWand(BattleWandLeaf* value) {
+    thisWandLeaf = value;
+    SetObject(value->GetObject());
+}
+
+HeroWandLeaf* HeroWandBehaviorLeaf::GetHeroWand() const { return Cast<HeroWandLeaf>(GetWand()); }
+
+void AttackSpeedBehaviorLeaf::Construct() {
+    HeroWandBehaviorLeaf::Construct();
+    attackSpeedIncreaseAttributeLeaf = NewLeaf<AccumulateExpressLeaf>();
+}
+
+void AttackSpeedBehaviorLeaf::Attach(FProbe* probe) {
+    HeroWandBehaviorLeaf::Attach(probe);
+    if (const VesselBattleLeaf* battle =
+            GetHeroWand() ? VesselBattleLeaf::Get(GetHeroWand()->GetHeroObject()) : nullptr)
+        attackSpeedIncreaseAttributeLeaf->AddAttribute(battle->GetAttackSpeedAttribute(), probe);
+}
+
+float AttackSpeedBehaviorLeaf::GetAttackSpeed() const {
+    const float increase = attackSpeedIncreaseAttributeLeaf->GetValue();
+    return attributeDefineData->GetAttackSpeed() * (attributeDefineData->GetAttackSpeedScale() * increase + 1);
+}
+
+ManaCostBehaviorLeaf::ManaCostBehaviorLeaf() : manaCostLeaf(New<ManaCostLeaf>()) {}
+
+void ManaCostBehaviorLeaf::Construct() {
+    HeroWandBehaviorLeaf::Construct();
+    manaCostLeaf->SetInitPrice(attributeDefineData->GetManaCost());
+    ConstructLeaf(manaCostLeaf);
+}
+
+bool ManaCostBehaviorLeaf::CanUse(FProbe* probe) const { return manaCostLeaf->CanUse(probe); }
+void ManaCostBehaviorLeaf::Cost(FProbe* probe) { manaCostLeaf->Cost(probe); }
+float ManaCostBehaviorLeaf::GetPrice() const { return manaCostLeaf->GetPrice(); }
+
+void ConcertCasterBehaviorLeaf::Use(FProbe* probe) {
+    const HeroItemGroupLeaf* group = GetHeroWand()->GetItemGroup();
+    for (std::size_t i = 0; group && i < group->concertWandList.size(); ++i)
+        if (CardWandLeaf* wand = group->concertWandList[i]; wand->CanUse(probe)) wand->Use(probe);
+}
+
+void ConcertCasterBehaviorLeaf::Cancel(FProbe* probe) {
+    const HeroItemGroupLeaf* group = GetHeroWand()->GetItemGroup();
+    for (std::size_t i = 0; group && i < group->concertWandList.size(); ++i) group->concertWandList[i]->Cancel(probe);
+}
+
+} // namespace Zorvan::Game

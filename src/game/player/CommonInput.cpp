@@ -1,0 +1,96 @@
+#include "game/player/CommonInput.h"
+
+#include "engine/scene/Time.h"
+#include "game/dungeon/gadgets/Interactor.h"
+#include "game/roles/RoleMovement.h"
+#include "game/roles/heroes/Hero.h"
+#include "game/roles/heroes/Lord.h"
+#include "game/screens/DungeonHUD.h"
+#include "game/screens/HomeHUD.h"
+#include "game/screens/UserGuideWindow.h"
+#include "game/screens/battle/BattleWindow.h"
+#include "game/screens/home/HomeWindow.h"
+#include "game/shell/CommonGameMode.h"
+
+namespace Zorvan::Game {
+
+void CommonInputLeaf::Construct() {
+    PlayerInputLeaf::Construct();
+    interactiveButtonId = static_cast<int>(buttonList.size());
+    buttonList.emplace_back(InputButtons::Interactive);
+}
+
+void CommonInputLeaf::Use(FPlayerInputProbeContext* context) {
+    if (context->GetButtonId() == interactiveButtonId) UseInteractiveButton(context);
+}
+
+void CommonInputLeaf::UseInteractiveButton(FProbe* probe) {
+    const bool isNewPress = std::exchange(heldFrame, Time::GetFrame()) + 1 != Time::GetFrame();
+    if (isNewPress) isPressTaken = false;
+    if (isPressTaken) return;
+
+    // A lesson that waits for its accept button gets the key, one step for each press. Otherwise the key would open the
+    // chest behind the lesson's back.
+    const CommonGameModeBranch* mode = CommonGameModeBranch::Get();
+    UserGuideMaskPanel* lesson = mode ? mode->GetGuidePanel() : nullptr;
+    if (!lesson || !lesson->IsAcceptOffered()) return Interact(probe);
+    isPressTaken = true;
+    lesson->Accept();
+}
+
+void CommonInputLeaf::Interact(FProbe* probe) {
+    if (CommonInteractorLeaf* current = GetInteractor()) current->Interact(probe);
+}
+
+CommonInteractorLeaf* CommonInputLeaf::GetInteractor() const {
+    return interactor && !interactor->IsCleared() ? interactor.Get() : nullptr;
+}
+
+void CommonInputLeaf::SetInteractor(CommonInteractorLeaf* value) {
+    if (interactor == value) return;
+    if (value && !value->IsCleared()) {
+        interactor = value;
+        InteractiveEnabled(true);
+    } else {
+        InteractiveEnabled(false);
+        interactor = nullptr;
+    }
+}
+
+void HeroInputLeaf::Construct() {
+    buttonList.assign(InputButtons::Fire.begin(), InputButtons::Fire.end());
+    CommonInputLeaf::Construct();
+}
+
+void HeroInputLeaf::Use(FPlayerInputProbeContext* context) {
+    CommonInputLeaf::Use(context);
+    // Clicks on a menu are no attacks that wait for the game to go on.
+    if (Time::GetScale() > 0) GetHero()->GetFight()->StartAttack(context);
+}
+
+void HeroInputLeaf::Cancel(FPlayerInputProbeContext* context) { GetHero()->GetFight()->StopAttack(context); }
+
+void HeroInputLeaf::Axis(FPlayerInputProbeContext* context) {
+    GetHero()->GetMovementBranch()->Move2D(context->GetAxis());
+}
+
+void HeroInputLeaf::InteractiveEnabled(bool enabled) {
+    if (BattleWindow* window = DungeonHUDLeaf::FindBattleWindow())
+        window->SetInteractor(enabled ? GetInteractor() : nullptr);
+}
+
+HeroBranch* HeroInputLeaf::GetHero() const { return Cast<HeroBranch>(GetObject()); }
+
+void LordInputLeaf::Axis(FPlayerInputProbeContext* context) {
+    GetLord()->GetMovementBranch()->Move2D(context->GetAxis());
+}
+
+void LordInputLeaf::InteractiveEnabled(bool enabled) {
+    const HomeHUDLeaf* hud = HomeHUDLeaf::Get();
+    if (HomeWindow* window = hud ? hud->GetCanvas()->GetHomeWindow() : nullptr)
+        window->SetInteractor(enabled ? GetInteractor() : nullptr);
+}
+
+LordBranch* LordInputLeaf::GetLord() const { return Cast<LordBranch>(GetObject()); }
+
+} // namespace Zorvan::Game

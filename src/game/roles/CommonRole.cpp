@@ -1,0 +1,106 @@
+#include "game/roles/CommonRole.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/core/Describe.h"
+#include "game/player/CommonInput.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_FIELDS(CommonRoleBranch, _slots, movement, _stateWidget);
+
+void CommonRoleLeaf::Construct() {
+    RoleLeaf::Construct();
+    if (roleBehaviorPointer) roleBehaviorPointer->SetObject(GetObject());
+
+    bodyModelBranch = slotsData->_body ? slotsData->_body->GetBelow<FlipbookRoleModelBranch>(false) : nullptr;
+    if (!bodyModelBranch || !slotsData->_pivot || !GetMovementBranch())
+        throw std::runtime_error(GetObject()->GetNode().GetPath() +
+                                 ": a role needs a FlipbookRoleMovementRootBranch, _slots._pivot, and _slots._body "
+                                 "with a FlipbookRoleModelBranch on or below it");
+    GetPawn()->SetModelBranch(bodyModelBranch);
+
+    const Node* bodyRoot = slotsData->GetBodyRoot();
+    rootAnimationNotifyComponent = bodyRoot ? bodyRoot->Get<AnimationNotify>() : nullptr;
+    if (rootAnimationNotifyComponent) {
+        ConstructLeaf(rootAnimationNotifyComponent->GetExecutor());
+        rootAnimatorComponent = bodyRoot->Get<Animator>();
+    }
+    ConstructLeaf(buffBoardLeaf);
+    transformProbeContext->SetObject(GetObject());
+}
+
+void CommonRoleLeaf::Init(FProbe* probe) {
+    RoleLeaf::Init(probe);
+    stage = ERoleStage::Spawned;
+    // Nothing is left of the walk or the dash that its last life ended in.
+    GetMovementBranch()->Stop();
+    GetMovementBranch()->SetDashment(false);
+    roleBehaviorPointer->Init(probe);
+}
+
+void CommonRoleLeaf::Clear(FProbe* probe) {
+    stage = ERoleStage::Dead;
+    buffBoardLeaf->Clear(probe);
+    RoleLeaf::Clear(probe);
+}
+
+void CommonRoleLeaf::Update(float deltaTime, FProbe* probe) {
+    RoleLeaf::Update(deltaTime, probe);
+    roleBehaviorPointer->Update(deltaTime, probe);
+}
+
+void CommonRoleLeaf::Started(FProbe* probe) {
+    if (!EnterStage(ERoleStage::Started)) return;
+    RoleLeaf::Started(probe);
+    roleBehaviorPointer->Started(probe);
+}
+
+void CommonRoleLeaf::Finished(FProbe* probe) {
+    RoleLeaf::Finished(probe);
+    roleBehaviorPointer->Finished(probe);
+}
+
+bool CommonRoleLeaf::EnterStage(ERoleStage next) {
+    if (next <= stage || (next == ERoleStage::Dead && stage != ERoleStage::Finished)) return false;
+    stage = next;
+    return true;
+}
+
+Node* CommonRoleLeaf::GetSlotNode(const RoleSlotAsset* slot) const {
+    return slot ? GetSlotNode(slot->GetSymbol()) : nullptr;
+}
+
+CommonRoleBranch* CommonRoleLeaf::GetCommonRoleBranch() const { return Cast<CommonRoleBranch>(GetObject()); }
+FlipbookRoleMovementRootBranch* CommonRoleLeaf::GetMovementBranch() const { return GetCommonRoleBranch()->movement; }
+
+FTransformProbeContext* CommonRoleLeaf::PlaceProcedure(const Node& node) {
+    transformProbeContext->SetWorldPosition(node.GetPosition());
+    transformProbeContext->SetWorldRotation(node.GetRotation());
+    return transformProbeContext;
+}
+
+void CommonRoleBranch::Edit() {
+    RoleBranch::Edit();
+    if (!movement) movement = Get<FlipbookRoleMovementRootBranch>();
+}
+
+void CommonRoleBranch::EnrolLeaf(CommonRoleLeaf* leaf) {
+    leaf->SetObject(this);
+    leaf->SetSlots(&_slots);
+    RoleBranch::EnrolLeaf(leaf);
+    if (movement) movement->SetCommonRole(leaf);
+}
+
+void CommonRoleBranch::Construct() {
+    RoleBranch::Construct();
+    if (movement && GetRole()) movement->Construct();
+}
+
+CommonInputLeaf* CommonRoleBranch::GetInput() const { return Cast<CommonInputLeaf>(GetPlayerInput()); }
+
+bool CommonRoleBranch::IsAlive() const {
+    const SurviveBehaviorLeaf* survive = GetRole() ? GetRole()->GetSurvive() : nullptr;
+    return survive && survive->IsAlive();
+}
+
+} // namespace Zorvan::Game

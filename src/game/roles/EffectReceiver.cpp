@@ -1,0 +1,94 @@
+#include "game/roles/EffectReceiver.h"
+
+#include "engine/animation/AnimationClip.h"
+#include "engine/animation/Animator.h"
+#include "engine/animation/AnimatorController.h"
+#include "engine/core/Log.h"
+#include "game/ammo/CommonParticle.h"
+#include "game/roles/CommonRole.h"
+#include "game/roles/Teleport.h"
+#include <set>
+
+namespace Zorvan::Game {
+
+namespace {
+
+/// Whether a clip of the controller makes a call that the test accepts.
+template<class Test> bool MakesCall(AnimatorController& controller, Test&& accepts) {
+    return std::ranges::any_of(controller.GetClips(), [&](const AnimationClip* clip) {
+        return clip && std::ranges::any_of(clip->GetEvents(), accepts);
+    });
+}
+
+bool IsCueCall(const AnimationEvent& event) {
+    return event.method == AnimationNotify::notifyTickIndexFunction && event.argument == Argument(0);
+}
+bool IsTickCall(const AnimationEvent& event) { return event.method.starts_with(AnimationNotify::notifyTickFunction); }
+bool IsStopCall(const AnimationEvent& event) { return event.method == AnimationNotify::notifyStopFunction; }
+
+} // namespace
+
+void FRoleEffectReceiver::Follow(FlipbookParticleBranch* particle) {
+    const SkillModelLeaf* model = particle->GetAmmo()->GetBodyModel();
+    AnimationNotify* notify = model ? model->GetAnimationNotify() : nullptr;
+    CheckClips(*particle, notify ? model->GetAnimationPlayer() : nullptr);
+    if (!notify) return;
+    if (auto* ticker = Cast<ITickPlayable>(this)) notify->GetExecutor()->AddTicker(ticker);
+    if (auto* timer = Cast<ITimeStopPlayable>(this)) notify->GetExecutor()->AddStopTimer(timer);
+}
+
+void FRoleEffectReceiver::CheckClips(FlipbookParticleBranch& particle, Animator* animator) {
+    Chunk* particleClass = particle.GetOwner()->GetObjectClass();
+    if (std::exchange(checkedClass, particleClass) == particleClass) return;
+
+    AnimatorController* controller = animator ? animator->GetController() : nullptr;
+    const auto lacks = [&](auto accepts) { return !controller || !MakesCall(*controller, accepts); };
+    const Needs needs = GetNeeds();
+    const char* missing = needs.cue && lacks(IsCueCall)        ? "NotifyTickIndex with 0"
+                          : needs.anyTick && lacks(IsTickCall) ? "NotifyTick"
+                          : needs.stop && lacks(IsStopCall)    ? "NotifyStop"
+                                                               : nullptr;
+    if (!missing) return;
+
+    // A whole wave may be waiting for the same clip.
+    static std::set<std::string> reported;
+    const bool hasFile = controller && !controller->GetPath().empty();
+    const std::string line = Concat(hasFile ? controller->GetPath() : particleClass->GetNode().GetPath(),
+                                    ": a role waits for ever, since no clip of this effect calls ", missing);
+    if (reported.insert(line).second) Log::Error(line);
+}
+
+bool FRoleEffectReceiver::IsCue(FProbe* probe) {
+    const auto* notify = Cast<FNotifyProbeContext>(probe);
+    return notify && notify->GetIndex() == 0;
+}
+
+void FRoleBornEffectReceiver::Tick(FProbe* probe) {
+    if (!IsCue(probe) || GetRole()->GetStage() != ERoleStage::Spawned) return;
+    GetRole()->GetBodyBehavior()->SetVisible(true);
+    GetRole()->GetRoleBranch()->Started(probe);
+}
+
+void FRoleDeadEffectReceiver::Tick(FProbe* probe) { GetRole()->Dead(probe); }
+
+void FFlyInEffectReceiver::Tick(FProbe* probe) {
+    if (!IsCue(probe)) return;
+    GetRole()->GetBodyBehavior()->SetVisible(true);
+    GetRole()->GetCommonRoleBehavior()->Resume(probe);
+}
+
+void FFlyInEffectReceiver::Stop(FProbe* probe) {
+    TeleportBehaviorLeaf* teleport = GetTeleportBehavior();
+    teleport->SetFlying(false);
+    FFlyEffectReceiver::Stop(probe);
+    // Whoever was called back may have sent the role on its next flight.
+    if (!teleport->IsFlying()) teleport->FlyInStopped(probe);
+}
+
+void FFlyOutEffectReceiver::Tick(FProbe* probe) {
+    if (!IsCue(probe)) return;
+    GetRole()->GetBodyBehavior()->SetVisible(false);
+    GetRole()->GetCommonRoleBehavior()->SetControllable(false);
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,64 @@
+#include "game/roles/PoseCache.h"
+
+#include "game/items/wands/BattleWand.h"
+
+namespace Zorvan::Game {
+
+void PoseCacheBehaviorLeaf::Construct() {
+    RoleBehaviorLeaf::Construct();
+    cacheExpireTask.emplace(*GetObject());
+}
+
+FNotifyProbeContext* PoseCacheBehaviorLeaf::GetStopProcedure() {
+    // It is asked for until the very end.
+    static const auto* stop = [] {
+        auto* probe = new Ref<FNotifyProbeContext>(MakeRef<FNotifyProbeContext>());
+        (*probe)->SetName("Stop");
+        return probe;
+    }();
+    return *stop;
+}
+
+void PoseCacheBehaviorLeaf::PushWand(BattleWandLeaf* wand, FProbe* probe) {
+    if (!currentWandBranch || currentWandBranch == wand) return UseWand(wand, probe);
+    if (wand->GetWeight() > currentWandBranch->GetWeight()) return BreakWand(wand, probe);
+    nextWandBranch = wand;
+    cacheExpireTask->Invoke([this] { nextWandBranch = nullptr; }, cacheDurationValue);
+}
+
+void PoseCacheBehaviorLeaf::PopWand(BattleWandLeaf* wand, FProbe* probe) {
+    if (currentWandBranch == wand)
+        wand->Cancel(probe);
+    else if (nextWandBranch == wand)
+        ExpireNextWand();
+}
+
+void PoseCacheBehaviorLeaf::BreakWand(BattleWandLeaf* next, FProbe* probe) {
+    StopWand();
+    UseWand(next, probe);
+}
+
+void PoseCacheBehaviorLeaf::UnsetWand(BattleWandLeaf*, FProbe* probe) {
+    BattleWandLeaf* next = nextWandBranch;
+    currentWandBranch = nullptr;
+    ExpireNextWand();
+    if (next) UseWand(next, probe);
+}
+
+void PoseCacheBehaviorLeaf::ExpireNextWand() {
+    nextWandBranch = nullptr;
+    cacheExpireTask->Stop();
+}
+
+void PoseCacheBehaviorLeaf::StopWand() {
+    ExpireNextWand(); // first, or the end of the pose would start it
+    if (BattleWandLeaf* holder = currentWandBranch) holder->Cancel(GetStopProcedure());
+    currentWandBranch = nullptr;
+}
+
+void PoseCacheBehaviorLeaf::UseWand(BattleWandLeaf* wand, FProbe* probe) {
+    currentWandBranch = wand;
+    wand->Use(probe);
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,61 @@
+#include "game/roles/RoleBehavior.h"
+
+#include "framework/basics/TransformExtention.h"
+#include "game/roles/BattleRole.h"
+
+namespace Zorvan::Game {
+
+void StateCounter::Set(AttributeLeaf* source, bool isOn) {
+    if (isOn)
+        sum->AddAttribute(source);
+    else
+        sum->RemoveAttribute(source);
+}
+
+CommonRoleBranch* RoleBehaviorLeaf::GetCommonRoleBranch() const { return Cast<CommonRoleBranch>(GetObject()); }
+
+CommonRoleLeaf* RoleBehaviorLeaf::GetCommonRole() const {
+    const CommonRoleBranch* branch = GetCommonRoleBranch();
+    return branch ? branch->GetRole() : nullptr;
+}
+
+void BattleRoleBehaviorLeaf::Construct() {
+    CommonRoleBehaviorLeaf::Construct();
+    battleRoleLeaf = Cast<BattleRoleLeaf>(GetCommonRole());
+}
+
+void BattleRoleBehaviorLeaf::Clear(FProbe* probe) {
+    staggerContainer.Clear();
+    CommonRoleBehaviorLeaf::Clear(probe);
+}
+
+void BattleRoleBehaviorLeaf::Started(FProbe*) { battleRoleLeaf->GetSurvive()->SetAlive(true); }
+
+void BattleRoleBehaviorLeaf::Finished(FProbe*) {
+    controllableFlag = false;
+    battleRoleLeaf->GetSurvive()->SetAlive(false);
+}
+
+bool BattleRoleBehaviorLeaf::IsControllable() const {
+    if (!controllableFlag || !battleRoleLeaf) return false;
+    const BattleSurviveBehaviorLeaf* survive = battleRoleLeaf->GetSurvive();
+    return survive->IsAlive() && !survive->IsStun() && !battleRoleLeaf->GetBodyBehavior()->IsStun() &&
+           !staggerContainer.IsOn();
+}
+
+void BattleRoleBehaviorLeaf::SetControllable(bool value) {
+    controllableFlag = value;
+    if (!value) battleRoleLeaf->GetMovementBranch()->Stop();
+}
+
+void AimBehaviorLeaf::Update(float deltaTime, FProbe* probe) {
+    RoleBehaviorLeaf::Update(deltaTime, probe);
+    if (Node* slot = GetCommonRole()->GetSlots()->GetAimSkill())
+        slot->SetRotation(GetMirrorRotation(aimDirectionVector));
+}
+
+Quat AimBehaviorLeaf::GetMirrorRotation(Vec2 direction) const {
+    return TransformExtention::MirrorRotation2D(direction, GetCommonRole()->GetBodyModel()->IsFlipbookMirrored());
+}
+
+} // namespace Zorvan::Game

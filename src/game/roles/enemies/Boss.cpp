@@ -1,0 +1,35 @@
+#include "game/roles/enemies/Boss.h"
+
+#include "engine/core/Describe.h"
+#include "game/roles/RuntimeConstant.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_REGISTER(BossPawnChunk, BossBranch, SixFireCoreBranch, BossModelBranch, SixFireCoreModelBranch);
+
+void BossBranch::Spawned(FProbe* probe) {
+    EnemyBranch::Spawned(probe);
+    GetEnemySurvive()->SetIncollidable(incollidableLeaf, true);
+}
+
+void BossBranch::Started(FProbe* probe) {
+    EnemyBranch::Started(probe);
+    GetEnemySurvive()->SetIncollidable(incollidableLeaf, false);
+}
+
+void BossBranch::OnDisable() {
+    EnemyPawnChunk* pawn = GetEnemyPawn();
+    if (IsLive(pawn) && GetRole()->GetStage() == ERoleStage::Dead) pawn->GetNode().Destroy();
+}
+
+void SixFireCoreBranch::Init(FProbe* probe) {
+    BossBranch::Init(probe);
+    GetBodyModel()->GetAnimator()->InitOverrider();
+}
+
+void SixFireCoreBranch::Clear(FProbe* probe) {
+    GetBodyModel()->GetLeaf()->GetRootAnimator()->Set(EffectAnimationId::disappear, false);
+    BossBranch::Clear(probe);
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,45 @@
+#include "game/roles/enemies/EnemyGrade.h"
+
+#include "engine/core/Describe.h"
+#include "game/roles/enemies/Enemy.h"
+#include "game/roles/enemies/EnemySource.h"
+#include "game/stats/Statistic.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_RECORD(FEnemyGradeData, enemyClass, gradeSources);
+ZORVAN_DESCRIBE(EnemyGradeAsset) {
+    ZORVAN_OPTIONAL(grade);
+    type.Main("grade");
+}
+
+void FEnemyGradeData::Load() {
+    gradeSourceGroupList.assign(1, {});
+    if (enemyClass) enemyClass->LoadData();
+    for (EnemySourceChunk* source : gradeSources) {
+        if (!source) continue;
+        const FEnemyStatisticDefine* statistic = source->GetStatistic();
+        const auto grade = static_cast<std::size_t>(statistic ? std::max(statistic->GetGrade(), 0) : 0);
+        if (grade >= gradeSourceGroupList.size()) gradeSourceGroupList.resize(grade + 1);
+        gradeSourceGroupList[grade].push_back(source);
+        source->LoadData();
+    }
+}
+
+const FEnemyGradeData::Sources* FEnemyGradeData::GetSources(int grade) const {
+    for (int i = std::min(grade, static_cast<int>(gradeSourceGroupList.size()) - 1); i >= 0; --i)
+        if (const Sources& group = gradeSourceGroupList[static_cast<std::size_t>(i)]; !group.empty()) return &group;
+    return nullptr;
+}
+
+EnemySourceChunk* FEnemyGradeData::GetSource(int grade) const {
+    const Sources* group = GetSources(grade);
+    return group ? CollectionExtention::RandomElement(*group).Get() : nullptr;
+}
+
+void EnemyGradeAsset::DataLoaded() {
+    DataAsset::DataLoaded();
+    grade.Load();
+}
+
+} // namespace Zorvan::Game

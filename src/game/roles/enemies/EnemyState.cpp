@@ -1,0 +1,59 @@
+#include "game/roles/enemies/EnemyState.h"
+
+#include "engine/core/Describe.h"
+#include "game/cultivation/RoleCultivationLevelData.h"
+#include "game/dungeon/directors/StageDirector.h"
+#include "game/shell/AssetRegistry.h"
+#include "game/stats/Statistic.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_RECORD(FEnemyVesselGrowData, healthScale, attackScale);
+ZORVAN_FIELDS(EnemyVesselDefine, rankGrow, dungeonGrow);
+
+EnemyVesselDefine* EnemyVesselDefine::Get() { return FAssetRegistryData::Get().battle.enemyGenerationDefine; }
+
+void EnemyRoleStateLeaf::Construct() {
+    BattleRoleStateLeaf::Construct();
+    poiseHealthPercent.SetMax(GetSurviveDefine()->GetPoiseHealth());
+}
+
+void EnemyRoleStateLeaf::Clear(FProbe* probe) {
+    BattleRoleStateLeaf::Clear(probe);
+    healthMaxAttributeLeaf->Clear(probe);
+    healthMaxAttributeLeaf->GetScaleAttribute()->Clear(probe);
+    attackScaleAttributeLeaf->Clear(probe);
+}
+
+void EnemyRoleStateLeaf::Born(FProbe*) {
+    const EnemyVesselDefine* growth = EnemyVesselDefine::Get();
+    const FEnemyVesselGrowData byLevel = growth ? growth->dungeonGrow : FEnemyVesselGrowData();
+    const FEnemyVesselGrowData byRank = growth ? growth->rankGrow : FEnemyVesselGrowData();
+    const auto level = static_cast<float>(GetDungeonRank());
+    const float grownHealth =
+        enemyStatisticData->GetBaseHealth() * (1 + byLevel.healthScale * level) * (1 + byRank.healthScale * rankValue);
+    healthMaxAttributeLeaf->SetInitial(enemyStatisticData->GetBornHealth() + grownHealth);
+    attackScaleAttributeLeaf->SetInitial((1 + byLevel.attackScale * level) * (1 + byRank.attackScale * rankValue));
+    Fill();
+}
+
+void EnemyRoleStateLeaf::Fill() {
+    healthValue = GetHealthMax();
+    poiseHealthPercent.Fill();
+}
+
+void EnemyRoleStateLeaf::AddHealthMaxScale(AttributeLeaf* attribute, FProbe* probe) {
+    healthMaxAttributeLeaf->GetScaleAttribute()->AddAttribute(attribute, probe);
+    healthValue = GetHealthMax();
+}
+
+float EnemyRoleStateLeaf::AddPoiseHealth(float value) {
+    return poiseHealthPercent.max < 0 ? poiseHealthPercent.max : poiseHealthPercent.Add(value);
+}
+
+int EnemyRoleStateLeaf::GetDungeonRank() {
+    return StageDirectorLeaf::GetDungeonMainLevel() * RoleCultivationLevelData::Get()->GetSubLevelMax() +
+           StageDirectorLeaf::GetDungeonSubLevel();
+}
+
+} // namespace Zorvan::Game

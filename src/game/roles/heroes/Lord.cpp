@@ -1,0 +1,90 @@
+#include "game/roles/heroes/Lord.h"
+
+#include "engine/core/Describe.h"
+#include "game/cultivation/CultivateState.h"
+#include "game/cultivation/HeroCultivation.h"
+#include "game/dungeon/directors/RoleDirector.h"
+#include "game/player/CommonInput.h"
+#include "game/roles/heroes/Hero.h"
+#include "game/roles/heroes/HeroSource.h"
+#include "game/shell/CommonDirectorScriptLibrary.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_REGISTER(LordPawnChunk, LordBranch);
+
+void LordAimBehaviorLeaf::Update(float deltaTime, FProbe* probe) {
+    PreUpdateAim();
+    AimBehaviorLeaf::Update(deltaTime, probe);
+}
+
+LordBranch* LordAimBehaviorLeaf::GetHero() const { return Cast<LordBranch>(GetObject()); }
+
+LordLeaf::LordLeaf() {
+    SetPlayerInput(New<LordInputLeaf>());
+    roleBehaviorPointer = New<CultivateRoleBehaviorLeaf>();
+    aimBehaviorPointer = New<LordAimBehaviorLeaf>();
+}
+
+void LordLeaf::Construct() {
+    CultivateRoleLeaf::Construct();
+    ConstructLeaf(roleBehaviorPointer);
+    ConstructLeaf(GetPlayerInput());
+    ConstructLeaf(aimBehaviorPointer);
+    GetMovementBranch()->SetInitSpeed(WalkSpeed);
+    GetMovementBranch()->ResetSpeed();
+    ConstructLeaf(teleportBehaviorLeaf);
+    cultivationLeaf = CultivateStateLeaf::Get()->GetCultivation(GetHeroClass());
+}
+
+void LordLeaf::Spawned(FProbe* probe) {
+    CultivateRoleLeaf::Spawned(probe);
+    const auto* director = FindProbe<FLordDirectorProbeContext>(probe);
+    if (director && director->isChangeMode)
+        GetSurvive()->BornImmediate(probe);
+    else
+        GetSurvive()->Born(probe);
+}
+
+HeroPawnChunk* LordLeaf::GetHeroClass() const { return GetLord()->GetLordPawn()->GetHeroClass(); }
+LordBranch* LordLeaf::GetLord() const { return Cast<LordBranch>(GetObject()); }
+
+void LordPawnChunk::OnConstruction() {
+    CommonPawnChunk::OnConstruction();
+    CreatePoolEntry();
+}
+
+CommonRoleSourceChunkBase* LordPawnChunk::GetSource() const { return GetHeroSource(); }
+
+HeroSourceChunk* LordPawnChunk::GetHeroSource() const {
+    const LordPawnChunk* lordClass = GetLordClass();
+    return lordClass ? lordClass->GetHeroSource() : heroSourceChunk.Get();
+}
+
+void LordPawnChunk::SetHeroSource(HeroSourceChunk* value) {
+    if (IsClass()) heroSourceChunk = value;
+}
+
+HeroPawnChunk* LordPawnChunk::GetHeroClass() const {
+    const HeroSourceChunk* source = GetHeroSource();
+    return source ? source->GetHeroClass() : nullptr;
+}
+
+LordPawnChunk* LordPawnChunk::GetLordClass() const {
+    return IsClass() ? nullptr : Cast<LordPawnChunk>(GetObjectClass());
+}
+
+LordBranch* LordPawnChunk::GetLordBranch() const { return Cast<LordBranch>(GetRoleRoot()); }
+
+void LordBranch::Construct() {
+    CultivateRoleBranch::Construct();
+    if (const HeroSourceChunk* source = GetLordPawn()->GetHeroSource()) {
+        GetTeleport()->SetAction(source->GetHeroAction());
+        GetLord()->GetSurvive()->SetAction(source->GetRoleAction());
+    }
+    ConstructLeaf(GetLord());
+}
+
+LordBranch* LordBranch::Get() { return CommonDirectorScriptLibrary::GetLord(); }
+
+} // namespace Zorvan::Game

@@ -1,0 +1,100 @@
+#include "game/saves/BagArchive.h"
+
+#include "engine/core/Describe.h"
+#include "game/cultivation/CultivateItemDirector.h"
+#include "game/cultivation/CultivateItemInventory.h"
+#include "game/items/equipment/CultivateCraft.h"
+#include "game/items/equipment/CultivateItemBranch.h"
+#include "game/saves/GameArchiveSystem.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_FIELDS(WeaponBagArchiveContent, weapons);
+ZORVAN_FIELDS(ArmorBagArchiveContent, armors);
+ZORVAN_FIELDS(CraftBagArchiveContent, crafts);
+
+namespace {
+
+/// The member of the serializer that points at a record of this kind.
+template<class Record> using CurrentRecord = Record* CultivateItemArchiveSerializer::*;
+
+template<class Record> void WriteEquipment(const CultivateItemBagLeaf& bag, std::vector<Record>& records,
+                                           CurrentRecord<Record> current, FProbe* probe) {
+    CultivateItemArchiveSerializer* serializer = CultivateItemInventoryLeaf::Get()->itemArchiveSerializer;
+    records.clear();
+    for (const Ptr<CultivateItemChunk>& item : bag.itemList) {
+        serializer->*current = &records.emplace_back();
+        item->GetRoot()->Serialize(serializer, probe);
+    }
+    serializer->*current = nullptr;
+}
+
+template<class Record, class Spawn>
+void ReadEquipment(std::vector<Record>& records, CurrentRecord<Record> current, Spawn spawnByName, FProbe* probe) {
+    CultivateItemArchiveSerializer* serializer = CultivateItemInventoryLeaf::Get()->itemArchiveSerializer;
+    CultivateItemDirectorLeaf* director = CultivateItemDirectorLeaf::Get();
+    for (Record& record : records) {
+        CultivateItemChunk* item = (director->*spawnByName)(record.source, probe);
+        if (!item) continue;
+        serializer->*current = &record;
+        item->GetRoot()->Deserialize(serializer, probe);
+        director->DropEquip(item, probe);
+    }
+    serializer->*current = nullptr;
+}
+
+} // namespace
+
+void WeaponBagArchiveProcessorLeaf::Construct() {
+    SkillLeaf::Construct();
+    ConstructLeaf(weaponBagArchive);
+    GameArchiveSystemLeaf::Get()->InitWeaponBagFile(weaponBagArchive);
+}
+
+void WeaponBagArchiveProcessorLeaf::SerializeWeapon(FProbe* probe) {
+    WriteEquipment(*CultivateItemInventoryLeaf::Get()->GetWeaponBag(), weaponBagArchive->weapons,
+                   &CultivateItemArchiveSerializer::equipArchiveData, probe);
+}
+
+void WeaponBagArchiveProcessorLeaf::DeserializeWeapon(FProbe* probe) {
+    ReadEquipment(weaponBagArchive->weapons, &CultivateItemArchiveSerializer::equipArchiveData,
+                  &CultivateItemDirectorLeaf::SpawnWeaponByName, probe);
+}
+
+void ArmorBagArchiveProcessorLeaf::Construct() {
+    SkillLeaf::Construct();
+    ConstructLeaf(armorBagArchive);
+    GameArchiveSystemLeaf::Get()->InitArmorBagFile(armorBagArchive);
+}
+
+void ArmorBagArchiveProcessorLeaf::SerializeArmor(FProbe* probe) {
+    WriteEquipment(*CultivateItemInventoryLeaf::Get()->GetArmorBag(), armorBagArchive->armors,
+                   &CultivateItemArchiveSerializer::armorArchiveData, probe);
+}
+
+void ArmorBagArchiveProcessorLeaf::DeserializeArmor(FProbe* probe) {
+    ReadEquipment(armorBagArchive->armors, &CultivateItemArchiveSerializer::armorArchiveData,
+                  &CultivateItemDirectorLeaf::SpawnArmorByName, probe);
+}
+
+void CraftBagArchiveProcessorLeaf::Construct() {
+    SkillLeaf::Construct();
+    ConstructLeaf(craftBagArchive);
+    GameArchiveSystemLeaf::Get()->InitCraftBagFile(craftBagArchive);
+}
+
+void CraftBagArchiveProcessorLeaf::SerializeCraft(FProbe*) {
+    craftBagArchive->crafts.clear();
+    for (const auto& [craftClass, amount] : CultivateItemInventoryLeaf::Get()->GetCraftBag()->GetCrafts())
+        craftBagArchive->crafts.push_back({craftClass->GetCraftSource()->GetItemName(), amount});
+}
+
+void CraftBagArchiveProcessorLeaf::DeserializeCraft(FProbe* probe) {
+    for (const FCraftArchive& record : craftBagArchive->crafts) {
+        if (CultivateCraftChunk* craftClass =
+                CultivateItemDirectorLeaf::Get()->GetCraftClassByName(record.source, probe))
+            CultivateItemInventoryLeaf::Get()->GetCraftBag()->SetCraft(craftClass, record.amount, probe);
+    }
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,85 @@
+#include "game/screens/BuffBagView.h"
+
+#include <algorithm>
+
+#include "engine/core/Describe.h"
+#include "engine/ui/AnyLabel.h"
+#include "engine/ui/Image.h"
+#include "game/ammo/CommonAmmo.h"
+#include "game/ammo/CommonBuff.h"
+#include "game/roles/BattleRole.h"
+#include "game/roles/BuffBoard.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_FIELDS(BuffSlotWidget, _commonBorder, _runePassiveBorder, _icon, _polygonIcon, _stackText, _timeText);
+ZORVAN_DESCRIBE(BuffBagView) { ZORVAN_REQUIRED(_buffSource, _bag); }
+
+namespace {
+
+Sprite* FindBuffIcon(const BuffAmmoChunk* buff) {
+    const FBuffCanvasDefine* canvas = buff && buff->GetSource() ? buff->GetSource()->GetCanvas() : nullptr;
+    return canvas ? canvas->GetIcon() : nullptr;
+}
+
+} // namespace
+
+void BuffSlotWidget::SetBuffAmmo(BuffAmmoChunk* value) {
+    buffAmmoChunk = value;
+    RefreshRoot();
+}
+
+void BuffSlotWidget::RefreshRoot() {
+    Sprite* icon = FindBuffIcon(buffAmmoChunk);
+    if (!icon) return Widgets::Hide(_timeText, _stackText, this);
+    Widgets::ShowItemIcon(icon, Widgets::IsPolygonIcon(icon), _icon, _polygonIcon, nullptr);
+    GetNode().SetActive(true);
+
+    // The stack counts the times that it was laid on again.
+    const BuffBranch& buff = *buffAmmoChunk->GetCommonBuff();
+    if (buff.GetStack() > 0)
+        Widgets::ShowText(_stackText, std::to_string(buff.GetStack() + 1));
+    else
+        Widgets::Hide(_stackText);
+
+    const float duration = buff.GetDuration(), remaining = duration - buff.GetTime();
+    if (duration > 0.01f && remaining > 0.01f)
+        Widgets::ShowText(_timeText, ToTimeText(remaining));
+    else
+        Widgets::Hide(_timeText);
+}
+
+std::string BuffSlotWidget::ToTimeText(float seconds) {
+    const int milliseconds = RoundToInt(seconds * 1000.0), whole = milliseconds / 1000;
+    if (whole < 10) return std::to_string(whole) + "." + std::to_string(milliseconds % 1000 / 100);
+    if (whole < 60) return std::to_string(whole);
+    return std::to_string(whole / 60 % 60) + (whole % 60 < 10 ? ":0" : ":") + std::to_string(whole % 60);
+}
+
+void BuffBagView::Refresh() {
+    Super::Refresh();
+    RefreshRoot();
+}
+
+void BuffBagView::RefreshRoot() {
+    if (!roleObject) return;
+    const auto& debuffs = roleObject->GetBuffBoard()->GetDebuffs();
+    if (std::count_if(debuffs.begin(), debuffs.end(), FindBuffIcon) != std::ssize(slotList)) return RefreshRootList();
+    auto slot = slotList.begin();
+    for (BuffAmmoChunk* debuff : debuffs)
+        if (FindBuffIcon(debuff)) (*slot++)->SetBuffAmmo(debuff);
+}
+
+void BuffBagView::RefreshRootList() {
+    for (const Ptr<BuffSlotWidget>& slot : slotList)
+        if (slot) slot->GetNode().Destroy();
+    slotList.clear();
+    if (!roleObject) return;
+    for (BuffAmmoChunk* debuff : roleObject->GetBuffBoard()->GetDebuffs()) {
+        if (!FindBuffIcon(debuff)) continue;
+        slotList.push_back(&Widgets::AddEntry(_buffSource, _bag));
+        slotList.back()->SetBuffAmmo(debuff);
+    }
+}
+
+} // namespace Zorvan::Game

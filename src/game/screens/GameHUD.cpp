@@ -1,0 +1,58 @@
+#include "game/screens/GameHUD.h"
+
+#include "framework/texts/StringTableList.h"
+#include "game/player/CommonPlayerController.h"
+#include "game/screens/LoadingWindow.h"
+#include "game/shell/AssetRegistry.h"
+#include "game/shell/CommonDirectorScriptLibrary.h"
+#include "tree/domain/PlayerInput.h"
+
+namespace Zorvan::Game {
+
+GameHUDLeaf* GameHUDLeaf::Get() { return CommonDirectorScriptLibrary::GetGameHUD(); }
+
+void GameHUDLeaf::Construct() {
+    Super::Construct();
+    Joystick* joystick = canvasPropertyBase ? canvasPropertyBase->GetJoystick() : nullptr;
+    CommonPlayerControllerBranch* player = CommonPlayerControllerBranch::Get();
+    if (joystick && player) player->GetInputListener()->BindJoystick(*joystick);
+}
+
+void GameHUDLeaf::OpenLoadingWindow() {
+    OpenLoadingWindow(LoadingWindow::enterBattlePercent, LoadingWindow::enterBattlePercent, 0.5f);
+}
+
+void GameHUDLeaf::OpenLoadingWindow(float from, float to, float duration, Callback<> onClose) {
+    LoadingWindow* window = canvasPropertyBase->GetLoadingWindow();
+    if (!window) return onClose();
+    window->Open();
+    window->StartLoad(from, to, duration, std::move(onClose));
+}
+
+void GameHUDLeaf::CloseLoadingWindow(Callback<> onClose) {
+    LoadingWindow* window = canvasPropertyBase->GetLoadingWindow();
+    if (!window) return onClose();
+    OpenLoadingWindow(window->GetPercent(), LoadingWindow::finishedPercent, 0.1f, [window, onClose] {
+        window->Close();
+        onClose();
+    });
+}
+
+void GameHUDLeaf::PlayClickSound() {
+    if (canvasPropertyBase) Widgets::PlaySound(canvasPropertyBase->GetClickSound());
+}
+
+void GameHUDLeaf::ConstructWindowBranch(WindowRootBranch* windowBranch) {
+    if (auto* chunk = windowBranch ? windowBranch->Get<WindowChunk>() : nullptr) chunk->Construct();
+}
+
+void CanvasTextLeaf::ConstructKeywords() {
+    if (const ItemKeywordTable* table = FAssetRegistryData::Get()._itemKeywordTable) itemKeywordDict.InitDict(*table);
+}
+
+const CultureText& CanvasTextLeaf::GetText(const std::string& id) const {
+    const StringTableList* tables = FAssetRegistryData::Get()._stringTableList;
+    return tables ? tables->GetText(id) : CultureText::noneText;
+}
+
+} // namespace Zorvan::Game

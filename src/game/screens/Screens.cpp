@@ -1,0 +1,60 @@
+#include "game/screens/Screens.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/ui/AnyLabel.h"
+#include "engine/ui/Image.h"
+#include "framework/animation/AnimationExtension.h"
+#include "game/effects/CommonSymphonic.h"
+#include "game/player/CommonPlayerController.h"
+#include "game/roles/GameUtility.h"
+#include "game/screens/GameHUD.h"
+
+namespace Zorvan::Game {
+
+void ScreenAnimation::PlayForward(Animator& animator, float rate) {
+    animator.SetEnabled(true);
+    AnimationExtension::PlayForward(animator, effect, speed, rate);
+}
+
+void ScreenAnimation::PlayBackward(Animator& animator, float rate) {
+    animator.SetEnabled(true);
+    AnimationExtension::PlayBackward(animator, effect, speed, rate);
+}
+
+void Widgets::ShowText(AnyLabel* label, const std::string& text) {
+    if (!label) return;
+    SetShown(label, true);
+    label->SetText(text);
+}
+
+void Widgets::ShowSprite(Image* image, Sprite* sprite) {
+    if (!image) return;
+    SetShown(image, true);
+    image->SetSprite(sprite);
+}
+
+void Widgets::DestroyChildren(Node* list) {
+    while (list && list->GetFirstChild()) list->GetFirstChild()->Destroy();
+}
+
+bool Widgets::IsPolygonIcon(const Sprite* icon) { return TextureExtention::IsPolygonIcon(icon); }
+
+void Widgets::ShowItemIcon(Sprite* icon, bool isLarge, Image* small, Image* large, Image* frame) {
+    Hide(isLarge ? small : large);
+    Image* shown = isLarge ? large : small;
+    ShowSprite(shown, icon);
+    // An image without a picture would be a white square.
+    SetShown(shown, icon != nullptr);
+    SetShown(frame, !isLarge && icon && !IsPolygonIcon(icon));
+}
+
+void Widgets::PlaySound(AudioClip* sound) {
+    CommonPlayerControllerBranch* player = CommonPlayerControllerBranch::Get();
+    if (sound && player) player->GetSymphonic()->PlayClick(sound);
+}
+
+void Widgets::PlayClick() {
+    if (GameHUDLeaf* hud = GameHUDLeaf::Get()) hud->PlayClickSound();
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,135 @@
+#include "game/screens/VesselAttributeDescribePanel.h"
+
+#include "engine/core/Describe.h"
+#include "engine/ui/RichLabel.h"
+#include "framework/basics/NumberExtention.h"
+#include "game/cultivation/HeroCultivation.h"
+#include "game/screens/home/RolePropertyView.h"
+#include "game/stats/AttributeSource.h"
+#include "game/stats/AttributeTable.h"
+#include "game/stats/Statistic.h"
+#include "game/stats/Vessel.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(VesselAttributeDescribeView) { ZORVAN_REQUIRED(_titleLabel, _valueLabel, _covertDetailLabel); }
+ZORVAN_DESCRIBE(VesselElementalFormulaRowView) {
+    ZORVAN_REQUIRED(_titleLabel, _finalValueLabel, _powerValueLabel, _scaleValueLabel);
+}
+ZORVAN_RECORD(FVesselElementalFormulaRootBlock, metal, wood, water, fire, earth);
+ZORVAN_RECORD(FVesselElementalFormulaListBlock, metal, wood, water, fire, earth);
+ZORVAN_DESCRIBE(VesselElementalFormulaDescribeView) {
+    ZORVAN_REQUIRED(_resultTitleLabel, _resultValueLabel, _elementalRootCovertLabel);
+    ZORVAN_OPTIONAL(_resultText, _elementalRoot, _formulaDetail);
+}
+ZORVAN_DESCRIBE(VesselAttributeDescribePanel) {
+    ZORVAN_REQUIRED(_titleLabel, _valueLabel, _detailLayout, _battleSummaryLabelSource, _vesselAttributeDescribeSource,
+                    _vesselElementalFormulaDescribeSource, _extraDescribeSource);
+}
+
+void FElementalRootCanvasLibrary::FillElementalRoot(RolePropertySlot* metalRootBlock, RolePropertySlot* woodRootBlock,
+                                                    RolePropertySlot* waterRootBlock, RolePropertySlot* fireRootBlock,
+                                                    RolePropertySlot* earthRootBlock, VesselLeaf* vessel) {
+    const CommonAttributeTableAsset* table = CommonAttributeTableAsset::Get();
+    const FElementalRootDefine* roots = vessel ? vessel->GetElementalRoot() : nullptr;
+    if (!table || !roots) return;
+    const auto fill = [](RolePropertySlot* slot, CultivateAttributeSourceAsset* source, float value) {
+        if (slot && source)
+            slot->SetProperty(source->GetDescription()->GetTitle().GetText(), GetElementalRootValueText(value));
+    };
+    fill(metalRootBlock, table->GetMetalElementalRoot(), roots->GetMetal());
+    fill(woodRootBlock, table->GetWoodElementalRoot(), roots->GetWood());
+    fill(waterRootBlock, table->GetWaterElementalRoot(), roots->GetWater());
+    fill(fireRootBlock, table->GetFireElementalRoot(), roots->GetFire());
+    fill(earthRootBlock, table->GetEarthElementalRoot(), roots->GetEarth());
+}
+
+std::string FElementalRootCanvasLibrary::GetElementalRootValueText(float value) {
+    return value > 0.01f ? NumberExtention::ToIntText(value) : "0";
+}
+
+void VesselAttributeDescribeView::SetSerializer(VesselAttributeWidgetStream* value) {
+    attributeSerializer = value;
+    RefreshRoot();
+}
+
+void VesselAttributeDescribeView::RefreshRoot() {
+    _titleLabel->SetText(attributeSerializer->GetCultivateSerializer()->GetTitle());
+    _valueLabel->SetText(attributeSerializer->GetCultivateSerializer()->GetValueText());
+    _covertDetailLabel->SetText(attributeSerializer->GetConvertDetail());
+}
+
+void VesselElementalFormulaRowView::SetFormulaArticle(const FElementalFormulaArticle& value) {
+    formulaArticleStruct = value;
+    RefreshRoot();
+}
+
+void VesselElementalFormulaRowView::RefreshRoot() {
+    _titleLabel->SetText(formulaArticleStruct.title);
+    _finalValueLabel->SetText(formulaArticleStruct.finalText);
+    _powerValueLabel->SetText(formulaArticleStruct.powerText);
+    _scaleValueLabel->SetText(formulaArticleStruct.scaleText);
+}
+
+void VesselElementalFormulaDescribeView::SetSerializer(VesselAttributeWidgetStream* value) {
+    attributeSerializer = value;
+    RefreshRoot();
+}
+
+void VesselElementalFormulaDescribeView::RefreshRoot() {
+    FillElementalRoot();
+    FillFormula();
+}
+
+void VesselElementalFormulaDescribeView::FillElementalRoot() {
+    const HeroCultivationLeaf* cultivation = attributeSerializer->GetCultivation();
+    const auto& [metal, wood, water, fire, earth] = _elementalRoot;
+    FElementalRootCanvasLibrary::FillElementalRoot(metal, wood, water, fire, earth,
+                                                   cultivation ? cultivation->GetVessel() : nullptr);
+}
+
+void VesselElementalFormulaDescribeView::FillFormula() {
+    const VesselAttributeWidgetStream& stream = *attributeSerializer;
+    _resultTitleLabel->SetText(_resultText.Fill(stream.GetCultivateSerializer()->GetTitle()));
+    _resultValueLabel->SetText(stream.GetCultivateSerializer()->GetValueText());
+    _elementalRootCovertLabel->SetText(stream.GetElementalRootConvertDetail());
+    _formulaDetail.metal->SetFormulaArticle(stream.GetMetalFormulaArticle());
+    _formulaDetail.wood->SetFormulaArticle(stream.GetWoodFormulaArticle());
+    _formulaDetail.water->SetFormulaArticle(stream.GetWaterFormulaArticle());
+    _formulaDetail.fire->SetFormulaArticle(stream.GetFireFormulaArticle());
+    _formulaDetail.earth->SetFormulaArticle(stream.GetEarthFormulaArticle());
+}
+
+void VesselAttributeDescribePanel::SetSerializer(VesselAttributeWidgetStream* value) {
+    attributeSerializer = value;
+    RefreshRoot();
+}
+
+void VesselAttributeDescribePanel::RefreshRoot() {
+    Widgets::DestroyChildren(_detailLayout);
+    FillBattle();
+    FillVessel();
+    FillElementalFormula();
+}
+
+void VesselAttributeDescribePanel::FillBattle() {
+    _titleLabel->SetText(attributeSerializer->GetBattleSerializer()->GetTitle());
+    _valueLabel->SetText(attributeSerializer->GetBattleSerializer()->GetValueText());
+    Widgets::AddEntry(_battleSummaryLabelSource, _detailLayout).SetText(attributeSerializer->GetBattleSummary());
+    if (attributeSerializer->GetBaseDetail() == IPropertyDescribable::NoProperty) return;
+    Node& block = Instantiate(*_extraDescribeSource, _detailLayout.Get());
+    block.SetActive(true);
+    if (auto* label = block.GetBelow<RichLabel>()) label->SetText(attributeSerializer->GetBaseDetail());
+}
+
+void VesselAttributeDescribePanel::FillVessel() {
+    if (attributeSerializer->GetConvertSerializer()->GetAttribute())
+        Widgets::AddEntry(_vesselAttributeDescribeSource, _detailLayout).SetSerializer(attributeSerializer);
+}
+
+void VesselAttributeDescribePanel::FillElementalFormula() {
+    if (Cast<ElementalPowerAttributeLeaf>(attributeSerializer->GetCultivateSerializer()->GetAttribute()))
+        Widgets::AddEntry(_vesselElementalFormulaDescribeSource, _detailLayout).SetSerializer(attributeSerializer);
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,142 @@
+#include "game/screens/battle/BattleStatePanel.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/core/Describe.h"
+#include "engine/ui/AnyLabel.h"
+#include "game/ammo/FlipbookAffector.h"
+#include "game/dungeon/arenas/BossArena.h"
+#include "game/dungeon/arenas/CombatArena.h"
+#include "game/dungeon/directors/StageDirector.h"
+#include "game/dungeon/stages/DungeonStage.h"
+#include "game/roles/enemies/Enemy.h"
+#include "game/screens/BuffBagView.h"
+#include "game/screens/PercentBar.h"
+#include "tree/model/AnimatorLeaf.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_RECORD(FFlipbookCanvasArgumentData, appearSpeed, idleSpeed, fadeSpeed);
+ZORVAN_DESCRIBE(BattleAnnotationLabel) {
+    ZORVAN_REQUIRED(messageLabel, animatorComponent);
+    ZORVAN_OPTIONAL(messageText, effectArgument, duration);
+}
+ZORVAN_DESCRIBE(BattleStatePanel) {
+    ZORVAN_REQUIRED(scoreBar, timerLayout, timerLabel, arenaTitleLabel, bossPanel, bossHpBar, bossBuffBar,
+                    excellentAchievedAnnotation, excellentRewardAnnotation);
+    ZORVAN_OPTIONAL(bossCastBar);
+    ZORVAN_METHODS(CloseSelectBonusChestAnnotation);
+}
+
+BattleAnnotationLabel::BattleAnnotationLabel()
+    : animatorLeaf(New<AnimatorLeaf>()), animateAffectorLeaf(New<FlipbookAnimateAffectorLeaf>()) {}
+
+void BattleAnnotationLabel::Construct() {
+    Super::Construct();
+    animatorLeaf->BindPlayer(animatorComponent);
+    for (const auto& [name, speed] : {std::pair("appearSpeed", effectArgument.appearSpeed),
+                                      {"idleSpeed", effectArgument.idleSpeed},
+                                      {"fadeSpeed", effectArgument.fadeSpeed}})
+        if (speed > 0.01f) animatorLeaf->Assign(name, speed);
+    animateAffectorLeaf->BindExecutor(animatorLeaf, nullptr);
+    animateAffectorLeaf->Construct();
+    if (messageText.IsValid()) messageLabel->SetText(messageText.GetText());
+    animatorComponent->SetEnabled(false);
+    durationValue = duration;
+}
+
+void BattleAnnotationLabel::Play(FProbe* probe) {
+    animateAffectorLeaf->Play(probe);
+    if (durationValue <= 0.01f) return;
+    ComponentExtension::Invoke(
+        *this, [this, kept = Ref(probe)] { Finish(kept); }, durationValue, true);
+}
+
+void BattleAnnotationLabel::PlayMessage(const std::string& message, FProbe* probe) {
+    messageLabel->SetText(message);
+    Play(probe);
+}
+
+void BattleAnnotationLabel::PlayMessage(const std::string& message, float duration, FProbe* probe) {
+    durationValue = duration;
+    PlayMessage(message, probe);
+}
+
+void BattleAnnotationLabel::Finish(FProbe* probe) { animateAffectorLeaf->Finish(probe); }
+
+void BattleStatePanel::Construct() {
+    Super::Construct();
+    excellentAchievedAnnotation->Construct();
+    excellentRewardAnnotation->Construct();
+}
+
+void BattleStatePanel::Refresh() {
+    Super::Refresh();
+    const StageDirectorLeaf* director = StageDirectorLeaf::Get();
+    DungeonArenaLeaf* arena = director ? director->GetCurrentArena() : nullptr;
+    RefreshCombat(Cast<CombatArenaLeaf>(arena));
+    RefreshBoss(Cast<BossArenaLeaf>(arena));
+    RefreshTimer(arena ? arena->GetBattleTimer() : nullptr);
+    RefreshArenaId(arena);
+}
+
+void BattleStatePanel::RefreshCombat(CombatArenaLeaf* arena) {
+    Widgets::SetShown(scoreBar, arena != nullptr);
+    if (!arena) return;
+    const BattleScoreboardLeaf& board = *arena->GetBattleScoreboard();
+    scoreBar->SetProgress(board.GetArenaExcellentScore() > 0 ? board.GetScore() / board.GetArenaExcellentScore() : 0);
+}
+
+void BattleStatePanel::RefreshBoss(BossArenaLeaf* arena) {
+    if (bossBornHealthBarTask.IsRunning()) return;
+    const EnemyPawnChunk* pawn = arena ? arena->GetBossPawn() : nullptr;
+    EnemyBranch* boss = IsLive(pawn) ? pawn->GetEnemyObject() : nullptr;
+    const bool isAlive = boss && boss->IsAlive();
+    bossPanel->SetActive(isAlive);
+    if (!isAlive) return;
+    bossHpBar->SetValue(boss->GetEnemyState()->GetHealth(), boss->GetEnemyState()->GetHealthMax());
+    bossBuffBar->SetRoleObject(boss);
+    bossBuffBar->Refresh();
+}
+
+void BattleStatePanel::RefreshTimer(BattleTimerLeaf* timer) {
+    const float remaining = timer ? timer->GetRemainTime() : 0;
+    timerLayout->SetActive(remaining > 0);
+    if (remaining > 0) timerLabel->SetText(std::to_string(RoundToInt(remaining)));
+}
+
+void BattleStatePanel::RefreshArenaId(DungeonArenaLeaf* arena) {
+    if (arena && arena->GetStage()) arenaTitleLabel->SetText(arena->GetStage()->GetArenaTitle());
+}
+
+void BattleStatePanel::PlayBossBornEffect(EnemyBranch* bossObject) {
+    bossPanel->SetActive(true);
+    bossBornHealthBarTask.Start(FillBossBar(bossObject));
+}
+
+Routine BattleStatePanel::FillBossBar(Ptr<EnemyBranch> boss) {
+    constexpr float Duration = 1.5f;
+    for (float elapsed = 0; elapsed < Duration && boss;) {
+        elapsed += boss->GetDeltaTime();
+        bossHpBar->SetProgress(std::min(elapsed / Duration, 1.0f));
+        co_await NextFrame();
+    }
+}
+
+void BattleStatePanel::StopBossBornEffect(EnemyBranch*) {
+    bossHpBar->SetProgress(1);
+    bossBornHealthBarTask.Stop();
+}
+
+void BattleStatePanel::AnnotateArenaClear(const std::string& message, FProbe* probe) {
+    Widgets::SetShown(excellentAchievedAnnotation, true);
+    excellentAchievedAnnotation->PlayMessage(message, probe);
+}
+
+void BattleStatePanel::AnnotateArenaLoot(const std::string& message, FProbe* probe) {
+    Widgets::SetShown(excellentRewardAnnotation, true);
+    excellentRewardAnnotation->PlayMessage(message, probe);
+}
+
+void BattleStatePanel::CloseSelectBonusChestAnnotation(FProbe* probe) { excellentRewardAnnotation->Finish(probe); }
+
+} // namespace Zorvan::Game

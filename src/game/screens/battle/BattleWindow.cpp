@@ -1,0 +1,184 @@
+#include "game/screens/battle/BattleWindow.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/core/Describe.h"
+#include "engine/render/Sprite.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/PointerTrigger.h"
+#include "framework/widgets/Joystick.h"
+#include "game/player/CommonInput.h"
+#include "game/player/DungeonPlayerController.h"
+#include "game/player/HeroInventory.h"
+#include "game/player/HeroItemGroup.h"
+#include "game/roles/heroes/Hero.h"
+#include "game/screens/AnimateWindow.h"
+#include "game/screens/DungeonHUD.h"
+#include "game/screens/InteractorDescribePanel.h"
+#include "game/screens/battle/BattleStatePanel.h"
+#include "game/screens/battle/DropItemSlot.h"
+#include "game/screens/battle/HeroInventoryWindow.h"
+#include "game/screens/battle/HeroStatePanel.h"
+#include "game/screens/home/BattleIntegrateWindow.h"
+#include "game/screens/home/InteractiveButton.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(DungeonTitleWidget) {
+    ZORVAN_REQUIRED(_effectAnimator, _titleImage);
+    ZORVAN_OPTIONAL(_titleSprite);
+    ZORVAN_METHODS(Fade, Dead);
+}
+ZORVAN_DESCRIBE(BattleWindow) {
+    ZORVAN_REQUIRED(battleStatePanel, interactorDescribePanel, _heroState, _skillButtonLayout, _inventoryButton,
+                    _inventoryIcon, _settingButton, _pickItemLayout, _receiveItemAnimator, _pickItemSlotSource,
+                    _effectAnimator, _blackScreenAnimator, _whiteScreenAnimator, _dungeonTitle);
+    ZORVAN_OPTIONAL(_skillButtons, _treasureButtons, _joystick, _leftMargin, _rightMargin, _buttonGroup,
+                    _defeatPanelAnimator, _giveupPanelAnimator);
+}
+
+namespace {
+
+constexpr int UsualMarginLevel = 2;
+
+/// How much further from the edge of the screen a margin level puts the controls than the usual one.
+float FindMarginShift(int marginLevel) { return static_cast<float>(marginLevel - UsualMarginLevel) * 10; }
+
+} // namespace
+
+void DungeonTitleWidget::Show(Sprite* titleSprite) {
+    if (titleSprite) {
+        _titleSprite = titleSprite;
+        _titleImage->SetSprite(titleSprite);
+    }
+    _effectAnimator->SetBool(ScreenAnimation::disappear, false);
+    ScreenAnimation::PlayForward(*_effectAnimator);
+}
+
+void DungeonTitleWidget::Fade() { _effectAnimator->SetBool(ScreenAnimation::disappear, true); }
+void DungeonTitleWidget::Dead() { _effectAnimator->Play(ScreenAnimation::effect, 1); }
+
+void BattleWindow::Construct() {
+    Super::Construct();
+    _inventoryButton->onClick.AddListener(this, &BattleWindow::OpenInventoryRoot);
+    _settingButton->onClick.AddListener(this, &BattleWindow::OpenSettingRoot);
+    battleStatePanel->Construct();
+    BindSkillButtons();
+
+    interactorDescribePanel->Construct();
+    interactorDescribePanel->Init();
+    interactorDescribePanel->OnInteract().AddListener(this, &BattleWindow::InteractiveRoot);
+    SetLeftMarginRoot(UsualMarginLevel);
+    SetRightMarginRoot(UsualMarginLevel);
+
+    _effectAnimator->SetEnabled(false);
+    blackScreenNotify = _blackScreenAnimator->Get<AnimationNotifyOld>();
+    if (blackScreenNotify) blackScreenNotify->GetAction().AddListener(this, &BattleWindow::OnBlackScreenFinished);
+    for (WidgetAnimaionNotify* panel : {_defeatPanelAnimator, _giveupPanelAnimator})
+        if (panel) panel->Init();
+}
+
+void BattleWindow::BindSkillButtons() {
+    int next = 0;
+    for (const auto* buttons : {&_skillButtons, &_treasureButtons})
+        for (const SkillButton* button : *buttons) {
+            const int id = next++;
+            auto* trigger = button ? button->Get<PointerTrigger>() : nullptr;
+            if (!trigger || id >= std::ssize(InputButtons::Fire)) continue;
+            trigger->onPress.AddListener([id](const PointerEvent&) { InputUse(id); });
+            trigger->onRelease.AddListener([id](const PointerEvent&) { InputCancel(id); });
+        }
+}
+
+void BattleWindow::Init(FProbe*) { _heroState->InitRoleRoot(); }
+
+void BattleWindow::UpdatePlayerState() {
+    _heroState->RefreshRoot();
+    const HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get();
+    for (int id = 0; SkillButton * button : _skillButtons) {
+        const HeroItemGroupLeaf* group = inventory ? inventory->GetGroupByInput(id++) : nullptr;
+        if (button) button->SetWand(group ? group->GetMasterItem() : nullptr);
+    }
+    battleStatePanel->Refresh();
+}
+
+void BattleWindow::OpenInventoryRoot() {
+    if (auto* window = DungeonHUDLeaf::Get()->GetCanvas()->GetInventoryWindow()) window->Open();
+    Widgets::PlayClick();
+}
+
+void BattleWindow::OpenSettingRoot() {
+    if (auto* window = DungeonHUDLeaf::Get()->GetCanvas()->GetBattleIntegrateWindow()) window->Open();
+    Widgets::PlayClick();
+}
+
+void BattleWindow::InteractiveRoot() {
+    const HeroBranch* hero = HeroBranch::Get();
+    if (HeroInputLeaf* input = hero ? hero->GetHeroInput() : nullptr) input->Interact();
+}
+
+void BattleWindow::InputUse(int buttonId) {
+    if (auto* player = DungeonPlayerControllerBranch::Get()) player->GetInputListener()->Press(buttonId);
+}
+
+void BattleWindow::InputCancel(int buttonId) {
+    if (auto* player = DungeonPlayerControllerBranch::Get()) player->GetInputListener()->Release(buttonId);
+}
+
+CommonInteractorLeaf* BattleWindow::GetInteractor() const { return interactorDescribePanel->GetInteractor(); }
+
+void BattleWindow::SetInteractor(CommonInteractorLeaf* value) {
+    Widgets::SetShown(interactorDescribePanel, true);
+    interactorDescribePanel->SetInteractor(value);
+}
+
+void BattleWindow::SetLeftMarginRoot(int marginLevel) {
+    if (!_joystick) return;
+    UiRect& stick = UiRect::Of(_joystick->GetNode());
+    stick.SetAnchoredPosition({FindMarginShift(marginLevel) - _leftMargin, stick.GetAnchoredPosition().y});
+}
+
+void BattleWindow::SetRightMarginRoot(int marginLevel) {
+    UiRect& buttons = UiRect::Of(*_skillButtonLayout);
+    const Vec2 place(-FindMarginShift(marginLevel) - _rightMargin, buttons.GetAnchoredPosition().y);
+    buttons.SetAnchoredPosition(place);
+    UiRect::Of(interactorDescribePanel->GetInteractiveButton()->GetNode()).SetAnchoredPosition(place);
+}
+
+void BattleWindow::ShowPlayerButtons(bool value) {
+    Widgets::SetShown(_inventoryButton, value);
+    Widgets::SetShown(_settingButton, value);
+}
+
+void BattleWindow::ShowButtonGroup(bool value) { Widgets::SetShown(_buttonGroup, value); }
+
+void BattleWindow::ShowWidgets(bool value) {
+    if (value)
+        ScreenAnimation::PlayBackward(*_effectAnimator, 4);
+    else
+        ScreenAnimation::PlayForward(*_effectAnimator, 2);
+}
+
+void BattleWindow::ShowPickItem(DropItemSlot* slot) {
+    PickItemSlot& icon = Widgets::AddEntry(_pickItemSlotSource, _pickItemLayout);
+    icon.GetNode().SetPosition(slot->GetNode().GetPosition());
+    if (CommonItemChunk* item = slot->GetItemChunk()) icon.SetItemChunk(item);
+    icon.SetMoveTarget(&_inventoryIcon->GetNode());
+    icon.Init(this);
+}
+
+void BattleWindow::ReceivePickItem() { ScreenAnimation::PlayForward(*_receiveItemAnimator); }
+
+void BattleWindow::ShowBlackScreen(EffectState state, Zorvan::Callback<> onFinish) {
+    blackScreenState = state;
+    blackSceenFinishAction = std::move(onFinish);
+    if (state == EffectState::fade) ScreenAnimation::PlayForward(*_blackScreenAnimator);
+    if (state == EffectState::appear) ScreenAnimation::PlayBackward(*_blackScreenAnimator);
+}
+
+// Taken out before it runs: it may ask for the next curtain.
+void BattleWindow::OnBlackScreenFinished() { std::exchange(blackSceenFinishAction, {})(); }
+
+void BattleWindow::ShowWhiteScreen() { ScreenAnimation::PlayForward(*_whiteScreenAnimator); }
+
+} // namespace Zorvan::Game

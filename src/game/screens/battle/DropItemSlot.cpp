@@ -1,0 +1,140 @@
+#include "game/screens/battle/DropItemSlot.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/core/Describe.h"
+#include "engine/render/Font.h"
+#include "engine/ui/AnyLabel.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "framework/basics/NumberExtention.h"
+#include "game/ammo/FlipbookProcedure.h"
+#include "game/items/ItemChunk.h"
+#include "game/items/descriptions/CommonDescriptor.h"
+#include "game/items/descriptions/DescribeContext.h"
+#include "game/items/descriptions/ItemWidgetStream.h"
+#include "game/items/descriptions/WareDefinition.h"
+#include "game/screens/DungeonHUD.h"
+#include "game/screens/battle/BattleWindow.h"
+#include "game/screens/battle/DropItemWindow.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(DropItemSlot) {
+    ZORVAN_REQUIRED(_button, _icon, _weaponIcon, _title, _pickCostText, _appearAnimator);
+    ZORVAN_OPTIONAL(_iconBackgroundBack, _iconBackgroundFront, _qualityBackgroundDefinitionBack,
+                    _qualityBackgroundDefinitionFront, soldMark, _iconBorder, _weaponTitle, _pickCostLayout,
+                    _stoneIconLayout, _wisdomIconLayout, _dualIconLayout, _pickCostTextInvalidFont);
+    ZORVAN_METHODS(NotifyAppeared, Finish, End);
+}
+ZORVAN_DESCRIBE(PickItemSlot) {
+    ZORVAN_OPTIONAL(largeIcon, _icon, _progress);
+    ZORVAN_METHODS(Finish, End);
+}
+
+DropItemSlot::DropItemSlot() : appearProcedureLeaf(New<FFlipbookProcedure>()) {}
+
+void DropItemSlot::Init(DropItemWindow* window, int index) {
+    dropItemWindow = window;
+    _index = index;
+    _button->onClick.AddListener(this, &DropItemSlot::Select);
+    pickOriginCostTextFont = _pickCostText->GetFont();
+    appearProcedureLeaf->Init();
+}
+
+CommonItemChunk* DropItemSlot::GetItemChunk() const {
+    return descriptorLeaf ? Cast<CommonItemChunk>(descriptorLeaf->GetItem()) : nullptr;
+}
+
+void DropItemSlot::SetItemChunk(CommonItemChunk* value) {
+    FProbe* context = dropItemWindow->GetDescribeProcedure();
+    descriptorLeaf = IsLive(value) ? value->GetDescriptor(context) : nullptr;
+    serializerHandle = IsLive(value) ? value->GetDescribeSerializer(context) : nullptr;
+    RefreshRoot();
+}
+
+bool DropItemSlot::CanBePicked() const {
+    const auto* stream = Cast<HeroItemWidgetStream>(serializerHandle);
+    return stream && stream->IsCanPick() && !stream->IsSold();
+}
+
+void DropItemSlot::RefreshRoot() {
+    Widgets::Hide(_icon, _weaponIcon, _iconBorder, _weaponTitle, _title, _pickCostLayout, _stoneIconLayout,
+                  _wisdomIconLayout, _dualIconLayout, soldMark);
+    if (!descriptorLeaf || !serializerHandle) return;
+    descriptorLeaf->Describe(serializerHandle, dropItemWindow->GetDescribeProcedure());
+    if (auto* stream = Cast<HeroItemWidgetStream>(serializerHandle)) {
+        Widgets::ShowItemIcon(stream->GetIcon(), stream->IsLargeIcon(), _icon, _weaponIcon, _iconBorder);
+        RefreshCostLayout(stream);
+        Widgets::SetShown(soldMark, stream->IsSold());
+        Widgets::SetShown(_dualIconLayout, stream->IsDualDrop());
+    }
+    const ItemQuality quality = serializerHandle->GetQuality();
+    if (_qualityBackgroundDefinitionBack)
+        Widgets::ShowSprite(_iconBackgroundBack, _qualityBackgroundDefinitionBack->GetSprite(quality));
+    if (_qualityBackgroundDefinitionFront)
+        Widgets::ShowSprite(_iconBackgroundFront, _qualityBackgroundDefinitionFront->GetSprite(quality));
+    Widgets::ShowText(_title, serializerHandle->GetTitle());
+}
+
+void DropItemSlot::RefreshCostLayout(HeroItemWidgetStream* stream) {
+    if (stream->GetPickPrice() <= 0.01f) return;
+    Widgets::SetShown(_pickCostLayout, true);
+    _pickCostText->SetText(NumberExtention::ToIntText(stream->GetPickPrice()));
+    _pickCostText->SetFont(stream->IsCanPick() ? pickOriginCostTextFont : _pickCostTextInvalidFont);
+    Widgets::SetShown(_wisdomIconLayout, stream->GetPickCostType() == EPickCostType::Wisdom);
+    Widgets::SetShown(_stoneIconLayout, stream->GetPickCostType() == EPickCostType::Stone);
+}
+
+void DropItemSlot::Select() { dropItemWindow->Select(_index); }
+
+void DropItemSlot::SetSelected(bool value) {
+    selectedState = value;
+    RefreshSelection();
+}
+
+void DropItemSlot::RefreshSelection() { _appearAnimator->SetInteger(HashName("selected"), selectedState); }
+
+void DropItemSlot::SetPicked(bool value) {
+    pickedState = value;
+    RefreshPicked();
+}
+
+void DropItemSlot::RefreshPicked() {
+    _appearAnimator->SetInteger(HashName("picked"), pickedState);
+    if (BattleWindow* battle = DungeonHUDLeaf::FindBattleWindow(); battle && pickedState) battle->ShowPickItem(this);
+}
+
+void DropItemSlot::NotifyAppeared() { appearProcedureLeaf->Perform(); }
+void DropItemSlot::Finish() { dropItemWindow->Close(); }
+
+void DropItemSlot::End() {
+    // The cards of an offer that was replaced play on until the frame is over.
+    if (!GetNode().IsDoomed()) dropItemWindow->CloseFinished();
+}
+
+void PickItemSlot::Init(BattleWindow* window) {
+    battleWindow = window;
+    startPosition = GetNode().GetPosition();
+}
+
+void PickItemSlot::OnFrame() {
+    if (moveTargetNode)
+        GetNode().SetPosition(startPosition + (moveTargetNode->GetPosition() - startPosition) * Clamp01(_progress));
+}
+
+void PickItemSlot::SetItemChunk(CommonItemChunk* value) {
+    itemChunkObject = value;
+    RefreshRoot();
+}
+
+void PickItemSlot::RefreshRoot() {
+    if (const auto* stream =
+            itemChunkObject ? Cast<CommonItemWidgetStream>(itemChunkObject->GetDescribeSerializer()) : nullptr)
+        Widgets::ShowItemIcon(stream->GetIcon(), stream->IsLargeIcon(), _icon, largeIcon, nullptr);
+}
+
+void PickItemSlot::Finish() {
+    if (battleWindow) battleWindow->ReceivePickItem();
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,231 @@
+#include "game/screens/battle/DropItemWindow.h"
+
+#include <algorithm>
+
+#include "engine/animation/Animator.h"
+#include "engine/audio/AudioClip.h"
+#include "engine/core/Describe.h"
+#include "engine/render/Font.h"
+#include "engine/ui/AnyLabel.h"
+#include "engine/ui/Button.h"
+#include "framework/basics/CollectionExtention.h"
+#include "game/ammo/FlipbookProcedure.h"
+#include "game/dungeon/chests/ChestConsume.h"
+#include "game/dungeon/directors/CardDirector.h"
+#include "game/items/ItemChunk.h"
+#include "game/items/cards/ChestCategory.h"
+#include "game/items/descriptions/DescribeContext.h"
+#include "game/items/descriptions/ItemWidgetStream.h"
+#include "game/roles/heroes/Hero.h"
+#include "game/screens/AnimateWindow.h"
+#include "game/screens/DungeonHUD.h"
+#include "game/screens/FinalDropListView.h"
+#include "game/screens/battle/BattleWindow.h"
+#include "game/screens/battle/DropItemSlot.h"
+#include "game/screens/battle/ItemDescriptionPanel.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(DropItemWindow) {
+    ZORVAN_REQUIRED(_slotList, _slotSource, _descriptionPanel, _pickButton, _cancelButton, _rerollButton,
+                    _rerollCostText, pickAnnotationButton, rerollAnnotationButton, _effectAnimator, _effectNotify,
+                    _finalResultListView);
+    ZORVAN_OPTIONAL(invalidStoneAnnotation, invalidWisdomAnnotation, rerollPriceWidgets, _pickHighlight, _buyButton,
+                    _rerollCostTextInvalidFont, _finalResultLayout, _selectSound, _pickSound);
+}
+
+namespace {
+
+void SetHeroControllable(bool value) {
+    if (const HeroBranch* hero = HeroBranch::Get()) hero->GetCommonRoleBehavior()->SetControllable(value);
+}
+
+ChestRerollConsumeLeaf* FindReroll() {
+    const CardDirectorLeaf* director = CardDirectorLeaf::Get();
+    return director ? director->GetRerollConsume() : nullptr;
+}
+
+} // namespace
+
+DropItemWindow::DropItemWindow() : describeProbeContext(MakeRef<FHeroItemDescribeProbeContext>()) {
+    describeProbeContext->isLoot = true;
+}
+
+DropItemWindow::~DropItemWindow() = default;
+
+void DropItemWindow::Construct() {
+    Super::Construct();
+    _descriptionPanel->Init();
+    _pickButton->onClick.AddListener(this, &DropItemWindow::Pick);
+    if (_buyButton) _buyButton->onClick.AddListener(this, &DropItemWindow::Pick);
+    _cancelButton->onClick.AddListener(this, &DropItemWindow::CancelRoot);
+    _rerollButton->onClick.AddListener(this, &DropItemWindow::RerollRoot);
+    _effectNotify->GetActionInt().AddListener(this, &DropItemWindow::OnPanelMoveEnd);
+    _effectAnimator->SetEnabled(false);
+    Widgets::Hide(_rerollButton);
+    rerollOriginCostTextFont = _rerollCostText->GetFont();
+    _finalResultListView->Init(this);
+    invalidStoneAnnotation.Init(this);
+    invalidWisdomAnnotation.Init(this);
+    pickAnnotationButton->onClick.AddListener(this, &DropItemWindow::ShowPickAnnotation);
+    rerollAnnotationButton->onClick.AddListener(this, &DropItemWindow::ShowRerollAnnotation);
+}
+
+// Opening and closing.
+
+void DropItemWindow::Show(const std::vector<Ptr<CommonItemChunk>>& itemChunks, EChestCategory chest, FProbe*) {
+    itemChunkList = itemChunks;
+    chestCategory = chest;
+    Open();
+    Widgets::Hide(_pickButton, _buyButton, rerollAnnotationButton);
+    Widgets::DestroyChildren(_slotList);
+    for (int index = 0; index < slotCount; ++index) {
+        DropItemSlot& slot = Widgets::AddEntry(_slotSource, _slotList);
+        slot.Init(this, index);
+        slot.SetItemChunk(CollectionExtention::Get(itemChunkList, index));
+        if (index == 0) slot.OnAppear()->Native().Add({this, &DropItemWindow::RefreshRerollRoot});
+    }
+    // An offer of which nothing can be paid needs a way out too.
+    Widgets::SetShown(_cancelButton,
+                      chest == EChestCategory::Shop || std::ranges::none_of(GetSlots(), &DropItemSlot::CanBePicked));
+    // After a reroll or a purchase only the cards are dealt again.
+    if (!IsOffering()) PlayOpenEffect();
+    SetHeroControllable(false);
+}
+
+void DropItemWindow::PlayOpenEffect() {
+    ScreenAnimation::PlayBackward(*_effectAnimator);
+    effectState = EffectState::appear;
+    if (BattleWindow* battle = DungeonHUDLeaf::FindBattleWindow()) battle->ShowWidgets(false);
+}
+
+void DropItemWindow::Disappear() {
+    for (int index = 0; DropItemSlot * slot : GetSlots()) slot->SetPicked(index++ == selectionIndex);
+    Widgets::Hide(_rerollButton);
+    ScreenAnimation::PlayForward(*_effectAnimator);
+    effectState = EffectState::fade;
+    if (BattleWindow* battle = DungeonHUDLeaf::FindBattleWindow()) battle->ShowWidgets(true);
+}
+
+void DropItemWindow::OnPanelMoveEnd(int state) {
+    // Without cards there is nobody to call End.
+    if (ReachPose(effectState, state) && state == closePanel && GetSlots().empty()) CloseFinished();
+}
+
+void DropItemWindow::CloseFinished() {
+    Widgets::DestroyChildren(_slotList);
+    _effectAnimator->SetEnabled(false);
+    effectState = EffectState::none;
+    Widgets::Hide(this, _rerollButton);
+    SetHeroControllable(true);
+}
+
+std::vector<DropItemSlot*> DropItemWindow::GetSlots() const { return _slotList->GetAllBelow<DropItemSlot>(); }
+
+// Choosing.
+
+void DropItemWindow::ClearDescription() {
+    _descriptionPanel->ResetView();
+    Widgets::Hide(_pickButton, pickAnnotationButton);
+}
+
+void DropItemWindow::Select(int index) {
+    if (!IsOffering()) return;
+    for (int count = 0; DropItemSlot * slot : GetSlots()) slot->SetSelected(count++ == index);
+    Widgets::PlaySound(_selectSound);
+    SelectChunk(index);
+}
+
+void DropItemWindow::SelectChunk(int index) {
+    selectionIndex = index;
+    const CommonItemChunk* item = CollectionExtention::Get(itemChunkList, index);
+    if (!IsLive(item)) return ClearDescription();
+    _descriptionPanel->SetSerializer(item->GetDescribeSerializer(describeProbeContext));
+    const auto* stream = Cast<HeroItemWidgetStream>(_descriptionPanel->GetSerializer());
+    if (!stream) return;
+    Widgets::SetShown(_pickButton, !stream->IsSold());
+    _pickButton->SetInteractable(stream->IsCanPick());
+    Widgets::SetShown(_pickHighlight, stream->IsCanPick());
+    Widgets::SetShown(pickAnnotationButton, !stream->IsCanPick());
+}
+
+void DropItemWindow::Pick() {
+    if (!IsOffering() || selectionIndex == -1) return;
+    PickChunk();
+    Widgets::PlaySound(_pickSound);
+}
+
+void DropItemWindow::PickChunk() { CardDirectorLeaf::Get()->Pick(chestCategory, selectionIndex, nullptr); }
+
+void DropItemWindow::ShowPicked(int index) {
+    if (DropItemSlot* slot = CollectionExtention::Get(GetSlots(), index)) slot->SetPicked(true);
+}
+
+void DropItemWindow::CancelRoot() {
+    if (!IsOffering()) return;
+    Widgets::PlayClick();
+    selectionIndex = -1;
+    Disappear();
+    Widgets::Hide(_cancelButton);
+    CardDirectorLeaf::Get()->Cancel(nullptr);
+}
+
+void DropItemWindow::ShowPickAnnotation() {
+    const auto* stream = Cast<HeroItemWidgetStream>(_descriptionPanel->GetSerializer());
+    const bool costsWisdom = stream && stream->GetPickCostType() == EPickCostType::Wisdom;
+    (costsWisdom ? invalidWisdomAnnotation : invalidStoneAnnotation).Pop();
+}
+
+// Rerolling.
+
+void DropItemWindow::RefreshRerollRoot(FProbe* probe) {
+    ChestRerollConsumeLeaf* reroll = IsOffering() ? FindReroll() : nullptr;
+    const bool isOffered = reroll && reroll->HasJob();
+    Widgets::SetShown(_rerollButton, isOffered);
+    if (isOffered) SetRerollCostRoot(reroll, reroll->GetStonePrice(), probe);
+}
+
+void DropItemWindow::SetRerollCostRoot(ChestRerollConsumeLeaf* reroll, int price, FProbe* probe) {
+    for (Node* widget : rerollPriceWidgets) Widgets::SetShown(widget, price > 0);
+    if (price > 0) _rerollCostText->SetText(std::to_string(price));
+    const bool canPay = reroll->CanPick(probe);
+    _rerollCostText->SetFont(canPay ? rerollOriginCostTextFont : _rerollCostTextInvalidFont);
+    _rerollButton->SetInteractable(canPay);
+    Widgets::SetShown(rerollAnnotationButton, !canPay);
+}
+
+void DropItemWindow::RerollRoot() {
+    ChestRerollConsumeLeaf* reroll = IsOffering() ? FindReroll() : nullptr;
+    if (!reroll) return;
+    Widgets::PlayClick();
+    reroll->Pick(nullptr);
+    ClearDescription();
+    RefreshRerollRoot();
+}
+
+void DropItemWindow::ShowRerollAnnotation() { invalidStoneAnnotation.Pop(); }
+
+// What premium cards bring.
+
+void DropItemWindow::ShowPreminum(const Describes& describes, FProbe* probe) {
+    Widgets::SetShown(_finalResultLayout, true);
+    Widgets::SetShown(_finalResultListView, true);
+    _finalResultListView->Show(describes, probe);
+    _finalResultListView->OnClose().AddListener(this, &DropItemWindow::PreminumClosed);
+    Widgets::Hide(_pickButton, _cancelButton);
+}
+
+void DropItemWindow::OpenPreminum(const Describes& describes, FProbe* probe) {
+    selectionIndex = -1;
+    Open();
+    Widgets::DestroyChildren(_slotList);
+    ShowPreminum(describes, probe);
+    PlayOpenEffect();
+}
+
+void DropItemWindow::PreminumClosed() {
+    if (selectionIndex != -1) CardDirectorLeaf::Get()->Finished(nullptr);
+    _finalResultListView->OnClose().RemoveListener(this, &DropItemWindow::PreminumClosed);
+}
+
+} // namespace Zorvan::Game

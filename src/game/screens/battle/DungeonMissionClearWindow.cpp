@@ -1,0 +1,130 @@
+#include "game/screens/battle/DungeonMissionClearWindow.h"
+
+#include <algorithm>
+
+#include "engine/core/Describe.h"
+#include "engine/ui/AnyLabel.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "game/cultivation/CultivateState.h"
+#include "game/dungeon/directors/StageDirector.h"
+#include "game/dungeon/stages/DungeonStage.h"
+#include "game/items/ItemChunk.h"
+#include "game/items/descriptions/DescribeContext.h"
+#include "game/items/descriptions/ItemWidgetStream.h"
+#include "game/items/descriptions/WareDefinition.h"
+#include "game/player/HeroInventory.h"
+#include "game/roles/heroes/Hero.h"
+#include "game/screens/DungeonHUD.h"
+#include "game/screens/battle/BattleWindow.h"
+#include "game/screens/battle/HeroInventoryWindow.h"
+#include "game/shell/AccountProcessor.h"
+#include "game/shell/AssetRegistry.h"
+#include "game/shell/DungeonGameMode.h"
+#include "game/shell/TelemetrixClient.h"
+#include "game/shell/TelemetrixPack.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(MissionClearItemBlank) {
+    ZORVAN_REQUIRED(iconImage, largeIconImage, titleLabel, affixCountLabel);
+    ZORVAN_OPTIONAL(iconBorder);
+}
+ZORVAN_DESCRIBE(MissionClearItemBagPanel) { ZORVAN_REQUIRED(bagLayout, blankSource); }
+ZORVAN_DESCRIBE(DungeonMissionClearWindow) {
+    ZORVAN_REQUIRED(equipBagPanel, wandBagPanel, titleLabel, exitButton);
+    ZORVAN_OPTIONAL(succeedTitleText, failedTitleText);
+}
+
+namespace {
+
+/// The master items of some groups, then all that lies in a bag.
+std::vector<CommonItemChunk*> ListCarried(std::initializer_list<EHeroItemGroupType> groups,
+                                          const HeroItemBagLeaf& bag) {
+    std::vector<CommonItemChunk*> items;
+    for (const EHeroItemGroupType group : groups) items.push_back(HeroInventoryLeaf::Get()->GetMainItem(group));
+    items.insert(items.end(), bag.itemList.begin(), bag.itemList.end());
+    std::erase(items, nullptr);
+    return items;
+}
+
+} // namespace
+
+void MissionClearItemBlank::SetItem(HeroItemWidgetStream* value) {
+    itemStream = value;
+    Refresh();
+}
+
+void MissionClearItemBlank::Refresh() {
+    Super::Refresh();
+    if (!itemStream) return Widgets::Hide(iconImage, largeIconImage, iconBorder);
+    Widgets::ShowItemIcon(itemStream->GetIcon(), itemStream->IsLargeIcon(), iconImage, largeIconImage, iconBorder);
+    titleLabel->SetText(itemStream->GetTitle());
+    titleLabel->SetColor(FAssetRegistryData::Get().qualityDarkColorTable->GetColor(itemStream->GetQuality()));
+    affixCountLabel->SetText("+" + std::to_string(itemStream->GetAffixCount()));
+}
+
+void MissionClearItemBagPanel::FillItems(const std::vector<CommonItemChunk*>& items, FProbe* probe) {
+    Widgets::DestroyChildren(bagLayout);
+    for (CommonItemChunk* item : items) {
+        item->Describe(probe);
+        Widgets::AddEntry(blankSource, bagLayout)
+            .SetItem(Cast<HeroItemWidgetStream>(item->GetDescribeSerializer(probe)));
+    }
+}
+
+void DungeonMissionClearWindow::Construct() {
+    Super::Construct();
+    exitButton->onClick.AddListener(this, &DungeonMissionClearWindow::ExitDungeon);
+}
+
+void DungeonMissionClearWindow::Open(bool succeed) {
+    missionSucceed = succeed;
+    Open();
+    const HeroInventoryWindow* inventory = DungeonHUDLeaf::Get()->GetCanvas()->GetInventoryWindow();
+    FProbe* probe = inventory ? inventory->GetDescribeContext() : nullptr;
+    equipBagPanel->FillItems(GetEquipItems(), probe);
+    wandBagPanel->FillItems(GetWandItems(), probe);
+    titleLabel->SetText((succeed ? succeedTitleText : failedTitleText).GetText());
+    const DungeonStageLeaf* stage = StageDirectorLeaf::Get()->GetCurrentStage();
+    if (succeed && stage && stage->IsFinalStage()) SaveBestDungeon();
+}
+
+std::vector<CommonItemChunk*> DungeonMissionClearWindow::GetEquipItems() const {
+    return ListCarried({EHeroItemGroupType::Weapon}, *HeroInventoryLeaf::Get()->GetEquipBag());
+}
+
+std::vector<CommonItemChunk*> DungeonMissionClearWindow::GetWandItems() const {
+    using enum EHeroItemGroupType;
+    return ListCarried({Main, Sub, Dash, Magic}, *HeroInventoryLeaf::Get()->GetWandBag());
+}
+
+void DungeonMissionClearWindow::SaveBestDungeon() {
+    DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->GetDungeonLevelState();
+    levels.bestMainLevelValue = std::max(levels.bestMainLevelValue, StageDirectorLeaf::GetDungeonMainLevel());
+    levels.bestSubLevelValue = std::max(levels.bestSubLevelValue, StageDirectorLeaf::GetDungeonSubLevel());
+    AccountProcessorLeaf::Get()->SavePlayer();
+}
+
+void DungeonMissionClearWindow::ExitDungeon() {
+    // The button can still be pressed while the window fades.
+    if (effectState == EffectState::fade) return;
+    Widgets::PlayClick();
+    Close();
+    if (const HeroBranch* hero = HeroBranch::Get())
+        hero->GetTeleport()->FlyOut(nullptr, {this, &DungeonMissionClearWindow::FadeOut});
+    else
+        FadeOut();
+}
+
+void DungeonMissionClearWindow::FadeOut() {
+    DungeonHUDLeaf::FindBattleWindow()->ShowBlackScreen(EffectState::fade,
+                                                        {this, &DungeonMissionClearWindow::ExitFinished});
+}
+
+void DungeonMissionClearWindow::ExitFinished() {
+    TelemetrixClientLeaf::Get()->SendArenaClear(missionSucceed ? ClearType::Win : ClearType::Defeat);
+    DungeonGameModeBranch::Get()->Quit();
+}
+
+} // namespace Zorvan::Game

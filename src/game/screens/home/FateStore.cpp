@@ -1,0 +1,80 @@
+#include "game/screens/home/FateStore.h"
+
+#include <cstdint>
+
+#include "engine/core/Describe.h"
+#include "engine/render/Sprite.h"
+#include "game/cultivation/CultivateItemDirector.h"
+#include "game/items/descriptions/DescribeDefine.h"
+#include "game/items/equipment/Armor.h"
+#include "game/items/equipment/CultivateCraft.h"
+#include "game/items/equipment/CultivateItem.h"
+#include "game/items/equipment/Weapon.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_FIELDS(FateCargo, _title, _icon, _fateCost);
+ZORVAN_REGISTER(FateItemCargo);
+ZORVAN_DESCRIBE(FateTokenCargo) {
+    ZORVAN_REQUIRED(_source);
+    ZORVAN_OPTIONAL(_description);
+}
+ZORVAN_DESCRIBE(FateItemSourceCargo) {
+    ZORVAN_REQUIRED(_source);
+    ZORVAN_OPTIONAL(_batch);
+}
+ZORVAN_DESCRIBE(FatePackageCargo) { ZORVAN_REQUIRED(_items); }
+ZORVAN_RECORD(FatePackageCargo::Item, source, count);
+ZORVAN_FIELDS(FateStore, _tokenCargos, _packageCargos, _itemCargos);
+
+namespace {
+
+/// Icon and title of a class of crafts, weapons or armor.
+const FCommonItemDescribeDefineBase& DescribeGoods(const Ptr<CultivateItemChunk>& source) {
+    static const FCommonItemDescribeDefineBase nothing;
+    if (const auto* craft = source->GetCraftDefine()) return *craft->GetDescription();
+    if (const auto* weapon = source->GetWeaponDefine()) return *weapon->GetDescription();
+    if (const auto* armor = source->GetArmorDefine()) return *armor->GetDescription();
+    return nothing;
+}
+
+/// An amount of a craft is one result; each piece of equipment is one of its own.
+void GrantGoods(const Ptr<CultivateItemChunk>& source, std::int64_t count, FateCargo::Results& results) {
+    CultivateItemDirectorLeaf& director = *Ptr(CultivateItemDirectorLeaf::Get());
+    auto addResult = [&] { return results.emplace_back(MakeRef<FCultivateDescribeContext>()).Get(); };
+    if (auto* craft = Cast<CultivateCraftChunk>(source)) return director.GenerateCraft(craft, count, addResult());
+    for (std::int64_t i = 0; i < count; ++i) director.GenerateEquip(&*source, addResult());
+}
+
+} // namespace
+
+FateCargo::Results FateTokenCargo::Generate(int count) const {
+    Results results;
+    GrantGoods(_source, count, results);
+    return results;
+}
+
+const CultureText& FateItemSourceCargo::GetTitle() const { return DescribeGoods(_source).GetTitle(); }
+Sprite* FateItemSourceCargo::GetIcon() const { return DescribeGoods(_source).GetIcon(); }
+
+const CultureText& FateItemSourceCargo::GetDescription() const {
+    if (const auto* craft = _source->GetCraftDefine()) return craft->GetDescription()->GetArticle();
+    return Super::GetDescription();
+}
+
+FateCargo::Results FateItemSourceCargo::Generate(int count) const {
+    Results results;
+    GrantGoods(_source, std::int64_t{count} * _batch, results);
+    return results;
+}
+
+const CultureText& FatePackageCargo::Item::GetTitle() const { return DescribeGoods(source).GetTitle(); }
+Sprite* FatePackageCargo::Item::GetIcon() const { return DescribeGoods(source).GetIcon(); }
+
+FateCargo::Results FatePackageCargo::Generate(int count) const {
+    Results results;
+    for (const Item& item : _items) GrantGoods(item.source, std::int64_t{count} * item.count, results);
+    return results;
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,41 @@
+#include "game/screens/home/HomeIntegrateWindow.h"
+
+#include "engine/core/Describe.h"
+#include "engine/ui/Button.h"
+#include "framework/widgets/TabView.h"
+#include "game/screens/Screens.h"
+#include "game/screens/home/SettingPage.h"
+#include "game/shell/AccountEntrance.h"
+#include "game/shell/GameSystem.h"
+#include "game/shell/QuorliCentral.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(HomeIntegrateWindow) {
+    ZORVAN_REQUIRED(_settingPage, _accountInfoButton, _quiteHomeButton);
+    ZORVAN_OPTIONAL(_tabView);
+}
+
+void HomeIntegrateWindow::Construct() {
+    Super::Construct();
+    _accountInfoButton->onClick.AddListener(this, &HomeIntegrateWindow::ShowAccountInfoRoot);
+    _quiteHomeButton->onClick.AddListener(this, &HomeIntegrateWindow::QuitHomeRoot);
+    // The view of the account is the service's.
+    _accountInfoButton->SetInteractable(QuorliCentral::Get()->IsUseQuorliLogin());
+    if (_tabView) _tabView->Init();
+    _settingPage->Init();
+}
+
+void HomeIntegrateWindow::Close() {
+    Widgets::PlayClick();
+    Super::Close();
+}
+
+void HomeIntegrateWindow::ShowAccountInfoRoot() { QuorliCentral::Get()->ShowAccount(); }
+
+void HomeIntegrateWindow::QuitHomeRoot() {
+    GameSystem::Get()->Resume(this);
+    AccountEntrance::Get()->Logout();
+}
+
+} // namespace Zorvan::Game

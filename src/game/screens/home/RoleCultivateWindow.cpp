@@ -1,0 +1,182 @@
+#include "game/screens/home/RoleCultivateWindow.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/animation/OverrideController.h"
+#include "engine/core/Describe.h"
+#include "engine/render/Texture.h"
+#include "engine/ui/AnyLabel.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "game/cultivation/CultivateState.h"
+#include "game/cultivation/HeroCultivation.h"
+#include "game/dungeon/directors/RoleDirector.h"
+#include "game/items/descriptions/DescribeDefine.h"
+#include "game/roles/RoleModel.h"
+#include "game/roles/heroes/Career.h"
+#include "game/roles/heroes/Hero.h"
+#include "game/roles/heroes/HeroSource.h"
+#include "game/screens/Screens.h"
+#include "game/screens/home/RoleCultivateView.h"
+#include "game/screens/home/RoleStateView.h"
+#include "game/screens/home/RoleWareView.h"
+#include "game/screens/wares/WareConfirmDialog.h"
+#include "game/shell/HomeGameMode.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(SelectRoleButton) { ZORVAN_REQUIRED(_headPicture, _roleTitle, _selectedIcon); }
+ZORVAN_DESCRIBE(RoleSelectView) { ZORVAN_REQUIRED(_buttonSource); }
+ZORVAN_DESCRIBE(RoleView) {
+    ZORVAN_REQUIRED(_roleImage, _stateView, _cultivateView, _equipView, _skillView, _replaceWareConfirmDialog);
+    ZORVAN_OPTIONAL(_roleImageSize);
+}
+ZORVAN_DESCRIBE(RoleCultivateWindow) {
+    ZORVAN_REQUIRED(_roleView, _roleSelectView, _roleSelectButton, _roleImageLayout, _roleClassImage);
+    ZORVAN_OPTIONAL(_roleSelectButtonText, _roleSelectedHintText);
+}
+
+void SelectRoleButton::Init(RoleCultivateWindow* window) {
+    cultivateWindow = window;
+    Ptr(Get<Button>())->onClick.AddListener(this, &SelectRoleButton::SelectHeroClass);
+}
+
+void SelectRoleButton::SetHeroClass(HeroPawnChunk* value) {
+    heroClassChunk = value;
+    RefreshRoot();
+}
+
+void SelectRoleButton::RefreshRoot() {
+    const FHeroDescribeDefine& hero = *heroClassChunk->GetHeroSource()->GetDescription();
+    _roleTitle->SetText(hero.GetTitle().GetText());
+    _headPicture->SetSprite(hero.GetMediumHeadPicture());
+    RefreshRootSelection();
+}
+
+void SelectRoleButton::RefreshRootSelection() {
+    _selectedIcon->SetActive(heroClassChunk == CultivateStateLeaf::Get()->GetActiveHeroClass());
+    SetSelected(heroClassChunk == cultivateWindow->GetSelectedHeroClass());
+}
+
+void SelectRoleButton::SelectHeroClass() {
+    cultivateWindow->SetSelectedHeroClass(heroClassChunk);
+    cultivateWindow->RefreshRoot();
+}
+
+void RoleSelectView::Show() {
+    Widgets::DestroyChildren(&GetNode());
+    buttonList.clear();
+    for (HeroPawnChunk* heroClass : HeroTableAsset::Get()->GetHeroes()) {
+        SelectRoleButton& button = Widgets::AddEntry(_buttonSource, &GetNode());
+        button.Init(cultivateWindow);
+        button.SetHeroClass(heroClass);
+        buttonList.push_back(&button);
+    }
+}
+
+void RoleSelectView::RefreshRoot() {
+    for (const auto& button : buttonList) button->RefreshRootSelection();
+}
+
+void RoleView::Construct() {
+    roleImageAnimator = _roleImage->Get<Animator>();
+    animatorOverrider = &roleImageAnimator->AddOverride();
+    _stateView->Init(this);
+    _cultivateView->Init(this);
+    _equipView->Init(this);
+    _skillView->Init(this);
+    _replaceWareConfirmDialog->Init();
+}
+
+void RoleView::RefreshRoot() {
+    const FHeroDescribeDefine& hero = *_cultivateWindow->GetSelectedHeroClass()->GetHeroSource()->GetDescription();
+    animatorOverrider->SetOverride("Effect", hero.GetImageIdle());
+    _roleImage->GetUiRect().SetSize(_roleImageSize * Vec2(1, hero.GetIdleImageScale()));
+    _stateView->RefreshRoot();
+    _cultivateView->RefreshRoot();
+    _equipView->RefreshRoot();
+    _skillView->RefreshRoot();
+}
+
+void RoleView::OnFrame() {
+    const HeroPawnChunk* heroClass = _cultivateWindow ? _cultivateWindow->GetSelectedHeroClass() : nullptr;
+    if (!heroClass) return;
+    const auto* body = heroClass->GetHeroSource()->GetBodyArgument();
+    roleImageAnimator->SetFloat(ScreenAnimation::speed, body ? body->GetIdleSpeed() : 1);
+    _stateView->UpdateStateRoot();
+}
+
+RoleCultivateWindow::RoleCultivateWindow() : selectedHeroClassProbeContext(MakeRef<FHeroPawnProbeContext>()) {}
+RoleCultivateWindow::~RoleCultivateWindow() = default;
+
+void RoleCultivateWindow::Construct() {
+    Super::Construct();
+    _roleSelectButton->onClick.AddListener(this, &RoleCultivateWindow::SelectRoleRoot);
+    _roleView->SetCultivateWindow(this);
+    _roleView->Construct();
+    _roleView->onTabChanged.AddListener(this, &RoleCultivateWindow::OnTabChangedRoot);
+    _roleSelectView->SetCultivateWindow(this);
+}
+
+void RoleCultivateWindow::Init(FProbe* probe) {
+    _roleView->GetEquipView()->InitRoot(probe);
+    _roleView->GetSkillView()->InitRoot(probe);
+}
+
+void RoleCultivateWindow::Open() {
+    SetSelectedHeroClass(CultivateStateLeaf::Get()->GetActiveHeroClass());
+    _roleSelectView->Show();
+    _roleView->GetEquipView()->OpenRoot();
+    RefreshRoot();
+    Super::Open();
+}
+
+void RoleCultivateWindow::Close() {
+    Widgets::PlayClick();
+    Super::Close();
+}
+
+void RoleCultivateWindow::RefreshRoot() {
+    RefreshHeroClass();
+    _roleSelectView->RefreshRoot();
+    const bool isActive = IsSelectedHeroActive();
+    _roleSelectButton->SetInteractable(!isActive);
+    Widgets::SetShown(_roleSelectButtonText, !isActive);
+    Widgets::SetShown(_roleSelectedHintText, isActive);
+    _roleClassImage->SetSprite(GetSelectedHeroClass()->GetHeroSource()->GetCareer()->GetBackgroundImage());
+    RoleStatePanel::RefreshAtHome();
+}
+
+void RoleCultivateWindow::RefreshHeroClass() { _roleView->RefreshRoot(); }
+
+void RoleCultivateWindow::SelectRoleRoot() {
+    if (IsSelectedHeroActive()) return;
+    Widgets::PlayClick();
+    CultivateStateLeaf::Get()->SetActiveHeroClass(GetSelectedHeroClass());
+    HomeGameModeBranch::Get()->GetLordDirector()->Generate();
+    RefreshRoot();
+}
+
+void RoleCultivateWindow::OnTabChangedRoot() {
+    _roleImageLayout->SetActive(!_roleView->GetSkillView()->GetNode().IsActive());
+    Widgets::PlayClick();
+}
+
+HeroPawnChunk* RoleCultivateWindow::GetSelectedHeroClass() const {
+    return selectedHeroClassProbeContext->GetHeroClass();
+}
+void RoleCultivateWindow::SetSelectedHeroClass(HeroPawnChunk* value) {
+    selectedHeroClassProbeContext->SetHeroClass(value);
+}
+FHeroPawnProbeContext* RoleCultivateWindow::GetSelectedHeroClassContext() const {
+    return selectedHeroClassProbeContext;
+}
+
+HeroCultivationLeaf& RoleCultivateWindow::GetSelectedCultivation() const {
+    return *Ptr(CultivateStateLeaf::Get()->GetCultivation(GetSelectedHeroClass()));
+}
+
+bool RoleCultivateWindow::IsSelectedHeroActive() const {
+    return GetSelectedHeroClass() == CultivateStateLeaf::Get()->GetActiveHeroClass();
+}
+
+} // namespace Zorvan::Game

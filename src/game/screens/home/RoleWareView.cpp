@@ -1,0 +1,270 @@
+#include "game/screens/home/RoleWareView.h"
+
+#include "engine/core/Describe.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Toggle.h"
+#include "game/cultivation/CultivateEquipInventory.h"
+#include "game/cultivation/CultivateItemInventory.h"
+#include "game/cultivation/CultivateState.h"
+#include "game/cultivation/HeroCultivation.h"
+#include "game/items/equipment/ArmorTable.h"
+#include "game/items/equipment/CultivateItem.h"
+#include "game/roles/heroes/Hero.h"
+#include "game/roles/heroes/HeroSource.h"
+#include "game/screens/HomeHUD.h"
+#include "game/screens/Screens.h"
+#include "game/screens/home/PlayerInventoryWindow.h"
+#include "game/screens/home/RoleCultivateWindow.h"
+#include "game/screens/home/RolePropertyView.h"
+#include "game/screens/wares/SuiteFilterBar.h"
+#include "game/screens/wares/SuiteFilterView.h"
+#include "game/screens/wares/WareConfirmDialog.h"
+#include "game/screens/wares/WarePropertyView.h"
+#include "game/screens/wares/WareSlot.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(RoleSelectWareView) {
+    ZORVAN_REQUIRED(_bagView);
+    ZORVAN_OPTIONAL(_suiteFilterBar, _suiteFilterView);
+}
+ZORVAN_DESCRIBE(RoleWareView) {
+    ZORVAN_REQUIRED(_weaponSlot, _selectWeaponLayout, _selectWarePropertyView, _propertyViewCloseButton);
+    ZORVAN_REQUIRED(_compareCloseButton);
+}
+ZORVAN_DESCRIBE(RoleEquipWareView) {
+    ZORVAN_REQUIRED(_headSlot, _bodySlot, _handSlot, _footSlot, _amuletSlot, _selectWareView, _selectWareCloseButtons);
+    ZORVAN_REQUIRED(_rolePropertyView);
+    type.Required("_warePropertyView", &RoleEquipWareView::slotPropertyView);
+}
+ZORVAN_DESCRIBE(RoleSkillWareView) {
+    ZORVAN_REQUIRED(_closeSelectWeaponButton);
+    type.Required("_weaponPropertyView", &RoleSkillWareView::slotPropertyView);
+}
+
+void RoleSelectWareView::Init() {
+    if (_suiteFilterBar && _suiteFilterView) _suiteFilterBar->Init(*_suiteFilterView, *_bagView);
+}
+
+void RoleSelectWareView::OpenRoot() {
+    _bagView->SetItemChunks({}); // what it listed last may have been dissolved since
+    if (!_suiteFilterBar) return;
+    _suiteFilterBar->SetSuiteFilterRoot(HomeHUDLeaf::Get()->GetCanvas()->_inventoryWindow->GetSuiteFilter());
+    _suiteFilterBar->ResetRootWithoutHeader();
+}
+
+void RoleSelectWareView::Open() { GetNode().SetActive(true); }
+void RoleSelectWareView::Close() { GetNode().SetActive(false); }
+
+RoleWareView::RoleWareView() : holderClassProbeContext(MakeRef<FHeroPawnProbeContext>()) {}
+RoleWareView::~RoleWareView() = default;
+
+void RoleWareView::Init(RoleView* view) {
+    roleView = view;
+    AddClickEvent(*_weaponSlot);
+    slotPropertyView->Init();
+    Ptr(slotPropertyView->GetReplaceButton())->onClick.AddListener(this, &RoleWareView::OpenSelectViewRoot);
+    _propertyViewCloseButton->onClick.AddListener(this, &RoleWareView::ClosePropertyView);
+    _compareCloseButton->onClick.AddListener(this, &RoleWareView::CloseCompare);
+
+    WarePropertyView& chosen = *_selectWarePropertyView;
+    chosen.Init();
+    Ptr(chosen.GetCompareButton())->onValueChanged.AddListener(this, &RoleWareView::CompareWare);
+    for (const Ptr<Button> button : {chosen.GetMountButton(), chosen.GetMountReplaceButton()})
+        button->onClick.AddListener(this, &RoleWareView::MountItemChunk);
+}
+
+void RoleWareView::InitRoot(FProbe* probe) {
+    selectWeaponBag = _selectWeaponLayout->GetBelow<BagView>();
+    selectWeaponBag->SetPropertyView(_selectWarePropertyView);
+    selectWeaponBag->GetOnSelectSlot().AddListener(this, &RoleWareView::OnSelectListSlot);
+}
+
+void RoleWareView::AddClickEvent(WareSlot& slot) {
+    slot.Init();
+    slot.GetButton().onClick.AddListener([this, &slot] { SelectSlot(&slot); });
+}
+
+void RoleWareView::RefreshRoot() {
+    _weaponSlot->SetItemChunk(
+        roleView->GetCultivateWindow()->GetSelectedCultivation().GetEquipInventory()->GetWeapon());
+    SelectSlot(nullptr);
+}
+
+void RoleWareView::OnDisable() {
+    if (roleView) SelectSlot(nullptr);
+}
+
+CultivateItemChunk* RoleWareView::GetWornItem() const {
+    return currentWareSlot ? currentWareSlot->GetItemChunk() : nullptr;
+}
+
+void RoleWareView::SelectSlot(WareSlot* slot) {
+    if (currentWareSlot) currentWareSlot->SetSelected(false);
+    currentWareSlot = slot;
+    CloseSelectView();
+    if (GetWornItem())
+        slot->SetSelected(true);
+    else if (slot)
+        OpenSelectViewRoot();
+}
+
+void RoleWareView::OpenSelectViewRoot() {
+    const bool isWearing = GetWornItem();
+    Widgets::SetShown(_selectWarePropertyView->GetMountButton(), !isWearing);
+    Widgets::SetShown(_selectWarePropertyView->GetMountReplaceButton(), isWearing);
+    Widgets::SetShown(_selectWarePropertyView->GetCompareButton(), isWearing);
+    Widgets::Hide(slotPropertyView->GetReplaceButton(), _propertyViewCloseButton);
+    // A hero is never left without a weapon.
+    Widgets::SetShown(slotPropertyView->GetUnloadButton(), currentWareSlot != _weaponSlot);
+    _selectWarePropertyView->Close();
+    OpenList();
+}
+
+BagView::Items RoleWareView::WithoutWorn(BagView::Items items) const {
+    std::erase(items, Ptr(GetWornItem()));
+    return items;
+}
+
+void RoleWareView::OpenList() {
+    const auto* career = roleView->GetCultivateWindow()->GetSelectedHeroClass()->GetHeroSource()->GetCareer();
+    _selectWeaponLayout->SetActive(true);
+    selectWeaponBag->SetItemChunks(
+        WithoutWorn(CultivateItemInventoryLeaf::Get()->GetWeaponBag()->SelectByCareer(career)));
+}
+
+void RoleWareView::HideLists() { _selectWeaponLayout->SetActive(false); }
+
+void RoleWareView::CloseSelectView() {
+    HideLists();
+    CloseCompare();
+    _selectWarePropertyView->Close();
+    slotPropertyView->Close();
+    Widgets::Hide(slotPropertyView->GetUnloadButton(), _compareCloseButton);
+    Widgets::SetShown(slotPropertyView->GetReplaceButton(), true);
+    Widgets::SetShown(_propertyViewCloseButton, true);
+    slotPropertyView->ShowRoot(currentWareSlot);
+}
+
+void RoleWareView::OnSelectListSlot() {
+    if (!GetChosenItem()) return; // an empty tile
+    CloseCompare();
+    slotPropertyView->Close();
+}
+
+void RoleWareView::CompareWare(bool isOn) {
+    isOn ? slotPropertyView->Open() : slotPropertyView->Close();
+    if (isOn) Widgets::Hide(slotPropertyView->GetUnloadButton());
+    Widgets::SetShown(_compareCloseButton, isOn);
+}
+
+void RoleWareView::CloseCompare() { _selectWarePropertyView->GetCompareButton()->SetOn(false); }
+
+CultivateItemChunk* RoleWareView::GetChosenItem() const { return selectWeaponBag->GetSelectedItem(); }
+
+void RoleWareView::MountItemChunk() {
+    CultivateItemChunk* item = GetChosenItem();
+    if (!item) return;
+    if (!item->GetHolderClass()) {
+        if (CultivateItemChunk* worn = GetWornItem()) worn->Unload();
+        return ExecuteMountChunk(*item);
+    }
+    ReplaceWareConfirmDialog& dialog = *roleView->GetReplaceWareConfirmDialog();
+    dialog.SetItemChunk(item);
+    dialog.SetConfirmAction({this, &RoleWareView::ReplaceItemChunk});
+    dialog.Open();
+}
+
+void RoleWareView::ReplaceItemChunk() {
+    CultivateItemChunk* item = GetChosenItem();
+    if (!item) return;
+    holderClassProbeContext->SetHeroClass(item->GetHolderClass());
+    item->Unload();
+    if (CultivateItemChunk* worn = GetWornItem()) {
+        worn->Unload();
+        worn->Mount(holderClassProbeContext);
+    }
+    ExecuteMountChunk(*item);
+}
+
+void RoleWareView::ExecuteMountChunk(CultivateItemChunk& item) {
+    WareSlot* slot = currentWareSlot;
+    item.Mount(roleView->GetCultivateWindow()->GetSelectedHeroClassContext());
+    Commit();
+    SelectSlot(slot);
+}
+
+void RoleWareView::Commit() {
+    roleView->RefreshRoot();
+    CultivateStateLeaf::Get()->SaveState();
+}
+
+std::array<WareSlot*, 5> RoleEquipWareView::GetArmorSlots() const {
+    return {&*_headSlot, &*_bodySlot, &*_handSlot, &*_footSlot, &*_amuletSlot};
+}
+
+ArmorCategoryAsset* RoleEquipWareView::GetArmorCategory(const WareSlot* slot) const {
+    const auto slots = GetArmorSlots();
+    for (std::size_t i = 0; i < slots.size(); ++i)
+        if (slots[i] == slot) return ArmorTableAsset::Get()->GetCategory().GetOrderAssets()[i];
+    return nullptr;
+}
+
+void RoleEquipWareView::Init(RoleView* view) {
+    Super::Init(view);
+    for (WareSlot* slot : GetArmorSlots()) AddClickEvent(*slot);
+    for (const auto& button : _selectWareCloseButtons)
+        button->onClick.AddListener(this, &RoleWareView::CloseSelectView);
+    Ptr(slotPropertyView->GetUnloadButton())->onClick.AddListener(this, &RoleEquipWareView::UnloadItemChunk);
+    _selectWareView->Init();
+    _selectWareView->GetBagView()->SetPropertyView(_selectWarePropertyView);
+    _selectWareView->GetBagView()->GetOnSelectSlot().AddListener(this, &RoleEquipWareView::OnSelectListSlot);
+}
+
+void RoleEquipWareView::InitRoot(FProbe* probe) {
+    Super::InitRoot(probe);
+    _rolePropertyView->InitRoot(roleView->GetCultivateWindow());
+}
+
+void RoleEquipWareView::OpenRoot() { _selectWareView->OpenRoot(); }
+
+void RoleEquipWareView::RefreshRoot() {
+    const CultivateEquipInventoryLeaf& worn =
+        *roleView->GetCultivateWindow()->GetSelectedCultivation().GetEquipInventory();
+    for (WareSlot* slot : GetArmorSlots()) slot->SetItemChunk(worn.GetArmor(GetArmorCategory(slot)));
+    Super::RefreshRoot();
+    _rolePropertyView->ShowVesselState();
+}
+
+void RoleEquipWareView::OpenList() {
+    const ArmorCategoryAsset* category = GetArmorCategory(currentWareSlot);
+    if (!category) return Super::OpenList();
+    const auto* bag = CultivateItemInventoryLeaf::Get()->GetArmorBag();
+    _selectWareView->Open();
+    _selectWareView->GetBagView()->SetItemChunks(WithoutWorn(bag->SelectByArmorCategory(category)));
+}
+
+void RoleEquipWareView::HideLists() {
+    Super::HideLists();
+    _selectWareView->Close();
+}
+
+CultivateItemChunk* RoleEquipWareView::GetChosenItem() const {
+    CultivateItemChunk* armor = _selectWareView->GetBagView()->GetSelectedItem();
+    return armor ? armor : Super::GetChosenItem();
+}
+
+void RoleEquipWareView::UnloadItemChunk() {
+    CultivateItemChunk* worn = GetWornItem();
+    if (!worn) return;
+    Widgets::PlayClick();
+    worn->Unload();
+    Commit();
+}
+
+void RoleSkillWareView::Init(RoleView* view) {
+    Super::Init(view);
+    _closeSelectWeaponButton->onClick.AddListener(this, &RoleWareView::CloseSelectView);
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,158 @@
+#include "game/screens/home/SelectDungeonWindow.h"
+
+#include <algorithm>
+
+#include "engine/animation/Animator.h"
+#include "engine/audio/AudioClip.h"
+#include "engine/core/Describe.h"
+#include "engine/ui/AnyLabel.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/SnapList.h"
+#include "framework/widgets/EffectState.h"
+#include "game/cultivation/CultivateState.h"
+#include "game/cultivation/RoleCultivationLevelData.h"
+#include "game/dungeon/gadgets/Office.h"
+#include "game/items/descriptions/PropertyText.h"
+#include "game/screens/Screens.h"
+#include "game/shell/AccountProcessor.h"
+#include "game/shell/HomeGameMode.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_FIELDS(DungeonLevelText, _selectionColor);
+ZORVAN_FIELDS(DungeonLevelListView, _scrollSnap, _mainLevelData, _subLevelData);
+ZORVAN_DESCRIBE(SelectDungeonWindow) {
+    ZORVAN_REQUIRED(bestMainLevelText, bestSubLevelText, _startBattleButton, _mainLevelList, _subLevelList);
+    ZORVAN_REQUIRED(_mainLevelText, _subLevelText);
+    ZORVAN_OPTIONAL(_mainLevelFormat, _openSound);
+}
+
+void DungeonLevelText::Init() {
+    textWidget = Get<AnyLabel>();
+    defaultColor = textWidget->GetColor();
+}
+
+const std::string& DungeonLevelText::GetText() const { return textWidget->GetText(); }
+void DungeonLevelText::SetText(std::string value) { textWidget->SetText(std::move(value)); }
+
+void DungeonLevelText::SetSelected(bool value) {
+    selectionState = value;
+    Refresh();
+}
+
+void DungeonLevelText::SetValid(bool value) {
+    validState = value;
+    Refresh();
+}
+
+void DungeonLevelText::Refresh() {
+    textWidget->SetColor(!validState ? defaultColor.WithAlpha(0.3f) : selectionState ? _selectionColor : defaultColor);
+}
+
+void DungeonLevelListView::Init(SelectDungeonWindow* window) {
+    selectDungeonWindow = window;
+    if (!_scrollSnap) _scrollSnap = Get<SnapList>();
+    _scrollSnap->onClosestChanged.AddListener(this, &DungeonLevelListView::SnapChanged);
+    _scrollSnap->onSettled.AddListener(this, &DungeonLevelListView::SnapSelected);
+    for (const Node* child : Ptr(_scrollSnap->GetContent())->GetNode().GetChildren()) {
+        const std::size_t index = _levelList.size();
+        DungeonLevelText& entry = *_levelList.emplace_back(child->Get<DungeonLevelText>());
+        entry.Init();
+        if (_mainLevelData)
+            entry.SetText(_mainLevelData->GetMainLevelName(static_cast<int>(index)));
+        else if (_subLevelData && index < _subLevelData->texts.size())
+            entry.SetText(_subLevelData->texts[index].value.GetText());
+    }
+    SnapChanged(0);
+}
+
+int DungeonLevelListView::Clamp(int index) const {
+    return std::max(std::min(index, static_cast<int>(_levelList.size()) - 1), 0);
+}
+
+DungeonLevelText& DungeonLevelListView::GetLevelText(int index) const {
+    return *_levelList.at(static_cast<std::size_t>(Clamp(index)));
+}
+
+void DungeonLevelListView::SnapChanged(int index) {
+    DungeonLevelText& chosen = GetLevelText(index);
+    for (const auto& entry : _levelList) entry->SetSelected(entry == &chosen);
+    if (_mainLevelData)
+        selectDungeonWindow->SetMainLevelText(chosen.GetText());
+    else
+        selectDungeonWindow->SetSubLevelText(chosen.GetText());
+}
+
+void DungeonLevelListView::SnapSelected(int index) {
+    DungeonLevelText& chosen = GetLevelText(index);
+    chosen.SetSelected(true);
+    if (_mainLevelData)
+        selectDungeonWindow->SetMainLevel(index, chosen.GetText());
+    else
+        selectDungeonWindow->SetSubLevel(index, chosen.GetText());
+}
+
+void DungeonLevelListView::Select(int index) { _scrollSnap->JumpTo(Clamp(index)); }
+
+void DungeonLevelListView::ResetFilter() {
+    _scrollSnap->sizeItems.clear();
+    _scrollSnap->snapItems.clear();
+    _scrollSnap->UpdateLayout();
+}
+
+void SelectDungeonWindow::Construct() {
+    Super::Construct();
+    _startBattleButton->onClick.AddListener(this, &SelectDungeonWindow::StartBattleRoot);
+    _mainLevelList->Init(this);
+    _subLevelList->Init(this);
+}
+
+void SelectDungeonWindow::Open() {
+    const DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->GetDungeonLevelState();
+    bestMainLevelText->SetText(
+        _mainLevelFormat.Fill(_mainLevelList->GetLevelText(levels.bestMainLevelValue).GetText()));
+    bestSubLevelText->SetText(_subLevelList->GetLevelText(levels.bestSubLevelValue).GetText());
+    Super::Open();
+    // At once, since start can be pressed while the window still grows.
+    _mainLevelList->Select(levels.mainLevelValue);
+    _subLevelList->Select(levels.subLevelValue);
+    Widgets::PlaySound(_openSound);
+}
+
+void SelectDungeonWindow::Close() {
+    if (isStarting || effectState == EffectState::appear || effectState == EffectState::fade) return;
+    Super::Close();
+    Widgets::PlayClick();
+}
+
+void SelectDungeonWindow::CloseFinished() {
+    if (officePointer) officePointer->Close(nullptr);
+    if (_effectAnimator) _effectAnimator->SetEnabled(false);
+    Super::CloseFinished();
+}
+
+void SelectDungeonWindow::StartBattleRoot() {
+    if (effectState == EffectState::fade || std::exchange(isStarting, true)) return;
+    DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->GetDungeonLevelState();
+    levels.mainLevelValue = currentMainLevel;
+    levels.subLevelValue = currentSubLevel;
+    AccountProcessorLeaf::Get()->SavePlayer();
+    HomeGameModeBranch::Get()->EnterDungeon();
+}
+
+void SelectDungeonWindow::SetMainLevel(int level, const std::string& text) {
+    currentMainLevel = level;
+    SetMainLevelText(text);
+}
+
+void SelectDungeonWindow::SetSubLevel(int level, const std::string& text) {
+    currentSubLevel = level;
+    SetSubLevelText(text);
+}
+
+void SelectDungeonWindow::SetMainLevelText(const std::string& text) {
+    _mainLevelText->SetText(_mainLevelFormat.Fill(text));
+}
+void SelectDungeonWindow::SetSubLevelText(const std::string& text) { _subLevelText->SetText(text); }
+
+} // namespace Zorvan::Game

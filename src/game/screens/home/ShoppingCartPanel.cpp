@@ -1,0 +1,165 @@
+#include "game/screens/home/ShoppingCartPanel.h"
+
+#include <algorithm>
+#include <charconv>
+#include <limits>
+
+#include "engine/audio/AudioClip.h"
+#include "engine/core/Describe.h"
+#include "engine/ui/AnyLabel.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Slider.h"
+#include "framework/widgets/FloatingView.h"
+#include "game/cultivation/CultivateItemInventory.h"
+#include "game/items/descriptions/DescribeContext.h"
+#include "game/screens/FinalDropListView.h"
+#include "game/screens/GachaDropSlot.h"
+#include "game/screens/Screens.h"
+#include "game/screens/home/FateItemSlot.h"
+#include "game/screens/home/FateStore.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(BuyCargoAmountHandleBar) {
+    ZORVAN_REQUIRED(_handleSlider, _decreaseButton, _increaseButton, _amountInputField);
+}
+ZORVAN_DESCRIBE(ShoppingCartPanel) {
+    ZORVAN_REQUIRED(_cargoSlot, _buyButton, _cancelButton, _floatingView, _cargoDescribeLabel,
+                    _buyCargoAmountHandleBar);
+    ZORVAN_REQUIRED(_crystalTotalPriceLabel, _tokenCartLayout, _packageCartLayout, _packageItemListLayout);
+    ZORVAN_REQUIRED(_packageItemContentSource, _cannotBuyMessageLabel, _resultListView);
+    ZORVAN_OPTIONAL(_packageItemCountText, _resultLayout, _resultSlot, _tokenResultTitle, _resultTitleLabel, _buySound);
+}
+
+void BuyCargoAmountHandleBar::Construct() {
+    SetMaxAmount(1);
+    _handleSlider->SetMinValue(1);
+    _handleSlider->onValueChanged.AddListener(this, &BuyCargoAmountHandleBar::SliderChanged);
+    _amountInputField->onValueChanged.AddListener(this, &BuyCargoAmountHandleBar::TextChanged);
+    _amountInputField->SetInteractable(false);
+    _decreaseButton->onClick.AddListener(this, &BuyCargoAmountHandleBar::Decrease);
+    _increaseButton->onClick.AddListener(this, &BuyCargoAmountHandleBar::Increase);
+    SetAmount(amountValue);
+}
+
+void BuyCargoAmountHandleBar::SetMaxAmount(int value) {
+    maxAmountValue = value;
+    _handleSlider->SetMaxValue(static_cast<float>(std::max(value, 2)));
+}
+
+void BuyCargoAmountHandleBar::SetAmount(int value) {
+    amountValue = value;
+    // With nothing to choose the bar is full.
+    _handleSlider->SetValueSilently(maxAmountValue == 1 ? 2 : static_cast<float>(value));
+    _handleSlider->SetInteractable(maxAmountValue != 1);
+    _amountInputField->SetText(std::to_string(value));
+    Refresh();
+}
+
+void BuyCargoAmountHandleBar::Increase() { SetAmount(std::min(amountValue + 1, maxAmountValue)); }
+void BuyCargoAmountHandleBar::Decrease() { SetAmount(std::max(amountValue - 1, 1)); }
+void BuyCargoAmountHandleBar::SliderChanged(float value) { SetAmount(std::min(RoundToInt(value), maxAmountValue)); }
+
+void BuyCargoAmountHandleBar::TextChanged(const std::string& text) {
+    if (text == std::to_string(amountValue)) return; // its own writing
+    int value = 0;
+    const char* end = text.data() + text.size();
+    if (std::from_chars(text.data(), end, value).ptr != end) value = 0;
+    SetAmount(std::clamp(value, 0, maxAmountValue));
+}
+
+void BuyCargoAmountHandleBar::Refresh() {
+    _increaseButton->SetInteractable(amountValue < maxAmountValue);
+    _decreaseButton->SetInteractable(amountValue > 1);
+    onAmountChanged.Invoke(amountValue);
+}
+
+void ShoppingCartPanel::Construct() {
+    _buyButton->onClick.AddListener(this, &ShoppingCartPanel::BuyCargo);
+    _cancelButton->onClick.AddListener(this, &ShoppingCartPanel::CloseConfirmDialog);
+    _buyCargoAmountHandleBar->Construct();
+    _buyCargoAmountHandleBar->onAmountChanged.AddListener(this, &ShoppingCartPanel::AmountChanged);
+    _resultListView->Init();
+}
+
+FateCargo* ShoppingCartPanel::GetCargo() const { return _cargoSlot->GetCargo(); }
+
+void ShoppingCartPanel::SetCargo(FateCargo* value) {
+    _cargoSlot->SetCargo(value);
+    Refresh();
+}
+
+void ShoppingCartPanel::Open() {
+    _floatingView->Open();
+    _buyCargoAmountHandleBar->SetAmount(1);
+}
+
+void ShoppingCartPanel::Close() { _floatingView->Close(); }
+
+void ShoppingCartPanel::CloseConfirmDialog() {
+    Close();
+    Widgets::PlayClick();
+}
+
+void ShoppingCartPanel::Refresh() {
+    if (!GetCargo()) return;
+    const auto* goods = Cast<FateItemCargo>(GetCargo());
+    const auto* package = Cast<FatePackageCargo>(GetCargo());
+    _tokenCartLayout->SetActive(goods != nullptr);
+    _packageCartLayout->SetActive(package != nullptr);
+    if (package) ListPackage(*package);
+    if (!goods) return;
+    _cargoDescribeLabel->SetText(goods->GetDescription().GetText());
+    _buyCargoAmountHandleBar->SetMaxAmount(std::max(GetAffordableCount(goods->GetFateCost()), 1));
+}
+
+void ShoppingCartPanel::ListPackage(const FatePackageCargo& package) {
+    Widgets::DestroyChildren(_packageItemListLayout);
+    for (const FatePackageCargo::Item& item : package.GetItems()) {
+        const Node& row = Widgets::AddEntry(_packageItemContentSource, _packageItemListLayout);
+        Widgets::ShowSprite(row.GetBelow<Image>(), item.GetIcon());
+        Widgets::ShowText(row.GetBelow<AnyLabel>(), _packageItemCountText.Fill(item.GetTitle().GetText(), item.count));
+    }
+}
+
+int ShoppingCartPanel::GetAffordableCount(int cost) {
+    // The most that the slider can count exactly.
+    constexpr std::int64_t most = 1 << std::numeric_limits<float>::digits;
+    if (cost <= 0) return 1;
+    return static_cast<int>(std::min(CultivateItemInventoryLeaf::Get()->GetCraftBag()->GetFate() / cost, most));
+}
+
+void ShoppingCartPanel::AmountChanged(int value) {
+    if (!GetCargo()) return;
+    const int cost = GetCargo()->GetFateCost();
+    const bool isAffordable = GetAffordableCount(cost) >= 1;
+    totalCrystalPrice = std::int64_t{value} * cost;
+    _crystalTotalPriceLabel->SetText(std::to_string(totalCrystalPrice));
+    _buyButton->SetInteractable(isAffordable && value > 0);
+    _cannotBuyMessageLabel->SetActive(!isAffordable);
+}
+
+void ShoppingCartPanel::BuyCargo() {
+    Close();
+    FateCargo* cargo = GetCargo();
+    CultivateItemInventoryLeaf& inventory = *CultivateItemInventoryLeaf::Get();
+    if (!cargo || inventory.GetCraftBag()->GetFate() < totalCrystalPrice) return;
+
+    const int amount = _buyCargoAmountHandleBar->GetAmount();
+    inventory.GetCraftBag()->AddFate(-totalCrystalPrice);
+    const FateCargo::Results results = cargo->Generate(amount);
+    inventory.SaveArchive();
+    onBought.Invoke();
+    Widgets::PlaySound(_buySound);
+
+    const bool isSingle = cargo->Is<FateTokenCargo>() && _resultSlot;
+    Widgets::SetShown(_resultLayout, isSingle);
+    Widgets::SetShown(_resultListView, !isSingle);
+    if (!isSingle) return _resultListView->Show(results, nullptr);
+    Widgets::ShowText(_resultTitleLabel, _tokenResultTitle.GetText());
+    _resultSlot->Show(cargo, amount);
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,156 @@
+#include "game/screens/title/AnnouncementDialog.h"
+
+#include <algorithm>
+
+#include "engine/core/Data.h"
+#include "engine/core/Describe.h"
+#include "engine/core/Log.h"
+#include "engine/ui/AnyLabel.h"
+#include "engine/ui/Button.h"
+#include "framework/widgets/SelectableWidgetStyle.h"
+#include "game/roles/GameUtility.h"
+#include "game/saves/GameArchiveSystem.h"
+#include "game/saves/PlayerArchive.h"
+#include "game/screens/HomeHUD.h"
+#include "game/screens/Screens.h"
+#include "game/screens/TitleHUD.h"
+#include "game/screens/home/HomeWindow.h"
+#include "game/screens/title/HyperLinkVyx.h"
+#include "game/screens/title/TitleWindow.h"
+#include "game/shell/AccountProcessor.h"
+#include "game/shell/AnnouncementReceiver.h"
+#include "game/shell/GameService.h"
+#include "game/shell/GameSystem.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(AnnouncementTabButton) { ZORVAN_REQUIRED(button, label, style, newMark); }
+ZORVAN_DESCRIBE(AnnouncementDialog) {
+    ZORVAN_REQUIRED(contentBlock, fenceLayout, fenceTitle, fenceContentBlock, exitButton);
+    ZORVAN_REQUIRED(titleButtonSource, titleButtonLayout, errorMessageLayout);
+    ZORVAN_OPTIONAL(_noMessage);
+}
+
+namespace {
+
+const std::vector<AnnouncementOpenAPIModel>& GetAnnouncements() {
+    return Ptr(AnnouncementReceiverLeaf::Get())->GetAnnounces();
+}
+
+} // namespace
+
+Event<>& AnnouncementTabButton::GetOnClick() { return button->onClick; }
+void AnnouncementTabButton::SetText(std::string value) { label->SetText(std::move(value)); }
+void AnnouncementTabButton::SetSelected(bool value) { style->SetSelected(value); }
+
+void AnnouncementTabButton::SetNew(bool value) {
+    newFlag = value;
+    newMark->SetActive(value);
+}
+
+void AnnouncementDialog::Construct() {
+    if (std::exchange(isWired, true)) return;
+    Super::Construct();
+    exitButton->onClick.AddListener(this, &AnnouncementDialog::Exit);
+    CheckFenceAnnouncement();
+}
+
+void AnnouncementDialog::CheckFenceAnnouncement() {
+    for (const AnnouncementOpenAPIModel& announcement : GetAnnouncements()) {
+        if (announcement.kind > 0) continue;
+        fenceLayout->SetActive(true);
+        fenceTitle->SetText(announcement.title);
+        RefreshContent(*fenceContentBlock, announcement);
+    }
+}
+
+void AnnouncementDialog::Open() {
+    Super::Open();
+    Widgets::Hide(fenceContentBlock);
+    const auto& announcements = GetAnnouncements();
+    errorMessageLayout->SetActive(announcements.empty());
+    if (announcements.empty()) return Widgets::ShowText(errorMessageLayout->GetBelow<AnyLabel>(), _noMessage.GetText());
+
+    Widgets::DestroyChildren(titleButtonLayout);
+    tabButtons.clear();
+    for (const AnnouncementOpenAPIModel& announcement : announcements) {
+        AnnouncementTabButton& tab = Widgets::AddEntry(titleButtonSource, titleButtonLayout);
+        tab.SetIndex(static_cast<int>(tabButtons.size()));
+        tab.SetText(announcement.title);
+        tab.SetNew(!IsAnnouncementRead(announcement));
+        tab.GetOnClick().AddListener([this, &tab] {
+            Widgets::PlayClick();
+            ShowButtonContent(&tab);
+        });
+        tabButtons.push_back(&tab);
+    }
+    ShowButtonContent(tabButtons.front());
+}
+
+void AnnouncementDialog::Close() {
+    Widgets::PlayClick();
+    Super::Close();
+}
+
+void AnnouncementDialog::Exit() {
+    Widgets::PlayClick();
+    GameSystem::Quit();
+}
+
+void AnnouncementDialog::ShowButtonContent(AnnouncementTabButton* button) {
+    // A fetch may have shortened the list since the tabs were made.
+    const auto index = static_cast<std::size_t>(button->GetIndex());
+    if (index >= GetAnnouncements().size()) return;
+    for (const auto& tab : tabButtons) tab->SetSelected(tab == button);
+    RefreshContent(*contentBlock, GetAnnouncements()[index]);
+    MarkAnnouncementRead(GetAnnouncements()[index]);
+    button->SetNew(false);
+    RefreshDialogButton();
+}
+
+void AnnouncementDialog::RefreshContent(HyperLinkVyx& contentText, const AnnouncementOpenAPIModel& data) {
+    switch (data.payloadKind) {
+    case AnnouncementPayloadKind::Text: return ShowContentWithText(contentText, data.payload);
+    case AnnouncementPayloadKind::Link: return GameUtility::OpenURL(data.payload);
+    case AnnouncementPayloadKind::Html: return ShowContentWithHtml(contentText, data.payload);
+    }
+    Log::Info("Unknown announcement type.");
+}
+
+void AnnouncementDialog::ShowContentWithText(HyperLinkVyx& contentText, const std::string& content) {
+    Log::Info("Show content with text: ", content);
+    contentText.SetText(content);
+    contentText.GetNode().SetActive(true);
+}
+
+void AnnouncementDialog::ShowContentWithHtml(HyperLinkVyx& contentText, const std::string& content) {
+    Log::Info("Show content with rich text html: ", content);
+    try {
+        const Data page = Data::Parse(content);
+        contentText.SetText(page["meshPro"].IsText() ? page["meshPro"].AsText() : "");
+    } catch (const DataError& error) {
+        return Log::Exception(error);
+    }
+    contentText.AddHyperLinkClickListener({this, &AnnouncementDialog::OnHyperLinkClick});
+    contentText.GetNode().SetActive(true);
+}
+
+void AnnouncementDialog::OnHyperLinkClick(const HyperlinkInfoVyx& info) { GameUtility::OpenURL(info.linkUrl); }
+
+bool AnnouncementDialog::IsAnnouncementRead(const AnnouncementOpenAPIModel& content) {
+    return AccountProcessorLeaf::Get()->localUserArchiveContent->HasRead(content.id.ToString());
+}
+
+void AnnouncementDialog::MarkAnnouncementRead(const AnnouncementOpenAPIModel& content) {
+    AccountProcessorLeaf::Get()->localUserArchiveContent->MarkRead(content.id.ToString());
+    GameArchiveSystemLeaf::Get()->SaveLocal();
+}
+
+bool AnnouncementDialog::HasNewAnnouncement() { return !std::ranges::all_of(GetAnnouncements(), &IsAnnouncementRead); }
+
+void AnnouncementDialog::RefreshDialogButton() {
+    if (const HomeHUDLeaf* home = HomeHUDLeaf::Get()) home->GetCanvas()->_homeWindow->RefreshAnnouncement();
+    if (const TitleHUDLeaf* title = TitleHUDLeaf::Get()) title->GetCanvas()->titleWindow->RefreshAnnouncement();
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,83 @@
+#include "game/screens/wares/WareDescriptionView.h"
+
+#include "engine/core/Describe.h"
+#include "engine/ui/AnyLabel.h"
+#include "engine/ui/Image.h"
+#include "framework/widgets/CultureTextWidget.h"
+#include "game/items/descriptions/ItemWidgetStream.h"
+#include "game/items/descriptions/PropertyText.h"
+#include "game/items/descriptions/WareDefinition.h"
+#include "game/screens/Screens.h"
+#include "game/screens/wares/DescriptionText.h"
+#include "game/screens/wares/WareDescriptionSlot.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(WareDescriptionView) {
+    ZORVAN_REQUIRED(_qualityTextColorDefinition);
+    ZORVAN_OPTIONAL(_subDescriptionHeader, _subPropertyView, _subDescriptionSource);
+    ZORVAN_OPTIONAL(_hyperDescriptionHeader, _hyperPropertyView, _hyperDescriptionSource);
+    ZORVAN_OPTIONAL(_suiteTitleLayout, _suiteDescriptionHeader, _suiteDescriptionIcon, _suitePropertyView);
+    ZORVAN_OPTIONAL(_suiteDescriptionSource, _wareDescriptionHeader, _wareDescriptionView, _showSuiteCount);
+}
+
+namespace {
+
+/// Shows a section with an empty list, or hides it. False when there is nothing to put into it.
+bool OpenSection(Node* header, Node* list, bool hasLines) {
+    if (!list) return false;
+    Widgets::SetShown(header, hasLines);
+    list->SetActive(hasLines);
+    if (hasLines) Widgets::DestroyChildren(list);
+    return hasLines;
+}
+
+} // namespace
+
+void WareDescriptionView::Show(CultivateItemWidgetStream* serializer) {
+    CultivateItemWidgetStream& item = *Ptr(serializer);
+    if (_wareDescriptionSlot) _wareDescriptionSlot->SetMainProperty(item.GetAttributeArticle().text);
+    ShowProperties(_subDescriptionSource, item.GetAttributeArticles(), _subDescriptionHeader, _subPropertyView, false);
+    ShowProperties(_hyperDescriptionSource, item.GetAffixArticles(), _hyperDescriptionHeader, _hyperPropertyView, true);
+    ShowSuite(item);
+    Widgets::Hide(_wareDescriptionHeader, _wareDescriptionView);
+}
+
+void WareDescriptionView::ShowObtainWay(Node* descriptionSource, CultivateItemWidgetStream* serializer,
+                                        Node* propertyListView) {
+    ShowProperties(descriptionSource, serializer->GetArticles(), nullptr, propertyListView, false);
+}
+
+void WareDescriptionView::ShowProperties(Node* source, const std::vector<PropertyText>& lines, Node* header, Node* list,
+                                         bool isColored) {
+    if (!OpenSection(header, list, !lines.empty())) return;
+    for (const PropertyText& line : lines) {
+        auto write = [&](auto& target) {
+            target.SetText(line.text);
+            if (isColored) target.SetColor(_qualityTextColorDefinition->GetColor(line.quality));
+        };
+        const Node& entry = Widgets::AddEntry(Ptr(source), list);
+        if (auto* label = entry.Get<AnyLabel>())
+            write(*label);
+        else if (auto* text = entry.Get<PromoDescriptionText>())
+            write(*text);
+    }
+}
+
+void WareDescriptionView::ShowSuite(CultivateItemWidgetStream& item) {
+    if (item.IsSuite()) {
+        Widgets::ShowSprite(_suiteDescriptionIcon, item.GetSuiteIcon());
+        Widgets::ShowText(_suiteDescriptionHeader, item.GetSuiteTitle());
+    }
+    if (!OpenSection(_suiteTitleLayout, _suitePropertyView, !item.GetSuiteArticles().empty())) return;
+    for (const SuitePropertyText& line : item.GetSuiteArticles()) {
+        SuiteDescriptionText& entry = Widgets::AddEntry(_suiteDescriptionSource, _suitePropertyView);
+        const Color color = _qualityTextColorDefinition->GetColor(line.quality);
+        entry.GetSuiteNumberText()->Fill(line.count);
+        entry.GetSuiteNumberText()->SetColor(color);
+        entry.SetText(line.text);
+        entry.SetColor(color);
+    }
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,113 @@
+#include "game/screens/wares/WarePropertyView.h"
+
+#include "engine/core/Describe.h"
+#include "engine/ui/AnyLabel.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Toggle.h"
+#include "framework/widgets/CultureTextWidget.h"
+#include "game/items/descriptions/ItemWidgetStream.h"
+#include "game/items/descriptions/WareDefinition.h"
+#include "game/items/equipment/CultivateItem.h"
+#include "game/screens/HomeHUD.h"
+#include "game/screens/Screens.h"
+#include "game/screens/home/HomeWindow.h"
+#include "game/screens/wares/WareConfirmDialog.h"
+#include "game/screens/wares/WareDescriptionSlot.h"
+#include "game/screens/wares/WareDescriptionView.h"
+#include "game/screens/wares/WareLook.h"
+#include "game/screens/wares/WareSlot.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(WarePropertyView) {
+    ZORVAN_REQUIRED(_descriptionSlot, _qualityTextColorDefinition);
+    ZORVAN_OPTIONAL(_weaponDescriptionSlot, _descriptionView, _ownerInfoLayout, _ownerIcon, _ownerInfoText);
+    ZORVAN_OPTIONAL(_itemInfoLayout, _potentialText, _dropLocationLayout, _dropLocationListView);
+    ZORVAN_OPTIONAL(_dropLocationTextSourceRoot, _buttonLayout, dissolveButton, showDissolveButtonFlag, _upgradeButton);
+    ZORVAN_OPTIONAL(_mountButton, _mountReplaceButton, _unloadButton, _replaceButton, _compareButton);
+    ZORVAN_OPTIONAL(_instructionButton, _parentView);
+}
+ZORVAN_REGISTER(EquipWarePropertyView, ElixirWarePropertyView, WareStuffSelectView);
+
+void WarePropertyView::Init() {
+    if (!std::exchange(isWired, true)) {
+        if (!_descriptionView) _descriptionView = GetNode().GetBelow<WareDescriptionView>();
+        _descriptionSlot->Init(this);
+        if (_weaponDescriptionSlot) _weaponDescriptionSlot->Init(this);
+        if (dissolveButton) dissolveButton->onClick.AddListener(this, &WarePropertyView::DissolveItem);
+        changeLockEvent.AddListener(this, &WarePropertyView::RefreshDissolveButton);
+    }
+    Close();
+}
+
+void WarePropertyView::Open() { _parentView ? _parentView->Open() : Super::Open(); }
+void WarePropertyView::Close() { _parentView ? _parentView->Close() : Super::Close(); }
+
+void WarePropertyView::ShowRoot(WareSlot* slot) {
+    _wareSlot = slot;
+    RefreshRoot();
+}
+
+void WarePropertyView::RefreshRoot() {
+    Widgets::Hide(_buttonLayout, _dropLocationLayout, _instructionButton, dissolveButton);
+    if (!_wareSlot || !_wareSlot->GetDescriptor()) return;
+    Open();
+    // The head has described the item anew, with the pieces of its suite counted.
+    CultivateItemWidgetStream& item = *Ptr(ShowHeader(*_wareSlot->GetSerializer()).GetSerializer());
+    Widgets::SetShown(_itemInfoLayout, item.IsSuite());
+    Widgets::SetShown(_buttonLayout, item.IsEquipable());
+    RefreshDissolveButton();
+
+    const bool isWorn = item.IsEquipable() && item.GetHolderClass();
+    Widgets::SetShown(_ownerInfoLayout, isWorn);
+    if (isWorn) Widgets::ShowSprite(_ownerIcon, WareLook::FindSmallHead(item.GetHolderClass()));
+
+    ShowPotential(item);
+    Widgets::Hide(_upgradeButton);
+    if (item.IsCraft() && _dropLocationLayout) {
+        _dropLocationLayout->SetActive(true);
+        _descriptionView->ShowObtainWay(_dropLocationTextSourceRoot, &item, _dropLocationListView);
+    }
+    Widgets::SetShown(_instructionButton, true);
+    _descriptionView->Show(&item);
+}
+
+WareDescriptionSlot& WarePropertyView::ShowHeader(CultivateItemWidgetStream& item) {
+    const bool isWeapon = item.IsLargeIcon() && _weaponDescriptionSlot;
+    Widgets::SetShown(_weaponDescriptionSlot, isWeapon);
+    Widgets::SetShown(_descriptionSlot, !isWeapon);
+    WareDescriptionSlot& header = isWeapon ? *_weaponDescriptionSlot : *_descriptionSlot;
+    if (CultivateItemChunk* owned = _wareSlot->GetItemChunk())
+        header.SetItemChunk(owned);
+    else
+        header.SetSerializer(&item);
+    _descriptionView->SetMainDescriptionSlot(&header);
+    return header;
+}
+
+void WarePropertyView::ShowPotential(CultivateItemWidgetStream& item) {
+    const bool hasPotential = item.GetPotential().GetMax() >= 1;
+    Widgets::SetShown(_potentialText, hasPotential);
+    if (!_potentialText || !hasPotential) return;
+    _potentialText->Fill(item.GetPotential().ToFractionText());
+    _potentialText->SetColor(_qualityTextColorDefinition->GetColor(item.GetQuality()));
+}
+
+CultivateItemChunk* WarePropertyView::GetShownItem() const {
+    const WareDescriptionSlot* header = _descriptionView->GetMainDescriptionSlot();
+    return header ? header->GetItemChunk() : nullptr;
+}
+
+void WarePropertyView::RefreshDissolveButton() {
+    Widgets::SetShown(dissolveButton, showDissolveButtonFlag && DissolveConfirmDialog::CanDissolve(GetShownItem()));
+}
+
+void WarePropertyView::DissolveItem() {
+    Widgets::PlayClick();
+    if (const HomeHUDLeaf* hud = HomeHUDLeaf::Get()) hud->GetCanvas()->_homeWindow->ConfirmDissolve(GetShownItem());
+}
+
+void WarePropertyView::SetOwnerText(const CultureText& text) { Widgets::ShowText(_ownerInfoText, text.GetText()); }
+
+} // namespace Zorvan::Game

@@ -1,0 +1,147 @@
+#include "game/shell/AccountEntrance.h"
+
+#include "engine/core/Log.h"
+#include "engine/crypto/PasswordHash.h"
+#include "game/saves/AccountArchiveFile.h"
+#include "game/shell/AccountProcessor.h"
+#include "game/shell/AwaitTask.h"
+#include "game/shell/GameConfig.h"
+#include "game/shell/GameService.h"
+#include "game/shell/GameSystem.h"
+#include "game/shell/QuorliCentral.h"
+#include "game/shell/TitleGameMode.h"
+#include "service/common/OstraCommonWrapper.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+/// Enough of an account's name to recognise it in a log, and too little to use it.
+std::string MaskAccountName(const std::string& name) {
+    constexpr std::size_t shown = 2;
+    return "***" + (name.size() > 3 * shown ? name.substr(name.size() - shown) : "");
+}
+
+} // namespace
+
+AccountEntrance::AccountEntrance() : accountFile(New<AccountArchiveFile>()) {}
+
+AccountEntrance* AccountEntrance::Get() {
+    GameSystem* game = GameSystem::Get();
+    return game ? game->GetAccountEntrance() : nullptr;
+}
+
+void AccountEntrance::Construct() {
+    Leaf::Construct();
+    accountFile->Load();
+    GetAccountDataTable().SetInnerAccounts(GameConfigAsset::Get()->innerAccounts);
+}
+
+AccountDataTable& AccountEntrance::GetAccountDataTable() const { return accountFile->accountDataTable; }
+
+void AccountEntrance::QuorliLogin(const SdkState& userState, Action onLoginSucceed) {
+    if (const Account* current = AccountProcessorLeaf::Get()->GetCurrent())
+        return Log::Info("User ", MaskAccountName(current->_userName), " is already login.");
+    loginUserName = std::to_string(userState.userId);
+    LoadGameVerifyed(userState);
+    loginSucceedAction = std::move(onLoginSucceed);
+    ExecuteLogin();
+}
+
+void AccountEntrance::LoadGameVerifyed(const SdkState& userState) { AccountProcessorLeaf::Get()->SetUser(userState); }
+
+AccountEntrance::Result AccountEntrance::Login(const std::string& userName, const std::string& password,
+                                               Action onLoginSucceed, bool realName) {
+    loginUserName = userName;
+    if (const Result result = LoadGame(userName, password); result != Result::Success) return result;
+    loginSucceedAction = std::move(onLoginSucceed);
+
+    GameService& service = QuorliCentral::Get()->GetSdk();
+    if (!realName || !service.IsAvailable() || !QuorliCentral::Get()->IsConstructed()) {
+        ExecuteLogin();
+        return Result::Success;
+    }
+    Log::Info("Set real name Uid = (", MaskAccountName(loginUserName), ").");
+    service.SetRealNameUid(loginUserName);
+    if (service.IsRealNameInit()) {
+        GetObject()->StartRoutine(ResumeRealNameProgramAsync());
+    } else {
+        service.InitRealName();
+        service.ResumeRealNameLogic();
+        ExecuteRealNameLogin();
+    }
+    return Result::Success;
+}
+
+AccountEntrance::Result AccountEntrance::LoadGame(const std::string& userName, const std::string& password) {
+    Account* account = GetAccountDataTable().GetAccountByName(userName);
+    if (!account || !account->HasUsableFolder()) return Result::NoSuchAccount;
+    if (!account->HasPassword(password)) return Result::WrongPassword;
+    if (!IsPasswordHash(account->_password)) account->_password = HashPassword(password);
+    AccountProcessorLeaf::Get()->SetCurrent(*account);
+    accountFile->Save();
+    return Result::Success;
+}
+
+AccountEntrance::Result AccountEntrance::NewAccount(const std::string& userName, const std::string& password) {
+    const Account* account = GetAccountDataTable().NewAccount(userName, password);
+    if (!account) return Result::NameTaken;
+    AccountProcessorLeaf::Get()->SetCurrent(*account);
+    if (accountFile->Save()) return Result::Success;
+    // Its number may be that of an account in the file that could not be read, whose saves it would take over.
+    GetAccountDataTable().DeleteAccount(userName);
+    AccountProcessorLeaf::Get()->SetCurrent(std::nullopt);
+    return Result::NotStored;
+}
+
+void AccountEntrance::QuickStart() {
+    TitleGameModeBranch* title = TitleGameModeBranch::Get();
+    if (!title || title->IsLeaving()) return;
+    AccountProcessorLeaf::Get()->SetCurrent(Account::admin);
+    title->StartGame();
+}
+
+void AccountEntrance::Logout() {
+    QuorliCentral::Get()->Logout();
+    GameService& service = QuorliCentral::Get()->GetSdk();
+    if (service.IsRealNameInit()) service.PauseRealNameLogic();
+    loginUserName.clear();
+    loginSucceedAction = nullptr;
+}
+
+void AccountEntrance::ExecuteLogin() {
+    if (const Action action = std::exchange(loginSucceedAction, nullptr)) action();
+}
+
+void AccountEntrance::ExecuteRealNameLogin() {
+    const Callback<> execute(this, &AccountEntrance::ExecuteLogin);
+    if (!QuorliCentral::Get()->GetSdk().AwaitRealNameGuide(execute)) ExecuteLogin();
+}
+
+Routine AccountEntrance::ResumeRealNameProgramAsync() {
+    constexpr double patience = 8;
+    GameService& service = QuorliCentral::Get()->GetSdk();
+    const Task<RealNameRecord> record = service.GetRealNameInfo();
+    co_await AwaitTask(record, patience);
+    service.ResumeRealNameLogic();
+    service.CheckCADPALimit(record.IsDone() ? record.GetResult() : RealNameRecord());
+}
+
+void AccountEntrance::SetRealNameWrapper() {
+    Quorlimend::Common::CommonWrapper::SetWrapper(std::make_shared<OstraCommon::Config::OstraCommonWrapper>(), true);
+    GameService& service = QuorliCentral::Get()->GetSdk();
+    service.verifyRealNameResultEvent.Add({this, &AccountEntrance::OnVerifyRealNameResult});
+    service.getRealNameEvent.Add({this, &AccountEntrance::OnGetRealName});
+}
+
+void AccountEntrance::OnVerifyRealNameResult() {
+    Log::Info("OnVerifyRealNameResult");
+    ExecuteLogin();
+}
+
+void AccountEntrance::OnGetRealName() {
+    Log::Info("OnGetRealName");
+    if (loginSucceedAction) ExecuteRealNameLogin();
+}
+
+} // namespace Zorvan::Game

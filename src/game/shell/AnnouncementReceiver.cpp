@@ -1,0 +1,56 @@
+#include "game/shell/AnnouncementReceiver.h"
+
+#include "engine/core/Log.h"
+#include "game/screens/GameHUD.h"
+#include "game/screens/title/AnnouncementDialog.h"
+#include "game/shell/AwaitTask.h"
+#include "game/shell/CommonDirectorScriptLibrary.h"
+#include "game/shell/GameSystem.h"
+#include "game/shell/QuorliCentral.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+/// Says in the log why a request that was waited for has brought nothing.
+template<class T> bool HasAnswered(const Task<T>& request) {
+    if (request.IsDone()) return true;
+    Log::Error(request.IsFinished() ? GetErrorText(request.GetError()) : "The operation has timed out.");
+    return false;
+}
+
+} // namespace
+
+AnnouncementReceiverLeaf* AnnouncementReceiverLeaf::Get() {
+    GameSystem* game = GameSystem::Get();
+    return game ? game->GetAnnouncementReceiver() : nullptr;
+}
+
+void AnnouncementReceiverLeaf::StartFetch() {
+    const QuorliCentral* hub = QuorliCentral::Get();
+    if (hub->IsConstructed() && hub->GetSdk().IsAvailable()) GetObject()->StartRoutine(FetchNow());
+}
+
+Routine AnnouncementReceiverLeaf::FetchNow() {
+    constexpr double patience = 2;
+    const Task<DateTime> serverTime = QuorliCentral::Get()->GetSdk().GetServerUtcTime();
+    co_await AwaitTask(serverTime, patience);
+    if (HasAnswered(serverTime)) co_await Fetch(serverTime.GetResult());
+}
+
+Routine AnnouncementReceiverLeaf::Fetch(DateTime serverTime) {
+    constexpr double patience = 5;
+    const auto request = QuorliCentral::Get()->GetSdk().FetchAnnouncements(serverTime);
+    co_await AwaitTask(request, patience);
+    if (HasAnswered(request)) {
+        announceList = request.GetResult();
+        Log::Info("Announce count = ", announceList.size());
+    }
+
+    GameHUDLeaf* hud = CommonDirectorScriptLibrary::GetGameHUD();
+    if (!hud || !request.IsFinished()) co_return;
+    if (AnnouncementDialog* dialog = hud->GetCanvas()->GetAnnouncementDialog()) dialog->CheckFenceAnnouncement();
+    AnnouncementDialog::RefreshDialogButton();
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,63 @@
+#include "game/shell/CommonGameMode.h"
+
+#include "engine/core/DateTime.h"
+#include "engine/core/Describe.h"
+#include "engine/scene/Scenes.h"
+#include "game/dungeon/stages/StageSource.h"
+#include "game/player/CommonPlayerController.h"
+#include "game/screens/GameHUD.h"
+#include "game/screens/title/CoverWindow.h"
+#include "game/shell/AccountProcessor.h"
+#include "game/shell/AnnouncementReceiver.h"
+#include "game/shell/CommonDirectorScriptLibrary.h"
+#include "game/shell/GameSystem.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_FIELDS(CoverGameModeBranch, coverWindow);
+
+namespace {
+
+std::function<int()> seedSource;
+
+} // namespace
+
+int CommonGameModeBranch::NewSeed() { return seedSource ? seedSource() : static_cast<int>(DateTime::Now().ticks); }
+
+void CommonGameModeBranch::SetSeedSource(std::function<int()> source) { seedSource = std::move(source); }
+
+CommonGameModeBranch* CommonGameModeBranch::Get() { return Cast<CommonGameModeBranch>(GameModeRootBranch::Get()); }
+
+void CommonGameModeBranch::ReturnToTitle() {
+    constexpr float seconds = 0.5f;
+    StopMusic(seconds);
+    AccountProcessorLeaf::Get()->DropAccount();
+    AnnouncementReceiverLeaf::Get()->StartFetch();
+    LeaveFor(EGameScene::Title, 0, seconds);
+}
+
+void CommonGameModeBranch::LeaveFor(EGameScene scene, float fraction, float seconds) {
+    isLeaving = true;
+    GameSystem::Get()->Pause(this);
+    const auto load = [this, scene] {
+        Scenes::Load(static_cast<int>(scene));
+        GameSystem::Get()->Resume(this);
+    };
+    if (GameHUDLeaf* hud = CommonDirectorScriptLibrary::GetGameHUD())
+        hud->OpenLoadingWindow(0, fraction, seconds, load);
+    else
+        load();
+}
+
+void CommonGameModeBranch::PlayHomeMusic() {
+    const HomeStageTableAsset* table = HomeStageTableAsset::Get();
+    CommonPlayerControllerBranch* controller = CommonPlayerControllerBranch::Get();
+    if (table && controller) controller->GetSymphonic()->PlayMusic(table->home.music.background, 1, 0);
+}
+
+void CommonGameModeBranch::StopMusic(float fadeOutSeconds) {
+    if (CommonPlayerControllerBranch* controller = CommonPlayerControllerBranch::Get())
+        controller->GetSymphonic()->PlayMusic(nullptr, fadeOutSeconds, 0);
+}
+
+} // namespace Zorvan::Game

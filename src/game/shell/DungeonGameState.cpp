@@ -1,0 +1,83 @@
+#include "game/shell/DungeonGameState.h"
+
+#include "game/cultivation/CultivateState.h"
+#include "game/dungeon/directors/CardDirector.h"
+#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/directors/RoleDirector.h"
+#include "game/dungeon/directors/StageDirector.h"
+#include "game/saves/GameArchiveSystem.h"
+#include "game/shell/AccountProcessor.h"
+#include "game/shell/DungeonGameMode.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+void MarkDungeonPlaying(bool value) {
+    CultivateStateLeaf::Get()->GetDungeonLevelState()->dungeonPlaying = value;
+    AccountProcessorLeaf::Get()->SavePlayer();
+}
+
+} // namespace
+
+DungeonGameStateLeaf* DungeonGameStateLeaf::Get() {
+    DungeonGameModeBranch* mode = DungeonGameModeBranch::Get();
+    return mode ? mode->GetState() : nullptr;
+}
+
+void DungeonGameStateLeaf::Construct() {
+    GameStateLeaf::Construct();
+    ConstructLeaf(archiveStreamLeaf);
+    GameArchiveSystemLeaf::Get()->InitBattleStateFile(archiveStreamLeaf);
+}
+
+void DungeonGameStateLeaf::LoadArchive(FProbe* probe) {
+    GameArchiveSystemLeaf::Get()->LoadBattleState(AccountProcessorLeaf::Get()->GetCurrent());
+    Deserialize(archiveStreamLeaf, probe);
+}
+
+void DungeonGameStateLeaf::Init(FProbe* probe) {
+    GameStateLeaf::Init(probe);
+    if (dunegonSeed == 0) dunegonSeed = CommonGameModeBranch::NewSeed();
+    Random::Seed(dunegonSeed);
+    CardDirectorLeaf::Get()->InitSequencer(dunegonSeed);
+    ChestDirectorLeaf::Get()->InitSequencer(dunegonSeed);
+    StageDirectorLeaf::Get()->InitSequencer(dunegonSeed);
+    MarkDungeonPlaying(true);
+}
+
+void DungeonGameStateLeaf::SerializeAll(BattleStateArchiveStreamLeaf* record, FProbe* probe) {
+    record->dungeon.seed = dunegonSeed;
+    HeroDirectorLeaf::Get()->Serialize(record, probe);
+    CardDirectorLeaf::Get()->Serialize(record, probe);
+    ChestDirectorLeaf::Get()->Serialize(record, probe);
+    StageDirectorLeaf::Get()->Serialize(record, probe);
+}
+
+void DungeonGameStateLeaf::Deserialize(BattleStateArchiveStreamLeaf* record, FProbe* probe) {
+    dunegonSeed = record->dungeon.seed;
+    HeroDirectorLeaf::Get()->Deserialize(record, probe);
+    CardDirectorLeaf::Get()->Deserialize(record, probe);
+    ChestDirectorLeaf::Get()->Deserialize(record, probe);
+    StageDirectorLeaf::Get()->Deserialize(record, probe);
+}
+
+void DungeonGameStateLeaf::SaveArchive(FProbe* probe) {
+    if (isOver) return;
+    SerializeAll(archiveStreamLeaf, probe);
+    SaveArchive();
+}
+
+void DungeonGameStateLeaf::SaveArchive() {
+    if (!isOver) GameArchiveSystemLeaf::Get()->SaveBattleState(AccountProcessorLeaf::Get()->GetPlaying());
+}
+
+void DungeonGameStateLeaf::ClearArchive(FProbe* probe) {
+    CultivateStateLeaf::Get()->Clear(probe);
+    archiveStreamLeaf->Clear(probe);
+    SaveArchive();
+    isOver = true;
+    MarkDungeonPlaying(false);
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,101 @@
+#include "game/shell/QuorliCentral.h"
+
+#include "engine/core/Log.h"
+#include "engine/platform/Platform.h"
+#include "game/shell/AccountEntrance.h"
+#include "game/shell/AnnouncementReceiver.h"
+#include "game/shell/AwaitTask.h"
+#include "game/shell/GameConfig.h"
+#include "game/shell/GameService.h"
+#include "game/shell/GameSystem.h"
+#include "game/shell/TitleGameMode.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+std::shared_ptr<GameService> installedService;
+
+} // namespace
+
+QuorliCentral::QuorliCentral() : _sdk(installedService ? installedService : std::make_shared<GameService>()) {}
+
+QuorliCentral* QuorliCentral::Get() {
+    GameSystem* game = GameSystem::Get();
+    return game ? game->GetServiceHub() : nullptr;
+}
+
+void QuorliCentral::Install(std::shared_ptr<GameService> service) { installedService = std::move(service); }
+
+bool QuorliCentral::IsUseQuorliLogin() const { return _sdk->IsAvailable(); }
+
+void QuorliCentral::Construct() {
+    Leaf::Construct();
+    _sdk->loginResultEvent.Add({this, &QuorliCentral::LoginFinished});
+    _sdk->logoutEvent.Add({this, &QuorliCentral::LogoutFinished});
+    GetObject()->StartRoutine(Boot());
+}
+
+Routine QuorliCentral::Boot() {
+    state = State::Booting;
+    const Task<> boot = _sdk->Boot();
+    co_await AwaitTask(boot);
+    if (!boot.IsDone()) {
+        Log::Warning("the service could not be started: ", GetErrorText(boot.GetError()));
+        state = State::Failed;
+        bootFailedEvent();
+        co_return;
+    }
+    state = State::Ready;
+    AnnouncementReceiverLeaf::Get()->StartFetch();
+}
+
+void QuorliCentral::Login() {
+    if (IsUseQuorliLogin() && !IsBooting()) GetObject()->StartRoutine(RunLogin());
+}
+
+Routine QuorliCentral::RunLogin() {
+    if (HasBootFailed()) co_await Boot();
+    // The outcome arrives as an event.
+    if (IsConstructed()) _sdk->Login().Forget();
+}
+
+void QuorliCentral::LoginFinished(bool isSuccess) {
+    if (isSuccess) GetObject()->StartRoutine(EnterWithProfile());
+}
+
+Routine QuorliCentral::EnterWithProfile() {
+    const Task<SdkState> profile = _sdk->GetUserProfile();
+    co_await AwaitTask(profile);
+    AccountEntrance::Get()->QuorliLogin(profile.GetResult(), [] {
+        if (TitleGameModeBranch* title = TitleGameModeBranch::Get()) title->StartGame();
+    });
+}
+
+void QuorliCentral::Logout() {
+    if (_sdk->IsLoggedIn())
+        _sdk->Logout();
+    else
+        LogoutFinished(true);
+}
+
+void QuorliCentral::LogoutFinished(bool isLogout) {
+    CommonGameModeBranch* mode = CommonGameModeBranch::Get();
+    if (isLogout && mode) mode->ReturnToTitle();
+}
+
+void QuorliCentral::ShowAccount() {
+    if (IsConstructed()) _sdk->ShowAccountData();
+}
+
+void QuorliCentral::OpenQuestionnaire() {
+    if (IsConstructed() && _sdk->IsAvailable()) GetObject()->StartRoutine(RunQuestionnaire());
+}
+
+Routine QuorliCentral::RunQuestionnaire() {
+    const Task<std::string> address = _sdk->GetQuestionnaire(GameConfigAsset::Get()->questionnaireUrl);
+    co_await AwaitTask(address);
+    if (address.IsDone()) OpenWebAddress(address.GetResult());
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,60 @@
+#include "game/shell/TelemetrixClient.h"
+
+#include "engine/storage/Preferences.h"
+#include "game/dungeon/directors/CardDirector.h"
+#include "game/shell/AccountProcessor.h"
+#include "game/shell/GameConfig.h"
+#include "game/shell/GameSystem.h"
+
+namespace Zorvan::Game {
+
+TelemetrixClientLeaf* TelemetrixClientLeaf::Get() {
+    GameSystem* game = GameSystem::Get();
+    return game ? game->GetTelemetrixClient() : nullptr;
+}
+
+void TelemetrixClientLeaf::Construct() {
+    Leaf::Construct();
+    const FTelemetrixSetting& setting = GameConfigAsset::Get()->telemetrix;
+    if (setting.endpoint.empty()) return;
+    if (!setting.timeServer.empty()) analytics.CalibrateClock(setting.timeServer);
+    analytics.Start(setting.appId, setting.endpoint);
+
+    const std::string installedKey = "telemetrix.installed";
+    analytics.EnableAutomaticEvents(Analytics::ApplicationStart | Analytics::ApplicationEnd | Analytics::FirstInstall,
+                                    !Preferences::Get().Has(installedKey));
+    Preferences::Get().SetInt(installedKey, 1);
+    analytics.EnableLog(true);
+}
+
+void TelemetrixClientLeaf::SetAccount(const Account& account) {
+    analytics.Login(account._userName);
+    SendUser(account);
+}
+
+void TelemetrixClientLeaf::SendUser(const Account& account) {
+    analytics.SetUserProfile(UserProfileTelemetrixPack(account).GetData());
+}
+
+void TelemetrixClientLeaf::SendGameStart() { Send(GameStartTelemetrixPack()); }
+
+void TelemetrixClientLeaf::SendDungeonStart() { Send(DungeonStartTelemetrixPack()); }
+
+void TelemetrixClientLeaf::SendArenaLoot() {
+    CardDirectorLeaf* cards = CardDirectorLeaf::Get();
+    if (!cards || cards->GetPickedCards().empty()) return;
+    Send(ArenaLootTelemetrixPack());
+    cards->ClearPicked();
+}
+
+void TelemetrixClientLeaf::SendArenaClear(ClearType clearType) { Send(ArenaClearTelemetrixPack(clearType)); }
+
+void TelemetrixClientLeaf::Send(const TelemetrixPack& pack) {
+    const Account* account = AccountProcessorLeaf::Get()->GetCurrent();
+    if (!account || account->IsAdmin()) return;
+    // A local account is not signed in there, and what it does is not the doing of whoever was before.
+    if (!account->userState) analytics.Login("");
+    analytics.Track(pack.GetName(), pack.GetData());
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,68 @@
+#include "game/shell/TitleGameMode.h"
+
+#include "engine/core/Describe.h"
+#include "game/screens/LoadingWindow.h"
+#include "game/screens/title/PolicyWindow.h"
+#include "game/screens/title/TitleWindow.h"
+#include "game/shell/AccountProcessor.h"
+#include "game/shell/QuorliCentral.h"
+#include "game/shell/TelemetrixClient.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_FIELDS(TitleGameModeBranch, hud);
+
+TitleGameModeBranch* TitleGameModeBranch::Get() { return Cast<TitleGameModeBranch>(GameModeRootBranch::Get()); }
+
+void TitleGameModeBranch::Edit() {
+    CommonGameModeBranch::Edit();
+    titleHUDLeaf->SetObject(this);
+    titleHUDLeaf->SetCanvas(hud);
+    SetHud(titleHUDLeaf);
+}
+
+void TitleGameModeBranch::Construct() {
+    CommonGameModeBranch::Construct();
+    titleHUDLeaf->Construct();
+    hud.titleWindow->Close();
+    hud.loadingWindow->Open();
+    if (QuorliCentral::Get()->IsUseQuorliLogin())
+        hud.loadingWindow->AddWaitCondition([this] { return IsLeaving() || WaitAccountSystemInited(); });
+}
+
+void TitleGameModeBranch::Init(FProbe* probe) {
+    CommonGameModeBranch::Init(probe);
+    PlayHomeMusic();
+    titleHUDLeaf->OpenLoadingWindow(LoadingWindow::enterTitlePercent, LoadingWindow::finishedPercent, 1.5f,
+                                    {this, &TitleGameModeBranch::FinishLoading});
+    if (hud.policyWindow) hud.policyWindow->Refresh();
+}
+
+bool TitleGameModeBranch::WaitAccountSystemInited() const { return !QuorliCentral::Get()->IsBooting(); }
+
+void TitleGameModeBranch::FinishLoading() {
+    hud.loadingWindow->Close();
+    hud.titleWindow->Open();
+    QuorliCentral* hub = QuorliCentral::Get();
+    hub->OnBootFailed().Add({hud.titleWindow.Get(), &TitleWindow::ShowServiceError});
+    if (hub->HasBootFailed()) hud.titleWindow->ShowServiceError();
+}
+
+void TitleGameModeBranch::StartGame() {
+    if (IsLeaving()) return;
+    StopMusic(1);
+    AccountProcessorLeaf* accounts = AccountProcessorLeaf::Get();
+    if (!accounts->GetCurrent()) accounts->SetCurrent(Account::admin);
+    TelemetrixClientLeaf::Get()->SendGameStart();
+    LeaveFor(accounts->ShouldEnterDungeon() ? EGameScene::Dungeon : EGameScene::Home, LoadingWindow::enterHomePercent,
+             1);
+}
+
+void TitleGameModeBranch::ReturnToTitle() {
+    if (IsLeaving())
+        CommonGameModeBranch::ReturnToTitle();
+    else
+        AccountProcessorLeaf::Get()->DropAccount();
+}
+
+} // namespace Zorvan::Game

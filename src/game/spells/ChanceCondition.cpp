@@ -1,0 +1,76 @@
+#include "game/spells/ChanceCondition.h"
+
+#include "engine/core/Describe.h"
+#include "engine/scene/Time.h"
+#include "framework/basics/NumberExtention.h"
+#include "game/stats/BattleAttributeSymbol.h"
+#include "game/stats/ValueTexts.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_RECORD(FChanceConditionDefine, _rate, _cooldown);
+ZORVAN_DESCRIBE(ChanceConditionSourceBranch) {
+    ZORVAN_OPTIONAL(chance, playProcedure, affixes);
+    type.Main("chance");
+}
+
+void ChanceConditionLeaf::Construct() {
+    SpellConditionLeaf::Construct();
+    rateAttributeLeaf->SetInitial(defineData._rate);
+    formulaLeaf->BindAttribute(FBattleAttributeSymbol::chanceRate, rateAttributeLeaf);
+    itemAffixCollectorLeaf->SetFormula(formulaLeaf);
+    itemAffixCollectorLeaf->SetRoute(GetRoute());
+    ConstructLeaf(itemAffixCollectorLeaf);
+}
+
+void ChanceConditionLeaf::Mounted(FProbe* probe) {
+    SpellConditionLeaf::Mounted(probe);
+    itemAffixCollectorLeaf->Mounted(probe);
+}
+
+void ChanceConditionLeaf::Play(FProbe* probe) {
+    if (Time::GetNow() < proceedGuard || !NumberExtention::RandRate(GetRate(probe))) return;
+    // Before the hook, whose hits may lead here again.
+    if (defineData._cooldown > 0.001f) proceedGuard = Time::GetNow() + defineData._cooldown;
+    ExecutePlay(probe);
+}
+
+void ChanceConditionLeaf::AddPortElement(SkillLeaf* element, FProbe* probe) {
+    if (auto* attribute = Cast<AttributeLeaf>(element)) rateAttributeLeaf->AddAttribute(attribute, probe);
+}
+
+std::string ChanceConditionLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
+                                                  FProbe* probe) {
+    if (propertyName == FBattleAttributeSymbol::chanceRate) return ValueTexts::Share(GetRate(probe));
+    std::string answer = DescribeFirstOf(itemAffixCollectorLeaf->GetAffixes(), propertyName, className, probe);
+    return answer != NoProperty ? answer
+                                : DescribeFirst(propertyName, className, probe, OnPlay(), defineData.GetSource());
+}
+
+void ChanceConditionSourceBranch::DataLoaded() {
+    SpellConditionSourceBranch::DataLoaded();
+    chance.SetSource(this);
+    playProcedure->LoadData();
+    for (const FBattleModifierDefine& affix : affixes) affix.LoadData();
+}
+
+SpellLeaf* ChanceConditionSourceBranch::CreateSpell(SkillLeaf* asking, FProbe* probe) {
+    auto* leaf = NewFor<ChanceConditionLeaf>(asking);
+    leaf->SetDefine(chance);
+    leaf->GetItemAffixCollector()->SetAffixDatas(affixes);
+    leaf->SetRoute(IItemRoutable::GetRoute(asking));
+    leaf->Construct();
+    playProcedure->CreateAction(leaf->OnPlay(), asking, probe);
+    return leaf;
+}
+
+std::string ChanceConditionSourceBranch::DescribeProperty(const std::string& propertyName, const std::string& className,
+                                                          FProbe* probe) {
+    if (propertyName == FBattleAttributeSymbol::chanceRate) return ValueTexts::Share(chance._rate);
+    for (const FBattleModifierDefine& affix : affixes)
+        if (std::string answer = DescribeOne(affix.GetSource(), propertyName, className, probe); answer != NoProperty)
+            return answer;
+    return playProcedure->DescribeProperty(propertyName, className, probe);
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,28 @@
+#include "game/spells/CommonProcedureCount.h"
+
+#include "engine/core/Describe.h"
+#include "game/stats/BattleAttributeSymbol.h"
+#include "game/stats/ValueTexts.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_REGISTER(CommonProcedureLimitSourceBranch, CommonProcedureSkipSourceBranch);
+
+std::string CommonProcedureLimitLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
+                                                       FProbe* probe) {
+    return DescribeOne(GetData()->GetSource(), propertyName, className, probe);
+}
+
+std::string CommonProcedureSkipLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
+                                                      FProbe* probe) {
+    return DescribeOne(GetData()->GetSource(), propertyName, className, probe);
+}
+
+std::string CommonProcedureSkipSourceBranch::DescribeProperty(const std::string& propertyName,
+                                                              const std::string& className, FProbe* probe) {
+    if (propertyName == FBattleAttributeSymbol::emitCount)
+        return ValueTexts::Whole(static_cast<float>(GetSkipData()->GetCount()));
+    return ProcedureSkipSourceBranch::DescribeProperty(propertyName, className, probe);
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,88 @@
+#include "game/spells/StateSpells.h"
+#include "engine/render/Renderer.h"
+
+#include "engine/core/Describe.h"
+#include "game/emitters/BattleBarrel.h"
+#include "game/items/wands/BattleWand.h"
+#include "game/roles/heroes/Hero.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_REGISTER(IncollidableSpellSourceBranch, InvincibleSpellSourceBranch, RotateModelToAimSourceBranch,
+                WandStaggerSourceBranch);
+
+namespace {
+
+template<class Role> Role* RoleServedBy(const Leaf& leaf) {
+    const SkillBranch* object = leaf.GetSkillObject();
+    return object ? Cast<Role>(object->GetRoleObject()) : nullptr;
+}
+
+} // namespace
+
+void IncollidableSpellLeaf::Play(FProbe* probe) {
+    TaskSpellLeaf::Play(probe);
+    Hold(true);
+}
+
+void IncollidableSpellLeaf::Stop(FProbe* probe) {
+    TaskSpellLeaf::Stop(probe);
+    Hold(false);
+}
+
+void IncollidableSpellLeaf::Hold(bool isOn) {
+    if (const auto* hero = RoleServedBy<HeroBranch>(*this))
+        hero->GetHeroSurvive()->SetIncollidable(attributeLeaf, isOn);
+}
+
+SpellLeaf* IncollidableSpellSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
+    auto* leaf = NewFor<IncollidableSpellLeaf>(asking);
+    leaf->Construct();
+    return leaf;
+}
+
+SpellLeaf* InvincibleSpellSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
+    auto* leaf = NewFor<InvincibleSpellLeaf>(asking);
+    leaf->Construct();
+    return leaf;
+}
+
+void RotateModelToAimLeaf::Play(FProbe* probe) {
+    TaskSpellLeaf::Play(probe);
+    const auto* role = RoleServedBy<CommonRoleBranch>(*this);
+    const FRoleSlotData* slots = role ? role->GetSlots() : nullptr;
+    if (!slots || !slots->GetBodyRoot() || !slots->GetAimSkill()) return;
+    slots->GetBodyRoot()->SetRotation(slots->GetAimSkill()->GetRotation());
+    if (Renderer* picture = role->GetBodyModel()->GetPrimitive()) picture->GetNode().SetLocalRotation(Quat(1, 0, 0, 0));
+}
+
+void RotateModelToAimLeaf::Stop(FProbe* probe) {
+    TaskSpellLeaf::Stop(probe);
+    const auto* role = RoleServedBy<CommonRoleBranch>(*this);
+    if (Node* bodyRoot = role ? role->GetSlots()->GetBodyRoot() : nullptr) bodyRoot->SetRotation(Quat(1, 0, 0, 0));
+}
+
+SpellLeaf* RotateModelToAimSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
+    auto* leaf = NewFor<RotateModelToAimLeaf>(asking);
+    leaf->Construct();
+    return leaf;
+}
+
+void WandStaggerLeaf::Play(FProbe* probe) {
+    TaskSpellLeaf::Play(probe);
+    if (wandPtr) wandPtr->SetStagger(attributeLeaf, true);
+}
+
+void WandStaggerLeaf::Stopped(FProbe* probe) {
+    TaskSpellLeaf::Stopped(probe);
+    if (wandPtr) wandPtr->SetStagger(attributeLeaf, false);
+}
+
+SpellLeaf* WandStaggerSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
+    auto* leaf = NewFor<WandStaggerLeaf>(asking);
+    if (const auto* barrel = Cast<BattleBulletBarrelLeaf>(asking)) leaf->SetWand(barrel->GetWand());
+    leaf->Construct();
+    return leaf;
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,100 @@
+#include "game/stats/EquipAffix.h"
+
+#include "engine/core/Describe.h"
+#include "engine/core/Log.h"
+#include "game/cultivation/CultivateState.h"
+#include "game/cultivation/HeroCultivation.h"
+#include "game/items/descriptions/HeroItemDescriptor.h"
+#include "game/items/equipment/Suite.h"
+#include "game/roles/heroes/Hero.h"
+#include "game/stats/Modifier.h"
+#include "game/stats/VesselBattle.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_DESCRIBE(EquipAffixSourceBranch) {
+    ZORVAN_OPTIONAL(_attribute, affix, _description);
+    type.Main("_attribute");
+}
+ZORVAN_FIELDS(SuiteAffixSourceBranch, armorMountRequire);
+
+std::string CommonAffixLeaf::DescribeProperty(const std::string&, const std::string&, FProbe*) {
+    return std::string(NoProperty);
+}
+
+SuiteAffixLeaf* SuiteAffixSourceBranch::CreateSuiteAffix(FProbe*) {
+    auto* leaf = NewOwned<SuiteAffixLeaf>(this);
+    leaf->SetSource(this);
+    leaf->Construct();
+    return leaf;
+}
+
+FSuiteData* SuiteAffixSourceBranch::GetSuite() const {
+    return suiteSourceBranch ? suiteSourceBranch->GetSuite() : nullptr;
+}
+
+EquipAffixLeaf::EquipAffixLeaf() : itemDescriptorLeaf(New<HeroItemDescriptorLeaf>()) {}
+
+void EquipAffixLeaf::Construct() {
+    CommonAffixLeaf::Construct();
+    ConstructAffix();
+    ConstructDescriptor();
+}
+
+void EquipAffixLeaf::ConstructAffix() {
+    const FCommonAttributeDefine& define = equipAffixSourceBranch->_attribute;
+    if (define._asset)
+        attributeLeaf = NewLeaf<FloatAttributeLeaf>(define.HasOverride() ? define.value : define._asset->GetValue());
+    else if (equipAffixSourceBranch->affix)
+        affixLeaf = equipAffixSourceBranch->affix->GetAffix(this, nullptr);
+}
+
+void EquipAffixLeaf::ConstructDescriptor() {
+    EquipAffixSourceBranch& source = *equipAffixSourceBranch;
+    itemDescriptorLeaf->SetSkill(this);
+    if (source._description._article.detail.IsValid())
+        itemDescriptorLeaf->SetDescription(source.GetDescription());
+    else if (source._attribute._asset)
+        itemDescriptorLeaf->SetDescription(source._attribute._asset->GetDescription());
+    else
+        Log::Error("Invalid equip affix source.");
+    ConstructLeaf(itemDescriptorLeaf);
+}
+
+VesselBattleLeaf* EquipAffixLeaf::FindVessel(FProbe* probe) const {
+    const auto* context = Cast<FHeroPawnProbeContext>(probe);
+    const CultivateStateLeaf* state = attributeLeaf && context ? CultivateStateLeaf::Get() : nullptr;
+    const HeroCultivationLeaf* cultivation = state ? state->GetCultivation(context->GetHeroClass()) : nullptr;
+    return cultivation ? cultivation->GetBattle() : nullptr;
+}
+
+void EquipAffixLeaf::Attach(FProbe* probe) {
+    CommonAffixLeaf::Attach(probe);
+    if (VesselBattleLeaf* vessel = FindVessel(probe))
+        vessel->InsertAttribute(equipAffixSourceBranch->_attribute._asset->GetSymbol(), attributeLeaf, probe);
+}
+
+void EquipAffixLeaf::Detach(FProbe* probe) {
+    CommonAffixLeaf::Detach(probe);
+    if (VesselBattleLeaf* vessel = FindVessel(probe))
+        vessel->EraseAttribute(equipAffixSourceBranch->_attribute._asset->GetSymbol(), attributeLeaf, probe);
+}
+
+std::string EquipAffixLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
+                                             FProbe* probe) {
+    if (attributeLeaf) return ModifierLeaf::GetValueString(attributeLeaf->GetValue(probe), propertyName);
+    return DescribeOne(affixLeaf, propertyName, className, probe);
+}
+
+void SuiteAffixLeaf::SetSource(SuiteAffixSourceBranch* value) {
+    sourceBranch = value;
+    SetEquipAffixSource(value);
+}
+
+int SuiteAffixLeaf::CompareTo(const SuiteAffixLeaf& other) const {
+    if (const int pieces = sourceBranch->GetArmorRequire() - other.sourceBranch->GetArmorRequire()) return pieces;
+    const FSuiteData *mine = sourceBranch->GetSuite(), *theirs = other.sourceBranch->GetSuite();
+    return mine && theirs ? mine->GetTableIndex() - theirs->GetTableIndex() : 0;
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,155 @@
+#include "HomeTest.h"
+#include "engine/ui/Slider.h"
+#include "game/items/descriptions/ItemWidgetStream.h"
+#include "game/screens/home/FateItemSlot.h"
+#include "game/screens/home/FateStore.h"
+#include "game/screens/home/ShoppingCartPanel.h"
+#include "game/screens/wares/WareConfirmDialog.h"
+
+namespace Zorvan::Game {
+namespace {
+
+class BagsTest : public HomeTest {
+protected:
+    BagsTest() { ReachHome(); }
+
+    template<class Cargo> static const Cargo& ClickGoods() {
+        for (const FateItemSlot* slot : At("Shelves").GetAllBelow<FateItemSlot>())
+            if (const auto* cargo = Cast<Cargo>(slot->GetCargo())) {
+                Click(slot->GetNode());
+                return *cargo;
+            }
+        throw std::runtime_error("the store has no such goods");
+    }
+};
+
+TEST_F(BagsTest, ABagIsCutToItsPlacesAndPaddedToWholeRows) {
+    Click("Bag Button");
+    BagView& bag = *At("Inventory/Weapons").Get<BagView>();
+    bag.SetFillLine(2);
+    const struct {
+        std::size_t items;
+        int places;
+        std::size_t filled, tiles;
+    } cases[] = {{0, 0, 0, 16}, {7, 0, 7, 16}, {17, 0, 17, 24}, {24, 0, 24, 24}, {20, 3, 3, 16}}; // in 8 columns
+    for (const auto& c : cases) {
+        bag.SetSpace(c.places);
+        bag.SetItemChunks(BagView::Items(c.items, Bags().GetWeaponBag()->itemList.front()));
+        EXPECT_EQ(TilesOf("Weapons").size(), c.filled) << c.items;
+        EXPECT_EQ(bag.GetSlots().size(), c.tiles) << c.items;
+    }
+}
+
+TEST_F(BagsTest, OnlyUnwornUnlockedEquipmentDissolves) {
+    CultivateItemChunk* spare = GiveWeapon(Hero(0));
+    Purse().AddCraft(CultivateCraftTableAsset::Get()->GetCrafts().front(), 3);
+    Click("Bag Button");
+    Click("Materials Tab");
+    Click(TilesOf("Inventory/Materials").front()->GetNode());
+    EXPECT_TRUE(IsShown("Details/Found"));
+    EXPECT_FALSE(IsShown("Dissolve"));
+    EXPECT_FALSE(DissolveConfirmDialog::CanDissolve(Purse().itemList.front()));
+    Click("Weapons Tab");
+    ClickTile("Weapons", Hero(0).GetEquipInventory()->GetWeapon());
+    EXPECT_FALSE(IsShown("Dissolve"));
+    ClickTile("Weapons", spare);
+    Click("Lock Button");
+    EXPECT_FALSE(IsShown("Dissolve"));
+
+    ComeBack();
+    spare = Bags().GetWeaponBag()->itemList.back();
+    EXPECT_TRUE(spare->GetRoot()->GetState()->IsLocked());
+    EXPECT_FALSE(spare->GetRoot()->GetState()->IsNew());
+    const std::size_t weapons = Bags().GetWeaponBag()->itemList.size();
+    Click("Bag Button");
+    ClickTile("Weapons", spare);
+    Click("Lock Button");
+    Click("Dissolve");
+    SavePicture("dissolve");
+    Click("Dissolve Question/Yes");
+    Driver::Play(1, 20);
+    SavePicture("dissolved");
+    EXPECT_EQ(Read("Received/Amount"), "100");
+    EXPECT_EQ(TilesOf("Weapons").size(), weapons - 1);
+    ComeBack();
+    EXPECT_EQ(Purse().GetExp(), 100);
+    EXPECT_EQ(Bags().GetWeaponBag()->itemList.size(), weapons - 1);
+}
+
+TEST_F(BagsTest, TheFilterNarrowsAndSortsTheArmor) {
+    for (std::size_t i = 0; i < 12; ++i) GiveArmor(i % 2, ArmorCategoryAsset::GetBody());
+    auto potentials = [] {
+        std::vector<int> values;
+        for (const WareSlot* tile : TilesOf("Armor Bag")) values.push_back(tile->GetSerializer()->GetPotential().GetMax());
+        return values;
+    };
+    Click("Bag Button");
+    Click("Armor Tab");
+    EXPECT_EQ(Read("Count"), "12 / 1000");
+    Click("Sort");
+    Click("First Key/By Potential");
+    ASSERT_NE(potentials().front(), potentials().back());
+    EXPECT_TRUE(std::ranges::is_sorted(potentials(), std::greater()));
+    Click("First Key/Order");
+    EXPECT_TRUE(std::ranges::is_sorted(potentials()));
+    EXPECT_TRUE(IsShown("Key 1/Up"));
+    Click("Second Key/None");
+    EXPECT_FALSE(IsShown("Key 2"));
+    Click(*At("Filter/Suites/Content").GetChild(2));
+    EXPECT_EQ(potentials().size(), 6u);
+    EXPECT_TRUE(IsShown("Suite Icon"));
+
+    const int choices = At("First Key/Content").GetChildCount();
+    Escape();
+    Click("Sort");
+    EXPECT_EQ(At("First Key/Content").GetChildCount(), choices);
+    EXPECT_EQ(Read("First Key/Chosen"), "Potential");
+    Click("Suites/All");
+    EXPECT_EQ(potentials().size(), 12u);
+}
+
+TEST_F(BagsTest, TheCartOffersWhatFatePaysForAndTakesTheTotalOnce) {
+    Click("Store Button");
+    const auto& goods = ClickGoods<FateItemSourceCargo>();
+    const int price = goods.GetFateCost();
+    EXPECT_FALSE(CanPress("Cart/Yes"));
+    EXPECT_TRUE(IsShown("Too Dear"));
+    SavePicture("cart-too-dear");
+    Escape();
+
+    Purse().SetFate(price * 4 + price / 2);
+    ClickGoods<FateItemSourceCargo>();
+    EXPECT_FALSE(CanPress("Less"));
+    auto& bar = *At("Amount Bar").Get<BuyCargoAmountHandleBar>();
+    for (const auto& [slid, amount] : {std::pair(2.5f, 2), {3.5f, 4}}) {
+        At("Amount Bar/Slider").Get<Slider>()->SetValue(slid);
+        EXPECT_EQ(bar.GetAmount(), amount);
+    }
+    EXPECT_FALSE(CanPress("More"));
+    Click("Less");
+    EXPECT_EQ(Read("Total"), std::to_string(price * 3));
+    const auto* craft = Cast<CultivateCraftChunk>(goods.GetSource());
+    const std::int64_t expected = Purse().GetAmount(craft) + 3 * goods.GetBatch();
+    const std::string name = craft->GetCraftSource()->GetItemName();
+    Click("Cart/Yes");
+    EXPECT_EQ(Read("Balance"), std::to_string(price + price / 2));
+    ComeBack();
+    EXPECT_EQ(Purse().GetFate(), price + price / 2);
+    EXPECT_EQ(Purse().GetAmount(CultivateCraftTableAsset::Get()->GetClass(name)), expected);
+}
+
+TEST_F(BagsTest, APackageIsBoughtOnceWhateverAmountWasChosenBefore) {
+    Purse().SetFate(100'000);
+    Click("Store Button");
+    ClickGoods<FateItemSourceCargo>();
+    Click("More");
+    Escape();
+    const auto& package = ClickGoods<FatePackageCargo>();
+    EXPECT_EQ(At("Contents").GetChildCount(), std::ssize(package.GetItems()));
+    Click("Cart/Yes");
+    EXPECT_EQ(Purse().GetFate(), 100'000 - package.GetFateCost());
+    EXPECT_EQ(At("Bought/Content").GetChildCount(), std::ssize(package.GetItems()));
+}
+
+} // namespace
+} // namespace Zorvan::Game

@@ -1,0 +1,232 @@
+#include "HomeTest.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Toggle.h"
+#include "game/saves/UserSettingArchive.h"
+#include "game/screens/title/AnnouncementDialog.h"
+#include "game/screens/title/HyperLinkVyx.h"
+#include "game/screens/title/TitleWindow.h"
+#include "game/shell/GameOption.h"
+#include "game/shell/GameService.h"
+#include "game/shell/QuorliCentral.h"
+
+namespace Zorvan::Game {
+namespace {
+
+struct NewsService : GameService {
+    std::vector<AnnouncementOpenAPIModel> news;
+    bool canBoot = true;
+
+    bool IsAvailable() const override { return true; }
+    Task<> Boot() override { return canBoot ? Task<>::FromResult() : Task<>::FromError(std::runtime_error("down")); }
+    Task<DateTime> GetServerUtcTime() override { return Task<DateTime>::FromResult(DateTime()); }
+    Task<std::vector<AnnouncementOpenAPIModel>> FetchAnnouncements(DateTime) override {
+        return Task<std::vector<AnnouncementOpenAPIModel>>::FromResult(news);
+    }
+};
+
+class TitleTest : public HomeTest {
+protected:
+    ~TitleTest() override { QuorliCentral::Install(nullptr); }
+
+    static NewsService& InstallService() {
+        const auto service = std::make_shared<NewsService>();
+        QuorliCentral::Install(service);
+        return *service;
+    }
+    static void Type(const std::string& field, const std::string& text) {
+        At(field).Get<InputField>()->SetText({});
+        Click(field);
+        Keyboard::Type(text);
+    }
+    /// The toast or the message that the last click has brought; both are gone afterwards.
+    static std::string TakeComplaint() {
+        if (IsShown("Message")) {
+            const std::string text = Read("Message/Text");
+            Click("Message/Yes");
+            return text;
+        }
+        const auto* toast = At("Title Window").GetBelow<Annotation>();
+        const std::string text = toast ? toast->GetNode().GetBelow<AnyLabel>()->GetText() : "";
+        Driver::Play(3, 10);
+        return text;
+    }
+};
+
+TEST_F(TitleTest, TheCoverWaitsWhileTheAgeRatingIsReadAndThenLeadsToTheTitle) {
+    StartGame();
+    Driver::Play(1);
+    SavePicture("cover");
+    Click("Rating");
+    Driver::Play(10, 10);
+    ASSERT_FALSE(TitleGameModeBranch::Get());
+    SavePicture("rating");
+    Escape();
+    WaitForTitle();
+}
+
+TEST_F(TitleTest, RegisteringSaysWhatIsWrongFirstAndThenStartsTheGame) {
+    ReachTitle();
+    AccountEntrance::Get()->NewAccount("11111111111", "old");
+    AccountProcessorLeaf::Get()->SetCurrent(std::nullopt);
+    Click("Menu/Register");
+    const struct {
+        const char *name, *password, *repeated, *complaint;
+    } cases[] = {
+        {"", "", "", "title.name.empty"},
+        {"1234567890", "a", "a", "title.name.wrong"},
+        {"1234567890x", "a", "a", "title.name.wrong"},
+        {"１２３４５６７８９０１", "", "", "title.password.empty"}, // digits of any script count
+        {"12345678901", "a", "", "title.repeat.empty"},
+        {"12345678901", "a", "b", "title.repeat.wrong"},
+        {"11111111111", "a", "a", "title.duplicate"},
+        {"12345678901", "a", "a", nullptr},
+    };
+    for (const auto& c : cases) {
+        Type("Register Panel/Account", c.name);
+        Type("Register Panel/Password", c.password);
+        Type("Register Panel/Repeat", c.repeated);
+        Click("Register Panel/Yes");
+        if (!c.complaint) break;
+        EXPECT_EQ(TakeComplaint(), CultureText(c.complaint).GetText()) << c.name;
+    }
+    EXPECT_EQ(AccountProcessorLeaf::Get()->GetCurrent()->_userName, "12345678901");
+    PlayUntil("the first battle", [] { return DungeonGameModeBranch::Get(); });
+}
+
+TEST_F(TitleTest, AFailedLoginLeavesThePanelOpen) {
+    ReachTitle();
+    AccountEntrance::Get()->NewAccount("11111111111", "right");
+    Click("Log In");
+    const std::array<const char*, 3> cases[] = {{"", "x", "title.name.empty"},
+                                                {"2", "", "title.password.empty"},
+                                                {"2", "x", "title.noUser"},
+                                                {"11111111111", "wrong", "title.password.wrong"}};
+    for (const auto& [name, password, complaint] : cases) {
+        Type("Login Panel/Account", name);
+        Type("Login Panel/Password", password);
+        Click("Login Panel/Yes");
+        EXPECT_EQ(TakeComplaint(), CultureText(complaint).GetText());
+    }
+    Type("Login Panel/Password", "right");
+    Click("Login Panel/Yes");
+    EXPECT_FALSE(IsShown("Login Panel"));
+    PlayUntil("the first battle", [] { return DungeonGameModeBranch::Get(); });
+}
+
+TEST_F(TitleTest, AServiceThatDoesNotStartIsReportedAndLocalPlayStaysOpen) {
+    InstallService().canBoot = false;
+    ReachTitle();
+    Driver::Play(0.3f);
+    EXPECT_EQ(TakeComplaint(), CultureText("title.noService").GetText());
+    EXPECT_NE(TakeErrors(), "");
+    Click("Local Login");
+    EXPECT_TRUE(IsShown("Login Panel"));
+}
+
+TEST_F(TitleTest, SettingsAreSavedAsTheyChangeAndShownAgain) {
+    ReachTitle();
+    Click("Menu/Settings");
+    Click("Frame Rate/Third");
+    Click("Audio Tab");
+    Click("Music/Slider", 0.69f);
+    EXPECT_EQ(Read("Music/Value"), "7");
+    Click("Layout Tab");
+    Click("Left/Slider", 0.01f);
+
+    Restart();
+    ReachTitle();
+    const UserSettingArchiveContent& stored = *GameOptionLeaf::Get()->GetUserSettingArchive();
+    EXPECT_EQ(stored.uiLayoutSetting.GetLeftMarginValue(), 0);
+    EXPECT_EQ(stored.uiLayoutSetting.GetRightMarginValue(), 2);
+    Click("Menu/Settings");
+    EXPECT_TRUE(At("Frame Rate/Third").Get<Toggle>()->IsOn());
+    EXPECT_FALSE(At("Frame Rate/First").Get<Toggle>()->IsOn());
+    Click("Audio Tab");
+    EXPECT_EQ(Read("Music/Value") + " " + Read("Sounds/Value"), "7 10");
+}
+
+TEST_F(TitleTest, AnnouncementsStayMarkedUntilEachWasRead) {
+    InstallService().news = {
+        {.id = Guid::New(), .title = "The gate is open", .payload = "Come in, the fire is lit."},
+        {.id = Guid::New(),
+         .title = "Elsewhere",
+         .payloadKind = AnnouncementPayloadKind::Html,
+         .payload = R"({"meshPro": "Read <a href='example.org'>more</a>"})"},
+    };
+    ReachTitle();
+    Click("Menu/News");
+    SavePicture("news");
+    EXPECT_EQ(Read("Article"), "Come in, the fire is lit.");
+    EXPECT_TRUE(IsShown("Menu/News/New"));
+    Click(*At("Announcements/Tabs/Content").GetChild(1));
+    EXPECT_FALSE(IsShown("Menu/News/New"));
+
+    Restart();
+    ReachTitle();
+    EXPECT_FALSE(AnnouncementDialog::HasNewAnnouncement());
+}
+
+TEST_F(TitleTest, TheLastBlockingAnnouncementFencesTheGameOff) {
+    InstallService().news = {{.id = Guid::New(), .kind = 0, .title = "First", .payload = "Soon."},
+                             {.id = Guid::New(), .kind = -1, .title = "Closed", .payload = "Back at dawn."},
+                             {.id = Guid::New(), .kind = 1, .title = "Third", .payload = "No fence."}};
+    ReachTitle();
+    Escape();
+    SavePicture("fence");
+    EXPECT_EQ(Read("Fence/Title") + Read("Fence/Notice"), "ClosedBack at dawn.");
+    EXPECT_THROW(Click("Quick Start"), std::runtime_error);
+}
+
+TEST_F(TitleTest, AnchorsBecomeLinksThatTellTheirAddress) {
+    QuorlimendVyxTextPreprocessor links;
+    const std::array<const char*, 3> cases[] = {
+        {"a <a href = \"x.org\" >b</a> c", "a <link=\"qmlink_0\">b</link> c", "x.org"},
+        {"<qmlink=“y”>open\nnext", "<link=\"qmlink_0\">open</link>\nnext", "y"},
+        {"plain", "plain", "none"},
+    };
+    for (const auto& [text, rewritten, address] : cases) {
+        EXPECT_EQ(links.Preprocess(text), rewritten);
+        EXPECT_EQ(links.GetLinkInfoByLinkId("qmlink_0").value_or("none"), address);
+    }
+
+    ReachTitle();
+    auto& label = Node::Make("Link", Driver::Find("Screens")).Add<HyperLinkVyx>();
+    std::string heard;
+    const HyperLinkVyx::Listener listener = [&](const HyperlinkInfoVyx& link) { heard += link.linkText + link.linkUrl; };
+    label.AddHyperLinkClickListener(listener);
+    label.AddHyperLinkClickListener(listener);
+    for (const char* text : {"<a href='1'>mmm</a>", "<link=2>www</link>", "none"}) {
+        label.SetText(text);
+        Click("Link");
+    }
+    EXPECT_EQ(heard, "mmm1www2");
+}
+
+TEST_F(TitleTest, EveryScreenOfTheTitleOpensAndClosesInBothLanguages) {
+    for (const bool isEnglish : {true, false}) {
+        Restart();
+        CultureText::SetEnglish(isEnglish);
+        ReachTitle();
+        Driver::Play(1.5f, 20);
+        SavePicture("title");
+        const std::array<const char*, 3> screens[] = {{"Log In", "Login Panel", "login"},
+                                                      {"Menu/Register", "Register Panel", "register"},
+                                                      {"Menu/Settings", "Settings Window", "settings"},
+                                                      {"Menu/News", "Announcements", "no-news"},
+                                                      {"Line/Link", "Terms", "terms"}};
+        for (const auto& [button, screen, picture] : screens) {
+            Click(button);
+            SavePicture(picture);
+            EXPECT_TRUE(IsShown(screen));
+            Keyboard::SetFocus(nullptr);
+            Escape();
+            EXPECT_FALSE(IsShown(screen));
+        }
+        Click("Line/Agreed");
+        EXPECT_TRUE(At("Line/Agreed").Get<Toggle>()->IsOn());
+        SavePicture("title-again");
+    }
+}
+
+} // namespace
+} // namespace Zorvan::Game

@@ -1,0 +1,306 @@
+#include "../home/HomeTest.h"
+#include "engine/render/Window.h"
+#include "engine/scene/Time.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/WorldCanvas.h"
+#include "game/dungeon/chests/Chest.h"
+#include "game/dungeon/chests/ChestConsume.h"
+#include "game/dungeon/directors/CardDirector.h"
+#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/directors/StageDirector.h"
+#include "game/dungeon/stages/DungeonStage.h"
+#include "game/dungeon/stages/StageTable.h"
+#include "game/items/cards/ChestCategory.h"
+#include "game/player/HeroInventory.h"
+#include "game/screens/DungeonHUD.h"
+#include "game/screens/PercentBar.h"
+#include "game/screens/battle/BattleStatePanel.h"
+#include "game/screens/battle/BattleWindow.h"
+#include "game/screens/battle/DropItemSlot.h"
+#include "game/screens/battle/DungeonMissionClearWindow.h"
+#include "game/shell/GameDebug.h"
+#include "journey/SimplePlayer.h"
+
+namespace Zorvan::Game {
+namespace {
+
+/// Each test plays in both languages, and leaves pictures of what it has seen.
+class BattleScreensTest : public HomeTest, public testing::WithParamInterface<bool> {
+protected:
+    Ptr<HeroBranch> hero;
+
+    void SetUp() override {
+        CultureText::SetEnglish(GetParam());
+        hero = ReachDungeon();
+    }
+
+    static const DungeonCanvasDefine& Windows() { return *DungeonHUDLeaf::Get()->GetCanvas(); }
+    static HeroCraftBagLeaf& Stones() { return *HeroInventoryLeaf::Get()->GetCraftBag(); }
+    static std::size_t CountTakenCards() { return HeroInventoryLeaf::Get()->GetCardArchives().size(); }
+    static Node& Card(int index) { return *Ptr(At("Offer/Cards").GetChild(index))->FindChild("Card"); }
+    bool IsControllable() const { return hero->GetCommonRoleBehavior()->IsControllable(); }
+
+    /// Puts a chest at the hero's feet and waits for its prompt.
+    void StandAtChest(EChestCategory category) {
+        ChestChunk* chestClass = DungeonStageTableAsset::GetCommon().GetChestClass(category);
+        ChestDirectorLeaf::Get()->GenerateChest(chestClass, FTransform(hero->GetNode().GetPosition()), nullptr,
+                                                nullptr);
+        PlayUntil("the prompt", [] { return IsShown("Prompt/Use"); });
+        Driver::Play(0.3f);
+    }
+    static void UseChest() {
+        Click("Prompt/Use");
+        PlayUntil("the offer", [] { return IsShown("Offer"); });
+        Driver::Play(0.5f);
+    }
+    static void Offer(EChestCategory category) {
+        CardDirectorLeaf::Get()->Generate(category, nullptr);
+        Driver::Play(0.5f);
+    }
+    static void Take(int index) {
+        Click(Card(index));
+        Click("Offer/Take");
+        Driver::Play(0.5f);
+    }
+};
+
+TEST_P(BattleScreensTest, TheHudFollowsTheHeroAndItsButtonsCast) {
+    HeroRoleStateLeaf& state = *hero->GetHeroState();
+    state.AddHealth(-10);
+    Stones().SetStone(42);
+    Driver::Step();
+    EXPECT_EQ(Read("Hero/Health"), Format("{0}/{1}", RoundToInt(state.GetHealth()), RoundToInt(state.GetHealthMax())));
+    EXPECT_EQ(Read("Hero/Stones"), "42");
+    EXPECT_TRUE(Read("Arena/Room").starts_with("1-"));
+
+    // The button is let go somewhere else.
+    Pointer::Press(UiRect::Of(At("Wands/Dash")).GetScreenRect().GetCenter());
+    Driver::Play(0.2f);
+    Pointer::Release({640, 360});
+    EXPECT_GT(At("Wands/Dash/Cooldown").Get<Slider>()->GetValue(), 0.3f);
+    Windows().GetBattleWindow()->GetBattleStatePanel()->AnnotateArenaClear("Excellent");
+    Driver::Play(0.25f);
+    SavePicture("battle");
+    Driver::Play(8, 20);
+    EXPECT_EQ(At("Wands/Dash/Cooldown").Get<Slider>()->GetValue(), 0);
+    EXPECT_EQ(At("Achievement").Get<CanvasGroup>()->GetAlpha(), 0);
+
+    DungeonHUDLeaf::Get()->SetRightMargin(4);
+    DungeonHUDLeaf::Get()->SetLeftMargin(0);
+    EXPECT_EQ(UiRect::Of(At("Lower/Wands")).GetAnchoredPosition().x, -45);
+    EXPECT_EQ(UiRect::Of(At("Stick")).GetAnchoredPosition().x, -80);
+
+    std::string called;
+    Windows().GetBattleWindow()->ShowBlackScreen(EffectState::fade, [&] { called += "replaced"; });
+    Windows().GetBattleWindow()->ShowBlackScreen(EffectState::fade, [&] { called += "black"; });
+    Driver::Play(1);
+    Windows().GetBattleWindow()->ShowBlackScreen(EffectState::appear);
+    Driver::Play(1);
+    EXPECT_EQ(called, "black");
+}
+
+TEST_P(BattleScreensTest, AFightShowsItsScoreAndTheGaugesOfThoseWhoAreHurt) {
+    EXPECT_FALSE(IsShown("Arena/Score"));
+    GameDebugLeaf::Get()->JumpCombatArea(0, 1);
+    SimplePlayer player;
+    const auto findGauge = [] { return Scenes::Find<WorldCanvas>(); };
+    PlayUntil(
+        "a beast that is hurt",
+        [&] {
+            player.PlayFrame();
+            return IsShown("Arena/Score") && At("Arena/Score").Get<PercentBar>()->GetProgress() > 0.1f && findGauge();
+        },
+        40);
+    const BattleRoleStateLeaf& state = *findGauge()->GetNode().GetAbove<BattleRoleBranch>()->GetRoleState();
+    EXPECT_NEAR(findGauge()->Get<PercentBar>()->GetValue().GetMax(), state.GetHealthMax(), 0.5f);
+    EXPECT_TRUE(IsShown("Arena/Timer"));
+    EXPECT_FALSE(IsShown("Arena/Boss"));
+    SavePicture("fight");
+}
+
+TEST_P(BattleScreensTest, TheBarOfABossFillsWhileItIsBornAndThenShowsItsHealth) {
+    GameDebugLeaf::Get()->JumpMiddleBossArea();
+    PlayUntil("the boss", [] { return IsShown("Arena/Boss"); });
+    const PercentBar& bar = *At("Boss Health").Get<PercentBar>();
+    Driver::Play(0.3f);
+    EXPECT_LT(bar.GetProgress(), 0.6f);
+    SimplePlayer player;
+    PlayUntil("a hit", [&] {
+        player.PlayFrame();
+        return bar.GetValue().GetMax() != 100 && bar.GetProgress() < 0.97f;
+    });
+    EXPECT_FALSE(IsShown("Arena/Score"));
+    Zorvan::Window::SetSize({2560, 1080});
+    Driver::Step();
+    SavePicture("boss-wide");
+}
+
+TEST_P(BattleScreensTest, AChestOffersThreeCardsOfWhichOneIsTaken) {
+    Stones().SetStone(1000);
+    StandAtChest(EChestCategory::Feat);
+    SavePicture("prompt");
+    UseChest();
+    EXPECT_FALSE(IsControllable());
+    EXPECT_FALSE(IsShown("Offer/Take"));
+    Escape();
+    EXPECT_TRUE(IsShown("Offer")) << "there is no way out but a card";
+    EXPECT_FALSE(IsShown("Pause/Menu"));
+
+    const Ptr<Node> before = &Card(0);
+    const int price = CardDirectorLeaf::Get()->GetRerollConsume()->GetStonePrice();
+    Click(Card(1));
+    EXPECT_EQ(Read("Offer/Description/Name"), Card(1).FindChild("Name")->Get<AnyLabel>()->GetText());
+    SavePicture("offer");
+    Click("Offer/Redraw");
+    EXPECT_FALSE(before);
+    EXPECT_EQ(Stones().GetStone(), 1000 - price);
+    EXPECT_FALSE(IsShown("Offer/Take"));
+
+    const std::size_t taken = CountTakenCards();
+    Click(Card(2));
+    for (int click = 0; click < 2; ++click) At("Offer/Take").Get<Button>()->Click();
+    EXPECT_EQ(At("Flights").GetChildCount(), 1);
+    Driver::Play(1);
+    EXPECT_EQ(CountTakenCards(), taken + 1);
+    EXPECT_FALSE(IsShown("Offer"));
+    EXPECT_EQ(At("Flights").GetChildCount(), 0);
+    EXPECT_TRUE(IsControllable());
+}
+
+TEST_P(BattleScreensTest, TheShopSellsWhatCanBePaidAndStaysOpenUntilItIsLeft) {
+    Stones().SetStone(0);
+    StandAtChest(EChestCategory::Shop);
+    UseChest();
+    const std::size_t taken = CountTakenCards();
+    Click(Card(0));
+    Click("Offer/Take");
+    EXPECT_TRUE(IsShown("Offer/toast(Clone)"));
+    EXPECT_EQ(CountTakenCards(), taken);
+    SavePicture("shop-poor");
+    Escape();
+    Driver::Play(1);
+    EXPECT_TRUE(IsControllable());
+
+    Stones().SetStone(1000);
+    Offer(EChestCategory::Shop);
+    const int price = std::stoi(Card(0).FindChild("Cost/Price")->Get<AnyLabel>()->GetText());
+    Take(0);
+    EXPECT_EQ(Stones().GetStone(), 1000 - price);
+    EXPECT_TRUE(Card(0).FindChild("Sold")->IsActive());
+    Click(Card(0));
+    EXPECT_FALSE(IsShown("Offer/Take"));
+    EXPECT_FALSE(IsControllable());
+    SavePicture("shop-sold");
+    Click("Offer/Leave");
+    Driver::Play(0.5f);
+    EXPECT_TRUE(IsControllable());
+}
+
+TEST_P(BattleScreensTest, APremiumCardShowsWhatItBroughtAndOneThatIsTooDearCanBeLeft) {
+    Purse().SetWisdom(0);
+    CardDirectorLeaf::Get()->Generate(EPremiumCategory::Armor, nullptr);
+    Driver::Play(0.5f);
+    Click("Offer/Leave");
+    Driver::Play(0.5f);
+    EXPECT_TRUE(IsControllable());
+
+    Purse().SetWisdom(Purse().GetWisdomPercent().GetMax());
+    CardDirectorLeaf::Get()->Generate(EPremiumCategory::Armor, nullptr);
+    Driver::Play(0.5f);
+    EXPECT_FALSE(IsShown("Offer/Leave"));
+    Take(0);
+    Click("Received/Tiles/Item");
+    EXPECT_TRUE(IsShown("Received/Details"));
+    SavePicture("received");
+    Escape();
+    Driver::Play(0.5f);
+    EXPECT_FALSE(IsShown("Offer"));
+    EXPECT_TRUE(IsControllable());
+}
+
+TEST_P(BattleScreensTest, TheInventoryPausesTheGameAndLeadsToTheAttributes) {
+    for (int round = 0; round < 3; ++round)
+        for (const EChestCategory category : {EChestCategory::Feat, EChestCategory::Jade, EChestCategory::Amulet}) {
+            Offer(category);
+            Take(0);
+        }
+    Click("Inventory Button");
+    EXPECT_EQ(Time::GetScale(), 0);
+    EXPECT_TRUE(IsShown("Inventory/Summary"));
+    SavePicture("inventory-hero");
+    Click("Inventory/Main");
+    EXPECT_FALSE(IsShown("Inventory/Summary"));
+    const std::string wand = Read("Inventory/Description/Name");
+    Click("Wand Page/28");
+    EXPECT_EQ(Read("Inventory/Description/Name"), wand) << "an empty slot cannot be selected";
+    SavePicture("inventory-wand");
+    Click("Inventory/Relic Tab");
+    EXPECT_FALSE(IsShown("Wand Page"));
+    Click("Relic Page/1");
+    EXPECT_NE(Read("Inventory/Description/Name"), wand);
+    SavePicture("inventory-relic");
+
+    Click("Inventory/Mage");
+    Click("All Attributes");
+    Click("Attribute Window/Junior/Converted");
+    EXPECT_TRUE(IsShown("Attribute Window/Junior/Cultivated/Chosen")) << "both halves of a line are chosen together";
+    SavePicture("attributes");
+    Click("Attribute Window/Senior/Cultivated");
+    EXPECT_FALSE(IsShown("Attribute Window/Junior/Chosen"));
+    EXPECT_TRUE(IsShown("Attribute Window/Details/Fire Root"));
+    SavePicture("attributes-elements");
+
+    Escape();
+    EXPECT_FALSE(IsShown("Attribute Window"));
+    EXPECT_TRUE(IsShown("Relic Page"));
+    Escape();
+    EXPECT_FALSE(IsShown("Belongings"));
+    EXPECT_EQ(Time::GetScale(), 1);
+    Escape();
+    EXPECT_TRUE(IsShown("Pause/Menu"));
+}
+
+TEST_P(BattleScreensTest, ClosingThePauseMenuOverTheInventoryKeepsTheGamePaused) {
+    Click("Inventory Button");
+    Windows().GetBattleWindow()->OpenSettingRoot();
+    Driver::Play(0.5f);
+    Escape();
+    EXPECT_FALSE(IsShown("Pause/Menu"));
+    EXPECT_EQ(Time::GetScale(), 0);
+    Click("Inventory/Close");
+    EXPECT_EQ(Time::GetScale(), 1);
+}
+
+TEST_P(BattleScreensTest, OnlyWinningTheLastStageSavesTheBestLevels) {
+    const auto levels = [] { return CultivateStateLeaf::Get()->GetDungeonLevelState(); };
+    levels()->bestMainLevelValue = 0;
+    levels()->bestSubLevelValue = 3;
+    StageDirectorLeaf::SetDungeonMainLevel(2);
+    StageDirectorLeaf::SetDungeonSubLevel(1);
+    DungeonStageLeaf& stage = *StageDirectorLeaf::Get()->GetCurrentStage();
+    DungeonMissionClearWindow& result = *Windows().GetMissionClearWindow();
+    ASSERT_FALSE(stage.IsFinalStage());
+    result.Open(true);
+    while (!stage.IsFinalStage()) stage.SetStageLevel(stage.GetStageLevel() + 1);
+    result.Open(false);
+    EXPECT_EQ(levels()->bestMainLevelValue, 0);
+
+    result.Open(true);
+    Driver::Play(0.5f);
+    EXPECT_EQ(At("Result/Wands/Content").GetChildCount(), 4);
+    SavePicture("result");
+    Click("Go Home");
+    WaitForHome();
+    Restart();
+    ReachHome();
+    EXPECT_EQ(levels()->bestMainLevelValue, 2);
+    EXPECT_EQ(levels()->bestSubLevelValue, 3);
+}
+
+INSTANTIATE_TEST_SUITE_P(Languages, BattleScreensTest, testing::Bool(),
+                         [](const auto& info) { return info.param ? "English" : "Chinese"; });
+
+} // namespace
+
+} // namespace Zorvan::Game

@@ -1,0 +1,177 @@
+#include "game/dungeon/chests/Chest.h"
+#include "game/dungeon/directors/CardDirector.h"
+#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/directors/StageDirector.h"
+#include "game/dungeon/gadgets/Office.h"
+#include "game/dungeon/stages/DungeonStage.h"
+#include "game/items/wands/HeroWand.h"
+#include "game/player/CommonInput.h"
+#include "game/player/HeroInventory.h"
+#include "game/roles/enemies/Enemy.h"
+#include "game/roles/enemies/EnemyGrade.h"
+#include "game/screens/UserGuideWindow.h"
+#include "game/screens/battle/DropItemWindow.h"
+#include "game/shell/DungeonGameState.h"
+#include "game/shell/GameCameraMovement.h"
+#include "game/shell/GameDebug.h"
+#include "game/shell/ShellTest.h"
+
+namespace Zorvan::Game {
+namespace {
+
+using enum EHeroItemGroupType;
+
+class RunTest : public ShellTest {
+protected:
+    static void PressInteract() {
+        Driver::Hold("Interactive");
+        Driver::Play(0.3f);
+        Driver::Release("Interactive");
+        Driver::Play(0.5f);
+    }
+    /// Puts the role next to something and lets it take the last step.
+    static void WalkTo(CommonRoleBranch* role, const Component& goal) {
+        role->GetNode().SetPosition(goal.GetNode().GetPosition() + Vec3(0, -1.5f, 0));
+        Driver::MoveStick(Vec2(0, 1));
+        PlayUntil(
+            "something to use", [&] { return role->GetInput()->GetInteractor() != nullptr; }, 3);
+        Driver::MoveStick(Vec2(0));
+        Driver::Play(0.5f);
+    }
+    static DropItemWindow& Offer() { return *DungeonHUDLeaf::Get()->GetCanvas()->dropItemWindow; }
+    static void PickFirstCard() {
+        PlayUntil("the offer", [] { return Offer().GetNode().IsActive(); });
+        Driver::Play(2);
+        Offer().Select(0);
+        Offer().Pick();
+        PlayUntil("the end of the offer", [] { return !Offer().GetNode().IsActive(); });
+        Driver::Play(1);
+    }
+    static std::string DescribeCarried() {
+        std::string text;
+        for (int type = 0; type < static_cast<int>(Count); ++type) {
+            for (const Ptr<CommonItemChunk>& item :
+                 HeroInventoryLeaf::Get()->GetGroup(EHeroItemGroupType{type})->itemList)
+                text += Concat(type, ": ", item->GetObjectClass()->GetNode().GetName(),
+                               item->GetRoleObject() ? " mounted\n" : "\n");
+        }
+        return text;
+    }
+    static bool HasJob(std::string_view job) { return CultivateStateLeaf::Get()->GetUserGuide()->HasJob(job); }
+};
+
+TEST_F(RunTest, EachButtonFiresTheWandOfItsGroup) {
+    ReachDungeon();
+    HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get();
+    EXPECT_EQ(inventory->GetMainItem(Weapon), Worn().GetWeapon());
+    EXPECT_THAT(inventory->GetWandBag()->itemList, testing::IsEmpty()) << "the career's wands lie in no bag";
+
+    std::vector<EHeroItemGroupType> used;
+    for (const EHeroItemGroupType group : {Main, Sub, Dash, Magic})
+        inventory->GetMainItem(group)->GetHeroWand()->OnUse()->Native().Add(
+            [&used, group](FProbe*) { used.push_back(group); });
+    const std::pair<const char*, std::set<EHeroItemGroupType>> buttons[] = {
+        {"Fire0", {Main}}, {"Fire1", {Sub}}, {"Fire2", {Dash}}, {"Fire3", {Magic}}, {"Fire6", {}}, {"Interactive", {}}};
+    for (const auto& [button, groups] : buttons) {
+        HeroBranch::Get()->GetHeroState()->Fill();
+        used.clear();
+        Driver::Hold(button);
+        Driver::Step(3);
+        Driver::Release(button);
+        Driver::Play(2);
+        EXPECT_EQ(std::set(used.begin(), used.end()), groups) << button;
+    }
+}
+
+TEST_F(RunTest, AResumedRunHasItsCardsAgainAndDrawsTheSameNextOnes) {
+    ReachDungeon();
+    const std::string atTheStart = DescribeCarried();
+    for (const EChestCategory chest : {EChestCategory::Feat, EChestCategory::Amulet}) {
+        GameDebugLeaf::Get()->GenerateCard(chest);
+        PickFirstCard();
+    }
+    DungeonGameStateLeaf::Get()->SaveArchive(nullptr);
+    const std::string carried = DescribeCarried();
+    ASSERT_NE(carried, atTheStart);
+    const auto drawNext = [] {
+        CardDirectorLeaf::Get()->Generate(EChestCategory::Jade, nullptr);
+        std::vector<std::string> names;
+        for (const auto& card : CardDirectorLeaf::Get()->GetGeneratedGroup().GetCardItems())
+            names.push_back(card->GetObjectClass()->GetNode().GetName());
+        return names;
+    };
+    const std::vector<std::string> next = drawNext();
+
+    Restart();
+    ReachTitle();
+    QuickStart();
+    ASSERT_NE(HeroInventoryLeaf::Get(), nullptr);
+    EXPECT_EQ(DescribeCarried(), carried);
+    EXPECT_EQ(HeroInventoryLeaf::Get()->GetCardArchives().size(), 2u) << "they are not recorded a second time";
+    EXPECT_EQ(drawNext(), next);
+}
+
+TEST_F(RunTest, TheTutorialsCanBePlayedWithTheInteractKeyAlone) {
+    ReachTitle();
+    QuickStart();
+    const auto lesson = [] { return CommonGameModeBranch::Get()->GetGuidePanel(); };
+    Driver::Play(1);
+    PressInteract();
+    EXPECT_EQ(lesson()->GetCurrentAnimationId(), 1) << "one step for each press, however long it is held";
+    PressInteract();
+    WalkTo(HeroBranch::Get(), *ChestDirectorLeaf::Get()->GetChests().at(0));
+    ASSERT_TRUE(lesson()->IsAcceptOffered());
+    PressInteract();
+    EXPECT_TRUE(HasJob(UserGuideLeaf::FirstBattle));
+    PickFirstCard();
+    EXPECT_EQ(lesson(), nullptr);
+    EXPECT_EQ(ReadSave("admin/Player_admin.sav1")["guide"].ToJson(), R"({"jobs":["firstHome"]})");
+
+    LordBranch* lord = QuitDungeon();
+    Driver::Play(2);
+    WalkTo(lord, *Scenes::Find<OfficeChunk>());
+    PressInteract();
+    EXPECT_FALSE(HasJob(UserGuideLeaf::FirstHome));
+    PlayUntil("the choice of dungeons", [] { return Driver::IsActive("Dungeon Choice"); });
+}
+
+TEST_F(RunTest, WhoeverRunsAheadOfTheTutorialEndsItToo) {
+    ReachTitle();
+    QuickStart();
+    WalkTo(HeroBranch::Get(), *ChestDirectorLeaf::Get()->GetChests().at(0));
+    HeroBranch::Get()->GetInput()->Interact();
+    PickFirstCard();
+    EXPECT_FALSE(HasJob(UserGuideLeaf::FirstBattle));
+    EXPECT_EQ(Scenes::Find<UserGuideMaskPanel>(), nullptr);
+}
+
+TEST_F(RunTest, TheViewLeadsTowardsTheAimAndComesToRest) {
+    HeroBranch* hero = ReachDungeon();
+    hero->GetNode().SetPosition(Vec3(0));
+    const HeroCameraMovement* camera = DungeonGameModeBranch::Get()->GetHeroCamera();
+    Driver::MoveStick(Vec2(-1, 0));
+    Driver::Step(3);
+    Driver::MoveStick(Vec2(0));
+    Driver::Play(3);
+    const Vec2 place = camera->GetPosition2D();
+    EXPECT_GT(glm::dot(place - Vec2(hero->GetNode().GetPosition()), camera->GetHeroAimDirection()), 0.5f);
+    Driver::Step();
+    EXPECT_LT(Length(camera->GetPosition2D() - place), 0.001f);
+}
+
+TEST_F(RunTest, DevelopersCanCallAnEnemyAndJumpAhead) {
+    const HeroBranch* hero = ReachDungeon();
+    GameConfigAsset::Get()->debug.hero.autoRevive = true;
+    GameConfigAsset::Get()->debug.enemy.enemies = {Assets::Load<EnemyGradeAsset>("enemies/skeleton/grades.json")};
+    GameDebugLeaf::Get()->JumpCombatArea(0, 0);
+    Driver::Play(1);
+    WaitForDungeon();
+    EXPECT_EQ(StageDirectorLeaf::Get()->GetCurrentStage()->GetArenaTitle(), "1-1");
+    GameDebugLeaf::Get()->SpawnDebugEnemy();
+    ASSERT_NE(GameDebugLeaf::Get()->GetDebugEnemy(), nullptr);
+    EXPECT_NEAR(GameDebugLeaf::Get()->GetDebugEnemy()->GetNode().GetPosition().y, hero->GetNode().GetPosition().y + 2,
+                0.01f);
+}
+
+} // namespace
+} // namespace Zorvan::Game

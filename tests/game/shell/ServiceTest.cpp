@@ -1,0 +1,131 @@
+#include "engine/platform/Analytics.h"
+#include "game/shell/AnnouncementReceiver.h"
+#include "game/shell/GameConfig.h"
+#include "game/shell/GameService.h"
+#include "game/shell/QuorliCentral.h"
+#include "game/shell/ShellTest.h"
+#include "game/shell/TelemetrixClient.h"
+
+namespace Zorvan::Game {
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::Not;
+
+/// A service whose boot the test ends by hand, and that logs in whoever asks.
+class ScriptedService : public GameService {
+public:
+    std::vector<Completion<>> boots;
+    bool answers = true, isLoggedIn = false;
+    Completion<DateTime> silence;
+    std::vector<AnnouncementOpenAPIModel> news;
+
+    bool IsAvailable() const override { return true; }
+    Task<> Boot() override { return boots.emplace_back().GetTask(); }
+    Task<> Login() override {
+        loginResultEvent(isLoggedIn = true);
+        return Task<>::FromResult();
+    }
+    Task<SdkState> GetUserProfile() override { return Task<SdkState>::FromResult(SdkState{987654321, 42, "unique"}); }
+    bool IsLoggedIn() const override { return isLoggedIn; }
+    void Logout() override { logoutEvent(std::exchange(isLoggedIn, false)); }
+    Task<DateTime> GetServerUtcTime() override {
+        return answers ? Task<DateTime>::FromResult(DateTime()) : silence.GetTask();
+    }
+    Task<std::vector<AnnouncementOpenAPIModel>> FetchAnnouncements(DateTime) override {
+        return Task<std::vector<AnnouncementOpenAPIModel>>::FromResult(news);
+    }
+};
+
+class ServiceTest : public ShellTest {
+protected:
+    const std::shared_ptr<ScriptedService> service = std::make_shared<ScriptedService>();
+    std::vector<Data> reports;
+
+    ServiceTest() {
+        QuorliCentral::Install(service);
+        Analytics::SetOutput([this](const std::string&, const Data& record) { reports.push_back(record); });
+    }
+    ~ServiceTest() override {
+        QuorliCentral::Install(nullptr);
+        Analytics::SetOutput(nullptr);
+    }
+    void ReachBootedTitle() {
+        Driver::Load("title");
+        service->boots.at(0).SetResult();
+        WaitForTitle();
+    }
+    std::vector<std::string> ReportedEvents() const {
+        std::vector<std::string> names;
+        for (const Data& report : reports) names.push_back(report[report.Find("event") ? "event" : "type"].AsText());
+        return names;
+    }
+};
+
+TEST_F(ServiceTest, TheTitleWaitsForTheBootAndItsLoginOpensTheAccount) {
+    Driver::Load("title");
+    Driver::Play(3);
+    EXPECT_FALSE(Driver::IsActive("Title Window"));
+    service->boots.at(0).SetResult();
+    WaitForTitle();
+    Driver::Tap("Log In");
+    WaitForDungeon();
+    EXPECT_TRUE(HasSave("987654321/Player_987654321.sav1"));
+
+    QuorliCentral::Get()->Login();
+    EXPECT_THAT(log.GetText(), HasSubstr("is already login."));
+    EXPECT_THAT(log.GetText(), Not(HasSubstr("987654321")));
+    LogOut();
+    EXPECT_FALSE(service->isLoggedIn);
+    EXPECT_THAT(reports, testing::IsEmpty()) << "the configuration names no endpoint";
+}
+
+TEST_F(ServiceTest, AFailedBootLeavesLocalPlayOpenEvenWhileItIsTriedAgain) {
+    Driver::Load("title");
+    service->boots.at(0).SetError(std::runtime_error("no network"));
+    WaitForTitle();
+    EXPECT_TRUE(Driver::IsActive("Title Window/Message"));
+    QuorliCentral::Get()->Login();
+    EXPECT_EQ(service->boots.size(), 2u);
+    QuickStart();
+    EXPECT_TRUE(AccountProcessorLeaf::Get()->GetCurrent()->IsAdmin());
+}
+
+TEST_F(ServiceTest, AnnouncementsStayWhenTheServerFallsSilent) {
+    service->news = {{.id = Guid::New(), .title = "A new hall", .payload = "It has been dug out."}};
+    ReachBootedTitle();
+    ASSERT_EQ(AnnouncementReceiverLeaf::Get()->GetAnnounces().size(), 1u);
+
+    service->answers = false;
+    service->news.clear();
+    AnnouncementReceiverLeaf::Get()->StartFetch();
+    Driver::Play(2.1f);
+    EXPECT_THAT(TakeErrors(), HasSubstr("timed out"));
+    EXPECT_EQ(AnnouncementReceiverLeaf::Get()->GetAnnounces().size(), 1u);
+}
+
+TEST_F(ServiceTest, RunsAreReportedExceptThoseOfTheBuiltInAccount) {
+    Assets::Load<GameConfigAsset>("game/config.json")->telemetrix = {"app", "https://collector.example", ""};
+    ReachBootedTitle();
+    reports.clear();
+    QuickStart();
+    TelemetrixClientLeaf::Get()->SendArenaClear(ClearType::Quit);
+    LogOut();
+    EXPECT_THAT(reports, testing::IsEmpty());
+
+    QuorliCentral::Get()->Login();
+    HeroBranch* hero = WaitForDungeon();
+    hero->GetHeroState()->AddHealth(12.5f - hero->GetHeroState()->GetHealth());
+    TelemetrixClientLeaf::Get()->SendArenaLoot();
+    TelemetrixClientLeaf::Get()->SendArenaClear(ClearType::Defeat);
+    ASSERT_THAT(ReportedEvents(), ElementsAre("user_profile", "game_start", "arena_clear"));
+    EXPECT_EQ(reports[0]["properties"]["device_id"].AsText(), "unique");
+    EXPECT_EQ(reports[1]["properties"].ToJson(), R"({"is_new_player":true})");
+    EXPECT_EQ(reports[2]["properties"].ToJson(),
+              R"({"dungeon_level":{"main_level":1,"sub_level":1},"arena_type":"LegionRune_None","stage_id":"1-0",)"
+              R"("is_excellent":false,"clear_type":"defeat","total_damage":0,"reward_list":[],"health_point":12})");
+}
+
+} // namespace
+} // namespace Zorvan::Game

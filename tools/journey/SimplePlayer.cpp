@@ -1,0 +1,162 @@
+#include "journey/SimplePlayer.h"
+
+#include "engine/host/Driver.h"
+#include "engine/input/Input.h"
+#include "engine/physics/Physics.h"
+#include "engine/scene/Time.h"
+#include "engine/ui/Button.h"
+#include "game/dungeon/chests/Chest.h"
+#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/gadgets/Gate.h"
+#include "game/items/cards/Card.h"
+#include "game/player/CommonInput.h"
+#include "game/roles/heroes/Hero.h"
+#include "game/screens/DungeonHUD.h"
+#include "game/screens/UserGuideWindow.h"
+#include "game/screens/battle/DropItemSlot.h"
+#include "game/screens/battle/DropItemWindow.h"
+#include "game/screens/battle/DungeonMissionClearWindow.h"
+#include "game/shell/CommonGameMode.h"
+#include "journey/Hands.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+/// Units that it likes to keep between the hero and the nearest enemy.
+constexpr float FightingDistance = 3.5f;
+
+Vec2 PlaceOf(const CommonInteractorLeaf& interactor) { return interactor.GetObject()->GetNode().GetPosition(); }
+
+/// How far somebody who is not quite a point gets from a place in a direction, up to a limit.
+float FindFreeWay(Vec2 place, Vec2 direction, float limit) {
+    static std::vector<RaycastHit> hits;
+    const ContactFilter solid{1 << Layers::Block | 1 << Layers::Wall, false};
+    const Vec2 side = Vec2(-direction.y, direction.x) * 0.22f;
+    for (const Vec2 start : {place, place + side, place - side}) {
+        Physics::Ray(start, direction, limit, solid, hits);
+        if (!hits.empty() && (start == place || hits.front().distance > 0)) limit = hits.front().distance;
+    }
+    return limit;
+}
+
+void HoldWhile(const char* button, bool isHeld) { isHeld ? Driver::Hold(button) : Driver::Release(button); }
+
+} // namespace
+
+bool SimplePlayer::IsRunOver() {
+    const DungeonHUDLeaf* hud = DungeonHUDLeaf::Get();
+    return hud && hud->GetCanvas()->GetMissionClearWindow()->GetNode().IsActive();
+}
+
+bool SimplePlayer::AcceptLesson() {
+    const CommonGameModeBranch* mode = CommonGameModeBranch::Get();
+    const UserGuideMaskPanel* lesson = mode ? mode->GetGuidePanel() : nullptr;
+    return lesson && lesson->IsAcceptOffered() && Hands::Press("Accept");
+}
+
+void SimplePlayer::PlayFrame(float seconds) {
+    Driver::Release("Interactive");
+    Driver::Release("Fire2");
+    HeroBranch* hero = DungeonHUDLeaf::Get() ? HeroBranch::Get() : nullptr;
+    if (hero) {
+        const float health = hero->GetHeroState()->GetHealth();
+        if (std::exchange(lastHealth, health) > health) lastHurtBy = dangers.Blame(hero->GetPivotPosition());
+    }
+    if ((sinceLook += seconds) >= skill.reaction || dangers.GetEnemies().empty()) {
+        if (hero && !IsRunOver() && !AcceptLesson())
+            Decide(*hero);
+        else
+            Input::ReleaseAll();
+    }
+    Driver::Step(1, seconds);
+}
+
+void SimplePlayer::Decide(HeroBranch& hero) {
+    DropItemWindow& offer = *DungeonHUDLeaf::Get()->GetCanvas()->GetDropItemWindow();
+    if (offer.GetNode().IsActive()) return Choose(offer);
+    if (sinceLook >= skill.reaction) dangers.Look(std::exchange(sinceLook, 0.0f));
+
+    const bool isFighting = !dangers.GetEnemies().empty();
+    for (const char* wand : {"Fire0", "Fire1", "Fire3"}) HoldWhile(wand, isFighting);
+    if (isFighting) return Fight(hero);
+
+    CommonInteractorLeaf* next = FindNextInteractor(hero.GetNode().GetPosition());
+    if (!next) return Driver::MoveStick(Steer(hero, Vec2(0), &dangers));
+    if (Use(hero, *next)) lastChest = next;
+}
+
+void SimplePlayer::Fight(HeroBranch& hero) {
+    const Vec2 place = hero.GetPivotPosition();
+    const Vec2 nearest = std::ranges::min(dangers.GetEnemies(), {}, [&](Vec2 enemy) { return Length(enemy - place); });
+    // On a circle around the nearest enemy, and there rather towards the middle of the room.
+    const Vec2 goal = nearest + Normalized(Normalized(place - nearest) - place * 0.06f) * FightingDistance;
+    const Vec2 direction = Steer(hero, goal, &dangers);
+    Driver::MoveStick(direction);
+    const Vec2 velocity = direction * hero.GetMovementBranch()->GetSpeed();
+    if (skill.dashes && direction != Vec2(0) && dangers.Judge(place, velocity) > 1) Driver::Hold("Fire2");
+}
+
+Vec2 SimplePlayer::Steer(const CommonRoleBranch& role, Vec2 goal, const Dangers* dangers) {
+    constexpr int Directions = 16;
+    constexpr float Stride = 1.2f, DangerWeight = 4;
+    const Vec2 feet = role.GetNode().GetPosition();
+    const float speed = role.GetMovementBranch()->GetSpeed(), distance = Length(goal - feet);
+    auto risk = [&](Vec2 velocity) { return dangers ? DangerWeight * dangers->Judge(role.GetPivotPosition(), velocity) : 0; };
+
+    Vec2 best(0);
+    // Standing still is only good where it wants to be.
+    float leastCost = distance + risk(Vec2(0)) + (distance > 0.3f ? Stride : 0);
+    for (int i = 0; i < Directions; ++i) {
+        const Vec2 direction = RotationZ(360.0f * i / Directions) * Vec3(1, 0, 0);
+        const float stride = std::clamp(distance, 0.3f, Stride), free = FindFreeWay(feet, direction, stride) / stride;
+        const float cost = Length(goal - feet - direction * stride * free) + 2 * (1 - free) + risk(direction * speed * free);
+        if (cost >= leastCost) continue;
+        leastCost = cost;
+        best = direction;
+    }
+    return best;
+}
+
+bool SimplePlayer::Use(CommonRoleBranch& role, CommonInteractorLeaf& interactor) {
+    const bool isThere = role.GetInput()->GetInteractor() == &interactor;
+    Driver::MoveStick(isThere ? Vec2(0) : Steer(role, PlaceOf(interactor), nullptr));
+    HoldWhile("Interactive", isThere);
+    return isThere;
+}
+
+CommonInteractorLeaf* SimplePlayer::FindNextInteractor(Vec2 place) {
+    std::vector<CommonInteractorLeaf*> wanted;
+    auto isUsable = [](const CommonInteractorLeaf* interactor) {
+        return interactor && interactor->IsVisible() && interactor->GetObject()->IsActiveAndEnabled();
+    };
+    for (const ChestChunk* chest : ChestDirectorLeaf::Get()->GetChests()) {
+        ChestLeaf* leaf = IsLive(chest) ? chest->GetChest() : nullptr;
+        if (isUsable(leaf) && !leaf->Is<RegenChestLeaf>() && !passedChests.contains(leaf)) wanted.push_back(leaf);
+    }
+    if (wanted.empty())
+        for (const GateChunk* gate : GateDirectorLeaf::Get()->GetGates())
+            if (IsLive(gate) && isUsable(gate->GetGate())) wanted.push_back(gate->GetGate());
+    if (wanted.empty()) {
+        passedChests.clear();
+        return nullptr;
+    }
+    return std::ranges::min(wanted, {}, [&](const CommonInteractorLeaf* each) { return Length(PlaceOf(*each) - place); });
+}
+
+void SimplePlayer::Choose(DropItemWindow& offer) {
+    Input::ReleaseAll();
+    auto worth = [](const DropItemSlot* slot) {
+        const FCardData* card = slot->GetItemChunk() && slot->CanBePicked() ? slot->GetItemChunk()->GetCardData() : nullptr;
+        return card ? static_cast<int>(card->GetBaseQuality()) : -1;
+    };
+    const std::vector<DropItemSlot*> slots = offer.GetNode().GetAllBelow<DropItemSlot>(false);
+    const DropItemSlot* best = slots.empty() ? nullptr : std::ranges::max(slots, {}, worth);
+    if (best && worth(best) >= 0 && !best->IsSelected() && Hands::Press(best->GetButton())) return;
+    if (best && worth(best) >= 0 && best->IsSelected() && Hands::Press("Take")) return void(++cardsTaken);
+    if ((!best || worth(best) < 0) && Hands::Press("Leave")) return void(passedChests.insert(lastChest));
+    // What a premium card has brought lies over the offer until it is put away.
+    if (offer.GetEffectState() != EffectState::appear && !Hands::FindPressable("Leave")) Driver::PressBack();
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,180 @@
+// Plays the real game without hands and without a window, faster than real time, with saves of its own.
+
+#include <cstdio>
+#include <cstdlib>
+#include <filesystem>
+#include <iostream>
+#include <map>
+
+#include <unistd.h>
+
+#include "engine/core/Log.h"
+#include "engine/host/Driver.h"
+#include "engine/scene/Scenes.h"
+#include "engine/storage/Folders.h"
+#include "game/cultivation/CultivateState.h"
+#include "game/cultivation/CultivateItemInventory.h"
+#include "game/shell/CommonGameMode.h"
+#include "journey/Journey.h"
+#include "journey/RandomPlayer.h"
+
+using namespace Zorvan;
+using namespace Zorvan::Game;
+
+namespace {
+
+constexpr const char* Usage = R"(Without options: title, first battle, home, a dungeon level, home, restart.
+  --runs N         plays N dungeon runs instead, and prints what became of them
+  --level A.B      of this level, counted from 1.1
+  --beginner       with slow eyes and without dashing
+  --random N       plays at random through all scenes for N minutes of the game
+  --seed N         another game
+  --film FOLDER    saves a picture every so many frames: --every N, of 30 a second
+)";
+
+struct Options {
+    int runs = 0, mainLevel = 0, subLevel = 0, randomMinutes = 0, seed = 1, every = 90;
+    SimplePlayer::Skill skill = SimplePlayer::Good;
+    std::string film;
+};
+
+Options ReadOptions(int count, char** arguments) {
+    Options options;
+    const std::map<std::string, int*> numbers = {{"--runs", &options.runs}, {"--random", &options.randomMinutes}, {"--seed", &options.seed}, {"--every", &options.every}};
+    for (int i = 1; i < count; ++i) {
+        const std::string option = arguments[i];
+        const char* value = i + 1 < count ? arguments[i + 1] : "";
+        if (option == "--beginner") {
+            options.skill = SimplePlayer::Beginner;
+        } else if (numbers.contains(option) && (*numbers.at(option) = std::atoi(value)) > 0) {
+            ++i;
+        } else if (option == "--level" && std::sscanf(value, "%d.%d", &options.mainLevel, &options.subLevel) == 2 &&
+                   --options.mainLevel >= 0 && --options.subLevel >= 0) {
+            ++i;
+        } else if (option == "--film" && *value) {
+            options.film = arguments[++i];
+        } else {
+            std::cerr << Usage;
+            std::exit(option == "--help" ? 0 : 2);
+        }
+    }
+    return options;
+}
+
+int stations = 0;
+
+void Reach(const std::string& station) { std::cout << ++stations << ". " << station << std::endl; }
+
+std::string Tell(const RunResult& run) {
+    return Concat(run.isWon ? "won" : "lost to " + run.killedBy, " at ", run.arena, " after ", run.fights, " fights, ",
+                  run.cards, " cards and ", std::round(run.minutes * 10) / 10, " minutes");
+}
+
+/// What the player has at home, as the save files hold it.
+std::string ReadProgress() {
+    const CultivateStateLeaf& state = *CultivateStateLeaf::Get();
+    const DungeonLevelStateLeaf& levels = *state.GetDungeonLevelState();
+    std::string progress = Concat("best level ", levels.bestMainLevelValue, ".", levels.bestSubLevelValue);
+    const CultivateItemInventoryLeaf& bags = *CultivateItemInventoryLeaf::Get();
+    return Concat(progress, ", ", bags.GetWeaponBag()->itemList.size(), " weapons, ", bags.GetArmorBag()->itemList.size(),
+                  " pieces of armor, ", bags.GetCraftBag()->GetExp(), " experience");
+}
+
+void BeginAsNewPlayer(Journey& journey, const Options& options) {
+    journey.Start();
+    Reach("title");
+    journey.QuickStart();
+    if (!Journey::IsInDungeon()) throw Stuck("a new player does not begin in the first battle");
+    Reach("first battle");
+    Reach("first battle " + Tell(journey.PlayRun(options.skill)));
+    journey.GoHome();
+    Reach("home: " + ReadProgress());
+}
+
+void TravelOnce(Journey& journey, const Options& options) {
+    BeginAsNewPlayer(journey, options);
+    journey.EnterDungeon(options.mainLevel, options.subLevel);
+    Reach("dungeon");
+    Reach("dungeon " + Tell(journey.PlayRun(options.skill)));
+    journey.GoHome();
+    const std::string progress = ReadProgress();
+    Reach("home again: " + progress);
+    Driver::Close();
+    journey.Start();
+    journey.QuickStart();
+    if (!Journey::IsAtHome() || ReadProgress() != progress) throw Stuck("after a restart the player has " + ReadProgress());
+    Reach("restarted, and all is still there");
+}
+
+void PlayRuns(Journey& journey, const Options& options) {
+    BeginAsNewPlayer(journey, options);
+    int wins = 0, fights = 0;
+    float minutesOfWins = 0;
+    double slowestFrame = 0;
+    std::map<std::string, int> killers;
+    for (int i = 0; i < options.runs; ++i) {
+        journey.EnterDungeon(options.mainLevel, options.subLevel);
+        const RunResult run = journey.PlayRun(options.skill);
+        journey.GoHome();
+        Reach(Concat("run ", Tell(run), "; ", PlainHeap::GetCount(), " leaves at home"));
+        wins += run.isWon;
+        fights += run.fights;
+        slowestFrame = std::max(slowestFrame, run.slowestFrame);
+        if (run.isWon) minutesOfWins += run.minutes;
+        if (!run.isWon) ++killers[run.killedBy];
+    }
+    std::printf("level %d.%d: %d of %d won, %.1f minutes a win, %.1f fights a run, slowest frame %.0f ms, killed by:",
+                options.mainLevel + 1, options.subLevel + 1, wins, options.runs, minutesOfWins / std::max(wins, 1),
+                static_cast<double>(fights) / options.runs, slowestFrame);
+    for (const auto& [killer, count] : killers) std::printf(" %s %d", killer.c_str(), count);
+    std::printf("\n");
+}
+
+void PlayAtRandom(Journey& journey, const Options& options) {
+    RandomPlayer player(static_cast<unsigned>(options.seed));
+    journey.Start();
+    std::string scene;
+    for (float time = 0; time < options.randomMinutes * 60.0f; time += SimplePlayer::FrameLength) {
+        player.PlayFrame();
+        if (journey.afterFrame) journey.afterFrame();
+        if (Scenes::IsQuitting()) {
+            Driver::Close();
+            journey.Start();
+        }
+        if (std::exchange(scene, Scenes::GetActive().GetName()) != Scenes::GetActive().GetName())
+            Reach(Concat(scene, " after ", std::lround(time), " s, ", PlainHeap::GetCount(), " leaves"));
+    }
+}
+
+} // namespace
+
+int main(int count, char** arguments) {
+    const Options options = ReadOptions(count, arguments);
+    const std::filesystem::path saves = std::filesystem::temp_directory_path() / Concat("zorvan-journey-", getpid());
+    Folders::SetPersistent(saves.string());
+    Log::SetPrintLevel(LogLevel::Warning);
+    CommonGameModeBranch::SetSeedSource([seed = options.seed * 1000]() mutable { return ++seed; });
+
+    Journey journey;
+    if (!options.film.empty()) {
+        std::filesystem::create_directories(options.film);
+        journey.afterFrame = [&options, frame = 0]() mutable {
+            if (++frame % options.every == 0) Driver::SavePicture(Concat(options.film, "/", 1000000 + frame, ".png"));
+        };
+    }
+    try {
+        if (options.randomMinutes > 0)
+            PlayAtRandom(journey, options);
+        else if (options.runs > 0)
+            PlayRuns(journey, options);
+        else
+            TravelOnce(journey, options);
+    } catch (const std::exception& error) {
+        Log::Error("stuck: ", error.what());
+        if (!options.film.empty()) Driver::SavePicture(options.film + "/stuck.png");
+    }
+    Driver::Close();
+    std::filesystem::remove_all(saves);
+    std::cout << "journey " << stations << " stations, " << Log::GetErrorCount() << " errors" << std::endl;
+    return Log::GetErrorCount() > 0;
+}
