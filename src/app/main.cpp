@@ -12,6 +12,7 @@
 #include "engine/scene/FrameLoop.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/StartUp.h"
+#include "game/shell/TelemetrixClient.h"
 
 using namespace Zorvan;
 
@@ -98,6 +99,7 @@ int main(int count, char** arguments) {
 
     try {
         Host::Start({.isOffscreen = options.isOffscreen});
+        Analytics::SetOutput(&Game::TelemetrixClientLeaf::Post);
         StartUp::Run(StartUp::Moment::BeforeFirstScene);
         std::optional<Showcase> showcase;
         if (options.shown.empty())

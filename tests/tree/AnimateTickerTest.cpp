@@ -1,10 +1,10 @@
+#include "tree/ticker/AnimateTicker.h"
 #include "ContentFolder.h"
 #include "Frames.h"
 #include "engine/animation/AnimationClip.h"
 #include "engine/animation/Animator.h"
 #include "engine/animation/AnimatorController.h"
 #include "tree/model/AnimatorLeaf.h"
-#include "tree/ticker/AnimateTicker.h"
 
 namespace Zorvan::Game {
 

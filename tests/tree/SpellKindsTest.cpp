@@ -1,14 +1,15 @@
 #include "ContentFolder.h"
 #include "Frames.h"
 #include "TestAmmo.h"
-#include "tree/spell/AffectBuilder.h"
-#include "tree/spell/BuffBuilder.h"
-#include "tree/spell/BulletBuilder.h"
 #include "tree/ammo/AmmoSpells.h"
 #include "tree/domain/Directors.h"
 #include "tree/emitter/Attacker.h"
 #include "tree/item/Equip.h"
+#include "tree/spell/AffectBuilder.h"
+#include "tree/spell/BuffBuilder.h"
+#include "tree/spell/BulletBuilder.h"
 #include "tree/spell/Conductor.h"
+#include "tree/spell/Cost.h"
 #include "tree/spell/Delay.h"
 
 namespace Zorvan::Game {
@@ -148,7 +149,8 @@ TEST_F(SpellKindsTest, EachHookOfABuilderJoinsTheHookOfTheSameName) {
     forAffectors->BuildAffector(ticker);
     // Each passes over what is not of its kind.
     for (SkillBuilderLeaf* builder : {forBuffs, forBullets})
-        for (SkillBranch* built : std::initializer_list<SkillBranch*>{curse, dart, pool}) builder->Build(built, nullptr);
+        for (SkillBranch* built : std::initializer_list<SkillBranch*>{curse, dart, pool})
+            builder->Build(built, nullptr);
 
     const BuffLeaf& buff = *curse->GetLeaf();
     EXPECT_EQ(buff.GetAffixes().size(), 1u);

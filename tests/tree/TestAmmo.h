@@ -23,7 +23,9 @@ public:
 class NoteSource : public SpellSourceBranch {
     ZORVAN_CLASS(NoteSource, SpellSourceBranch)
 public:
-    SpellLeaf* CreateSpell(SkillLeaf* asking, FProbe*) override { return asking->NewLeaf<NotingSpell>(GetNode().GetName()); }
+    SpellLeaf* CreateSpell(SkillLeaf* asking, FProbe*) override {
+        return asking->NewLeaf<NotingSpell>(GetNode().GetName());
+    }
 };
 
 class DartLeaf : public BulletLeaf {

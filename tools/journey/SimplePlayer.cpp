@@ -9,7 +9,10 @@
 #include "game/dungeon/directors/GadgetDirector.h"
 #include "game/dungeon/gadgets/Gate.h"
 #include "game/items/cards/Card.h"
+#include "game/items/wands/HeroWand.h"
+#include "game/items/wands/WandBehavior.h"
 #include "game/player/CommonInput.h"
+#include "game/player/HeroInventory.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/screens/DungeonHUD.h"
 #include "game/screens/UserGuideWindow.h"
@@ -38,6 +41,12 @@ float FindFreeWay(Vec2 place, Vec2 direction, float limit) {
         if (!hits.empty() && (start == place || hits.front().distance > 0)) limit = hits.front().distance;
     }
     return limit;
+}
+
+bool CanPayFor(const HeroBranch& hero, EHeroItemGroupType group) {
+    const CommonItemChunk* item = HeroInventoryLeaf::Get()->GetMainItem(group);
+    const auto* wand = item ? item->Get<HeroWandBranch>() : nullptr;
+    return wand && (!wand->GetManaCost() || wand->GetManaCost()->GetPrice() <= hero.GetHeroState()->GetMana());
 }
 
 void HoldWhile(const char* button, bool isHeld) { isHeld ? Driver::Hold(button) : Driver::Release(button); }
@@ -78,7 +87,9 @@ void SimplePlayer::Decide(HeroBranch& hero) {
     if (sinceLook >= skill.reaction) dangers.Look(std::exchange(sinceLook, 0.0f));
 
     const bool isFighting = !dangers.GetEnemies().empty();
-    for (const char* wand : {"Fire0", "Fire1", "Fire3"}) HoldWhile(wand, isFighting);
+    HoldWhile("Fire0", isFighting);
+    HoldWhile("Fire1", isFighting && CanPayFor(hero, EHeroItemGroupType::Sub));
+    HoldWhile("Fire3", isFighting && CanPayFor(hero, EHeroItemGroupType::Magic));
     if (isFighting) return Fight(hero);
 
     CommonInteractorLeaf* next = FindNextInteractor(hero.GetNode().GetPosition());
@@ -156,7 +167,7 @@ void SimplePlayer::Choose(DropItemWindow& offer) {
     if (best && worth(best) >= 0 && best->IsSelected() && Hands::Press("Take")) return void(++cardsTaken);
     if ((!best || worth(best) < 0) && Hands::Press("Leave")) return void(passedChests.insert(lastChest));
     // What a premium card has brought lies over the offer until it is put away.
-    if (offer.GetEffectState() != EffectState::appear && !Hands::FindPressable("Leave")) Driver::PressBack();
+    Hands::Press("Continue");
 }
 
 } // namespace Zorvan::Game

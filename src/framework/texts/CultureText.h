@@ -55,8 +55,8 @@ public:
     static bool IsEnglish();
     static void SetEnglish(bool value);
 
-    /// The tables in which all texts are looked up. Unless others were set they are those of "text/texts.json", from the
-    /// first text on that is asked for; none where the content has no such file.
+    /// The tables in which all texts are looked up. Unless others were set they are those of "text/texts.json", from
+    /// the first text on that is asked for; none where the content has no such file.
     static StringTableList* GetStaticStringTables();
     static void SetStaticStringTables(StringTableList* value) { staticStringTableList = value; }
     StringTableList* GetStringTables() const { return GetStaticStringTables(); }

@@ -6,7 +6,7 @@
 #include "framework/movement/CameraMovement.h"
 #include "framework/timers/CoroutineTask.h"
 #include "game/spells/CommonBuilders.h"
-#include "tree/spell/Conductor.h"
+#include "tree/spell/Spell.h"
 
 namespace Zorvan::Game {
 

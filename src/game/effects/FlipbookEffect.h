@@ -4,7 +4,7 @@
 
 #include "game/effects/SoundEffect.h"
 #include "tree/base/Transform.h"
-#include "tree/spell/Conductor.h"
+#include "tree/spell/Spell.h"
 
 namespace Zorvan::Game {
 

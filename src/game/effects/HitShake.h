@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "tree/spell/Conductor.h"
+#include "tree/spell/Spell.h"
 
 namespace Zorvan::Game {
 

@@ -104,8 +104,9 @@ Routine DashLeaf::Dash(Ref<FProbe> probe) {
     float elapsed = 0;
     while (elapsed < duration && isThere()) {
         // The last step takes only the time that is left, so that the way is the same at every frame rate.
-        if (const float frame = Time::GetDelta(); frame > 0)
-            role->GetMovementBranch()->StepMove2D(target, distance / duration * std::min(1.0f, (duration - elapsed) / frame));
+        const float share = Time::GetDelta() > 0 ? std::min(1.0f, (duration - elapsed) / Time::GetDelta()) : 0;
+        const Vec2 direction = Normalized(target - Vec2(role->GetNode().GetPosition()));
+        role->GetMovementBranch()->Move2D(direction, distance / duration * share);
         elapsed += Time::GetDelta();
         co_await NextFrame();
     }

@@ -8,7 +8,6 @@
 
 namespace Zorvan::Game {
 
-
 /// Name and description of a material of a run.
 class HeroCraftSourceBranch : public CraftSourceBranch {
     ZORVAN_CLASS(HeroCraftSourceBranch, CraftSourceBranch)

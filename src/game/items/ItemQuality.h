@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/player/HeroItemGroupType.h"
-#include "game/player/HeroItemGroupType.h"
 #include "tree/base/Names.h"
 
 namespace Zorvan::Game {

@@ -27,7 +27,7 @@ void CommonInputLeaf::Use(FPlayerInputProbeContext* context) {
 void CommonInputLeaf::UseInteractiveButton(FProbe* probe) {
     const bool isNewPress = std::exchange(heldFrame, Time::GetFrame()) + 1 != Time::GetFrame();
     if (isNewPress) isPressTaken = false;
-    if (isPressTaken) return;
+    if (isPressTaken || Time::GetScale() == 0) return;
 
     // A lesson that waits for its accept button gets the key, one step for each press. Otherwise the key would open the
     // chest behind the lesson's back.

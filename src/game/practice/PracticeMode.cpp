@@ -1,35 +1,60 @@
 #include "game/practice/PracticeMode.h"
 
 #include "engine/core/Describe.h"
-#include "framework/movement/CameraMovement.h"
-#include "tree/pawn/Role.h"
-#include "tree/pawn/RolePawn.h"
+#include "engine/scene/Scenes.h"
+#include "game/cultivation/CultivateState.h"
+#include "game/dungeon/directors/EnemyDirector.h"
+#include "game/dungeon/directors/RoleDirector.h"
+#include "game/player/HeroInventory.h"
+#include "game/roles/enemies/Enemy.h"
+#include "game/roles/enemies/EnemyGrade.h"
+#include "game/roles/heroes/Hero.h"
+#include "game/shell/AccountProcessor.h"
 
 namespace Zorvan::Game {
 
-void PracticeGuest::Describe(RecordBuilder<PracticeGuest>& record) {
-    record.Field("role", &PracticeGuest::role).Field("place", &PracticeGuest::place);
-}
-ZORVAN_DESCRIBE(PracticeModeBranch) {
-    type.Field("player", &PracticeModeBranch::player);
-    type.Field("guests", &PracticeModeBranch::guests);
-    type.Field("view", &PracticeModeBranch::view);
+ZORVAN_RECORD(FPracticeGuestData, kind, grade, place);
+ZORVAN_FIELDS(PracticeModeBranch, heroClass, playerStart, cards, guests, rest);
+
+PracticeModeBranch* PracticeModeBranch::Get() { return Cast<PracticeModeBranch>(GameModeRootBranch::Get()); }
+
+void PracticeModeBranch::LoadRun(FProbe* probe) {
+    AccountProcessorLeaf::Get()->DropAccount();
+    CultivateStateLeaf* player = CultivateStateLeaf::Get();
+    player->UnloadPlayer();
+    player->ResetPlayerState();
+    player->InitNewPlayer(probe);
 }
 
-void PracticeModeBranch::Init(FProbe* probe) {
-    GameModeRootBranch::Init(probe);
-    if (RolePawn* mage = Welcome(player)) {
-        PossesPlayerPawn(mage);
-        if (view) view->target = &mage->GetNode();
-    }
-    for (const PracticeGuest& guest : guests) Welcome(guest);
+void PracticeModeBranch::BeginRun(FProbe* probe) {
+    GetDungeonHUD()->CloseLoadingWindow();
+    HeroDirectorLeaf* director = GetHeroDirector();
+    director->SetPlayerStart(playerStart);
+    HeroBranch* hero = director->SpawnHero(heroClass ? heroClass.Get() : director->GetHeroClass())->GetHero();
+    hero->Spawned(probe);
+    for (const std::string& card : cards) HeroInventoryLeaf::Get()->RetrieveCard(card, probe);
+    hero->GetHeroFight()->StartFight(probe);
+    for (const FPracticeGuestData& guest : guests) Invite(guest);
 }
 
-RolePawn* PracticeModeBranch::Welcome(const PracticeGuest& guest) {
-    const FTransform place = guest.place ? FTransform(*guest.place) : FTransform();
-    RolePawn* role = SpawnEntity(guest.role.Get(), place, nullptr, nullptr);
-    if (role) role->GetRoleRoot()->Spawned();
-    return role;
+void PracticeModeBranch::OnFrame() {
+    DungeonGameModeBranch::OnFrame();
+    // All that are free are known before one is taken: an enemy that has gone may come out of the pool for another.
+    for (Seat& seat : seats)
+        if (!IsLive(seat.enemy)) seat.enemy = nullptr;
+    for (Seat& seat : seats)
+        if (!seat.enemy && (seat.wait -= GetDeltaTime()) <= 0) Welcome(seat);
 }
+
+void PracticeModeBranch::Welcome(Seat& seat) {
+    const FPracticeGuestData& guest = seat.guest;
+    seat.wait = rest;
+    if (!guest.kind) return;
+    guest.kind->LoadData();
+    seat.enemy = GetEnemyDirector()->SpawnEnemy(nullptr, guest.kind->GetGrade(), guest.grade, 0, nullptr);
+    if (seat.enemy) seat.enemy->GetNode().SetPosition(Vec3(guest.place, 0));
+}
+
+void PracticeModeBranch::Quit() { Scenes::Load(Scenes::GetActive().GetName()); }
 
 } // namespace Zorvan::Game

@@ -1,34 +1,60 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
-#include "tree/domain/GameModeRoot.h"
-
-namespace Zorvan::Runtime {
-class CameraMovement;
-}
+#include "game/shell/DungeonGameMode.h"
 
 namespace Zorvan::Game {
 
-/// Somebody who takes part, and the place where.
-struct PracticeGuest {
-    Ptr<RolePawn> role;
-    Ptr<Node> place;
-    static void Describe(RecordBuilder<PracticeGuest>& record);
+class EnemyGradeAsset;
+class EnemyPawnChunk;
+
+/// An enemy that takes part in the practice, and where it appears.
+struct FPracticeGuestData {
+    Ptr<EnemyGradeAsset> kind;
+    int grade = 0;
+    Vec2 place = Vec2(0);
+    static void Describe(RecordBuilder<FPracticeGuestData>& record);
 };
 
-/// The rules of the practice ground: the player's mage comes in, and then those on whom wands are tried.
-class PracticeModeBranch : public GameModeRootBranch {
-    ZORVAN_CLASS(PracticeModeBranch, GameModeRootBranch)
+/// The practice ground: a run in one room, without stage or timer, in which the fight never ends and those who fall
+/// come back. A new player plays it, whom no account keeps, so it neither reads nor writes a save.
+class PracticeModeBranch : public DungeonGameModeBranch {
+    ZORVAN_CLASS(PracticeModeBranch, DungeonGameModeBranch)
 public:
-    void Init(FProbe* probe = nullptr) override;
+    static PracticeModeBranch* Get();
+
+    void OnFrame() override;
+    /// Begins the practice anew.
+    void Quit() override;
+    /// It appears with the next frame, and again whenever it has gone.
+    void Invite(const FPracticeGuestData& guest) { seats.emplace_back().guest = guest; }
+
+protected:
+    void LoadRun(FProbe* probe) override;
+    void BeginRun(FProbe* probe) override;
 
 private:
-    PracticeGuest player;
-    std::vector<PracticeGuest> guests;
-    Ptr<Runtime::CameraMovement> view;
+    struct Seat {
+        FPracticeGuestData guest;
+        Ptr<EnemyPawnChunk> enemy;
+        /// Seconds until it is taken, while it is empty.
+        float wait = 0;
+    };
 
-    static RolePawn* Welcome(const PracticeGuest& guest);
+    /// Without one, the first of the table.
+    Ptr<HeroPawnChunk> heroClass;
+    Ptr<Node> playerStart;
+    /// The names of cards that the hero begins with.
+    std::vector<std::string> cards;
+    std::vector<FPracticeGuestData> guests;
+    /// Seconds between the end of a guest and its return.
+    float rest = 2;
+
+    std::vector<Seat> seats;
+
+    void Welcome(Seat& seat);
 };
 
 } // namespace Zorvan::Game

@@ -56,12 +56,15 @@ void AccountProcessorLeaf::LoadPlayer() {
     state->UnloadPlayer();
     const bool isKnown = ReadPlayerFile();
     localUserArchiveContent->lastUserAccount = currentAccount->GetUidString();
-    if (isKnown)
-        state->PlayerLoaded();
-    else
-        state->InitNewPlayer();
+    if (!isKnown) return InitNewPlayer(*currentAccount, nullptr);
+    state->PlayerLoaded();
     loadedFlag = true;
-    if (!isKnown) GameArchiveSystemLeaf::Get()->SaveAll(GetCurrent());
+}
+
+void AccountProcessorLeaf::InitNewPlayer(const Account& account, FProbe* probe) {
+    CultivateStateLeaf::Get()->InitNewPlayer(probe);
+    loadedFlag = true;
+    GameArchiveSystemLeaf::Get()->SaveAll(&account, probe);
 }
 
 bool AccountProcessorLeaf::ReadPlayerFile() {

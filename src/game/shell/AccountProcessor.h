@@ -51,6 +51,7 @@ private:
 
     /// False when the account has none.
     bool ReadPlayerFile();
+    void InitNewPlayer(const Account& account, FProbe* probe);
 };
 
 } // namespace Zorvan::Game

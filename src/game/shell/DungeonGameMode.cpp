@@ -56,18 +56,25 @@ void DungeonGameModeBranch::Construct() {
     CultivateStateLeaf::Get()->ConstructCultivations();
     for (Leaf* leaf : GetLeaves()) leaf->Construct();
     userGuidePlayerLeaf->SetUserGuideData(guidePlayerData);
+    ConstructLeaf(userGuidePlayerLeaf);
 }
 
 void DungeonGameModeBranch::Init(FProbe* probe) {
     CommonGameModeBranch::Init(probe);
-    AccountProcessorLeaf::Get()->LoadPlayer();
-    stateLeaf->LoadArchive(probe);
+    LoadRun(probe);
     for (Leaf* leaf : std::initializer_list<Leaf*>{stateLeaf, cardDirectorLeaf, chestDirectorLeaf, gateDirectorLeaf,
                                                    stageDirectorLeaf, arenaDirectorLeaf, enemyDirectorLeaf,
                                                    turretDirectorLeaf, dungeonHUDLeaf})
         leaf->Init(probe);
-    stageDirectorLeaf->Generate(probe);
+    BeginRun(probe);
 }
+
+void DungeonGameModeBranch::LoadRun(FProbe* probe) {
+    AccountProcessorLeaf::Get()->LoadPlayer();
+    stateLeaf->LoadArchive(probe);
+}
+
+void DungeonGameModeBranch::BeginRun(FProbe* probe) { stageDirectorLeaf->Generate(probe); }
 
 void DungeonGameModeBranch::OnFrame() { stageDirectorLeaf->Update(GetDeltaTime(), nullptr); }
 

@@ -40,7 +40,7 @@ public:
     /// When the first arena's room is there.
     void GenerateHero();
     /// Ends the run, however it went, and goes home.
-    void Quit();
+    virtual void Quit();
     /// Seconds of game time since the hero appeared.
     float GetPlayedTime() const;
 
@@ -58,6 +58,12 @@ public:
     StageDirectorLeaf* GetStageDirector() const { return stageDirectorLeaf; }
     ArenaDirectorLeaf* GetArenaDirector() const { return arenaDirectorLeaf; }
     DungeonHUDLeaf* GetDungeonHUD() const { return dungeonHUDLeaf; }
+
+protected:
+    /// Before the directors start: reads the player and the saved run.
+    virtual void LoadRun(FProbe* probe);
+    /// After they have started: brings in the stage.
+    virtual void BeginRun(FProbe* probe);
 
 private:
     Ptr<HeroCameraMovement> _heroCamera;

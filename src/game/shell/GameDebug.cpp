@@ -98,6 +98,8 @@ void GameDebugLeaf::SpawnDebugEnemy() {
     debugEnemy =
         EnemyDirectorLeaf::Get()->SpawnEnemy(StageDirectorLeaf::Get()->GetCurrentArena(),
                                              setting.enemies.front()->GetGrade(), setting.grade, setting.rank, place);
+    // During a fight the director has put it somewhere on its field.
+    if (debugEnemy) debugEnemy->GetNode().SetPosition(place->GetWorldPosition());
 }
 
 void GameDebugLeaf::GenerateCard(EChestCategory category, FProbe* probe) {

@@ -50,6 +50,7 @@ void HomeGameModeBranch::Construct() {
     cultivateItemDirectorLeaf->Construct();
     homeHUDLeaf->Construct();
     userGuidePlayerLeaf->SetUserGuideData(guidePlayerData);
+    ConstructLeaf(userGuidePlayerLeaf);
 }
 
 void HomeGameModeBranch::Init(FProbe* probe) {

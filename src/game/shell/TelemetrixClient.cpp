@@ -1,5 +1,7 @@
 #include "game/shell/TelemetrixClient.h"
 
+#include "engine/core/Log.h"
+#include "engine/net/HttpClient.h"
 #include "engine/storage/Preferences.h"
 #include "game/dungeon/directors/CardDirector.h"
 #include "game/shell/AccountProcessor.h"
@@ -25,6 +27,15 @@ void TelemetrixClientLeaf::Construct() {
                                     !Preferences::Get().Has(installedKey));
     Preferences::Get().SetInt(installedKey, 1);
     analytics.EnableLog(true);
+}
+
+void TelemetrixClientLeaf::Post(const std::string& endpoint, const Data& record) {
+    static HttpClient& client = *new HttpClient(); // its requests may run to the very end
+    HttpRequest request("POST", endpoint);
+    request.SetBody(record.ToJson(), "application/json");
+    client.Send(request).OnFinished([](const Task<HttpResponse>& sent) {
+        if (const auto error = sent.GetError()) Log::Info("analytics: ", GetErrorText(error));
+    });
 }
 
 void TelemetrixClientLeaf::SetAccount(const Account& account) {

@@ -12,6 +12,9 @@ class TelemetrixClientLeaf : public Leaf {
 public:
     static TelemetrixClientLeaf* Get();
     void Construct() override;
+    /// The output for Analytics that the program binds: it posts each record as JSON and lets nobody wait. A record
+    /// that does not arrive is lost.
+    static void Post(const std::string& endpoint, const Data& record);
 
     void SetAccount(const Account& account);
     void SendUser(const Account& account);

@@ -43,9 +43,6 @@ bool TitleGameModeBranch::WaitAccountSystemInited() const { return !QuorliCentra
 void TitleGameModeBranch::FinishLoading() {
     hud.loadingWindow->Close();
     hud.titleWindow->Open();
-    QuorliCentral* hub = QuorliCentral::Get();
-    hub->OnBootFailed().Add({hud.titleWindow.Get(), &TitleWindow::ShowServiceError});
-    if (hub->HasBootFailed()) hud.titleWindow->ShowServiceError();
 }
 
 void TitleGameModeBranch::StartGame() {

@@ -6,7 +6,6 @@
 #include "game/cultivation/CultivateState.h"
 #include "game/dungeon/chests/Chest.h"
 #include "game/dungeon/directors/CardDirector.h"
-#include "game/dungeon/directors/GadgetDirector.h"
 #include "game/dungeon/gadgets/Office.h"
 #include "game/player/CommonInput.h"
 #include "game/roles/heroes/Hero.h"
@@ -29,9 +28,9 @@ void ShowBattleMenuButtons(bool value) {
     if (BattleWindow* window = DungeonHUDLeaf::FindBattleWindow()) window->ShowPlayerButtons(value);
 }
 
-/// Whether a role stands in the range of an interactor already, so that no entering is to be waited for.
-template<class Interactor> bool StandsAt(const CommonRoleBranch* role) {
-    return role && Cast<Interactor>(role->GetInput()->GetInteractor());
+bool IsHeroAtAChest() {
+    const HeroBranch* hero = CommonDirectorScriptLibrary::GetHero();
+    return hero && Cast<ChestLeaf>(hero->GetInput()->GetInteractor());
 }
 
 } // namespace
@@ -53,16 +52,12 @@ void DungeonUserGuidePlayerLeaf::Show(UserGuideMaskPanel* source) {
 
 void DungeonUserGuidePlayerLeaf::FirstBattleGuideFinished() {
     Show(userGuideData.openChest);
-    if (StandsAt<ChestLeaf>(CommonDirectorScriptLibrary::GetHero())) return PlayOpenChestGuide();
-    for (const Ptr<ChestChunk>& chest : ChestDirectorLeaf::Get()->GetChests())
-        chest->GetChest()->GetEnterProcedure()->Native().Add({this, &DungeonUserGuidePlayerLeaf::PlayOpenChestGuide});
+    GetObject()->StartRoutine(chestWatch, PlayOpenChestGuide());
 }
 
-void DungeonUserGuidePlayerLeaf::PlayOpenChestGuide() {
-    for (const Ptr<ChestChunk>& chest : ChestDirectorLeaf::Get()->GetChests())
-        chest->GetChest()->GetEnterProcedure()->Native().Remove(
-            {this, &DungeonUserGuidePlayerLeaf::PlayOpenChestGuide});
-    if (!panel) return;
+Routine DungeonUserGuidePlayerLeaf::PlayOpenChestGuide() {
+    // The chests may not have risen yet, and the hero may stand at one already.
+    co_await Until(&IsHeroAtAChest);
     panel->SetAcceptAction({this, &DungeonUserGuidePlayerLeaf::OpenChest});
     panel->OnFinished().AddListener(this, &DungeonUserGuidePlayerLeaf::OpenChestFinished);
     panel->PlayNext();
@@ -77,6 +72,7 @@ void DungeonUserGuidePlayerLeaf::OpenChestFinished() { Show(userGuideData.select
 void DungeonUserGuidePlayerLeaf::SelectCardFinished() {
     CardDirectorLeaf::Get()->OnFinishProcedure()->Native().Remove(
         {this, &DungeonUserGuidePlayerLeaf::SelectCardFinished});
+    chestWatch.Stop();
     if (shownSource != userGuideData.selectCard) OpenChestFinished();
     panel->PlayNext();
     GuideFinished();
@@ -95,11 +91,18 @@ void HomeUserGuidePlayerLeaf::Play() {
     if (!office) return;
     gatePtr = office->GetOffice();
     gatePtr->GetEnterProcedure()->Native().Add({this, &HomeUserGuidePlayerLeaf::GateEntered});
+    gatePtr->OnOpen()->Native().Add({this, &HomeUserGuidePlayerLeaf::GateOpened});
 }
 
 void HomeUserGuidePlayerLeaf::GateEntered() {
     gatePtr->GetEnterProcedure()->Native().Remove({this, &HomeUserGuidePlayerLeaf::GateEntered});
     if (guidePanel) guidePanel->PlayNext();
+}
+
+void HomeUserGuidePlayerLeaf::GateOpened() {
+    if (!guidePanel || guidePanel->GetNode().IsDoomed()) return;
+    guidePanel->PlayFinished();
+    CultivateStateLeaf::Get()->GetUserGuide()->FinishJob(UserGuideLeaf::FirstHome);
 }
 
 void HomeUserGuidePlayerLeaf::OpenGate() {

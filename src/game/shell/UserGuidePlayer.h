@@ -31,10 +31,11 @@ private:
     FDungeonUserGuidePlayerData userGuideData;
     /// The panel on show, and its template.
     Ptr<UserGuideMaskPanel> panel, shownSource;
+    RoutineHandle chestWatch;
 
     void Show(UserGuideMaskPanel* source);
     void FirstBattleGuideFinished();
-    void PlayOpenChestGuide();
+    Routine PlayOpenChestGuide();
     void OpenChest();
     void OpenChestFinished();
     void SelectCardFinished();
@@ -56,6 +57,8 @@ private:
 
     void GateEntered();
     void OpenGate();
+    /// The player has opened it without the lesson's button.
+    void GateOpened();
 };
 
 } // namespace Zorvan::Game

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "tree/spell/SpellCondition.h"
+#include "tree/spell/Cost.h"
 #include "tree/stat/Expression.h"
 
 namespace Zorvan::Game {

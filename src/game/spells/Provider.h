@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/ammo/AmmoTarget.h"
-#include "tree/spell/Conductor.h"
+#include "tree/spell/Provider.h"
 
 namespace Zorvan::Game {
 

@@ -101,8 +101,8 @@ void VesselLeaf::ConstructFomulas() {
         healthMaxAttributeLeaf->GetScaleAttribute()->AddAttribute(increase);
 }
 
-AttributeLeaf* VesselLeaf::GetAttribute(const std::string& symbol, FProbe* probe) {
-    return symbol == "finalAttack" ? attackAttributeLeaf : CommonFormulaLeaf::GetAttribute(symbol, probe);
+AttributeLeaf* VesselLeaf::FindAttribute(const std::string& symbol, FProbe* probe) {
+    return symbol == "finalAttack" ? attackAttributeLeaf : CommonFormulaLeaf::FindAttribute(symbol, probe);
 }
 
 CultivateConvertAttributeLeaf* VesselLeaf::GetConvertAttribute(const std::string& symbol) const {

@@ -39,14 +39,11 @@ private:
 class VesselLeaf : public CultivationPart<CommonFormulaLeaf> {
     ZORVAN_CLASS(VesselLeaf, CultivationPart<CommonFormulaLeaf>)
 public:
-    using FormulaLeaf::GetAttribute;
-
     void Construct() override;
     /// Whenever a player was loaded.
     void ConstructAttributes();
     /// Takes the base numbers anew, at the cultivation level as it is now.
     void FillProperties();
-    AttributeLeaf* GetAttribute(const std::string& symbol, FProbe* probe = nullptr) override;
     /// By the primary or by the battle symbol; none when the attribute table has no such rule.
     CultivateConvertAttributeLeaf* GetConvertAttribute(const std::string& symbol) const;
     /// The main level leads from the basic value to the main top, and the sub level adds up to the sub top.
@@ -75,6 +72,10 @@ public:
     void SetBasicAttribute(FVesselStatisticDefine* value) { basicAttributeData = value; }
     FElementalRootDefine* GetElementalRoot() const { return elementalRootData; }
     void SetElementalRoot(FElementalRootDefine* value) { elementalRootData = value; }
+
+protected:
+    /// Also answers "finalAttack", which is not bound.
+    AttributeLeaf* FindAttribute(const std::string& symbol, FProbe* probe) override;
 
 private:
     AccumulateExpressLeaf* strengthAttributeLeaf = New<AccumulateExpressLeaf>();

@@ -80,11 +80,11 @@ void VesselBattleLeaf::FillProperties() {
     agilityAttributeLeaf->AddAttribute(vessel.GetAgilityAttribute());
 }
 
-AttributeLeaf* VesselBattleLeaf::GetAttribute(const std::string& symbol, FProbe* probe) {
-    return symbol == "finalAttack" ? attackAttributeLeaf : CommonFormulaLeaf::GetAttribute(symbol, probe);
+AttributeLeaf* VesselBattleLeaf::FindAttribute(const std::string& symbol, FProbe* probe) {
+    return symbol == "finalAttack" ? attackAttributeLeaf : CommonFormulaLeaf::FindAttribute(symbol, probe);
 }
 
-void VesselBattleLeaf::UpdateAttribute(AttributeLeaf* attribute, FProbe* probe) {
+void VesselBattleLeaf::AttributeUpdated(AttributeLeaf* attribute, FProbe* probe) {
     const HeroLeaf* hero = GetHero();
     if (!hero || !attribute) return;
     const std::string symbol = attribute->GetSymbol();

@@ -14,9 +14,6 @@ class HeroLeaf;
 class VesselBattleLeaf : public CultivationPart<CommonFormulaLeaf> {
     ZORVAN_CLASS(VesselBattleLeaf, CultivationPart<CommonFormulaLeaf>)
 public:
-    using FormulaLeaf::GetAttribute;
-    using FormulaLeaf::UpdateAttribute;
-
     /// Those of a hero, of the hero who plays now, and of the hero whom a leaf serves. None without such a hero. A leaf
     /// whose object has not been given a role yet serves the hero who plays.
     static VesselBattleLeaf* Get(HeroBranch* hero);
@@ -26,9 +23,6 @@ public:
     void Construct() override;
     /// After the primary attributes have done the same.
     void ConstructAttributes() { FillProperties(); }
-    AttributeLeaf* GetAttribute(const std::string& symbol, FProbe* probe = nullptr) override;
-    /// A changed "healthMax" or "manaMax" reaches the hero's gauges.
-    void UpdateAttribute(AttributeLeaf* attribute, FProbe* probe) override;
     /// Drops all that a run has added.
     void ClearAffixes(FProbe* probe = nullptr);
 
@@ -62,6 +56,12 @@ public:
     AccumulateExpressLeaf* GetHurtReduceAttribute() const { return hurtReduceAttributeLeaf; }
     AccumulateExpressLeaf* GetAgilityAttribute() const { return agilityAttributeLeaf; }
     HeroLeaf* GetHero() const;
+
+protected:
+    /// Also answers "finalAttack", which is not bound.
+    AttributeLeaf* FindAttribute(const std::string& symbol, FProbe* probe) override;
+    /// A changed "healthMax" or "manaMax" reaches the hero's gauges.
+    void AttributeUpdated(AttributeLeaf* attribute, FProbe* probe) override;
 
 private:
     AccumulateExpressLeaf* damageIncreaseAttributeLeaf = New<AccumulateExpressLeaf>();

@@ -8,23 +8,6 @@
 
 namespace Zorvan::Game {
 
-/// Places of nodes, seen from their parent or from the world. A component stands for its node.
-class FTransformFunction {
-public:
-    static FTransform GetLocalTransform(const Node& node) {
-        return FTransform(node.GetLocalRotation(), node.GetLocalPosition(), node.GetLocalScale());
-    }
-    static FTransform GetRelativeTransform(const Node& node) { return GetLocalTransform(node); }
-    static FTransform GetWorldTransform(const Node& node) { return FTransform(node); }
-    static FTransform GetComponentTransform(const Node& node) { return FTransform(node); }
-    static FTransform GetLocalTransform(const Component& component) { return GetLocalTransform(component.GetNode()); }
-    static FTransform GetRelativeTransform(const Component& component) {
-        return GetLocalTransform(component.GetNode());
-    }
-    static FTransform GetWorldTransform(const Component& component) { return FTransform(component.GetNode()); }
-    static FTransform GetComponentTransform(const Component& component) { return FTransform(component.GetNode()); }
-};
-
 /// Numbers as saves and counters need them.
 class DigitScriptLibrary {
 public:
@@ -35,15 +18,7 @@ public:
     static int Modulo(int a, int b);
 };
 
-class TransformScriptLibrary {
-public:
-    /// A place seen from a parent, in the world. The parent's scale does not stretch the way, and is the result's
-    /// scale.
-    static FTransform Multiply(const FTransform& parent, const FTransform& local) {
-        return FTransform(parent.rotation * local.rotation, parent.TransformPosition(local.position), parent.scale);
-    }
-};
-
+/// Questions about a chunk that may be none.
 class ObjectScriptLibrary {
 public:
     static bool IsValid(const Chunk* ability) { return IsLive(ability); }
@@ -62,6 +37,7 @@ template<class Key, class Value> struct SerializablePair {
     }
 };
 
+/// Turns such lists into maps.
 class SerializableDictionaryLibrary {
 public:
     /// A key that is listed twice keeps its last value.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/scene/Component.h"
 #include "engine/scene/Node.h"
 
 namespace Zorvan::Game {
@@ -25,6 +26,33 @@ struct FTransform {
     static const FTransform& GetIdentity() {
         static const FTransform identity;
         return identity;
+    }
+};
+
+/// Places of nodes, seen from their parent or from the world. A component stands for its node.
+class FTransformFunction {
+public:
+    static FTransform GetLocalTransform(const Node& node) {
+        return FTransform(node.GetLocalRotation(), node.GetLocalPosition(), node.GetLocalScale());
+    }
+    static FTransform GetRelativeTransform(const Node& node) { return GetLocalTransform(node); }
+    static FTransform GetWorldTransform(const Node& node) { return FTransform(node); }
+    static FTransform GetComponentTransform(const Node& node) { return FTransform(node); }
+    static FTransform GetLocalTransform(const Component& component) { return GetLocalTransform(component.GetNode()); }
+    static FTransform GetRelativeTransform(const Component& component) {
+        return GetLocalTransform(component.GetNode());
+    }
+    static FTransform GetWorldTransform(const Component& component) { return FTransform(component.GetNode()); }
+    static FTransform GetComponentTransform(const Component& component) { return FTransform(component.GetNode()); }
+};
+
+/// Puts places together.
+class TransformScriptLibrary {
+public:
+    /// A place seen from a parent, in the world. The parent's scale does not stretch the way, and is the result's
+    /// scale.
+    static FTransform Multiply(const FTransform& parent, const FTransform& local) {
+        return FTransform(parent.rotation * local.rotation, parent.TransformPosition(local.position), parent.scale);
     }
 };
 

@@ -6,9 +6,7 @@
 namespace Zorvan::Game {
 
 ZORVAN_REGISTER(WandLeaf);
-ZORVAN_DESCRIBE(WandBranch) {
-    ZORVAN_OPTIONAL(wandPointer, useProcedure, cancelProcedure);
-}
+ZORVAN_DESCRIBE(WandBranch) { ZORVAN_OPTIONAL(wandPointer, useProcedure, cancelProcedure); }
 
 void WandLeaf::Cancel(FProbe* probe) {
     if (useProcedureLeaf && !useProcedureLeaf->GetSpells().empty())

@@ -5,9 +5,7 @@
 namespace Zorvan::Game {
 
 ZORVAN_REGISTER(MechanismLeaf);
-ZORVAN_DESCRIBE(MechanismBranch) {
-    ZORVAN_OPTIONAL(mechanismPtr);
-}
+ZORVAN_DESCRIBE(MechanismBranch) { ZORVAN_OPTIONAL(mechanismPtr); }
 
 void MechanismBranch::Edit() {
     GadgetBranch::Edit();

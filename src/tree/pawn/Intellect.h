@@ -57,8 +57,7 @@ public:
     virtual void Exit(FProbe* probe);
     void AddTransit(IntellectTransit* transit) { transitList.push_back(transit); }
     template<class T> T* AddTransit(IntellectState* destination) {
-        T* transit = New<T>();
-        transit->SetObject(GetObject());
+        T* transit = NewLeaf<T>();
         transit->SetDestine(destination);
         transit->SetIntellect(intellectPointer);
         AddTransit(transit);

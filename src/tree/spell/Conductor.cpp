@@ -6,7 +6,7 @@
 namespace Zorvan::Game {
 
 ZORVAN_RECORD(ProcedureTrack, name, action);
-ZORVAN_REGISTER(ConductorBranch, ProviderBranch, ProviderSourceBranch, EffectSourceBranch);
+ZORVAN_REGISTER(ConductorBranch);
 ZORVAN_DESCRIBE(TrackConductorBranch) {
     type.Field("tracks", &TrackConductorBranch::tracks);
     type.Method("ExecuteTrack", &TrackConductorBranch::ExecuteTrackNumber);

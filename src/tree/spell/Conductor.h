@@ -39,21 +39,4 @@ private:
     void ExecuteTrackName(const std::string& name) { ExecuteTrack(name); }
 };
 
-// Spells that hand something to the probe, or show something; the game fills them in.
-
-class ProviderBranch : public SpellBranch {
-    ZORVAN_CLASS(ProviderBranch, SpellBranch)
-};
-class ProviderSpellLeaf : public SpellLeaf {
-    ZORVAN_CLASS(ProviderSpellLeaf, SpellLeaf)
-};
-class ProviderSourceBranch : public SpellSourceBranch {
-    ZORVAN_CLASS(ProviderSourceBranch, SpellSourceBranch)
-public:
-    virtual void Provide(FProbe* probe) {}
-};
-class EffectSourceBranch : public SpellSourceBranch {
-    ZORVAN_CLASS(EffectSourceBranch, SpellSourceBranch)
-};
-
 } // namespace Zorvan::Game

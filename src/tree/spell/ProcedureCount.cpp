@@ -5,22 +5,12 @@
 namespace Zorvan::Game {
 
 ZORVAN_REGISTER(FProcedureCountData, ProcedureLimitBranch, ProcedureSkipBranch);
-ZORVAN_DESCRIBE(FProcedureLimitData) {
-    type.Field("executeMax", &FProcedureLimitData::count);
-}
+ZORVAN_DESCRIBE(FProcedureLimitData) { type.Field("executeMax", &FProcedureLimitData::count); }
 ZORVAN_FIELDS(FProcedureSkipData, count);
-ZORVAN_DESCRIBE(ProcedureLimitLeaf) {
-    type.Field("limitData", &ProcedureLimitLeaf::data);
-}
-ZORVAN_DESCRIBE(ProcedureSkipLeaf) {
-    type.Field("skipData", &ProcedureSkipLeaf::data);
-}
-ZORVAN_DESCRIBE(ProcedureLimitConcreteBranch) {
-    type.Field("procedureLimitLeaf", &ProcedureLimitConcreteBranch::leaf);
-}
-ZORVAN_DESCRIBE(ProcedureSkipConcreteBranch) {
-    type.Field("procedureSkipLeaf", &ProcedureSkipConcreteBranch::leaf);
-}
+ZORVAN_DESCRIBE(ProcedureLimitLeaf) { type.Field("limitData", &ProcedureLimitLeaf::data); }
+ZORVAN_DESCRIBE(ProcedureSkipLeaf) { type.Field("skipData", &ProcedureSkipLeaf::data); }
+ZORVAN_DESCRIBE(ProcedureLimitConcreteBranch) { type.Field("procedureLimitLeaf", &ProcedureLimitConcreteBranch::leaf); }
+ZORVAN_DESCRIBE(ProcedureSkipConcreteBranch) { type.Field("procedureSkipLeaf", &ProcedureSkipConcreteBranch::leaf); }
 ZORVAN_DESCRIBE(ProcedureLimitSourceBranch) {
     type.Field("limit", &ProcedureLimitSourceBranch::data);
     type.Field("onPlay", &ProcedureLimitSourceBranch::onPlay);

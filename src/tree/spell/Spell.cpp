@@ -5,10 +5,8 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_REGISTER(SpellSourceBranch, EngineSpellBranch, EngineSpellSourceBranch, ChargeBranch);
-ZORVAN_DESCRIBE(SpellBranch) {
-    ZORVAN_METHODS(Play);
-}
+ZORVAN_REGISTER(SpellSourceBranch, EngineSpellBranch, EngineSpellSourceBranch, EffectSourceBranch, ChargeBranch);
+ZORVAN_DESCRIBE(SpellBranch) { ZORVAN_METHODS(Play); }
 ZORVAN_FIELDS(FSpellCase, onPlay);
 
 void SpellLeaf::Construct() {

@@ -76,6 +76,10 @@ class EngineSpellBranch : public SpellBranch {
 class EngineSpellSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(EngineSpellSourceBranch, SpellSourceBranch)
 };
+/// The base of the sources of what is only seen or heard.
+class EffectSourceBranch : public SpellSourceBranch {
+    ZORVAN_CLASS(EffectSourceBranch, SpellSourceBranch)
+};
 class ChargeBranch : public SpellBranch {
     ZORVAN_CLASS(ChargeBranch, SpellBranch)
 };

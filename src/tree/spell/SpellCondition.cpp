@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_REGISTER(SpellConditionBranch, SpellConditionSourceBranch, CostBranch, CostConcreteBranch);
+ZORVAN_REGISTER(SpellConditionBranch, SpellConditionSourceBranch);
 ZORVAN_DESCRIBE(CaseSpellConditionSourceBranch) {
     ZORVAN_OPTIONAL(spellCase);
     type.Main("spellCase");
@@ -24,12 +24,6 @@ void CaseSpellConditionSourceBranch::DataLoaded() {
 std::string CaseSpellConditionSourceBranch::DescribeProperty(const std::string& propertyName,
                                                              const std::string& className, FProbe* probe) {
     return spellCase->OnPlay()->DescribeProperty(propertyName, className, probe);
-}
-
-void CostLeaf::Play(FProbe* probe) {
-    if (!CanUse(probe)) return;
-    ExecutePlay(probe);
-    Cost(probe);
 }
 
 } // namespace Zorvan::Game

@@ -6,9 +6,7 @@
 namespace Zorvan::Game {
 
 ZORVAN_REGISTER(TaskSpellSourceBranch);
-ZORVAN_DESCRIBE(TaskSpellBranch) {
-    ZORVAN_METHODS(Stop);
-}
+ZORVAN_DESCRIBE(TaskSpellBranch) { ZORVAN_METHODS(Stop); }
 ZORVAN_FIELDS(FTaskCase, onPlay, onStop);
 
 void TaskSpellLeaf::Construct() {

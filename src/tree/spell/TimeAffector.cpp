@@ -6,9 +6,7 @@
 namespace Zorvan::Game {
 
 ZORVAN_REGISTER(TimeAffectorBranch, TimelineAffectorBranch, MoveAffectorBranch, MoveAffectorSourceBranch);
-ZORVAN_DESCRIBE(TimelineAffectorConcreteBranch) {
-    DescribeHooks(type);
-}
+ZORVAN_DESCRIBE(TimelineAffectorConcreteBranch) { DescribeHooks(type); }
 
 void TimeAffectorLeaf::Play(FProbe* probe) {
     AffectorLeaf::Play(probe);

@@ -4,7 +4,8 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_REGISTER(EngineAffixSourceBranch, AffixBuilderBranch, AffixBuilderConcreteBranch, AttributeBuilderBranch, AttributeBuilderConcreteBranch);
+ZORVAN_REGISTER(EngineAffixSourceBranch, AffixBuilderBranch, AffixBuilderConcreteBranch, AttributeBuilderBranch,
+                AttributeBuilderConcreteBranch);
 ZORVAN_FIELDS(FloatAttributeSourceAsset, value, valueHigh);
 ZORVAN_FIELDS(FloatAttributeSourceBranch, value, valueHigh);
 ZORVAN_FIELDS(CommonAccumulateExpressSourceBranch, initial);

@@ -8,7 +8,6 @@
 
 namespace Zorvan::Game {
 
-
 std::pair<std::string, std::string> DescriptorLeaf::ParseKey(const std::string& key,
                                                              const std::vector<std::string>& parameters) {
     const std::vector<std::string> parts = Split(key, '.');

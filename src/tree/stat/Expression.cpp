@@ -8,9 +8,7 @@ namespace Zorvan::Game {
 
 ZORVAN_FIELDS(AccumulateExpressLeaf, initialValue);
 ZORVAN_FIELDS(MultipleExpressLeaf, initValueData);
-ZORVAN_DESCRIBE(FloatIncreaseExpressLeaf) {
-    type.Field("initValueData", &FloatIncreaseExpressLeaf::initialValue);
-}
+ZORVAN_DESCRIBE(FloatIncreaseExpressLeaf) { type.Field("initValueData", &FloatIncreaseExpressLeaf::initialValue); }
 ZORVAN_FIELDS(FloatScaleExpressLeaf, initialValue);
 
 void ComplexExpressLeaf::Clear(FProbe* probe) {

@@ -4,7 +4,6 @@
 
 namespace Zorvan::Game {
 
-
 void FormulaLeaf::Clear(FProbe* probe) {
     attributeDict.clear();
     ExpressLeaf::Clear(probe);
@@ -19,7 +18,7 @@ void FormulaLeaf::RemoveAttribute(AttributeLeaf* attribute, FProbe* probe) {
     if (attribute) EraseAttribute(attribute->GetSymbol(), attribute, probe);
 }
 
-AttributeLeaf* FormulaLeaf::GetAttribute(const std::string& symbol, FProbe*) {
+AttributeLeaf* FormulaLeaf::FindAttribute(const std::string& symbol, FProbe*) {
     const auto found = attributeDict.find(symbol);
     return found == attributeDict.end() ? nullptr : found->second.entity.Get();
 }

@@ -27,15 +27,18 @@ public:
     void Clear(FProbe* probe = nullptr) override;
     void AddAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) override;
     void RemoveAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) override;
-    virtual AttributeLeaf* GetAttribute(const std::string& symbol, FProbe* probe = nullptr);
+    /// None for a symbol that is not bound.
+    AttributeLeaf* GetAttribute(const std::string& symbol, FProbe* probe = nullptr) {
+        return FindAttribute(symbol, probe);
+    }
     template<class T> T* GetAttribute(const std::string& symbol, FProbe* probe = nullptr) {
         return Cast<T>(GetAttribute(symbol, probe));
     }
-    virtual void UpdateAttribute(const std::string& symbol, FProbe* probe) {
+    /// Recomputes what depends on an attribute.
+    void UpdateAttribute(const std::string& symbol, FProbe* probe) {
         UpdateAttribute(GetAttribute(symbol, probe), probe);
     }
-    /// Recomputes what depends on an attribute.
-    virtual void UpdateAttribute(AttributeLeaf* attribute, FProbe* probe) {}
+    void UpdateAttribute(AttributeLeaf* attribute, FProbe* probe) { AttributeUpdated(attribute, probe); }
 
     void BindAttribute(const std::string& symbol, AttributeLeaf* attribute);
     void BindDelegate(const std::string& symbol, AttributeDelegate add, AttributeDelegate remove);
@@ -45,6 +48,12 @@ public:
     void EraseAttribute(const std::string& symbol, AttributeLeaf* attribute, FProbe* probe);
     bool ConstainsAttribute(const std::string& symbol) const { return attributeDict.contains(symbol); }
     const Bindings& GetBindings() const { return attributeDict; }
+
+protected:
+    // Subclasses override these two. Their names differ from the operations above, whose other forms an override would
+    // hide.
+    virtual AttributeLeaf* FindAttribute(const std::string& symbol, FProbe* probe);
+    virtual void AttributeUpdated(AttributeLeaf* attribute, FProbe* probe) {}
 
 private:
     Bindings attributeDict;

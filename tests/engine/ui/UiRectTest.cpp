@@ -6,6 +6,14 @@ namespace {
 
 class UiRectTest : public UiTest {};
 
+TEST_F(UiRectTest, NamingItsOwnAnchorAgainKeepsTheMargin) {
+    UiRect& rect = UiRect::Of(Node::Make("Page", canvas));
+    rect.SetAnchor(Anchor::Fill);
+    rect.SetMargin({.left = 12, .top = 52});
+    rect.SetAnchor(Anchor::Fill);
+    EXPECT_EQ(rect.GetMargin(), (Padding{.left = 12, .top = 52}));
+}
+
 TEST_F(UiRectTest, AnchorsPlaceTheNodeInItsParent) {
     Node& panel = MakeImage("Panel", *canvas, {0, 0}, {400, 200}).GetNode();
     struct Case {

@@ -47,6 +47,7 @@ TEST_F(BagsTest, OnlyUnwornUnlockedEquipmentDissolves) {
     Click("Materials Tab");
     Click(TilesOf("Inventory/Materials").front()->GetNode());
     EXPECT_TRUE(IsShown("Details/Found"));
+    EXPECT_FALSE(IsShown("Lock Button"));
     EXPECT_FALSE(IsShown("Dissolve"));
     EXPECT_FALSE(DissolveConfirmDialog::CanDissolve(Purse().itemList.front()));
     Click("Weapons Tab");
@@ -65,6 +66,9 @@ TEST_F(BagsTest, OnlyUnwornUnlockedEquipmentDissolves) {
     ClickTile("Weapons", spare);
     Click("Lock Button");
     Click("Dissolve");
+    Click("Dissolve Question/No");
+    EXPECT_EQ(Bags().GetWeaponBag()->itemList.size(), weapons);
+    Click("Dissolve");
     SavePicture("dissolve");
     Click("Dissolve Question/Yes");
     Driver::Play(1, 20);
@@ -80,7 +84,8 @@ TEST_F(BagsTest, TheFilterNarrowsAndSortsTheArmor) {
     for (std::size_t i = 0; i < 12; ++i) GiveArmor(i % 2, ArmorCategoryAsset::GetBody());
     auto potentials = [] {
         std::vector<int> values;
-        for (const WareSlot* tile : TilesOf("Armor Bag")) values.push_back(tile->GetSerializer()->GetPotential().GetMax());
+        for (const WareSlot* tile : TilesOf("Armor Bag"))
+            values.push_back(tile->GetSerializer()->GetPotential().GetMax());
         return values;
     };
     Click("Bag Button");
@@ -115,7 +120,7 @@ TEST_F(BagsTest, TheCartOffersWhatFatePaysForAndTakesTheTotalOnce) {
     EXPECT_FALSE(CanPress("Cart/Yes"));
     EXPECT_TRUE(IsShown("Too Dear"));
     SavePicture("cart-too-dear");
-    Escape();
+    Click("Cart/No");
 
     Purse().SetFate(price * 4 + price / 2);
     ClickGoods<FateItemSourceCargo>();

@@ -53,7 +53,8 @@ TEST_F(HeroScreenTest, CultivatingWithTooLittleAndWithEnough) {
         EXPECT_EQ(IsShown("Breakthrough"), state.CanMainLevelUp());
         Click(isRising ? "Rise/Act" : "Long/Act");
         EXPECT_EQ(IsShown("Guard"), isRising);
-        PlayUntil("the end of the effect", [] { return !IsShown("Guard"); }, 2);
+        PlayUntil(
+            "the end of the effect", [] { return !IsShown("Guard"); }, 2);
     }
     SavePicture("cultivation-complete");
     EXPECT_FALSE(IsShown("Act"));

@@ -79,7 +79,9 @@ protected:
 
     static CultivateItemInventoryLeaf& Bags() { return *CultivateItemInventoryLeaf::Get(); }
     static CultivateCraftBagLeaf& Purse() { return *Bags().GetCraftBag(); }
-    static HeroCultivationLeaf& Hero(std::size_t index) { return *CultivateStateLeaf::Get()->GetCultivations().at(index); }
+    static HeroCultivationLeaf& Hero(std::size_t index) {
+        return *CultivateStateLeaf::Get()->GetCultivations().at(index);
+    }
     static CultivateItemChunk* GiveArmor(std::size_t suite, const ArmorCategoryAsset* category) {
         for (ArmorChunk* armor : ArmorTableAsset::Get()->GetSuites().at(suite)->GetSuite()->GetArmors())
             if (armor->GetArmorDefine()->GetCategory()->GetSource() == category)

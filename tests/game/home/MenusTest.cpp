@@ -1,4 +1,5 @@
 #include "HomeTest.h"
+#include "engine/ui/CanvasGroup.h"
 #include "game/screens/DungeonHUD.h"
 #include "game/screens/home/BattleIntegrateWindow.h"
 #include "game/screens/home/HomeWindow.h"
@@ -15,8 +16,12 @@ protected:
         return {levels.mainLevelValue, levels.subLevelValue};
     }
     static void OpenDungeonChoice() {
-        Screens().selectDungeonWindow->Open();
-        Driver::Play(0.3f, 20);
+        Driver::Hold("W");
+        PlayUntil("the door", [] { return IsShown("Prompt"); });
+        Driver::Release("W");
+        Driver::Play(0.5f, 20);
+        Click("Prompt/Use");
+        PlayUntil("the window", [] { return Screens().selectDungeonWindow->GetEffectState() == EffectState::idle; });
     }
     static void Turn(const std::string& dial, int notches) {
         for (int i = 0; i < notches; ++i) Pointer::Wheel(UiRect::Of(At(dial)).GetScreenRect().GetCenter(), -1);
@@ -34,7 +39,7 @@ TEST_F(MenusTest, OnlyStartingStoresTheChosenLevel) {
     EXPECT_FALSE(IsShown("Dungeon Choice"));
     OpenDungeonChoice();
     EXPECT_EQ(Read("This Run/Sub"), first);
-    Turn("Depths", 1);
+    Click("Depth 2");
     Turn("Trials", 2);
     Click("Start");
     WaitForDungeon();
@@ -94,6 +99,39 @@ TEST_F(MenusTest, TheMarginsMoveTheStickAndLoggingOutLeadsToTheTitle) {
     WaitForTitle();
 }
 
+TEST_F(MenusTest, TheWidgetsAtHomeComeBackTwiceAsFastAsTheyLeave) {
+    ReachHome();
+    HomeWindow& home = *Screens()._homeWindow;
+    auto seen = [] { return CanvasGroup::FindAlpha(At("Hero State")); };
+    home.ShowWidgets(false);
+    Driver::Play(0.2f);
+    EXPECT_GT(seen(), 0.1f);
+    Driver::Play(0.2f);
+    EXPECT_EQ(seen(), 0);
+    home.ShowWidgets(true);
+    Driver::Play(0.2f);
+    EXPECT_EQ(seen(), 1);
+    home.ShowWidgetsImmediately(false);
+    Driver::Step();
+    EXPECT_EQ(seen(), 0);
+}
+
+TEST_F(MenusTest, TheScreensFitAWideDisplay) {
+    Driver::Close();
+    Driver::Open({2560, 1080});
+    ReachTitle();
+    Driver::Play(1, 10);
+    SavePicture("wide-title");
+    ReachHome();
+    Driver::Play(2, 10);
+    SavePicture("wide-home");
+    Click("Hero Button");
+    SavePicture("wide-hero");
+    const Rect board = UiRect::Of(At("Hero Window/Board")).GetScreenRect();
+    EXPECT_TRUE(board.y >= 0 && board.GetTop() <= 1080);
+    Click("Hero Window/Close");
+}
+
 TEST_F(MenusTest, EveryScreenAtHomeOpensInBothLanguages) {
     for (const bool isEnglish : {true, false}) {
         CultureText::SetEnglish(isEnglish);
@@ -112,7 +150,8 @@ TEST_F(MenusTest, EveryScreenAtHomeOpensInBothLanguages) {
                         if (suite == 0 && i == 0) Wear(Hero(0), armor);
                     }
             for (int i = 0; i < 3; ++i) GiveWeapon(Hero(0));
-            for (CultivateCraftChunk* craft : CultivateCraftTableAsset::Get()->GetCultivateClasses()) Purse().AddCraft(craft, 2345);
+            for (CultivateCraftChunk* craft : CultivateCraftTableAsset::Get()->GetCultivateClasses())
+                Purse().AddCraft(craft, 2345);
             Bags().SaveArchive();
             CultivateStateLeaf::Get()->SaveState();
             ComeBack();

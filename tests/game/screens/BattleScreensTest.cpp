@@ -11,6 +11,7 @@
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/stages/DungeonStage.h"
 #include "game/dungeon/stages/StageTable.h"
+#include "game/items/cards/Card.h"
 #include "game/items/cards/ChestCategory.h"
 #include "game/player/HeroInventory.h"
 #include "game/screens/DungeonHUD.h"
@@ -109,7 +110,8 @@ TEST_P(BattleScreensTest, AFightShowsItsScoreAndTheGaugesOfThoseWhoAreHurt) {
         "a beast that is hurt",
         [&] {
             player.PlayFrame();
-            return IsShown("Arena/Score") && At("Arena/Score").Get<PercentBar>()->GetProgress() > 0.1f && findGauge();
+            return IsShown("Arena/Score") && At("Arena/Score").Get<PercentBar>()->GetProgress() > 0.1f && findGauge() &&
+                   findGauge()->Get<PercentBar>()->GetProgress() > 0.3f;
         },
         40);
     const BattleRoleStateLeaf& state = *findGauge()->GetNode().GetAbove<BattleRoleBranch>()->GetRoleState();
@@ -137,7 +139,6 @@ TEST_P(BattleScreensTest, TheBarOfABossFillsWhileItIsBornAndThenShowsItsHealth) 
 }
 
 TEST_P(BattleScreensTest, AChestOffersThreeCardsOfWhichOneIsTaken) {
-    Stones().SetStone(1000);
     StandAtChest(EChestCategory::Feat);
     SavePicture("prompt");
     UseChest();
@@ -147,15 +148,9 @@ TEST_P(BattleScreensTest, AChestOffersThreeCardsOfWhichOneIsTaken) {
     EXPECT_TRUE(IsShown("Offer")) << "there is no way out but a card";
     EXPECT_FALSE(IsShown("Pause/Menu"));
 
-    const Ptr<Node> before = &Card(0);
-    const int price = CardDirectorLeaf::Get()->GetRerollConsume()->GetStonePrice();
     Click(Card(1));
     EXPECT_EQ(Read("Offer/Description/Name"), Card(1).FindChild("Name")->Get<AnyLabel>()->GetText());
     SavePicture("offer");
-    Click("Offer/Redraw");
-    EXPECT_FALSE(before);
-    EXPECT_EQ(Stones().GetStone(), 1000 - price);
-    EXPECT_FALSE(IsShown("Offer/Take"));
 
     const std::size_t taken = CountTakenCards();
     Click(Card(2));
@@ -197,9 +192,30 @@ TEST_P(BattleScreensTest, TheShopSellsWhatCanBePaidAndStaysOpenUntilItIsLeft) {
     EXPECT_TRUE(IsControllable());
 }
 
+TEST_P(BattleScreensTest, ARedrawCostsStonesAndDealsOtherCards) {
+    Stones().SetStone(1000);
+    StandAtChest(EChestCategory::Shop);
+    UseChest();
+    const int price = std::stoi(Read("Offer/Redraw/Price"));
+    Stones().SetStone(price + 1);
+    Click(Card(1));
+    Ptr<Node> before = &Card(0);
+    Click("Offer/Redraw");
+    EXPECT_FALSE(before);
+    EXPECT_EQ(Stones().GetStone(), 1);
+    EXPECT_FALSE(IsShown("Offer/Take"));
+    SavePicture("offer-unread");
+
+    before = &Card(0);
+    Click("Offer/Redraw");
+    EXPECT_TRUE(before);
+    EXPECT_TRUE(IsShown("Offer/toast(Clone)"));
+}
+
 TEST_P(BattleScreensTest, APremiumCardShowsWhatItBroughtAndOneThatIsTooDearCanBeLeft) {
     Purse().SetWisdom(0);
-    CardDirectorLeaf::Get()->Generate(EPremiumCategory::Armor, nullptr);
+    CardChunk* relic = Assets::Load<Node>("cards/relics/card_armor_relic.json")->Get<CardChunk>();
+    CardDirectorLeaf::Get()->Generate(CardClasses(3, relic), nullptr);
     Driver::Play(0.5f);
     Click("Offer/Leave");
     Driver::Play(0.5f);
@@ -221,7 +237,8 @@ TEST_P(BattleScreensTest, APremiumCardShowsWhatItBroughtAndOneThatIsTooDearCanBe
 
 TEST_P(BattleScreensTest, TheInventoryPausesTheGameAndLeadsToTheAttributes) {
     for (int round = 0; round < 3; ++round)
-        for (const EChestCategory category : {EChestCategory::Feat, EChestCategory::Jade, EChestCategory::Amulet}) {
+        for (const EChestCategory category :
+             {EChestCategory::Feat, EChestCategory::Jade, EChestCategory::Amulet, EChestCategory::Contract}) {
             Offer(category);
             Take(0);
         }
@@ -229,6 +246,9 @@ TEST_P(BattleScreensTest, TheInventoryPausesTheGameAndLeadsToTheAttributes) {
     EXPECT_EQ(Time::GetScale(), 0);
     EXPECT_TRUE(IsShown("Inventory/Summary"));
     SavePicture("inventory-hero");
+    Click("Inventory/Weapon");
+    EXPECT_TRUE(IsShown("Inventory/Lines"));
+    SavePicture("inventory-weapon");
     Click("Inventory/Main");
     EXPECT_FALSE(IsShown("Inventory/Summary"));
     const std::string wand = Read("Inventory/Description/Name");
@@ -259,6 +279,14 @@ TEST_P(BattleScreensTest, TheInventoryPausesTheGameAndLeadsToTheAttributes) {
     EXPECT_EQ(Time::GetScale(), 1);
     Escape();
     EXPECT_TRUE(IsShown("Pause/Menu"));
+    Escape();
+
+    Windows().GetMissionClearWindow()->Open(false);
+    Driver::Play(0.5f);
+    EXPECT_EQ(At("Result/Wands/Content").GetChildCount(), 4 + 3) << "those in use and those from the contracts";
+    Escape();
+    EXPECT_TRUE(IsShown("Go Home")) << "there is no way back into the run";
+    SavePicture("result-lost");
 }
 
 TEST_P(BattleScreensTest, ClosingThePauseMenuOverTheInventoryKeepsTheGamePaused) {
@@ -296,6 +324,35 @@ TEST_P(BattleScreensTest, OnlyWinningTheLastStageSavesTheBestLevels) {
     ReachHome();
     EXPECT_EQ(levels()->bestMainLevelValue, 2);
     EXPECT_EQ(levels()->bestSubLevelValue, 3);
+}
+
+class LessonScreensTest : public HomeTest {};
+
+TEST_F(LessonScreensTest, TheFirstBattleIsTaughtWithTheMouseAlone) {
+    ReachTitle();
+    QuickStart();
+    Driver::Play(0.5f);
+    EXPECT_FALSE(IsShown("Inventory Button"));
+    SavePicture("lesson-walk");
+    Click("Guide/Accept");
+    SavePicture("lesson-cast");
+    Click("Guide/Accept");
+    EXPECT_FALSE(IsShown("Guide/Accept"));
+
+    PlayUntil("a chest", [] { return !ChestDirectorLeaf::Get()->GetChests().empty(); });
+    HeroBranch::Get()->GetNode().SetPosition(ChestDirectorLeaf::Get()->GetChests().front()->GetNode().GetPosition());
+    PlayUntil("the lesson at the chest", [] { return IsShown("Guide/Accept"); });
+    Driver::Play(0.3f);
+    SavePicture("lesson-chest");
+    Click("Guide/Accept");
+    PlayUntil("the offer", [] { return IsShown("Offer/Card"); });
+    Driver::Play(0.5f);
+    Click("Offer/Card");
+    SavePicture("lesson-card");
+    Click("Offer/Take");
+    Driver::Play(1);
+    EXPECT_EQ(At("Guide").GetChildCount(), 0);
+    EXPECT_TRUE(IsShown("Inventory Button"));
 }
 
 INSTANTIATE_TEST_SUITE_P(Languages, BattleScreensTest, testing::Bool(),

@@ -57,6 +57,7 @@ TEST_F(JourneyTest, EachAccountFindsWhatItLeft) {
     ASSERT_NE(DungeonGameModeBranch::Get(), nullptr) << "a new player begins with the first battle";
     SkipTutorials();
     QuitDungeon();
+    ASSERT_NE(Worn().GetWeapon(), nullptr);
     const std::string newPlayer = DescribePlayer(false);
     MakeProgress();
     const std::string ada = DescribePlayer();
@@ -133,6 +134,35 @@ TEST_F(JourneyTest, ALogoutBeforeThePlayerIsLoadedWritesNothing) {
     EXPECT_EQ(AccountProcessorLeaf::Get()->GetCurrent(), nullptr);
     QuickStart();
     EXPECT_EQ(DescribePlayer(), left);
+}
+
+TEST_F(JourneyTest, NothingPilesUpFromRoundToRound) {
+    ReachTitle();
+    std::vector<std::size_t> counts;
+    for (int round = 0; round < 4; ++round) {
+        LogInAndGoHome(Ada);
+        if (round == 0) MakeProgress();
+        nextSeed = 1;
+        EnterDungeon();
+        QuitDungeon();
+        LogOut();
+        LogInAndGoHome(Bo);
+        LogOut();
+        counts.push_back(PlainHeap::GetCount());
+    }
+    EXPECT_EQ(counts[3], counts[1]);
+}
+
+TEST_F(JourneyTest, ARunThatHasEndedCannotBeResumed) {
+    ReachHome();
+    EnterDungeon()->Finish();
+    PlayUntil("the result", [] { return Driver::IsActive("/HUD/Result"); });
+    DungeonGameStateLeaf::Get()->SaveArchive(nullptr);
+    Restart();
+    ReachTitle();
+    QuickStart();
+    EXPECT_NE(HomeGameModeBranch::Get(), nullptr);
+    EXPECT_EQ(ReadSave("admin/Battle_admin.sav1")["dungeon"]["seed"].AsInteger(), 0);
 }
 
 TEST_F(JourneyTest, ThePauseLastsUntilItsLastHolderLetsGo) {

@@ -38,6 +38,11 @@ protected:
         Driver::MoveStick(Vec2(0));
         Driver::Play(0.5f);
     }
+    static void WalkToAChest() {
+        PlayUntil("a chest", [] { return !ChestDirectorLeaf::Get()->GetChests().empty(); });
+        Driver::Play(2);
+        WalkTo(HeroBranch::Get(), *ChestDirectorLeaf::Get()->GetChests().front());
+    }
     static DropItemWindow& Offer() { return *DungeonHUDLeaf::Get()->GetCanvas()->dropItemWindow; }
     static void PickFirstCard() {
         PlayUntil("the offer", [] { return Offer().GetNode().IsActive(); });
@@ -119,7 +124,7 @@ TEST_F(RunTest, TheTutorialsCanBePlayedWithTheInteractKeyAlone) {
     PressInteract();
     EXPECT_EQ(lesson()->GetCurrentAnimationId(), 1) << "one step for each press, however long it is held";
     PressInteract();
-    WalkTo(HeroBranch::Get(), *ChestDirectorLeaf::Get()->GetChests().at(0));
+    WalkToAChest();
     ASSERT_TRUE(lesson()->IsAcceptOffered());
     PressInteract();
     EXPECT_TRUE(HasJob(UserGuideLeaf::FirstBattle));
@@ -138,7 +143,7 @@ TEST_F(RunTest, TheTutorialsCanBePlayedWithTheInteractKeyAlone) {
 TEST_F(RunTest, WhoeverRunsAheadOfTheTutorialEndsItToo) {
     ReachTitle();
     QuickStart();
-    WalkTo(HeroBranch::Get(), *ChestDirectorLeaf::Get()->GetChests().at(0));
+    WalkToAChest();
     HeroBranch::Get()->GetInput()->Interact();
     PickFirstCard();
     EXPECT_FALSE(HasJob(UserGuideLeaf::FirstBattle));

@@ -67,7 +67,7 @@ TEST_F(SavesTest, DropAnItemThatTheGameNoLongerHas) {
     Data record = ReadSave("admin/Weapon_admin.sav1");
     std::vector<Data>& weapons = record.Find("weapons")->GetItems();
     const std::size_t known = weapons.size();
-    weapons.push_back(weapons.front());
+    weapons.push_back(weapons.at(0));
     weapons.back().Set("source", "Forgotten");
     Restart();
     WriteSave("admin/Weapon_admin.sav1", record.ToJson());

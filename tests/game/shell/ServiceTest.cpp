@@ -21,6 +21,22 @@ public:
     Completion<DateTime> silence;
     std::vector<AnnouncementOpenAPIModel> news;
 
+    bool isIdentityRunning = false, isIdentityPaused = false;
+    std::function<void()> confirmGuide;
+    std::vector<RealNameRecord> checkedRecords;
+    Completion<RealNameRecord> identity;
+
+    bool IsRealNameInit() const override { return isIdentityRunning; }
+    void InitRealName() override { isIdentityRunning = true; }
+    void ResumeRealNameLogic() override { isIdentityPaused = false; }
+    void PauseRealNameLogic() override { isIdentityPaused = true; }
+    Task<RealNameRecord> GetRealNameInfo() override { return identity.GetTask(); }
+    void CheckCADPALimit(const RealNameRecord& record) override { checkedRecords.push_back(record); }
+    bool AwaitRealNameGuide(std::function<void()> onConfirm) override {
+        confirmGuide = std::move(onConfirm);
+        return true;
+    }
+
     bool IsAvailable() const override { return true; }
     Task<> Boot() override { return boots.emplace_back().GetTask(); }
     Task<> Login() override {
@@ -90,6 +106,30 @@ TEST_F(ServiceTest, AFailedBootLeavesLocalPlayOpenEvenWhileItIsTriedAgain) {
     EXPECT_EQ(service->boots.size(), 2u);
     QuickStart();
     EXPECT_TRUE(AccountProcessorLeaf::Get()->GetCurrent()->IsAdmin());
+}
+
+TEST_F(ServiceTest, ALocalLoginWaitsForTheIdentityCheck) {
+    ReachBootedTitle();
+    int starts = 0;
+    AccountEntrance* entrance = AccountEntrance::Get();
+    entrance->NewAccount(Ada, "ember");
+    entrance->Login(
+        Ada, "ember", [&] { ++starts; }, true);
+    EXPECT_EQ(starts, 0);
+    service->confirmGuide();
+    service->verifyRealNameResultEvent();
+    EXPECT_EQ(starts, 1);
+
+    entrance->Logout();
+    entrance->Login(
+        Ada, "ember", [&] { ++starts; }, true);
+    Driver::Play(7.5f, 10);
+    EXPECT_TRUE(service->isIdentityPaused);
+    Driver::Play(1, 10);
+    EXPECT_FALSE(service->isIdentityPaused) << "a server that does not answer is not waited for";
+    EXPECT_EQ(service->checkedRecords.size(), 1u);
+    service->verifyRealNameResultEvent();
+    EXPECT_EQ(starts, 2);
 }
 
 TEST_F(ServiceTest, AnnouncementsStayWhenTheServerFallsSilent) {

@@ -146,7 +146,8 @@ void ArenaSlideEffectLeaf::UpdateSlide(float value) {
     const float way = std::clamp(value, 0.0f, 1.0f);
     destArenaPointer->GetRoomRootSlot()->SetPosition(inPosition + (originPosition - inPosition) * way);
     currentArenaPointer->GetRoomRootSlot()->SetPosition(originPosition + (outPosition - originPosition) * way);
-    if (cameraMovement) cameraMovement->SetPosition2D(originCameraPosition + (destCameraPosition - originCameraPosition) * way);
+    if (cameraMovement)
+        cameraMovement->SetPosition2D(originCameraPosition + (destCameraPosition - originCameraPosition) * way);
 }
 
 void ArenaSlideEffectLeaf::SlideStopped() {

@@ -73,6 +73,8 @@ void BattleScoreboardLeaf::AddEnemyScore(EnemyPawnChunk* enemyPawn, FProbe* prob
     excellentProcedureLeaf->Perform(probe);
 }
 
-void BattleScoreboardLeaf::AddExcellentScale(AttributeLeaf* attribute, FProbe* probe) { excellentScaleAttributeLeaf->AddAttribute(attribute, probe); }
+void BattleScoreboardLeaf::AddExcellentScale(AttributeLeaf* attribute, FProbe* probe) {
+    excellentScaleAttributeLeaf->AddAttribute(attribute, probe);
+}
 
 } // namespace Zorvan::Game

@@ -31,7 +31,8 @@ void BossArenaLeaf::RoomVisibled(FProbe* probe) {
     const float rank = DungeonStageTableAsset::Get()->GetEnemyGeneration(*GetStage()).enemyRank;
     isOver = false;
     enemies.SetFieldSlot(GetRoomData().spawnFieldSlot);
-    for (const FEnemyGradeData& boss : bossArenaDataPtr->bosses) bossPawnChunk = enemies.SpawnEnemy(this, &boss, GetStageId(), rank, probe);
+    for (const FEnemyGradeData& boss : bossArenaDataPtr->bosses)
+        bossPawnChunk = enemies.SpawnEnemy(this, &boss, GetStageId(), rank, probe);
     PlayMusic(nullptr);
 }
 
@@ -42,7 +43,8 @@ void BossArenaLeaf::GenerateNext(FProbe* probe) {
     GetCurrentRecord().elite.clear();
     arenaArchiveData.isExcellent = false;
     SerializeArchive(probe);
-    if (RewardArenaLeaf* reward = ArenaDirectorLeaf::Get()->GenerateReward(GetStage(), probe)) nextArenaList.push_back(reward);
+    if (RewardArenaLeaf* reward = ArenaDirectorLeaf::Get()->GenerateReward(GetStage(), probe))
+        nextArenaList.push_back(reward);
 }
 
 void BossArenaLeaf::Start(FProbe* probe) {

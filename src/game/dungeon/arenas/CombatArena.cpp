@@ -81,7 +81,8 @@ void CombatArenaLeaf::GenerateNext(FProbe* probe) {
     FightArenaLeaf::GenerateNext(probe);
     rewardArenaPointer = ArenaDirectorLeaf::Get()->GenerateReward(GetStage(), probe);
     if (!rewardArenaPointer) return;
-    rewardArenaPointer->SetRewardAffix(currentRewardAffixSource ? currentRewardAffixSource->GetAffix<RewardAffixLeaf>(this, probe) : nullptr);
+    rewardArenaPointer->SetRewardAffix(
+        currentRewardAffixSource ? currentRewardAffixSource->GetAffix<RewardAffixLeaf>(this, probe) : nullptr);
     nextArenaList.push_back(rewardArenaPointer);
 }
 
@@ -173,7 +174,8 @@ void CombatArenaLeaf::GenerateEliteAffixSource(bool hard) {
         candidates.insert(candidates.end(), runes.begin(), runes.end());
     }
     if (candidates.empty()) return;
-    currentEliteAffixClass = CollectionExtention::RandomElement(candidates, [](const auto& rune) { return rune->GetRune().prior; });
+    currentEliteAffixClass =
+        CollectionExtention::RandomElement(candidates, [](const auto& rune) { return rune->GetRune().prior; });
 }
 
 void CombatArenaLeaf::GenerateAffixSources(bool major, bool hard) {
@@ -186,7 +188,9 @@ EnemyLegionSourceAsset* CombatArenaLeaf::GetLegion() const {
     return order ? order->RandLegion() : nullptr;
 }
 
-DungeonArenaMiscAsset* CombatArenaLeaf::GetMisc() const { return miscData ? miscData.Get() : FightArenaLeaf::GetMisc(); }
+DungeonArenaMiscAsset* CombatArenaLeaf::GetMisc() const {
+    return miscData ? miscData.Get() : FightArenaLeaf::GetMisc();
+}
 float CombatArenaLeaf::GetSpawnFieldSize() const { return combatData->spawnFieldSize; }
 
 } // namespace Zorvan::Game

@@ -9,7 +9,8 @@
 namespace Zorvan::Game {
 
 ZORVAN_RECORD(FCombatArenaMiscData, timer, scoreboard, excellentAchievedMessage, enemySpawn, enemyClear);
-ZORVAN_RECORD(FCombatRewardAffixData, juniorMajorAffixes, juniorMinorAffixes, seniorMajorAffixes, seniorMinorAffixes, professorMajorAffixes, professorMinorAffixes);
+ZORVAN_RECORD(FCombatRewardAffixData, juniorMajorAffixes, juniorMinorAffixes, seniorMajorAffixes, seniorMinorAffixes,
+              professorMajorAffixes, professorMinorAffixes);
 ZORVAN_RECORD(FCombatEliteAffixData, runes);
 ZORVAN_FIELDS(CombatArenaMiscAsset, combat, rewardAffix);
 ZORVAN_DESCRIBE(EliteCombatArenaMiscAsset) {
@@ -25,7 +26,8 @@ ZORVAN_FIELDS(CombatArenaSourceBranch, combat);
 
 FCombatRewardAffixData::Affixes FCombatRewardAffixData::IterateAll() const {
     Affixes all;
-    for (const Affixes* list : {&juniorMajorAffixes, &juniorMinorAffixes, &seniorMajorAffixes, &seniorMinorAffixes, &professorMajorAffixes, &professorMinorAffixes})
+    for (const Affixes* list : {&juniorMajorAffixes, &juniorMinorAffixes, &seniorMajorAffixes, &seniorMinorAffixes,
+                                &professorMajorAffixes, &professorMinorAffixes})
         all.insert(all.end(), list->begin(), list->end());
     return all;
 }
@@ -85,6 +87,8 @@ void CombatArenaSourceBranch::Assign(DungeonArenaLeaf& leaf) {
     static_cast<CombatArenaLeaf&>(leaf).SetCombatData(&combat);
 }
 
-DungeonArenaMiscAsset* CombatArenaSourceBranch::GetMisc() const { return DungeonStageTableAsset::GetCommon().combatArenaDefine; }
+DungeonArenaMiscAsset* CombatArenaSourceBranch::GetMisc() const {
+    return DungeonStageTableAsset::GetCommon().combatArenaDefine;
+}
 
 } // namespace Zorvan::Game

@@ -88,7 +88,9 @@ struct FCombatArenaData {
     StageOrderList<FEnemyOrderData> enemyLegionLevelList;
 
     void Load();
-    const FCombatEliteAffixData* GetEliteAffix() const { return eliteAffixSouce ? &eliteAffixSouce->eliteAffix : nullptr; }
+    const FCombatEliteAffixData* GetEliteAffix() const {
+        return eliteAffixSouce ? &eliteAffixSouce->eliteAffix : nullptr;
+    }
     /// None before the first order.
     const FEnemyOrderData* GetEnemyLegion(const IStageOrder& stage) const { return enemyLegionLevelList.Find(stage); }
     static void Describe(RecordBuilder<FCombatArenaData>& record);

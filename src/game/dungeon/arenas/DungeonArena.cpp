@@ -32,7 +32,8 @@ namespace Zorvan::Game {
 ZORVAN_REGISTER(AdventureArenaMiscAsset, AdventureArenaSourceBranch);
 
 void DungeonWidgetStream::AnnotateArenaClear(const std::string& message, FProbe* probe) {
-    if (const BattleWindow* window = DungeonHUDLeaf::FindBattleWindow()) window->GetBattleStatePanel()->AnnotateArenaClear(message, probe);
+    if (const BattleWindow* window = DungeonHUDLeaf::FindBattleWindow())
+        window->GetBattleStatePanel()->AnnotateArenaClear(message, probe);
 }
 
 void DungeonArenaLeaf::SetData(FDungeonArenaData* value) {
@@ -60,7 +61,8 @@ void DungeonArenaLeaf::Init(FProbe* probe) {
 }
 
 void DungeonArenaLeaf::Start(FProbe* probe) {
-    if (startEffectLeaf && startEffectLeaf->IsEnabled()) return PlayStartEffect([this](FProbe* shift) { HeroFlyIn(shift); }, probe);
+    if (startEffectLeaf && startEffectLeaf->IsEnabled())
+        return PlayStartEffect([this](FProbe* shift) { HeroFlyIn(shift); }, probe);
     ReleaseFollowCamera();
     HeroFlyIn(probe);
     Started(probe);
@@ -73,7 +75,8 @@ void DungeonArenaLeaf::PlayStartEffect(const Callback<FProbe*>& heroAppears, FPr
 }
 
 void DungeonArenaLeaf::HeroFlyIn(FProbe* probe, Callback<> action) {
-    if (const HeroBranch* hero = HeroBranch::Get()) hero->GetTeleport()->FlyIn(GetRoomData().playerStart->GetPosition(), probe, std::move(action));
+    if (const HeroBranch* hero = HeroBranch::Get())
+        hero->GetTeleport()->FlyIn(GetRoomData().playerStart->GetPosition(), probe, std::move(action));
 }
 
 void DungeonArenaLeaf::PlayMusic(const FSoundEffectData* music) {
@@ -141,7 +144,9 @@ int DungeonArenaLeaf::GetStageId() const { return stagePtr->GetStageLevel(); }
 const FDungeonRoomData& DungeonArenaLeaf::GetRoomData() const { return roomEntity->room; }
 Node* DungeonArenaLeaf::GetRoomRootSlot() const { return roomEntity ? &roomEntity->GetNode() : nullptr; }
 
-FDungeonArenaClassArchive& DungeonArenaLeaf::GetCurrentRecord() { return StageDirectorLeaf::Get()->GetArenaArchive()->current; }
+FDungeonArenaClassArchive& DungeonArenaLeaf::GetCurrentRecord() {
+    return StageDirectorLeaf::Get()->GetArenaArchive()->current;
+}
 
 void DungeonArenaLeaf::Serialize(FDungeonArenaArchive& archive, FProbe*) {
     archive.isExcellent = arenaArchiveData.isExcellent;
@@ -153,9 +158,13 @@ void DungeonArenaLeaf::Deserialize(const FDungeonArenaArchive& archive, FProbe*)
     arenaArchiveData.nexts = archive.nexts;
 }
 
-void DungeonArenaLeaf::SerializeArchive(FProbe* probe) { Serialize(DungeonGameStateLeaf::Get()->GetArchiveStream()->dungeon.stage.arena, probe); }
+void DungeonArenaLeaf::SerializeArchive(FProbe* probe) {
+    Serialize(DungeonGameStateLeaf::Get()->GetArchiveStream()->dungeon.stage.arena, probe);
+}
 
-void DungeonArenaLeaf::DeserializeArchive(FProbe* probe) { Deserialize(DungeonGameStateLeaf::Get()->GetArchiveStream()->dungeon.stage.arena, probe); }
+void DungeonArenaLeaf::DeserializeArchive(FProbe* probe) {
+    Deserialize(DungeonGameStateLeaf::Get()->GetArchiveStream()->dungeon.stage.arena, probe);
+}
 
 void DungeonArenaLeaf::SerializeSource(FDungeonArenaClassArchive& sourceArchive, FProbe*) const {
     const DungeonArenaMiscAsset* misc = GetMisc();
@@ -195,6 +204,8 @@ void FightArenaLeaf::TeleportToReward(FProbe* probe) {
 
 DungeonArenaLeaf* AdventureArenaSourceBranch::NewArena() { return New<AdventureArenaLeaf>(); }
 
-DungeonArenaMiscAsset* AdventureArenaSourceBranch::GetMisc() const { return DungeonStageTableAsset::GetCommon().adventureArenaMiscAsset; }
+DungeonArenaMiscAsset* AdventureArenaSourceBranch::GetMisc() const {
+    return DungeonStageTableAsset::GetCommon().adventureArenaMiscAsset;
+}
 
 } // namespace Zorvan::Game

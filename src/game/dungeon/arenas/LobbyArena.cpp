@@ -42,6 +42,8 @@ RewardArenaMiscAsset* LobbyArenaLeaf::GetRewardMisc() const {
 
 DungeonArenaLeaf* LobbyArenaSourceBranch::NewArena() { return New<LobbyArenaLeaf>(); }
 
-DungeonArenaMiscAsset* LobbyArenaSourceBranch::GetMisc() const { return DungeonStageTableAsset::GetCommon().lobbyArenaMiscAsset; }
+DungeonArenaMiscAsset* LobbyArenaSourceBranch::GetMisc() const {
+    return DungeonStageTableAsset::GetCommon().lobbyArenaMiscAsset;
+}
 
 } // namespace Zorvan::Game

@@ -38,7 +38,8 @@ void LootArenaLeaf::RoomLoaded() {
     constexpr float secondsOfFullBar = 0.2f;
     if (StageDirectorLeaf::Get()->GetCurrentArena() != this || HeroBranch::Get()) return;
     if (GameHUDLeaf* hud = GameHUDLeaf::Get()) hud->OpenLoadingWindow(0.99f, 1, 0);
-    ComponentExtension::Invoke(*GetObject(), [this] { FirstStart(); }, secondsOfFullBar);
+    ComponentExtension::Invoke(
+        *GetObject(), [this] { FirstStart(); }, secondsOfFullBar);
 }
 
 void LootArenaLeaf::FirstStart() {
@@ -76,7 +77,8 @@ void LootArenaLeaf::Started(FProbe* probe) {
 
     const EChestClusterCategory category = GetClusterCategory();
     const RewardArenaMiscAsset* misc = GetRewardMisc();
-    const ChestClusterOrderTableAsset* order = misc ? misc->GetOrder(category, StageDirectorLeaf::GetDungeonMainLevel()) : nullptr;
+    const ChestClusterOrderTableAsset* order =
+        misc ? misc->GetOrder(category, StageDirectorLeaf::GetDungeonMainLevel()) : nullptr;
     if (!director.IsFighting() && ChestDirectorLeaf::Get()->GetLootRound() < GetLootCount(category, order))
         GenerateChests(probe);
     else
@@ -101,7 +103,8 @@ int LootArenaLeaf::GetLootCount(EChestClusterCategory clusterCategory, const Che
 }
 
 void LootArenaLeaf::GenerateChests(FProbe* probe) {
-    if (Cast<FArenaFirstStartProbeContext>(probe)) ChestDirectorLeaf::Get()->RetrieveExcludeChests(clusterExcludeProbeContext->chests);
+    if (Cast<FArenaFirstStartProbeContext>(probe))
+        ChestDirectorLeaf::Get()->RetrieveExcludeChests(clusterExcludeProbeContext->chests);
 }
 
 bool LootArenaLeaf::MoveNextCluster() {
@@ -115,7 +118,9 @@ bool LootArenaLeaf::IterateClusterRound() {
     return true;
 }
 
-void LootArenaLeaf::GenerateCluster(FProbe* probe) { ChestDirectorLeaf::Get()->Generate(clusterIterator->GetCurrent(), 3, probe); }
+void LootArenaLeaf::GenerateCluster(FProbe* probe) {
+    ChestDirectorLeaf::Get()->Generate(clusterIterator->GetCurrent(), 3, probe);
+}
 
 void LootArenaLeaf::GenerateDueRound(FProbe* probe) {
     if (IterateClusterRound())
@@ -124,7 +129,9 @@ void LootArenaLeaf::GenerateDueRound(FProbe* probe) {
         ArenaFinished(probe);
 }
 
-void LootArenaLeaf::RecordExcludes(FProbe*) { ChestDirectorLeaf::Get()->RecordExcludeChests(clusterExcludeProbeContext->chests); }
+void LootArenaLeaf::RecordExcludes(FProbe*) {
+    ChestDirectorLeaf::Get()->RecordExcludeChests(clusterExcludeProbeContext->chests);
+}
 
 void LootArenaLeaf::LootFinished(FProbe* probe) {
     if (regenConsumePointer) regenConsumePointer->DiscardJob(1);
@@ -158,7 +165,8 @@ bool LootArenaLeaf::GenerateNextByArchive(const FDungeonArenaArchive& archive, F
             continue;
         }
         DungeonArenaSourceBranch* source = GetStage()->GetStageData()->GetArena(next.source);
-        nextArenaList.push_back(GetStage()->GenerateArena(source, misc, common.GetRewardAffix(next.reward), common.GetLegionRune(next.elite), probe));
+        nextArenaList.push_back(GetStage()->GenerateArena(source, misc, common.GetRewardAffix(next.reward),
+                                                          common.GetLegionRune(next.elite), probe));
     }
     return true;
 }

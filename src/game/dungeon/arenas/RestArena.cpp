@@ -54,7 +54,9 @@ RewardArenaMiscAsset* RestArenaLeaf::GetRewardMisc() const {
 
 DungeonArenaLeaf* RestArenaSourceBranch::NewArena() { return New<RestArenaLeaf>(); }
 
-DungeonArenaMiscAsset* RestArenaSourceBranch::GetMisc() const { return DungeonStageTableAsset::GetCommon().restArenaMiscAsset; }
+DungeonArenaMiscAsset* RestArenaSourceBranch::GetMisc() const {
+    return DungeonStageTableAsset::GetCommon().restArenaMiscAsset;
+}
 
 ChestClusterOrderTableAsset* FRestArenaMiscData::GetOrder(int dungeonLevel) const {
     return DungeonStageTableAsset::GetCommon().IsSenior(dungeonLevel) ? senior : junior;

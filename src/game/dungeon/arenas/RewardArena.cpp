@@ -38,14 +38,16 @@ void RewardArenaLeaf::GenerateChests(FProbe* probe) {
     LootArenaLeaf::GenerateChests(probe);
     GetRoom()->GetChestSlotMuzzle()->SetHasExtra(true);
     const RewardArenaMiscAsset* misc = GetRewardMisc();
-    ChestClusterOrderTableAsset* order = misc ? misc->GetOrder(GetClusterCategory(), StageDirectorLeaf::GetDungeonMainLevel()) : nullptr;
+    ChestClusterOrderTableAsset* order =
+        misc ? misc->GetOrder(GetClusterCategory(), StageDirectorLeaf::GetDungeonMainLevel()) : nullptr;
     if (!order) return ArenaFinished(probe);
     SetClusterIterator(order->GetClusters(this, probe));
     if (IsRewarded()) rewardAffixPointer->Affect(this, probe);
     GenerateDueRound(probe);
 }
 
-int RewardArenaLeaf::GetLootCount(EChestClusterCategory clusterCategory, const ChestClusterOrderTableAsset* order) const {
+int RewardArenaLeaf::GetLootCount(EChestClusterCategory clusterCategory,
+                                  const ChestClusterOrderTableAsset* order) const {
     const bool isDoubled = IsRewarded() && rewardAffixPointer->Contains<DualChestAffixLeaf>();
     return LootArenaLeaf::GetLootCount(clusterCategory, order) + (isDoubled ? 1 : 0);
 }
@@ -60,7 +62,9 @@ void RewardArenaLeaf::Deserialize(const FDungeonArenaArchive& archive, FProbe* p
 
 DungeonArenaLeaf* RewardArenaSourceBranch::NewArena() { return New<RewardArenaLeaf>(); }
 
-DungeonArenaMiscAsset* RewardArenaSourceBranch::GetMisc() const { return DungeonStageTableAsset::GetCommon().rewardArenaMiscAsset; }
+DungeonArenaMiscAsset* RewardArenaSourceBranch::GetMisc() const {
+    return DungeonStageTableAsset::GetCommon().rewardArenaMiscAsset;
+}
 
 void FRewardArenaMiscData::Load() {
     auto store = [](const auto& tables, auto& byCategory) {
@@ -77,11 +81,14 @@ void FRewardArenaMiscData::Load() {
 }
 
 ChestClusterOrderTableAsset* FRewardArenaMiscData::GetOrder(EChestClusterCategory category, int dungeonLevel) const {
-    return FindOrNone(DungeonStageTableAsset::GetCommon().IsSenior(dungeonLevel) ? seniorTableDist : juniorTableDist, category);
+    return FindOrNone(DungeonStageTableAsset::GetCommon().IsSenior(dungeonLevel) ? seniorTableDist : juniorTableDist,
+                      category);
 }
 
-const FChestConsumeData& FRewardChestRerollData::GetConsume(int dungeonLevel, EChestClusterCategory clusterCategory) const {
-    return clusterCategory == EChestClusterCategory::Major ? GetMajorConsume(dungeonLevel) : GetMinorConsume(dungeonLevel);
+const FChestConsumeData& FRewardChestRerollData::GetConsume(int dungeonLevel,
+                                                            EChestClusterCategory clusterCategory) const {
+    return clusterCategory == EChestClusterCategory::Major ? GetMajorConsume(dungeonLevel)
+                                                           : GetMinorConsume(dungeonLevel);
 }
 
 const FChestConsumeData& FRewardChestRerollData::GetMajorConsume(int dungeonLevel) const {

@@ -20,7 +20,9 @@ void FCardClusterData::Load() {
 
 EChestCategory FCardClusterData::GetChest() const { return chest ? chest->GetCategory() : EChestCategory::None; }
 
-EChestClusterCategory FCardClusterData::GetShopCategory() const { return shopCategory ? shopCategory->category : EChestClusterCategory::None; }
+EChestClusterCategory FCardClusterData::GetShopCategory() const {
+    return shopCategory ? shopCategory->category : EChestClusterCategory::None;
+}
 
 void CardClusterSourceAsset::DataLoaded() {
     DataAsset::DataLoaded();

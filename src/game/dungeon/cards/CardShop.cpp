@@ -20,7 +20,9 @@ void CardShopLeaf::Construct() {
     shopProbeContext->SetObject(GetObject());
 }
 
-void CardShopLeaf::BindCluster(CardClusterLeaf* cluster, EChestClusterCategory shopCategory, FProbe*) { clusterDict[shopCategory].push_back(cluster); }
+void CardShopLeaf::BindCluster(CardClusterLeaf* cluster, EChestClusterCategory shopCategory, FProbe*) {
+    clusterDict[shopCategory].push_back(cluster);
+}
 
 FGeneratedCardGroup& CardShopLeaf::Generate(const CardClasses& cardClasses, bool reroll, FProbe* probe) {
     if (reroll) shopCardGroup.Clear(probe);
@@ -33,7 +35,8 @@ FGeneratedCardGroup& CardShopLeaf::Generate(const CardClasses& cardClasses, bool
 
 Ref<FGeneratedCardContent> CardShopLeaf::GenerateCard(EChestClusterCategory shopCategory, FProbe* probe) {
     CardClusterLeaf* cluster = RandCluster(shopCategory);
-    CardChunk* cardClass = cluster ? cluster->RandDrop(1, probe).front().Get() : CardTableAsset::Get()->GetSupplementClass();
+    CardChunk* cardClass =
+        cluster ? cluster->RandDrop(1, probe).front().Get() : CardTableAsset::Get()->GetSupplementClass();
     return thisDirector->GenerateCard(cardClass, probe);
 }
 

@@ -41,7 +41,9 @@ void CardTableAsset::AssignCard(CardChunk& card) {
 
 CardChunk* CardTableAsset::GetCardClass(const std::string& name) const { return FindOrNone(cardClassDict, name); }
 
-CardClusterSourceAsset* CardTableAsset::GetChestClusters(EChestCategory chest) const { return FindOrNone(chestClusterDict, chest); }
+CardClusterSourceAsset* CardTableAsset::GetChestClusters(EChestCategory chest) const {
+    return FindOrNone(chestClusterDict, chest);
+}
 
 CardTableAsset* CardTableAsset::Get() { return FAssetRegistryData::Get().battle.cardTable; }
 

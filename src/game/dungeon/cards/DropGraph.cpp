@@ -40,9 +40,13 @@ void FDropNodeData::Load() const {
         if (child.node) child.node->LoadData();
 }
 
-ECareerCategory FCareerDropRootData::GetCategory() const { return category ? category->GetCategory() : ECareerCategory::None; }
+ECareerCategory FCareerDropRootData::GetCategory() const {
+    return category ? category->GetCategory() : ECareerCategory::None;
+}
 
-EPremiumCategory FDropNodePremiumData::GetCategory() const { return category ? category->GetCategory() : EPremiumCategory::None; }
+EPremiumCategory FDropNodePremiumData::GetCategory() const {
+    return category ? category->GetCategory() : EPremiumCategory::None;
+}
 
 const std::vector<FDropNodePriority>& DropGraphSourceBranch::GetChildren() const {
     static const std::vector<FDropNodePriority> none;
@@ -95,21 +99,27 @@ void DropRootLeaf::SpreadRoot(CardClusterLeaf* cluster, FProbe* probe) {
 void DropNodeLeaf::Construct() {
     DropGraphLeaf::Construct();
     for (DropConditionSourceBranch* source : itemDataPointer->dropConditions)
-        if (auto* condition = source ? source->GetSpell<DropConditionLeaf>(this, nullptr) : nullptr) dropConditionList.push_back(condition);
+        if (auto* condition = source ? source->GetSpell<DropConditionLeaf>(this, nullptr) : nullptr)
+            dropConditionList.push_back(condition);
     clusterContext->SetObject(GetObject());
 }
 
 bool DropNodeLeaf::CanDrop(CardClusterLeaf* cluster, FProbe* probe) {
+    // Another parent, or the next rank of the same one, opens a card again that has nothing left to give.
+    const CommonItemChunk* owned = HeroInventoryLeaf::Get()->FindItem(GetCardClass());
+    if (owned && !owned->GetCardData()->GetConsume() && !owned->GetCard()->HasNextRank()) return false;
     clusterContext->SetParent(probe);
     clusterContext->SetContent(cluster);
-    return std::ranges::all_of(dropConditionList, [&](DropConditionLeaf* condition) { return condition->CanUse(clusterContext); });
+    return std::ranges::all_of(dropConditionList,
+                               [&](DropConditionLeaf* condition) { return condition->CanUse(clusterContext); });
 }
 
 void DropNodeLeaf::Pass(FProbe* probe) {
     CardChunk* cardClass = GetCardClass();
     const CommonItemChunk* owned = HeroInventoryLeaf::Get()->FindItem(cardClass);
     if (owned && !owned->GetCard()->HasNextRank())
-        if (CardClusterLeaf* cluster = CardDirectorLeaf::Get()->GetCluster(cardClass->GetCardData()->GetChest())) cluster->RemoveDropNode(this);
+        if (CardClusterLeaf* cluster = CardDirectorLeaf::Get()->GetCluster(cardClass->GetCardData()->GetChest()))
+            cluster->RemoveDropNode(this);
     Spread(probe);
 }
 

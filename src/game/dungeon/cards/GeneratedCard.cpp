@@ -10,7 +10,9 @@ FGeneratedCardContent* FGeneratedCardGroup::Get(int index) const {
     return index >= 0 && index < SlotCount ? generatedList[static_cast<std::size_t>(index)].Get() : nullptr;
 }
 
-void FGeneratedCardGroup::Set(FGeneratedCardContent* content) { generatedList.at(static_cast<std::size_t>(content->GetIndex())) = content; }
+void FGeneratedCardGroup::Set(FGeneratedCardContent* content) {
+    generatedList.at(static_cast<std::size_t>(content->GetIndex())) = content;
+}
 
 void FGeneratedCardGroup::Remove(int index) {
     if (Get(index)) generatedList[static_cast<std::size_t>(index)] = nullptr;
@@ -25,7 +27,8 @@ void FGeneratedCardGroup::Clear(FProbe* probe) {
 
 std::vector<Ptr<CommonItemChunk>> FGeneratedCardGroup::GetCardItems() const {
     std::vector<Ptr<CommonItemChunk>> items;
-    for (const FGeneratedCardContent* content : generatedList) items.emplace_back(content ? content->GetCardItem() : nullptr);
+    for (const FGeneratedCardContent* content : generatedList)
+        items.emplace_back(content ? content->GetCardItem() : nullptr);
     return items;
 }
 

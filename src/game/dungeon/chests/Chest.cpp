@@ -59,7 +59,9 @@ void ChestChunk::DataLoaded() {
     if (sourceAsset) sourceAsset->LoadData();
 }
 
-EChestCategory ChestChunk::GetCategory() const { return sourceAsset ? sourceAsset->chest.GetCategory() : EChestCategory::None; }
+EChestCategory ChestChunk::GetCategory() const {
+    return sourceAsset ? sourceAsset->chest.GetCategory() : EChestCategory::None;
+}
 
 ChestLeaf* ChestChunk::GetChest() const { return interactor ? Cast<ChestLeaf>(interactor->GetLeaf()) : nullptr; }
 
@@ -77,7 +79,8 @@ void CardChestLeaf::Open(FProbe* probe) {
     const RewardArenaMiscAsset* misc = rerollConsumePointer ? GetCluster()->GetArena()->GetRewardMisc() : nullptr;
     if (misc) {
         rerollConsumePointer->SetChest(this);
-        rerollConsumePointer->SetDefine(misc->reroll.GetConsume(StageDirectorLeaf::GetDungeonMainLevel(), GetCluster()->GetData()->GetCategory()));
+        rerollConsumePointer->SetDefine(
+            misc->reroll.GetConsume(StageDirectorLeaf::GetDungeonMainLevel(), GetCluster()->GetData()->GetCategory()));
         rerollConsumePointer->Init(probe);
     }
     ChestLeaf::Open(probe);
@@ -110,7 +113,9 @@ void CardChestLeaf::Closed(FProbe* probe) {
     ChestDirectorLeaf::Get()->FinishLoot(probe);
 }
 
-void PremiumCardChestLeaf::GenerateCard(FProbe* probe) { CardDirectorLeaf::Get()->Generate(premiumDataPointer->GetCategory(), probe); }
+void PremiumCardChestLeaf::GenerateCard(FProbe* probe) {
+    CardDirectorLeaf::Get()->Generate(premiumDataPointer->GetCategory(), probe);
+}
 
 void ShopCardChestLeaf::Construct() {
     CardChestLeaf::Construct();

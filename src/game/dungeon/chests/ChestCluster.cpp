@@ -47,8 +47,11 @@ private:
 
 } // namespace
 
-void FChestClusterData::Draw(int count, const std::vector<Ptr<ChestChunk>>& excludes, std::vector<Ptr<ChestChunk>>& drawn) const {
-    auto isExcluded = [&](const Ptr<ChestChunk>& chest) { return std::ranges::find(excludes, chest) != excludes.end(); };
+void FChestClusterData::Draw(int count, const std::vector<Ptr<ChestChunk>>& excludes,
+                             std::vector<Ptr<ChestChunk>>& drawn) const {
+    auto isExcluded = [&](const Ptr<ChestChunk>& chest) {
+        return std::ranges::find(excludes, chest) != excludes.end();
+    };
     const auto wanted = static_cast<std::size_t>(std::max(count, 0));
     drawn.clear();
     for (std::size_t i = 0; i < std::min(pinChests.size(), wanted); ++i)
@@ -63,7 +66,8 @@ void FChestClusterData::Draw(int count, const std::vector<Ptr<ChestChunk>>& excl
     std::vector<FChestPriority> candidates = chests;
     std::erase_if(candidates, [&](const FChestPriority& chest) { return isExcluded(chest.chestClass); });
     while (drawn.size() < limit && !candidates.empty()) {
-        const int index = CollectionExtention::RandomElementAt(candidates, [](const auto& chest) { return chest.prior; });
+        const int index =
+            CollectionExtention::RandomElementAt(candidates, [](const auto& chest) { return chest.prior; });
         const auto chest = candidates.begin() + std::max(index, 0);
         drawn.push_back(chest->chestClass);
         candidates.erase(chest);
@@ -105,13 +109,15 @@ void ChestClusterLeaf::Regenerate(FProbe* probe) {
     GenerateInternal(currentMuzzle, currentCount, thisArena->GetRegenConsume(), thisArena->GetRerollConsume(), probe);
 }
 
-void ChestClusterLeaf::GenerateInternal(RoomInteractorSlotMuzzleLeaf* muzzle, int count, ChestRegenConsumeLeaf* regen, ChestRerollConsumeLeaf* reroll, FProbe* probe) {
+void ChestClusterLeaf::GenerateInternal(RoomInteractorSlotMuzzleLeaf* muzzle, int count, ChestRegenConsumeLeaf* regen,
+                                        ChestRerollConsumeLeaf* reroll, FProbe* probe) {
     std::vector<Ptr<ChestChunk>> noExcludes;
     auto* context = Cast<FChestClusterExcludeProbeContext>(probe);
     std::vector<Ptr<ChestChunk>>& excludes = context ? context->chests : noExcludes;
     thisData->Draw(count, excludes, chestClassCacheList);
     for (const Ptr<ChestChunk>& chest : chestClassCacheList)
-        if (chest->GetCategory() == EChestCategory::Stone || chest->GetCategory() == EChestCategory::Shop) excludes.push_back(chest);
+        if (chest->GetCategory() == EChestCategory::Stone || chest->GetCategory() == EChestCategory::Shop)
+            excludes.push_back(chest);
     if (regen && regen->HasJob()) chestClassCacheList.push_back(DungeonStageTableAsset::GetCommon().regenChestClass);
 
     ChestDirectorLeaf& director = *ChestDirectorLeaf::Get();
@@ -130,6 +136,8 @@ void ChestClusterOrderTableAsset::DataLoaded() {
     order.sourceAsset = this;
 }
 
-Ref<ChestClusterIterator> ChestClusterOrderTableAsset::GetClusters(LootArenaLeaf* arena, FProbe*) { return MakeRef<OrderedClusters>(order, arena); }
+Ref<ChestClusterIterator> ChestClusterOrderTableAsset::GetClusters(LootArenaLeaf* arena, FProbe*) {
+    return MakeRef<OrderedClusters>(order, arena);
+}
 
 } // namespace Zorvan::Game

@@ -15,7 +15,8 @@ ZORVAN_RECORD(FChestConsumeData, amount, stonePrice);
 
 void ChestConsumeLeaf::Init(FProbe* probe) {
     CommonConsumeLeaf::Init(probe);
-    CollectionExtention::AddN(jobStack, {static_cast<float>(defineData.stonePrice)}, defineData.IsInfinity() ? 1 : defineData.amount);
+    CollectionExtention::AddN(jobStack, {static_cast<float>(defineData.stonePrice)},
+                              defineData.IsInfinity() ? 1 : defineData.amount);
 }
 
 void ChestConsumeLeaf::Clear(FProbe* probe) {
@@ -23,9 +24,13 @@ void ChestConsumeLeaf::Clear(FProbe* probe) {
     CommonConsumeLeaf::Clear(probe);
 }
 
-bool ChestConsumeLeaf::CanPick(FProbe*) { return !jobStack.empty() && HeroInventoryLeaf::Get()->GetCraftBag()->GetStone() >= GetStonePrice(); }
+bool ChestConsumeLeaf::CanPick(FProbe*) {
+    return !jobStack.empty() && HeroInventoryLeaf::Get()->GetCraftBag()->GetStone() >= GetStonePrice();
+}
 
-void ChestConsumeLeaf::CostCurrency(FProbe* probe) { HeroInventoryLeaf::Get()->GetCraftBag()->AddStone(-GetStonePrice(), probe); }
+void ChestConsumeLeaf::CostCurrency(FProbe* probe) {
+    HeroInventoryLeaf::Get()->GetCraftBag()->AddStone(-GetStonePrice(), probe);
+}
 
 void ChestConsumeLeaf::Picked(FProbe* probe) {
     if (GetJobCount() > (defineData.IsInfinity() ? 1 : 0)) DiscardJob(1);

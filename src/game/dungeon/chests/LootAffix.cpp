@@ -68,7 +68,8 @@ public:
 private:
     bool MoveFirst() override {
         MoveWrapped();
-        if (auto* major = DungeonStageTableAsset::GetCommon().GetChestCluster(EChestClusterCategory::Major)) current = major->CreateChestCluster(arena);
+        if (auto* major = DungeonStageTableAsset::GetCommon().GetChestCluster(EChestClusterCategory::Major))
+            current = major->CreateChestCluster(arena);
         return current != nullptr;
     }
     bool MoveSecond() override { return MoveWrapped(); }
@@ -80,17 +81,27 @@ void GrantJobs(ChestConsumeLeaf* consume, const FChestConsumeData& jobs) {
 
 } // namespace
 
-void DualChestAffixLeaf::Affect(LootArenaLeaf* arena, FProbe*) { arena->SetClusterIterator(MakeRef<DualClusters>(arena)); }
+void DualChestAffixLeaf::Affect(LootArenaLeaf* arena, FProbe*) {
+    arena->SetClusterIterator(MakeRef<DualClusters>(arena));
+}
 
-void MajorChestAffixLeaf::Affect(LootArenaLeaf* arena, FProbe*) { arena->SetClusterIterator(MakeRef<MajorClusters>(arena)); }
+void MajorChestAffixLeaf::Affect(LootArenaLeaf* arena, FProbe*) {
+    arena->SetClusterIterator(MakeRef<MajorClusters>(arena));
+}
 
 void RegenAffixLeaf::Affect(LootArenaLeaf* arena, FProbe*) { GrantJobs(arena->GetRegenConsume(), *consumeDataPointer); }
 
-void RerollAffixLeaf::Affect(LootArenaLeaf* arena, FProbe*) { GrantJobs(arena->GetRerollConsume(), *consumeDataPointer); }
+void RerollAffixLeaf::Affect(LootArenaLeaf* arena, FProbe*) {
+    GrantJobs(arena->GetRerollConsume(), *consumeDataPointer);
+}
 
-AffixLeaf* DualChestAffixSourceAsset::CreateAffix(SkillLeaf* asking, FProbe*) { return asking->NewLeaf<DualChestAffixLeaf>(); }
+AffixLeaf* DualChestAffixSourceAsset::CreateAffix(SkillLeaf* asking, FProbe*) {
+    return asking->NewLeaf<DualChestAffixLeaf>();
+}
 
-AffixLeaf* MajorChestAffixSourceAsset::CreateAffix(SkillLeaf* asking, FProbe*) { return asking->NewLeaf<MajorChestAffixLeaf>(); }
+AffixLeaf* MajorChestAffixSourceAsset::CreateAffix(SkillLeaf* asking, FProbe*) {
+    return asking->NewLeaf<MajorChestAffixLeaf>();
+}
 
 AffixLeaf* RegenAffixSourceAsset::CreateAffix(SkillLeaf* asking, FProbe*) {
     auto* leaf = asking->NewLeaf<RegenAffixLeaf>();
@@ -107,13 +118,15 @@ AffixLeaf* RerollAffixSourceAsset::CreateAffix(SkillLeaf* asking, FProbe*) {
 void RewardAffixLeaf::Construct() {
     LootAffixLeaf::Construct();
     for (LootAffixSourceAsset* source : thisData->affixes)
-        if (auto* affix = source ? source->GetAffix<LootAffixLeaf>(this, nullptr) : nullptr) lootAffixList.push_back(affix);
+        if (auto* affix = source ? source->GetAffix<LootAffixLeaf>(this, nullptr) : nullptr)
+            lootAffixList.push_back(affix);
 }
 
 void RewardAffixLeaf::Affect(LootArenaLeaf* arena, FProbe* probe) {
     const bool isFirstRound = ChestDirectorLeaf::Get()->GetLootRound() == 0;
     const BattleWindow* window = DungeonHUDLeaf::FindBattleWindow();
-    if (isFirstRound && window) window->GetBattleStatePanel()->AnnotateArenaLoot(descriptionData->annotation.GetText(), probe);
+    if (isFirstRound && window)
+        window->GetBattleStatePanel()->AnnotateArenaLoot(descriptionData->annotation.GetText(), probe);
     for (LootAffixLeaf* affix : lootAffixList)
         if (isFirstRound || Cast<DualChestAffixLeaf>(affix)) affix->Affect(arena, probe);
 }

@@ -12,7 +12,8 @@
 
 namespace Zorvan::Game {
 
-DungeonArenaLeaf* ArenaDirectorLeaf::Generate(DungeonStageLeaf* stage, DungeonArenaSourceBranch* arenaSource, FProbe* probe) {
+DungeonArenaLeaf* ArenaDirectorLeaf::Generate(DungeonStageLeaf* stage, DungeonArenaSourceBranch* arenaSource,
+                                              FProbe* probe) {
     if (!arenaSource) return nullptr;
     AssetReference& room = arenaSource->arena.roomReference;
     DungeonArenaLeaf* arena = PopFreeArena(arenaSource->GetMisc(), room.GetId());
@@ -35,20 +36,31 @@ DungeonArenaLeaf* ArenaDirectorLeaf::Generate(DungeonStageLeaf* stage, DungeonAr
     return arena;
 }
 
-LobbyArenaLeaf* ArenaDirectorLeaf::GenerateLobby(DungeonStageLeaf* stage, FProbe* probe) { return Generate<LobbyArenaLeaf>(stage, stage->GetStageData()->lobbyPointer, probe); }
+LobbyArenaLeaf* ArenaDirectorLeaf::GenerateLobby(DungeonStageLeaf* stage, FProbe* probe) {
+    return Generate<LobbyArenaLeaf>(stage, stage->GetStageData()->lobbyPointer, probe);
+}
 
-RewardArenaLeaf* ArenaDirectorLeaf::GenerateReward(DungeonStageLeaf* stage, FProbe* probe) { return Generate<RewardArenaLeaf>(stage, stage->GetStageData()->rewardPointer, probe); }
+RewardArenaLeaf* ArenaDirectorLeaf::GenerateReward(DungeonStageLeaf* stage, FProbe* probe) {
+    return Generate<RewardArenaLeaf>(stage, stage->GetStageData()->rewardPointer, probe);
+}
 
-RestArenaLeaf* ArenaDirectorLeaf::GenerateRest(DungeonStageLeaf* stage, FProbe* probe) { return Generate<RestArenaLeaf>(stage, stage->GetStageData()->restPointer, probe); }
+RestArenaLeaf* ArenaDirectorLeaf::GenerateRest(DungeonStageLeaf* stage, FProbe* probe) {
+    return Generate<RestArenaLeaf>(stage, stage->GetStageData()->restPointer, probe);
+}
 
-FightArenaLeaf* ArenaDirectorLeaf::GenerateBattle(DungeonStageLeaf* stage, DungeonArenaSourceBranch* arenaSource, FProbe* probe) { return Generate<FightArenaLeaf>(stage, arenaSource, probe); }
+FightArenaLeaf* ArenaDirectorLeaf::GenerateBattle(DungeonStageLeaf* stage, DungeonArenaSourceBranch* arenaSource,
+                                                  FProbe* probe) {
+    return Generate<FightArenaLeaf>(stage, arenaSource, probe);
+}
 
 DungeonArenaLeaf* ArenaDirectorLeaf::PopFreeArena(const DungeonArenaMiscAsset* misc, const std::string& roomAssetGUID) {
     const auto found = freeArenaList.find({misc, roomAssetGUID});
     return found == freeArenaList.end() || found->second.empty() ? nullptr : CollectionExtention::Pop(found->second);
 }
 
-void ArenaDirectorLeaf::PushFreeArena(DungeonArenaLeaf* arena) { freeArenaList[{arena->GetMisc(), arena->GetRoomAssetGUID()}].push_back(arena); }
+void ArenaDirectorLeaf::PushFreeArena(DungeonArenaLeaf* arena) {
+    freeArenaList[{arena->GetMisc(), arena->GetRoomAssetGUID()}].push_back(arena);
+}
 
 RoomAsyncLoaderLeaf* ArenaDirectorLeaf::CreateRoomLoader(AssetReference& roomReference, FProbe* probe) {
     auto* loader = NewLeaf<RoomAsyncLoaderLeaf>();

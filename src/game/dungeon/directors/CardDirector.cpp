@@ -63,10 +63,12 @@ void CardDirectorLeaf::Init(FProbe* probe) {
 }
 
 void CardDirectorLeaf::InitCluster(EChestCategory chest, ECareerCategory career, FProbe* probe) {
-    if (CardClusterSourceAsset* source = CardTableAsset::Get()->GetChestClusters(chest)) CreateCluster(chest, career, source, probe);
+    if (CardClusterSourceAsset* source = CardTableAsset::Get()->GetChestClusters(chest))
+        CreateCluster(chest, career, source, probe);
 }
 
-CardClusterLeaf* CardDirectorLeaf::CreateCluster(EChestCategory chest, ECareerCategory career, CardClusterSourceAsset* source, FProbe* probe) {
+CardClusterLeaf* CardDirectorLeaf::CreateCluster(EChestCategory chest, ECareerCategory career,
+                                                 CardClusterSourceAsset* source, FProbe* probe) {
     HeroInventoryLeaf& inventory = *HeroInventoryLeaf::Get();
     auto* cluster = NewOwned<CardClusterLeaf>(this);
     chestClusterDict[chest] = cluster;
@@ -78,13 +80,21 @@ CardClusterLeaf* CardDirectorLeaf::CreateCluster(EChestCategory chest, ECareerCa
     return cluster;
 }
 
-CardClusterLeaf* CardDirectorLeaf::GetCluster(EChestCategory chest) const { return FindOrNone(chestClusterDict, chest); }
+CardClusterLeaf* CardDirectorLeaf::GetCluster(EChestCategory chest) const {
+    return FindOrNone(chestClusterDict, chest);
+}
 
-void CardDirectorLeaf::Generate(EChestCategory chest, FProbe* probe) { GenerateInternal(chest, EPremiumCategory::None, false, probe); }
+void CardDirectorLeaf::Generate(EChestCategory chest, FProbe* probe) {
+    GenerateInternal(chest, EPremiumCategory::None, false, probe);
+}
 
-void CardDirectorLeaf::Generate(EPremiumCategory premium, FProbe* probe) { GenerateInternal(EChestCategory::Premium, premium, false, probe); }
+void CardDirectorLeaf::Generate(EPremiumCategory premium, FProbe* probe) {
+    GenerateInternal(EChestCategory::Premium, premium, false, probe);
+}
 
-void CardDirectorLeaf::Generate(const CardClasses& cardClasses, FProbe* probe) { GenerateInternal(EChestCategory::None, cardClasses, false, probe); }
+void CardDirectorLeaf::Generate(const CardClasses& cardClasses, FProbe* probe) {
+    GenerateInternal(EChestCategory::None, cardClasses, false, probe);
+}
 
 void CardDirectorLeaf::Regenerate(EChestCategory chest, FProbe* probe) {
     RecordSequencer();
@@ -101,7 +111,8 @@ void CardDirectorLeaf::GenerateInternal(EChestCategory chest, EPremiumCategory p
     randomizeSequencer->RandEnd();
 }
 
-void CardDirectorLeaf::GenerateInternal(EChestCategory chest, const CardClasses& cardClasses, bool reroll, FProbe* probe) {
+void CardDirectorLeaf::GenerateInternal(EChestCategory chest, const CardClasses& cardClasses, bool reroll,
+                                        FProbe* probe) {
     if (chest == EChestCategory::Shop) {
         generatedGroupPointer = &cardShopLeaf->Generate(cardClasses, reroll, probe);
     } else {
@@ -126,7 +137,8 @@ Ref<FGeneratedCardContent> CardDirectorLeaf::FindOrSpawnItem(CommonItemChunk* it
     content->SetCardItem(HeroInventoryLeaf::Get()->FindItem(itemClass));
     if (content->GetCardItem()) return content;
 
-    auto* item = Cast<CommonItemChunk>(treasuryLeaf->SpawnItem(itemClass, FTransform(), treasuryLeaf->GetAttachSlot(), probe));
+    auto* item =
+        Cast<CommonItemChunk>(treasuryLeaf->SpawnItem(itemClass, FTransform(), treasuryLeaf->GetAttachSlot(), probe));
     content->SetNew(true);
     content->SetCardItem(item);
     item->SetRoleObject(HeroBranch::Get());
@@ -183,7 +195,8 @@ void CardDirectorLeaf::ExecutePickCard(FGeneratedCardContent* content, FProbe* p
 void CardDirectorLeaf::RecordPicked(EChestCategory category) {
     if (category == EChestCategory::None || category == EChestCategory::Premium) return;
     const ChestChunk* chest = DungeonStageTableAsset::GetCommon().GetChestClass(category);
-    pickedCardList.push_back({chest ? chest->sourceAsset->chestName : "", pickedItemChunk->GetCard()->GetItemName(describeProbeContext)});
+    pickedCardList.push_back(
+        {chest ? chest->sourceAsset->chestName : "", pickedItemChunk->GetCard()->GetItemName(describeProbeContext)});
 }
 
 void CardDirectorLeaf::FinishPick(FProbe* probe) {
@@ -209,7 +222,9 @@ void CardDirectorLeaf::ShiftSequencer() {
     RecordSequencer();
 }
 
-void CardDirectorLeaf::SerializeArchive(FProbe* probe) { Serialize(DungeonGameStateLeaf::Get()->GetArchiveStream(), probe); }
+void CardDirectorLeaf::SerializeArchive(FProbe* probe) {
+    Serialize(DungeonGameStateLeaf::Get()->GetArchiveStream(), probe);
+}
 
 void CardDirectorLeaf::Serialize(BattleStateArchiveStreamLeaf* stream, FProbe* probe) {
     stream->dungeon.card.randState = randomizeSequencer->GetState();

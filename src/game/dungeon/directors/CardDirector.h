@@ -38,7 +38,8 @@ public:
     /// Plants the clusters of the hero's career, and gives back the cards of a resumed run.
     void Init(FProbe* probe = nullptr) override;
     void InitCluster(EChestCategory chest, ECareerCategory career, FProbe* probe);
-    CardClusterLeaf* CreateCluster(EChestCategory chest, ECareerCategory career, CardClusterSourceAsset* source, FProbe* probe);
+    CardClusterLeaf* CreateCluster(EChestCategory chest, ECareerCategory career, CardClusterSourceAsset* source,
+                                   FProbe* probe);
     CardClusterLeaf* GetCluster(EChestCategory chest) const;
 
     // Offers. A category without a cluster has none.

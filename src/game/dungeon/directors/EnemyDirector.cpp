@@ -93,7 +93,8 @@ float EnemyDirectorLeaf::ChoosePeriod() const {
     return enemySupplyValue > enemyHighSupplyMax ? spawnControlData.highCountPeriod : spawnControlData.period;
 }
 
-EnemyPawnChunk* EnemyDirectorLeaf::SpawnEnemy(DungeonArenaLeaf* arena, const FEnemyGradeData* gradeData, int grade, float rank, FProbe* probe) {
+EnemyPawnChunk* EnemyDirectorLeaf::SpawnEnemy(DungeonArenaLeaf* arena, const FEnemyGradeData* gradeData, int grade,
+                                              float rank, FProbe* probe) {
     EnemyPawnChunk* pawnClass = gradeData->GetEnemyClass();
     if (!pawnClass) return nullptr;
     summonerLeaf->SetRank(rank);
@@ -101,9 +102,10 @@ EnemyPawnChunk* EnemyDirectorLeaf::SpawnEnemy(DungeonArenaLeaf* arena, const FEn
     return SpawnEnemyInternal(arena, pawnClass, probe);
 }
 
-EnemyPawnChunk* EnemyDirectorLeaf::SpawnEnemyInternal(DungeonArenaLeaf* arena, EnemyPawnChunk* pawnClass, FProbe* probe) {
+EnemyPawnChunk* EnemyDirectorLeaf::SpawnEnemyInternal(DungeonArenaLeaf* arena, EnemyPawnChunk* pawnClass,
+                                                      FProbe* probe) {
     summonerLeaf->SetClass(pawnClass);
-    summonerLeaf->SetAttachSlot(arena->GetRoomRootSlot());
+    summonerLeaf->SetAttachSlot(arena ? arena->GetRoomRootSlot() : nullptr);
     summonerLeaf->Play(probe);
     pawnClass->ResetSource();
 
@@ -112,7 +114,7 @@ EnemyPawnChunk* EnemyDirectorLeaf::SpawnEnemyInternal(DungeonArenaLeaf* arena, E
     if (!enemy) return nullptr;
     enemyPawnList.push_back(enemy);
     enemySupplyValue += GetSupply(*enemy);
-    arena->EnemyBorned(enemy, probe);
+    if (arena) arena->EnemyBorned(enemy, probe);
     return enemy;
 }
 

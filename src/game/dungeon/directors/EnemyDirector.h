@@ -44,7 +44,8 @@ public:
 
     /// One tick of the waves.
     void SpawnEnemy(FProbe* probe);
-    EnemyPawnChunk* SpawnEnemy(DungeonArenaLeaf* arena, const FEnemyGradeData* gradeData, int grade, float rank, FProbe* probe);
+    EnemyPawnChunk* SpawnEnemy(DungeonArenaLeaf* arena, const FEnemyGradeData* gradeData, int grade, float rank,
+                               FProbe* probe);
     EnemyPawnChunk* SpawnEnemyInternal(DungeonArenaLeaf* arena, EnemyPawnChunk* pawnClass, FProbe* probe);
     /// An enemy has been killed; its body has gone.
     void EnemyFinished(EnemyPawnChunk* enemyPawn, FProbe* probe);

@@ -21,8 +21,8 @@ namespace {
 
 /// As saves write the categories of chests.
 constexpr std::array<std::string_view, static_cast<std::size_t>(EChestCategory::Count)> savedChestNames = {
-    "none", "feat", "elemental", "contract", "jade", "amulet", "elixir", "stele", "plant",
-    "crystal", "talisman", "fortune", "stone", "recover", "shop", "premium", "regen"};
+    "none",    "feat",     "elemental", "contract", "jade",    "amulet", "elixir",  "stele", "plant",
+    "crystal", "talisman", "fortune",   "stone",    "recover", "shop",   "premium", "regen"};
 
 template<class Gadgets> void FinishGadgets(const Gadgets& gadgets, FProbe* probe) {
     for (const GadgetObstacle* gadget : gadgets)
@@ -46,7 +46,8 @@ void ChestDirectorLeaf::Generate(const Chests& chestClasses, RoomInteractorSlotM
     }
 }
 
-ChestChunk* ChestDirectorLeaf::GenerateChest(ChestChunk* chestClass, const FTransform& transform, Node* attachSlot, FProbe* probe) {
+ChestChunk* ChestDirectorLeaf::GenerateChest(ChestChunk* chestClass, const FTransform& transform, Node* attachSlot,
+                                             FProbe* probe) {
     auto* chest = GadgetSourceChunk::SpawnGadget<ChestChunk>(chestClass, transform, attachSlot, probe);
     if (!chest) return nullptr;
     if (ChestLeaf* leaf = chest->GetChest()) leaf->SetCluster(clusterPointer);
@@ -97,12 +98,15 @@ void ChestDirectorLeaf::RecordExcludeChests(const Chests& chests) {
 void ChestDirectorLeaf::RetrieveExcludeChests(Chests& chests) const {
     chests.clear();
     for (const std::string& name : chestArchiveData.excludes) {
-        const auto category = static_cast<EChestCategory>(std::ranges::find(savedChestNames, name) - savedChestNames.begin());
+        const auto category =
+            static_cast<EChestCategory>(std::ranges::find(savedChestNames, name) - savedChestNames.begin());
         if (ChestChunk* chest = DungeonStageTableAsset::GetCommon().GetChestClass(category)) chests.push_back(chest);
     }
 }
 
-void ChestDirectorLeaf::SerializeArchive(FProbe* probe) { Serialize(DungeonGameStateLeaf::Get()->GetArchiveStream(), probe); }
+void ChestDirectorLeaf::SerializeArchive(FProbe* probe) {
+    Serialize(DungeonGameStateLeaf::Get()->GetArchiveStream(), probe);
+}
 
 void ChestDirectorLeaf::Serialize(BattleStateArchiveStreamLeaf* stream, FProbe*) {
     chestArchiveData.randState = randomizeSequencer->GetState();
@@ -131,7 +135,8 @@ void GateDirectorLeaf::Generate(DungeonArenaLeaf* arena, FProbe* probe) {
         const auto [transform, slot] = muzzle.GetTransform(index++, static_cast<int>(destArenaList.size()), probe);
         GateChunk* gate = GenerateGate(gateClass, transform, slot, probe);
         if (!gate) {
-            Log::Error("The stage table has no gate for ", dest ? dest->GetData()->sourceBranch->mazeName : "the way out");
+            Log::Error("The stage table has no gate for ",
+                       dest ? dest->GetData()->sourceBranch->mazeName : "the way out");
             continue;
         }
         gate->GetGate()->SetDestArena(dest);
@@ -139,7 +144,8 @@ void GateDirectorLeaf::Generate(DungeonArenaLeaf* arena, FProbe* probe) {
     }
 }
 
-GateChunk* GateDirectorLeaf::GenerateGate(GateChunk* gateClass, const FTransform& transform, Node* attachSlot, FProbe* probe) {
+GateChunk* GateDirectorLeaf::GenerateGate(GateChunk* gateClass, const FTransform& transform, Node* attachSlot,
+                                          FProbe* probe) {
     auto* gate = GadgetSourceChunk::SpawnGadget<GateChunk>(gateClass, transform, attachSlot, probe);
     if (gate) gate->GetGadgetRoot()->Spawned(probe);
     return gate;

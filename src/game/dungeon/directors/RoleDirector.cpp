@@ -68,11 +68,17 @@ void HeroDirectorLeaf::RetrieveState() {
     hero->GetHeroState()->SetManaDelta(static_cast<float>(stateArchiveData.manaDelta));
 }
 
-void HeroDirectorLeaf::SerializeArchive(FProbe* probe) { Serialize(DungeonGameStateLeaf::Get()->GetArchiveStream(), probe); }
+void HeroDirectorLeaf::SerializeArchive(FProbe* probe) {
+    Serialize(DungeonGameStateLeaf::Get()->GetArchiveStream(), probe);
+}
 
-void HeroDirectorLeaf::Serialize(BattleStateArchiveStreamLeaf* stream, FProbe*) { stream->hero.state = stateArchiveData; }
+void HeroDirectorLeaf::Serialize(BattleStateArchiveStreamLeaf* stream, FProbe*) {
+    stream->hero.state = stateArchiveData;
+}
 
-void HeroDirectorLeaf::Deserialize(BattleStateArchiveStreamLeaf* stream, FProbe*) { stateArchiveData = stream->hero.state; }
+void HeroDirectorLeaf::Deserialize(BattleStateArchiveStreamLeaf* stream, FProbe*) {
+    stateArchiveData = stream->hero.state;
+}
 
 HeroDirectorLeaf* HeroDirectorLeaf::Get() {
     const DungeonGameModeBranch* mode = DungeonGameModeBranch::Get();

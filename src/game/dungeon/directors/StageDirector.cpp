@@ -41,14 +41,16 @@ std::vector<std::string> StageDirectorLeaf::GetSavedSources() const {
     const FDungeonStageCommonData& common = DungeonStageTableAsset::GetCommon();
     std::vector<std::string> sources;
     for (const FDungeonArenaClassArchive& next : arenaArchivePtr->nexts)
-        if (!next.source.empty() && !Cast<LobbyArenaMiscAsset>(common.GetArenaMisc(next.misc))) sources.push_back(next.source);
+        if (!next.source.empty() && !Cast<LobbyArenaMiscAsset>(common.GetArenaMisc(next.misc)))
+            sources.push_back(next.source);
     if (sources.empty() && !arenaArchivePtr->current.source.empty()) sources.push_back(arenaArchivePtr->current.source);
     return sources;
 }
 
 DungeonStageSourceAsset* StageDirectorLeaf::DrawStage(const std::vector<std::string>& savedSources) {
     auto holdsSaved = [&](const DungeonStageSourceAsset* asset) {
-        return asset && std::ranges::all_of(savedSources, [&](const auto& name) { return asset->stage.GetArena(name) != nullptr; });
+        return asset && std::ranges::all_of(savedSources,
+                                            [&](const auto& name) { return asset->stage.GetArena(name) != nullptr; });
     };
     Ptr<DungeonStageSourceAsset> drawn = CollectionExtention::RandomElement(stageAssetList);
     if (!holdsSaved(drawn)) {
@@ -59,7 +61,8 @@ DungeonStageSourceAsset* StageDirectorLeaf::DrawStage(const std::vector<std::str
     return drawn;
 }
 
-DungeonStageLeaf* StageDirectorLeaf::Generate(int stageLevel, int arenaLevel, FProbe* probe, const std::vector<std::string>& savedSources) {
+DungeonStageLeaf* StageDirectorLeaf::Generate(int stageLevel, int arenaLevel, FProbe* probe,
+                                              const std::vector<std::string>& savedSources) {
     if (stageAssetList.empty()) {
         Log::Error("The stage table has no stages.");
         return nullptr;
@@ -115,7 +118,8 @@ void StageDirectorLeaf::MoveStart() {
     lobby->ShowRoom();
     if (!lobby->GetRoom()) return;
     lobby->GetRoomRootSlot()->SetPosition(Vec3(0));
-    ComponentExtension::Invoke(*GetObject(), [this] { MoveFinish(); }, secondsInTheDark);
+    ComponentExtension::Invoke(
+        *GetObject(), [this] { MoveFinish(); }, secondsInTheDark);
 }
 
 void StageDirectorLeaf::MoveFinish() {
@@ -140,7 +144,9 @@ void StageDirectorLeaf::RecordLevelsOf(const DungeonStageLeaf& stage) {
     stageArchiveData.arenaLevel = stage.GetArenaLevel();
 }
 
-void StageDirectorLeaf::SerializeArchive(FProbe* probe) { Serialize(DungeonGameStateLeaf::Get()->GetArchiveStream(), probe); }
+void StageDirectorLeaf::SerializeArchive(FProbe* probe) {
+    Serialize(DungeonGameStateLeaf::Get()->GetArchiveStream(), probe);
+}
 
 void StageDirectorLeaf::Serialize(BattleStateArchiveStreamLeaf* stream, FProbe* probe) {
     FDungeonStageArchive& record = stream->dungeon.stage;
@@ -162,12 +168,20 @@ void StageDirectorLeaf::Deserialize(BattleStateArchiveStreamLeaf* stream, FProbe
     arenaArchivePtr = &record.arena;
 }
 
-DungeonArenaLeaf* StageDirectorLeaf::GetCurrentArena() const { return currentStageLeaf ? currentStageLeaf->GetCurrentArena() : nullptr; }
+DungeonArenaLeaf* StageDirectorLeaf::GetCurrentArena() const {
+    return currentStageLeaf ? currentStageLeaf->GetCurrentArena() : nullptr;
+}
 
-int StageDirectorLeaf::GetDungeonMainLevel() { return CultivateStateLeaf::Get()->dungeonLevelStateLeaf->mainLevelValue; }
-void StageDirectorLeaf::SetDungeonMainLevel(int value) { CultivateStateLeaf::Get()->dungeonLevelStateLeaf->mainLevelValue = value; }
+int StageDirectorLeaf::GetDungeonMainLevel() {
+    return CultivateStateLeaf::Get()->dungeonLevelStateLeaf->mainLevelValue;
+}
+void StageDirectorLeaf::SetDungeonMainLevel(int value) {
+    CultivateStateLeaf::Get()->dungeonLevelStateLeaf->mainLevelValue = value;
+}
 int StageDirectorLeaf::GetDungeonSubLevel() { return CultivateStateLeaf::Get()->dungeonLevelStateLeaf->subLevelValue; }
-void StageDirectorLeaf::SetDungeonSubLevel(int value) { CultivateStateLeaf::Get()->dungeonLevelStateLeaf->subLevelValue = value; }
+void StageDirectorLeaf::SetDungeonSubLevel(int value) {
+    CultivateStateLeaf::Get()->dungeonLevelStateLeaf->subLevelValue = value;
+}
 
 StageDirectorLeaf* StageDirectorLeaf::Get() {
     const DungeonGameModeBranch* mode = DungeonGameModeBranch::Get();

@@ -26,7 +26,8 @@ public:
     DungeonStageLeaf* Generate(FProbe* probe);
     /// The first stage becomes the current one; a later one waits for MoveNext. The drawn stage gives way to another
     /// when only that one holds the arena sources that a save names.
-    DungeonStageLeaf* Generate(int stageLevel, int arenaLevel, FProbe* probe, const std::vector<std::string>& savedSources = {});
+    DungeonStageLeaf* Generate(int stageLevel, int arenaLevel, FProbe* probe,
+                               const std::vector<std::string>& savedSources = {});
     DungeonStageLeaf* CreateStage(DungeonStageSourceAsset* asset, FProbe* probe);
     void GenerateNextArena(DungeonArenaLeaf* arena, FProbe* probe);
     /// Takes the hero into the waiting stage, behind a black screen.

@@ -22,7 +22,9 @@ void DungeonInteractorLeaf::Finish(FProbe* probe) {
     CommonInteractorLeaf::Finish(probe);
 }
 
-RoleBranch* DungeonInteractorLeaf::GetColliderRole(Collider& collider) const { return Cast<HeroBranch>(CommonInteractorLeaf::GetColliderRole(collider)); }
+RoleBranch* DungeonInteractorLeaf::GetColliderRole(Collider& collider) const {
+    return Cast<HeroBranch>(CommonInteractorLeaf::GetColliderRole(collider));
+}
 
 void DungeonInteractorLeaf::OnEnter(RoleBranch* role) {
     CommonInteractorLeaf::OnEnter(role);

@@ -71,7 +71,8 @@ void ExitDungeonGateLeaf::Open(FProbe* probe) {
 }
 
 void ExitDungeonGateLeaf::ExitDungeon() {
-    if (DungeonMissionClearWindow* window = DungeonHUDLeaf::Get()->GetCanvas()->GetMissionClearWindow()) window->Open(true);
+    if (DungeonMissionClearWindow* window = DungeonHUDLeaf::Get()->GetCanvas()->GetMissionClearWindow())
+        window->Open(true);
 }
 
 void ExitDungeonGateLeaf::CancelExit() {

@@ -25,8 +25,12 @@ public:
     bool CheckGateSlot(const Node* slot) const;
 
     /// Where the new room comes from and the old one goes: the new one lies on the gate's side, or above.
-    static Vec3 CalculateSlideIn(const GateLeaf* gate, Vec3 position) { return CalculateSlidePosition(gate, true, position); }
-    static Vec3 CalculateSlideOut(const GateLeaf* gate, Vec3 position) { return CalculateSlidePosition(gate, false, position); }
+    static Vec3 CalculateSlideIn(const GateLeaf* gate, Vec3 position) {
+        return CalculateSlidePosition(gate, true, position);
+    }
+    static Vec3 CalculateSlideOut(const GateLeaf* gate, Vec3 position) {
+        return CalculateSlidePosition(gate, false, position);
+    }
     static Vec3 CalculateSlidePosition(const GateLeaf* gate, bool isIn, Vec3 position);
 
 private:

@@ -18,7 +18,9 @@ ZORVAN_REGISTER(CommonInteractorChunk);
 
 namespace {
 
-CommonInputLeaf* FindInputOf(RoleBranch* role) { return role ? Cast<CommonInputLeaf>(role->GetPlayerInput()) : nullptr; }
+CommonInputLeaf* FindInputOf(RoleBranch* role) {
+    return role ? Cast<CommonInputLeaf>(role->GetPlayerInput()) : nullptr;
+}
 
 } // namespace
 
@@ -84,7 +86,9 @@ Node* CommonInteractorLeaf::GetSlotNode(std::string_view name) const {
     return name == "arm" ? slotsData->arm.Get() : nullptr;
 }
 
-Node* CommonInteractorLeaf::GetSlotNode(const RoleSlotAsset* slotAsset) const { return slotAsset ? GetSlotNode(slotAsset->GetSymbol()) : nullptr; }
+Node* CommonInteractorLeaf::GetSlotNode(const RoleSlotAsset* slotAsset) const {
+    return slotAsset ? GetSlotNode(slotAsset->GetSymbol()) : nullptr;
+}
 
 RoleBranch* CommonInteractorLeaf::GetColliderRole(Collider& collider) const {
     const auto* pawn = Cast<RolePawn>(SkillModelBranch::GetColliderChunk(collider));
@@ -113,7 +117,9 @@ void CommonInteractorLeaf::RefreshVisibility() {
     if (slotsData->body) slotsData->body->SetActive(visibleValue);
 }
 
-CommonInteractorBranch* CommonInteractorLeaf::GetObjectRoot() const { return Cast<CommonInteractorBranch>(GetObject()); }
+CommonInteractorBranch* CommonInteractorLeaf::GetObjectRoot() const {
+    return Cast<CommonInteractorBranch>(GetObject());
+}
 
 void CommonInteractorBranch::Construct() {
     MechanismBranch::Construct();

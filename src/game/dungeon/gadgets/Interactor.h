@@ -6,14 +6,12 @@
 #include "game/roles/RoleSlot.h"
 #include "tree/base/TransformProbe.h"
 #include "tree/obstacle/Mechanism.h"
-#include "tree/obstacle/Mechanism.h"
 
 namespace Zorvan::Game {
 
 class CommonInteractorBranch;
 class FlipbookInteractorModelLeaf;
 class InteractorDescriptorLeaf;
-
 
 struct FInteractorSlotData {
     /// The body holds the renderer and is hidden with the interactor; the camera looks at the pivot; shots leave from

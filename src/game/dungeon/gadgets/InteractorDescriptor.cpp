@@ -31,7 +31,8 @@ void InteractorDescriptorLeaf::FillInfo(InteractorWidgetStream& stream, FProbe*)
     stream.buttonIconSprite = descriptionData->buttonIcon;
 }
 
-std::string InteractorDescriptorLeaf::FillArticle(const std::string& article, IPropertyDescribable& descriptor, FProbe* probe) {
+std::string InteractorDescriptorLeaf::FillArticle(const std::string& article, IPropertyDescribable& descriptor,
+                                                  FProbe* probe) {
     return FillProperties(article, descriptor, {}, probe);
 }
 
@@ -45,10 +46,12 @@ void GateDescriptorLeaf::FillInfo(InteractorWidgetStream& stream, FProbe* probe)
     InteractorDescriptorLeaf::FillInfo(stream, probe);
     const auto* combat = Cast<CombatArenaLeaf>(thisGate->GetDestArena());
     if (!combat) return;
-    if (const RewardAffixSourceAsset* reward = combat->GetRewardAffixSource()) stream.AddArticle(reward->description.article.GetText(), ETeamCategory::Friendly, false);
+    if (const RewardAffixSourceAsset* reward = combat->GetRewardAffixSource())
+        stream.AddArticle(reward->description.article.GetText(), ETeamCategory::Friendly, false);
     if (const LegionRuneChunk* elite = combat->GetEliteAffixClass()) {
         LegionRuneSourceBranch& rune = *elite->runeSource;
-        stream.AddArticle(FillArticle(rune.description.article.GetText(), rune, probe), ETeamCategory::Hostile, rune.rune.hard);
+        stream.AddArticle(FillArticle(rune.description.article.GetText(), rune, probe), ETeamCategory::Hostile,
+                          rune.rune.hard);
     }
 }
 

@@ -30,7 +30,9 @@ public:
     Ptr<InteractorDescriptorLeaf> descriptorPointer;
 
     void Clear(FProbe* probe = nullptr) override;
-    void AddArticle(std::string text, ETeamCategory team, bool elite) { articleList.push_back({std::move(text), team, elite}); }
+    void AddArticle(std::string text, ETeamCategory team, bool elite) {
+        articleList.push_back({std::move(text), team, elite});
+    }
 };
 
 class InteractorDescriptorLeaf : public CommonSkillDescriptorLeaf {

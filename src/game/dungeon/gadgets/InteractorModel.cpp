@@ -22,7 +22,9 @@ AnimationNotifyExecutor* FindNotifyOf(const FlipbookParticleBranch& particle) {
 
 } // namespace
 
-CommonInteractorLeaf* FlipbookInteractorModelLeaf::FindInteractor() const { return Cast<CommonInteractorLeaf>(GetBranch()->GetRootLeaf()); }
+CommonInteractorLeaf* FlipbookInteractorModelLeaf::FindInteractor() const {
+    return Cast<CommonInteractorLeaf>(GetBranch()->GetRootLeaf());
+}
 
 void FlipbookInteractorModelLeaf::Construct() {
     GadgetModelLeaf::Construct();
@@ -34,7 +36,9 @@ void FlipbookInteractorModelLeaf::Construct() {
     ConstructAnimator();
     const FFlipbookInteractorArgument* speeds = thisInteractor->GetBodyArgument();
     if (!speeds) return;
-    for (const auto& [name, speed] : {std::pair{"appearSpeed", speeds->appearSpeed}, {"idleSpeed", speeds->idleSpeed}, {"fadeSpeed", speeds->fadeSpeed}})
+    for (const auto& [name, speed] : {std::pair{"appearSpeed", speeds->appearSpeed},
+                                      {"idleSpeed", speeds->idleSpeed},
+                                      {"fadeSpeed", speeds->fadeSpeed}})
         if (speed > 0.01f) GetAnimator()->Assign(name, speed);
 }
 
@@ -51,8 +55,11 @@ void FlipbookInteractorModelLeaf::Play(FFlipbookProcedureSourceData* hook) {
 }
 
 /// Hides the interactor and plays a hook; false when no particle will come of it.
-bool FlipbookInteractorModelLeaf::PlayHidden(FFlipbookProcedureSourceData* hook, const Callback<FlipbookParticleBranch*>& emitted) {
-    auto hasParticle = [](const FFlipbookEffectData* effect) { return effect->GetBarrel() && effect->GetBarrel()->GetAmmoClass(); };
+bool FlipbookInteractorModelLeaf::PlayHidden(FFlipbookProcedureSourceData* hook,
+                                             const Callback<FlipbookParticleBranch*>& emitted) {
+    auto hasParticle = [](const FFlipbookEffectData* effect) {
+        return effect->GetBarrel() && effect->GetBarrel()->GetAmmoClass();
+    };
     const bool emits = hook && std::ranges::any_of(FFlipbookEffectPlayerLeaf::GetEffects(*hook), hasParticle);
     thisInteractor->SetVisible(false);
     effectPlayerLeaf->OnParticleEmitted().Clear();
@@ -100,14 +107,16 @@ void FlipbookInteractorModelLeaf::Stop(FProbe* probe) { thisInteractor->GetOwner
 
 void FlipbookInteractorModelLeaf::PlayActive(bool isActive) {
     if (GetAnimationPlayer()) GetAnimator()->Set("active", isActive);
-    if (const FInteractorEffectData* effect = thisInteractor->GetEffect()) Play(isActive ? effect->active : effect->deactive);
+    if (const FInteractorEffectData* effect = thisInteractor->GetEffect())
+        Play(isActive ? effect->active : effect->deactive);
 }
 
 void FlipbookInteractorModelLeaf::PlayOpen(FProbe* probe) {
     if (std::exchange(openedFlag, true)) return;
     const FInteractorEffectData* effect = thisInteractor->GetEffect();
     Node* pivot = thisInteractor->GetSlotNode("pivot");
-    Look(effect ? effect->open : nullptr, pivot ? pivot : &GetObject()->GetNode(), {this, &FlipbookInteractorModelLeaf::ZoomedIn}, probe);
+    Look(effect ? effect->open : nullptr, pivot ? pivot : &GetObject()->GetNode(),
+         {this, &FlipbookInteractorModelLeaf::ZoomedIn}, probe);
 }
 
 void FlipbookInteractorModelLeaf::PlayClose(FProbe* probe) {
@@ -117,7 +126,8 @@ void FlipbookInteractorModelLeaf::PlayClose(FProbe* probe) {
 }
 
 /// Plays a hook and reports when its look has got to the target, or back from it.
-void FlipbookInteractorModelLeaf::Look(FCameraLookProcedureSourceData* hook, Node* target, const ProcedureDelegate& arrived, FProbe* probe) {
+void FlipbookInteractorModelLeaf::Look(FCameraLookProcedureSourceData* hook, Node* target,
+                                       const ProcedureDelegate& arrived, FProbe* probe) {
     if (!hook || !hook->GetCameraLook()) {
         Play(hook);
         return arrived(probe);

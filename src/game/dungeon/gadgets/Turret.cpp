@@ -35,7 +35,8 @@ void TurretLeaf::Construct() {
     if (!defineData) return;
     wandLeaf = NewOwned<EnemyWandLeaf>(this);
     EnemyFightBehaviorLeaf::ConstructWand(wandLeaf, defineData->attacker, GetObject(), nullptr);
-    if (const PeriodTickerLeaf* machine = GetMachine()) machine->OnStop()->NativeData().Add({this, &TurretLeaf::AttackFinished});
+    if (const PeriodTickerLeaf* machine = GetMachine())
+        machine->OnStop()->NativeData().Add({this, &TurretLeaf::AttackFinished});
 }
 
 void TurretLeaf::Init(FProbe* probe) {
@@ -87,7 +88,9 @@ float TurretLeaf::CalculateGetAttackScale() const {
 
 FlipbookTurretModelLeaf* TurretLeaf::GetTurretModel() const { return Cast<FlipbookTurretModelLeaf>(GetModel()); }
 
-PeriodTickerLeaf* TurretLeaf::GetMachine() const { return wandLeaf && wandLeaf->GetBarrel() ? wandLeaf->GetBarrel()->GetMachine() : nullptr; }
+PeriodTickerLeaf* TurretLeaf::GetMachine() const {
+    return wandLeaf && wandLeaf->GetBarrel() ? wandLeaf->GetBarrel()->GetMachine() : nullptr;
+}
 
 void TurretBranch::Edit() {
     CommonInteractorBranch::Edit();
@@ -98,7 +101,8 @@ void TurretBranch::Edit() {
 void TurretBranch::Construct() {
     CommonInteractorBranch::Construct();
     const auto* chunk = Cast<TurretChunk>(GetOwner());
-    if (const TurretSourceChunk* source = chunk ? chunk->GetSourceClass() : nullptr) turretLeaf->SetDefine(&source->turretSource->turret);
+    if (const TurretSourceChunk* source = chunk ? chunk->GetSourceClass() : nullptr)
+        turretLeaf->SetDefine(&source->turretSource->turret);
     turretLeaf->Construct();
 }
 
@@ -122,6 +126,8 @@ GadgetObstacle* TurretSourceChunk::SpawnBegin(const FTransform& transform, Node*
     return gadget;
 }
 
-GadgetObstacle* TurretSourceChunk::GetClassChunk() const { return turretClass ? turretClass.Get() : TurretChunk::GetClassChunk(); }
+GadgetObstacle* TurretSourceChunk::GetClassChunk() const {
+    return turretClass ? turretClass.Get() : TurretChunk::GetClassChunk();
+}
 
 } // namespace Zorvan::Game

@@ -84,7 +84,8 @@ public:
     Ptr<TurretSourceBranch> turretSource;
 
     void DataLoaded() override;
-    GadgetObstacle* SpawnBegin(const FTransform& transform, Node* attachSlot = nullptr, FProbe* probe = nullptr) override;
+    GadgetObstacle* SpawnBegin(const FTransform& transform, Node* attachSlot = nullptr,
+                               FProbe* probe = nullptr) override;
     GadgetObstacle* GetClassChunk() const override;
     void SetClassChunk(GadgetObstacle* value) override { turretClass = Cast<TurretChunk>(value); }
 };

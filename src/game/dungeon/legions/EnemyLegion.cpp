@@ -56,7 +56,8 @@ void EnemyLegionLeaf::ChangeDepots(const std::vector<FEnemyLegionDepotData>& dep
     const float share = EnemyDirectorLeaf::Get()->GetEnemySupplyMax() / enemyTotalSupply;
     for (FEnemyLegionDepotObject& depot : enemyDepotList) {
         depot.stack = share * static_cast<float>(depot.data.count);
-        const auto before = std::ranges::find_if(previous, [&](const auto& old) { return old.data.enemy == depot.data.enemy; });
+        const auto before =
+            std::ranges::find_if(previous, [&](const auto& old) { return old.data.enemy == depot.data.enemy; });
         if (before != previous.end()) depot.stack = std::max(depot.stack - before->stack, 0.0f);
     }
 }
@@ -73,7 +74,8 @@ void EnemyLegionLeaf::Update(float deltaTime, FProbe* probe) {
 
 FEnemyGradeData* EnemyLegionLeaf::RandGrade() {
     if (enemyDepotList.empty()) return nullptr;
-    const int index = CollectionExtention::RandomElementAt(enemyDepotList, [](const auto& depot) { return depot.stack; });
+    const int index =
+        CollectionExtention::RandomElementAt(enemyDepotList, [](const auto& depot) { return depot.stack; });
     FEnemyLegionDepotObject& depot = enemyDepotList[static_cast<std::size_t>(std::max(index, 0))];
     depot.stack = std::max(depot.stack - 1, 0.0f);
     return depot.data.enemy->GetGrade();
@@ -83,12 +85,14 @@ void EnemyLegionLeaf::Generate(DungeonStageLeaf* stage, FProbe* probe) {
     const FEnemyGradeData* grade = RandGrade();
     if (!grade) return;
     const float rank = DungeonStageTableAsset::Get()->GetEnemyGeneration(*stage).enemyRank;
-    const EnemyPawnChunk* enemy = EnemyDirectorLeaf::Get()->SpawnEnemy(thisArena, grade, stage->GetStageLevel(), rank, probe);
+    const EnemyPawnChunk* enemy =
+        EnemyDirectorLeaf::Get()->SpawnEnemy(thisArena, grade, stage->GetStageLevel(), rank, probe);
     if (enemy) enemy->GetEnemy()->SetGradeData(grade);
 }
 
 void EnemyLegionLeaf::Remove(const FEnemyGradeData* grade) {
-    const auto depot = std::ranges::find_if(enemyDepotList, [&](const auto& each) { return each.data.enemy->GetGrade() == grade; });
+    const auto depot =
+        std::ranges::find_if(enemyDepotList, [&](const auto& each) { return each.data.enemy->GetGrade() == grade; });
     if (depot != enemyDepotList.end()) depot->stack += 1;
 }
 

@@ -31,14 +31,18 @@ ZORVAN_DESCRIBE(CycleTurretLegionAffixSourceBranch) {
     type.Main("legionAffix");
 }
 
-std::string LegionAffixSourceBranch::DescribeProperty(const std::string&, const std::string&, FProbe*) { return std::string(NoProperty); }
+std::string LegionAffixSourceBranch::DescribeProperty(const std::string&, const std::string&, FProbe*) {
+    return std::string(NoProperty);
+}
 
 void ExcellentScoreLegionAffixLeaf::Construct() {
     LegionAffixLeaf::Construct();
     attributeLeaf->SetValue(defineData->scale);
 }
 
-void ExcellentScoreLegionAffixLeaf::Affect(CombatArenaLeaf* arena, FProbe* probe) { arena->GetBattleScoreboard()->AddExcellentScale(attributeLeaf, probe); }
+void ExcellentScoreLegionAffixLeaf::Affect(CombatArenaLeaf* arena, FProbe* probe) {
+    arena->GetBattleScoreboard()->AddExcellentScale(attributeLeaf, probe);
+}
 
 AffixLeaf* ExcellentScoreLegionAffixSourceBranch::CreateAffix(SkillLeaf* asking, FProbe*) {
     auto* leaf = NewFor<ExcellentScoreLegionAffixLeaf>(asking);
@@ -47,7 +51,8 @@ AffixLeaf* ExcellentScoreLegionAffixSourceBranch::CreateAffix(SkillLeaf* asking,
     return leaf;
 }
 
-std::string ExcellentScoreLegionAffixSourceBranch::DescribeProperty(const std::string& propertyName, const std::string&, FProbe*) {
+std::string ExcellentScoreLegionAffixSourceBranch::DescribeProperty(const std::string& propertyName, const std::string&,
+                                                                    FProbe*) {
     if (propertyName != "percent") return std::string(NoProperty);
     return HeroItemDescriptorLeaf::ToPropertyColorText(NumberExtention::ToPercentString(provider.scale));
 }
@@ -57,7 +62,9 @@ void HealthMaxLegionAffixLeaf::Construct() {
     attributeLeaf->SetValue(defineData->point);
 }
 
-void HealthMaxLegionAffixLeaf::Affect(EnemyPawnChunk* enemyPawn, FProbe* probe) { enemyPawn->GetEnemy()->GetEnemyState()->AddHealthMaxScale(attributeLeaf, probe); }
+void HealthMaxLegionAffixLeaf::Affect(EnemyPawnChunk* enemyPawn, FProbe* probe) {
+    enemyPawn->GetEnemy()->GetEnemyState()->AddHealthMaxScale(attributeLeaf, probe);
+}
 
 AffixLeaf* HealthMaxLegionAffixSourceBranch::CreateAffix(SkillLeaf* asking, FProbe*) {
     auto* leaf = NewFor<HealthMaxLegionAffixLeaf>(asking);
@@ -66,9 +73,12 @@ AffixLeaf* HealthMaxLegionAffixSourceBranch::CreateAffix(SkillLeaf* asking, FPro
     return leaf;
 }
 
-std::string HealthMaxLegionAffixSourceBranch::DescribeProperty(const std::string& propertyName, const std::string&, FProbe*) {
+std::string HealthMaxLegionAffixSourceBranch::DescribeProperty(const std::string& propertyName, const std::string&,
+                                                               FProbe*) {
     if (propertyName != "healthMax") return std::string(NoProperty);
-    return HeroItemDescriptorLeaf::ToPropertyColorText(provider.percentage ? NumberExtention::ToPercentString(provider.point) : NumberExtention::ToIntText(provider.point));
+    return HeroItemDescriptorLeaf::ToPropertyColorText(provider.percentage
+                                                           ? NumberExtention::ToPercentString(provider.point)
+                                                           : NumberExtention::ToIntText(provider.point));
 }
 
 void CycleTurretLegionAffixLeaf::Construct() {
@@ -82,7 +92,8 @@ void CycleTurretLegionAffixLeaf::Prepare(CombatArenaLeaf* arena, FProbe* probe) 
     for (const FTurretLegionAffixEntityData& entry : defineData->turrets) {
         Node* slot = slots && entry.spawnSlot ? slots->GetSlot(entry.spawnSlot->GetSymbol()) : nullptr;
         if (!slot) continue;
-        if (const TurretChunk* turret = TurretDirectorLeaf::Get()->GenerateTurret(entry.source, slot, probe)) turretList.push_back({turret->turret, &entry});
+        if (const TurretChunk* turret = TurretDirectorLeaf::Get()->GenerateTurret(entry.source, slot, probe))
+            turretList.push_back({turret->turret, &entry});
     }
 }
 
@@ -124,7 +135,8 @@ AffixLeaf* CycleTurretLegionAffixSourceBranch::CreateAffix(SkillLeaf* asking, FP
     return leaf;
 }
 
-std::string CycleTurretLegionAffixSourceBranch::DescribeProperty(const std::string& propertyName, const std::string&, FProbe*) {
+std::string CycleTurretLegionAffixSourceBranch::DescribeProperty(const std::string& propertyName, const std::string&,
+                                                                 FProbe*) {
     if (propertyName != "value") return std::string(NoProperty);
     return HeroItemDescriptorLeaf::ToPropertyColorText(std::to_string(legionAffix.turrets.size()));
 }

@@ -16,7 +16,8 @@ ZORVAN_DESCRIBE(LegionRuneChunk) { ZORVAN_REQUIRED(runeSource); }
 void LegionRuneLeaf::Construct() {
     LegionAffixLeaf::Construct();
     for (LegionAffixSourceBranch* source : thisData->affixes)
-        if (auto* affix = source ? source->GetAffix<LegionAffixLeaf>(this, nullptr) : nullptr) legionAffixList.push_back(affix);
+        if (auto* affix = source ? source->GetAffix<LegionAffixLeaf>(this, nullptr) : nullptr)
+            legionAffixList.push_back(affix);
 }
 
 void LegionRuneLeaf::Prepare(CombatArenaLeaf* arena, FProbe* probe) {
@@ -54,7 +55,8 @@ AffixLeaf* LegionRuneSourceBranch::CreateAffix(SkillLeaf* asking, FProbe*) {
     return leaf;
 }
 
-std::string LegionRuneSourceBranch::DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) {
+std::string LegionRuneSourceBranch::DescribeProperty(const std::string& propertyName, const std::string& className,
+                                                     FProbe* probe) {
     return DescribeFirstOf(rune.affixes, propertyName, className, probe);
 }
 

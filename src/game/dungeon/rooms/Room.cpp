@@ -8,7 +8,8 @@
 namespace Zorvan::Game {
 
 ZORVAN_RECORD(FHomeRoomDefine, playerStart);
-ZORVAN_RECORD(FDungeonRoomData, playerStart, spawnFieldSlot, combatSlotMuzzle, chestSlotMuzzle, gateSlotMuzzle, cameraShiftBegin, cameraShiftEnd);
+ZORVAN_RECORD(FDungeonRoomData, playerStart, spawnFieldSlot, combatSlotMuzzle, chestSlotMuzzle, gateSlotMuzzle,
+              cameraShiftBegin, cameraShiftEnd);
 ZORVAN_DESCRIBE(DungeonRoomBranch) {
     ZORVAN_OPTIONAL(room);
     type.Main("room");
@@ -25,7 +26,9 @@ void DungeonRoomBranch::Construct() {
     room.gateSlotMuzzle->Construct();
 }
 
-RoomSlotMuzzleLeaf* DungeonRoomBranch::GetCombatSlotMuzzle() const { return room.combatSlotMuzzle ? room.combatSlotMuzzle->GetLeaf() : nullptr; }
+RoomSlotMuzzleLeaf* DungeonRoomBranch::GetCombatSlotMuzzle() const {
+    return room.combatSlotMuzzle ? room.combatSlotMuzzle->GetLeaf() : nullptr;
+}
 RoomInteractorSlotMuzzleLeaf* DungeonRoomBranch::GetChestSlotMuzzle() const { return room.chestSlotMuzzle->GetLeaf(); }
 RoomInteractorSlotMuzzleLeaf* DungeonRoomBranch::GetGateSlotMuzzle() const { return room.gateSlotMuzzle->GetLeaf(); }
 

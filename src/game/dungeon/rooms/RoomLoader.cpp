@@ -60,7 +60,8 @@ DungeonRoomBranch* RoomAsyncLoaderLeaf::SpawnRoom() {
 
 /// One line for each arena that waits, with its title as {0}.
 void RoomAsyncLoaderLeaf::Tell(LogLevel level, const std::string& message) const {
-    for (const DungeonArenaLeaf* arena : subscribeAreaList) Log::Write(level, Format(message, arena->GetStage()->GetArenaTitle()));
+    for (const DungeonArenaLeaf* arena : subscribeAreaList)
+        Log::Write(level, Format(message, arena->GetStage()->GetArenaTitle()));
 }
 
 } // namespace Zorvan::Game

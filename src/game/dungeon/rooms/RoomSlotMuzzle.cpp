@@ -66,7 +66,8 @@ Vec3 RoomInteractorSlotMuzzleLeaf::CalculatePosition(const FTransform&, Node*, f
 }
 
 std::pair<FTransform, Node*> RoomInteractorSlotMuzzleLeaf::GetTransform(int index, int count, FProbe* probe) {
-    const Vec3 position = CalculatePosition(FTransform(), &GetObject()->GetNode(), static_cast<float>(index), static_cast<float>(count), probe);
+    const Vec3 position = CalculatePosition(FTransform(), &GetObject()->GetNode(), static_cast<float>(index),
+                                            static_cast<float>(count), probe);
     return {FTransform(position), GetSlot(index, count)};
 }
 

@@ -100,8 +100,10 @@ class RoomSlotMuzzleBranch : public RoomMuzzleBranch<RoomSlotMuzzleLeaf, FRoomSl
     ZORVAN_CLASS(RoomSlotMuzzleBranch, RoomMuzzleBranch<RoomSlotMuzzleLeaf, FRoomSlotMuzzleData>)
 };
 
-class RoomInteractorSlotMuzzleBranch : public RoomMuzzleBranch<RoomInteractorSlotMuzzleLeaf, FRoomInteractorSlotMuzzleData> {
-    ZORVAN_CLASS(RoomInteractorSlotMuzzleBranch, RoomMuzzleBranch<RoomInteractorSlotMuzzleLeaf, FRoomInteractorSlotMuzzleData>)
+class RoomInteractorSlotMuzzleBranch
+    : public RoomMuzzleBranch<RoomInteractorSlotMuzzleLeaf, FRoomInteractorSlotMuzzleData> {
+    ZORVAN_CLASS(RoomInteractorSlotMuzzleBranch,
+                 RoomMuzzleBranch<RoomInteractorSlotMuzzleLeaf, FRoomInteractorSlotMuzzleData>)
 };
 
 } // namespace Zorvan::Game

@@ -87,7 +87,9 @@ void DungeonStageLeaf::GenerateNextArenas(std::vector<DungeonArenaLeaf*>& arenas
     CollectionExtention::Shuffle(arenas);
 }
 
-DungeonArenaLeaf* DungeonStageLeaf::GenerateArena(DungeonArenaSourceBranch* arenaSource, DungeonArenaMiscAsset* misc, RewardAffixSourceAsset* reward, LegionRuneChunk* elite, FProbe* probe) {
+DungeonArenaLeaf* DungeonStageLeaf::GenerateArena(DungeonArenaSourceBranch* arenaSource, DungeonArenaMiscAsset* misc,
+                                                  RewardAffixSourceAsset* reward, LegionRuneChunk* elite,
+                                                  FProbe* probe) {
     DungeonArenaLeaf* arena = ArenaDirectorLeaf::Get()->Generate(this, arenaSource, probe);
     if (!arena) return nullptr;
     arena->Build(misc, probe);
@@ -104,7 +106,8 @@ bool DungeonStageLeaf::CanTeleport() const {
 bool DungeonStageLeaf::TeleportNext(DungeonArenaLeaf* arena, GateLeaf* gate, FProbe* probe) {
     if (!arena || !CanTeleport()) return false;
     // A fight that is resumed has been counted before.
-    const bool isPosition = Cast<FightArenaLeaf>(arena) || Cast<AdventureArenaLeaf>(arena) || Cast<RestArenaLeaf>(arena);
+    const bool isPosition =
+        Cast<FightArenaLeaf>(arena) || Cast<AdventureArenaLeaf>(arena) || Cast<RestArenaLeaf>(arena);
     if (isPosition && !StageDirectorLeaf::Get()->IsFighting()) ++arenaLevelValue;
     arenaSlideEffectLeaf->SetGate(gate);
     return Teleport(arena, probe);
@@ -134,8 +137,10 @@ void DungeonStageLeaf::FinishArena() {
     if (currentArenaPointer) currentArenaPointer->Finish(nullptr);
 }
 
-bool DungeonStageLeaf::IsFinalStage() const { return stageLevelValue + 1 == DungeonStageTableAsset::Get()->GetOrderCount(); }
+bool DungeonStageLeaf::IsFinalStage() const {
+    return stageLevelValue + 1 == DungeonStageTableAsset::Get()->GetOrderCount();
+}
 
-std::string DungeonStageLeaf::GetArenaTitle() const { return Format("{0}-{1}", stageLevelValue + 1, arenaLevelValue); }
+std::string DungeonStageLeaf::GetArenaTitle() const { return std::to_string(stageLevelValue + 1) + "-" + std::to_string(arenaLevelValue); }
 
 } // namespace Zorvan::Game

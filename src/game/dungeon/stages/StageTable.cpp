@@ -18,7 +18,8 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_RECORD(FDungeonStageCommonData, chestClusters, regenChestClass, gateClasses, arenaMiscs, slideEffect, seniorLevel, professorLevel);
+ZORVAN_RECORD(FDungeonStageCommonData, chestClusters, regenChestClass, gateClasses, arenaMiscs, slideEffect,
+              seniorLevel, professorLevel);
 ZORVAN_FIELDS(DungeonStageTableAsset, common, stages, juniorOrderTables, seniorOrderTables, enemyGenerations);
 
 void FDungeonStageCommonData::LoadData() {
@@ -82,17 +83,29 @@ void FDungeonStageCommonData::RegisterEliteRunes(const FCombatEliteAffixData& af
         if (rune && legionRuneDict.try_emplace(rune->runeSource->symbol, rune).second) rune->LoadData();
 }
 
-DungeonArenaMiscAsset* FDungeonStageCommonData::GetArenaMisc(const std::string& symbol) const { return FindOrNone(arenaMiscDict, symbol); }
+DungeonArenaMiscAsset* FDungeonStageCommonData::GetArenaMisc(const std::string& symbol) const {
+    return FindOrNone(arenaMiscDict, symbol);
+}
 
-RewardAffixSourceAsset* FDungeonStageCommonData::GetRewardAffix(const std::string& symbol) const { return FindOrNone(rewardAffixDict, symbol); }
+RewardAffixSourceAsset* FDungeonStageCommonData::GetRewardAffix(const std::string& symbol) const {
+    return FindOrNone(rewardAffixDict, symbol);
+}
 
-LegionRuneChunk* FDungeonStageCommonData::GetLegionRune(const std::string& symbol) const { return FindOrNone(legionRuneDict, symbol); }
+LegionRuneChunk* FDungeonStageCommonData::GetLegionRune(const std::string& symbol) const {
+    return FindOrNone(legionRuneDict, symbol);
+}
 
-ChestClusterSourceAsset* FDungeonStageCommonData::GetChestCluster(EChestClusterCategory category) const { return FindOrNone(chestClusterCategoryDict, category); }
+ChestClusterSourceAsset* FDungeonStageCommonData::GetChestCluster(EChestClusterCategory category) const {
+    return FindOrNone(chestClusterCategoryDict, category);
+}
 
-ChestChunk* FDungeonStageCommonData::GetChestClass(EChestCategory category) const { return FindOrNone(chestClassDict, category); }
+ChestChunk* FDungeonStageCommonData::GetChestClass(EChestCategory category) const {
+    return FindOrNone(chestClassDict, category);
+}
 
-GateChunk* FDungeonStageCommonData::GetGateClass(const DungeonArenaMiscAsset* misc) const { return FindOrNone(arenaDefineGateDict, misc); }
+GateChunk* FDungeonStageCommonData::GetGateClass(const DungeonArenaMiscAsset* misc) const {
+    return FindOrNone(arenaDefineGateDict, misc);
+}
 
 void DungeonStageTableAsset::DataLoaded() {
     DataAsset::DataLoaded();

@@ -69,7 +69,6 @@ void CardSourceBranch::DataLoaded() {
     BattleEquipSourceBranch::DataLoaded();
     _card.SetSource(this);
     _card.Load();
-    _card.SetDescription(GetDescription());
     auto load = [this](const auto& part) {
         if (!part) return;
         part->SetCard(&_card);
@@ -78,11 +77,13 @@ void CardSourceBranch::DataLoaded() {
     load(_wand);
     load(_rune);
     load(comsume);
+    _card.SetDescription(GetDescription());
 }
 
 FBattleWandDefine* CardSourceBranch::GetWand() const { return _wand ? _wand->GetWand() : nullptr; }
 const FHeroItemDescribeDefine* CardSourceBranch::GetDescription() const {
-    return _description ? _description->GetDescription() : nullptr;
+    if (_description) return _description->GetDescription();
+    return GetWand() ? GetWand()->GetDescription() : nullptr; // a card may leave the words to its wand
 }
 
 void CardHolderChunk::DataLoaded() {

@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "framework/basics/NumberExtention.h"
 #include "game/cultivation/CultivateEquipInventory.h"
+#include "game/cultivation/HeroCultivation.h"
 #include "game/items/descriptions/DescribeDefine.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/HeroSource.h"
@@ -18,7 +19,6 @@
 #include "game/stats/VesselConverter.h"
 #include "tree/base/Probe.h"
 #include "tree/stat/Attribute.h"
-#include "game/cultivation/HeroCultivation.h"
 
 namespace Zorvan::Game {
 

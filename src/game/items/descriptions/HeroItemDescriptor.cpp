@@ -24,8 +24,8 @@
 #include "game/stats/Modifier.h"
 #include "game/stats/ModifierBoard.h"
 #include "game/stats/Statistic.h"
-#include "tree/stat/Property.h"
 #include "game/stats/VesselBattle.h"
+#include "tree/stat/Property.h"
 
 namespace Zorvan::Game {
 

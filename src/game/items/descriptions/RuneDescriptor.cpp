@@ -30,7 +30,9 @@ std::string UpgradeModifierPropertyDescriptor::DescribeProperty(const std::strin
                                                                 const std::string& className, FProbe* probe) {
     const std::string current = currentDescriptor.DescribeProperty(propertyName, className, probe);
     const std::string next = nextDescriptor.DescribeProperty(propertyName, className, probe);
-    return next == NoProperty ? current : current + " " + SentenceDefineAsset::Get()->GetUpgradeMark() + " " + next;
+    // What the piece says is the same at every rank.
+    if (next == NoProperty || next == current) return current;
+    return current + " " + SentenceDefineAsset::Get()->GetUpgradeMark() + " " + next;
 }
 
 void AdvanceRuneDescriptorLeaf::Describe(WidgetStream* stream, FProbe* probe) {

@@ -9,13 +9,13 @@
 #include "game/items/wands/WandBehavior.h"
 #include "game/player/HeroInventory.h"
 #include "game/roles/heroes/Hero.h"
+#include "game/roles/heroes/HeroSource.h"
 #include "game/spells/CommonBuilders.h"
 #include "game/spells/CooldownCondition.h"
 #include "game/stats/Statistic.h"
 #include "tree/pawn/Role.h"
 #include "tree/stat/Attribute.h"
 #include "tree/stat/Descriptor.h"
-#include "game/roles/heroes/HeroSource.h"
 
 namespace Zorvan::Game {
 

@@ -1,6 +1,7 @@
 #include "game/roles/enemies/Boss.h"
 
 #include "engine/core/Describe.h"
+#include "engine/physics/Collider.h"
 #include "game/roles/RuntimeConstant.h"
 
 namespace Zorvan::Game {
@@ -15,6 +16,11 @@ void BossBranch::Spawned(FProbe* probe) {
 void BossBranch::Started(FProbe* probe) {
     EnemyBranch::Started(probe);
     GetEnemySurvive()->SetIncollidable(incollidableLeaf, false);
+}
+
+void BossBranch::DeadNative(FProbe* probe) {
+    Clear(probe);
+    for (Collider* collider : GetNode().GetAllBelow<Collider>()) collider->SetEnabled(false);
 }
 
 void BossBranch::OnDisable() {

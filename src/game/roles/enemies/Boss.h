@@ -15,7 +15,8 @@ public:
     float GetDeltaTime() const override { return GetStagedDeltaTime(); }
     void Spawned(FProbe* probe = nullptr) override;
     void Started(FProbe* probe = nullptr) override;
-    void DeadNative(FProbe* probe) override { Clear(probe); }
+    /// Clears it. Its remains are in nobody's way.
+    void DeadNative(FProbe* probe) override;
     /// The remains go when their room does, or they would rise again with it.
     void OnDisable() override;
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/roles/EffectReceiver.h"
-#include "tree/spell/Conductor.h"
+#include "tree/spell/Spell.h"
 
 namespace Zorvan::Game {
 

@@ -1,6 +1,8 @@
 #include "game/screens/battle/DropItemSlot.h"
 
+#include "engine/animation/AnimationClip.h"
 #include "engine/animation/Animator.h"
+#include "engine/animation/AnimatorController.h"
 #include "engine/core/Describe.h"
 #include "engine/render/Font.h"
 #include "engine/ui/AnyLabel.h"
@@ -110,6 +112,15 @@ void DropItemSlot::Finish() { dropItemWindow->Close(); }
 void DropItemSlot::End() {
     // The cards of an offer that was replaced play on until the frame is over.
     if (!GetNode().IsDoomed()) dropItemWindow->CloseFinished();
+}
+
+bool DropItemSlot::CanEnd() const {
+    const AnimatorController* controller = _appearAnimator->GetController();
+    if (!controller) return false;
+    for (const AnimationClip* clip : controller->GetClips())
+        for (const AnimationEvent& event : clip->GetEvents())
+            if (event.method == "End") return true;
+    return false;
 }
 
 void PickItemSlot::Init(BattleWindow* window) {

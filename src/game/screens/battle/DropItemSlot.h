@@ -43,6 +43,8 @@ public:
     void Finish();
     /// Closes the window for good.
     void End();
+    /// Whether any of its clips calls End; without one the hero would never move again.
+    bool CanEnd() const;
 
     Button* GetButton() const { return _button; }
     Image* GetIcon() const { return _icon; }

@@ -5,6 +5,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/audio/AudioClip.h"
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 #include "engine/render/Font.h"
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
@@ -55,6 +56,8 @@ DropItemWindow::~DropItemWindow() = default;
 
 void DropItemWindow::Construct() {
     Super::Construct();
+    if (!_slotSource->CanEnd())
+        Log::Error(_slotSource->GetNode().GetName(), ": the clips that close a card must end with {\"call\": \"End\"}");
     _descriptionPanel->Init();
     _pickButton->onClick.AddListener(this, &DropItemWindow::Pick);
     if (_buyButton) _buyButton->onClick.AddListener(this, &DropItemWindow::Pick);

@@ -38,13 +38,13 @@ ZORVAN_DESCRIBE(DungeonMissionClearWindow) {
 
 namespace {
 
-/// The master items of some groups, then all that lies in a bag.
+/// The master items of some groups, then what lies in a bag; without the hidden items, which have no description.
 std::vector<CommonItemChunk*> ListCarried(std::initializer_list<EHeroItemGroupType> groups,
                                           const HeroItemBagLeaf& bag) {
     std::vector<CommonItemChunk*> items;
     for (const EHeroItemGroupType group : groups) items.push_back(HeroInventoryLeaf::Get()->GetMainItem(group));
     items.insert(items.end(), bag.itemList.begin(), bag.itemList.end());
-    std::erase(items, nullptr);
+    std::erase_if(items, [](const CommonItemChunk* item) { return !item || !item->IsDescribable(); });
     return items;
 }
 

@@ -39,7 +39,7 @@ void PlayerInventoryWindow::RefreshRoot() {
     const CultivateItemInventoryLeaf& inventory = *CultivateItemInventoryLeaf::Get();
     _weaponView->SetItemChunks(inventory.GetWeaponBag()->itemList);
     _stuffView->SetItemChunks(inventory.GetCraftBag()->itemList);
-    // The bar comes last: it sorts what the bag holds, and the list before may name a dissolved piece.
+    // Before the bar, which sorts what the bag holds: the old list may name a dissolved piece.
     _suiteView->SetItemChunks(inventory.GetArmorBag()->itemList);
     if (!_suiteFilterBar) return;
     _suiteFilterBar->SetSuiteFilterRoot(_suiteFilter);

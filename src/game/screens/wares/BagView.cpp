@@ -1,6 +1,7 @@
 #include "game/screens/wares/BagView.h"
 
 #include <algorithm>
+#include <span>
 
 #include "engine/core/Describe.h"
 #include "engine/ui/Button.h"
@@ -49,8 +50,12 @@ void BagView::RefreshItemRoot() {
         if (std::ranges::find(_keepSlots, Ptr(child)) == _keepSlots.end()) child->Destroy();
     if (showsItems) CollectDisplayItems();
     const int count = CountShown(descriptorList.size());
-    for (int i = 0; i < count; ++i)
-        AddSlot(&BagView::SelectSlotRoot).SetDescriptor(descriptorList[static_cast<std::size_t>(i)]);
+    for (const auto& descriptor : std::span(descriptorList).first(static_cast<std::size_t>(count))) {
+        WareSlot& slot = AddSlot(&BagView::SelectSlotRoot);
+        // An item brings its view model along; one that a tile makes would stay until the scene ends.
+        auto* item = Cast<CultivateItemChunk>(descriptor->GetItem());
+        item ? slot.SetItemChunk(item) : slot.SetDescriptor(descriptor);
+    }
     RefreshGridLayout(count);
     RefreshLabel();
 }

@@ -70,8 +70,8 @@ void WareDescriptionSlot::RefreshRoot() {
     Widgets::SetShown(_classIcon, career != nullptr);
     if (career) Widgets::ShowSprite(_classIcon, career->GetSkillTreeIcon());
 
-    Widgets::SetShown(_lockButton, _mainIconLayout && item.IsLockable());
     Widgets::ShowSprite(_lockIcon, item.IsLocked() ? _lockIconSprite : _unlockIconSprite);
+    Widgets::SetShown(_lockButton, _mainIconLayout && item.IsLockable());
 }
 
 void WareDescriptionSlot::ChangeLock() {

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "tree/spell/SpellCondition.h"
+
+namespace Zorvan::Game {
+
+/// A price. A subclass says whether the owner can pay, and takes it.
+class CostLeaf : public SpellConditionLeaf {
+    ZORVAN_CLASS(CostLeaf, SpellConditionLeaf)
+public:
+    void Play(FProbe* probe) override;
+    bool CanUse(FProbe* probe = nullptr) override { return false; }
+    virtual void Cost(FProbe* probe) {}
+};
+
+class CostBranch : public SpellConditionBranch {
+    ZORVAN_CLASS(CostBranch, SpellConditionBranch)
+public:
+    CostLeaf* GetLeaf() const { return LeafAs<CostLeaf>(); }
+};
+class CostConcreteBranch : public Concrete<CostBranch, CostLeaf> {
+    ZORVAN_CLASS(CostConcreteBranch, Concrete<CostBranch, CostLeaf>)
+};
+
+} // namespace Zorvan::Game

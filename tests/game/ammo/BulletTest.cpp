@@ -1,0 +1,224 @@
+#include <gmock/gmock.h>
+
+#include "PracticeGround.h"
+#include "engine/render/LineRenderer.h"
+#include "game/emitters/BattleBarrel.h"
+#include "game/roles/BuffBoard.h"
+#include "game/stats/VesselBattle.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+const std::string Strike = R"({"type": "HeroAttacker", "_wandPower": 1})";
+
+std::string OnEnter(const std::string& spells) { return R"({"type": "CommonBulletBuilder", "enter": [)" + spells + "]}"; }
+
+/// A bolt that flies ten units in its one second.
+std::string Bolt(const std::string& builders, const std::string& more = R"("penetrate": {"count": 1})") {
+    return R"("_bulletClass": "ammo/hero/needle.json", "ammoTicker": {"type": "AmmoTicker", "duration": 1},
+              "movement": {"emitSpeed": 10}, "builders": [)" +
+           builders + "], " + more;
+}
+
+/// Lays a debuff that lasts 2.2 seconds, and hurts after each half of a second.
+std::string Debuff(const std::string& members) {
+    return R"({"type": "CommonBuffBarrel", "_buffClass": "ammo/buffs/burn.json", "_attachSlot": "heroes/slots.json#pivot",
+        "ammoTicker": {"type": "AmmoTicker", "duration": 2.2, "period": 0.5, "commonTicker": {"delayOnePeriod": true}},
+        "builders": [{"type": "CommonAffectBuilder", "tick": [
+            {"type": "HeroAttacker", "_wandPower": 0.2, "_tags": ["stats/tags.json#dot"]}]}], )" +
+           members + "}";
+}
+
+class BulletTest : public PracticeGround {
+protected:
+    BulletTest() { Enter(); }
+
+    static void Shoot(HeroWandLeaf* wand, float seconds = 1.5f, int frameRate = 60) {
+        wand->Use(nullptr);
+        Driver::Play(seconds, frameRate);
+    }
+    /// Every hit does the top of its range, and none is critical.
+    void TakeLuckAway() {
+        VesselBattleLeaf& battle = *VesselBattleLeaf::Get();
+        battle.InsertAttribute("directRate", hero->NewLeaf<FloatAttributeLeaf>(10.0f), nullptr);
+        battle.InsertAttribute("criticalRate", hero->NewLeaf<FloatAttributeLeaf>(-10.0f), nullptr);
+    }
+};
+
+} // namespace
+
+TEST_F(BulletTest, ABulletGoesThroughAsManyOfARowAsItsBarrelSaysAtEveryFrameRate) {
+    const auto row = SetUpDummies({{2, 0}, {3.5f, 0}, {5, 0}, {6.5f, 0}});
+    const std::pair<int, std::string> cases[] = {{1, "0"}, {3, "012"}, {9, "0123"}};
+    for (const auto& [count, expected] : cases) {
+        HeroWandLeaf* wand = Wield(Bolt(OnEnter(Strike), Concat(R"("penetrate": {"count": )", count, "}")));
+        for (const int frameRate : {30, 144}) {
+            Shoot(wand, 1.5f, frameRate);
+            EXPECT_EQ(TakeHits(row), expected) << count << " at " << frameRate;
+            EXPECT_TRUE(FindLive<CommonBulletBranch>().empty());
+        }
+    }
+}
+
+TEST_F(BulletTest, OfTwoThatStandInOnePlaceASpentBulletHitsOnlyOne) {
+    SetUpDummies({{3, 0.01f}, {3, -0.01f}});
+    Shoot(Wield(Bolt(OnEnter(Strike))));
+    EXPECT_EQ(hits.size(), 1u);
+}
+
+TEST_F(BulletTest, ABouncingBulletTurnsToTheNearestOtherEnemyAndGrowsUpToItsLastHit) {
+    TakeLuckAway();
+    const auto dummies = SetUpDummies({{2, 0}, {2, 2.5f}, {3.5f, 2.5f}, {-8, 0}});
+    Shoot(Wield(Bolt(R"({"type": "BulletBounceBuilder", "bounceCount": 3, "roleSlot": "heroes/slots.json#pivot"}, )" +
+                     OnEnter(R"({"type": "HeroAttacker", "_wandPower": 1,
+                         "_affixes": [{"_source": {"type": "BulletPenetrateAttackPower", "power": 0.5}}]})"))));
+    ASSERT_GE(hits.size(), 3u);
+    for (std::size_t i = 1; i < hits.size(); ++i) EXPECT_GT(hits[i].result, hits[i - 1].result) << i;
+    EXPECT_EQ(TakeHits(dummies), "012");
+}
+
+TEST_F(BulletTest, ABulletThatAHitSendsOffSparesWhomThatHasHit) {
+    const auto row = SetUpDummies({{2, 0}, {5, 0}});
+    Shoot(Wield(Bolt(OnEnter(R"({"type": "CommonBulletBarrel",
+        "_worldMuzzle": {"type": "FaceNearTargetMuzzle", "slot": "heroes/slots.json#pivot"}, )" +
+                             Bolt(OnEnter(Strike)) + "}"))));
+    EXPECT_EQ(TakeHits(row), "1");
+}
+
+TEST_F(BulletTest, ABulletOfAnotherBarrelComesBackClean) {
+    TakeLuckAway();
+    const auto row = SetUpDummies({{2, 0}, {3.5f, 0}, {3.5f, 2}});
+    HeroWandLeaf* plain = Wield(Bolt(OnEnter(Strike)));
+    HeroWandLeaf* rich = Wield(Bolt(
+        R"({"type": "BulletBounceBuilder", "bounceCount": 3},
+           {"type": "CommonBulletBuilder", "emit": [{"type": "BulletDamagePlusSpell", "wandPower": 2}]}, )" +
+        OnEnter(Debuff(R"("refreshType": "none")") + ", " + Strike)));
+    Shoot(plain);
+    const float plainHit = hits.at(0).result;
+    const SkillBranch* bullet = plain->GetBarrel()->GetEntity();
+
+    Shoot(rich, 4);
+    ASSERT_EQ(rich->GetBarrel()->GetEntity(), bullet) << "the pool was not used";
+    EXPECT_GT(hits.at(1).result, plainHit);
+    hits.clear();
+
+    plain->Use(nullptr);
+    ASSERT_EQ(plain->GetBarrel()->GetEntity(), bullet);
+    Driver::Step(2);
+    EXPECT_LT(bullet->GetNode().Get<LineRenderer>()->GetPointCount(), 6) << "it drags its old trail";
+    Driver::Play(3);
+    EXPECT_EQ(hits.at(0).result, plainHit);
+    EXPECT_EQ(TakeHits(row), "0");
+}
+
+TEST_F(BulletTest, DamageOverTimeOutlivesItsBulletAndStaysWithItsVictim) {
+    const auto dummies = SetUpDummies({{2, 0}, {-3, 0}});
+    HeroWandLeaf* wand = Wield(Bolt(OnEnter(Debuff(R"("refreshType": "none")"))));
+    Shoot(wand, 0.4f);
+    ASSERT_TRUE(FindLive<CommonBulletBranch>().empty());
+    ASSERT_EQ(dummies[0]->GetBuffBoard()->GetDebuffs().size(), 1u);
+
+    // The same bullet flies again, for somebody else and to no effect.
+    dummies[0]->GetNode().SetPosition(Vec3(8, 0, 0));
+    Driver::Step(3);
+    Shoot(Wield(Bolt("")), 3);
+    EXPECT_FALSE(hits.at(0).isImmediate);
+    EXPECT_EQ(TakeHits(dummies), "0000");
+    EXPECT_TRUE(dummies[0]->GetBuffBoard()->GetDebuffs().empty());
+    EXPECT_TRUE(FindLive<CommonBuffBranch>().empty());
+}
+
+TEST_F(BulletTest, LayingABuffAgainDoesWhatItsBarrelSays) {
+    const EnemyBranch* dummy = SetUpDummies({{1.5f, 0}}).front();
+    const struct {
+        const char* members;
+        std::size_t buffs;
+        int stack;
+        bool lastsLonger;
+    } cases[] = {
+        {R"("refreshType": "none")", 1, 0, false},
+        {R"("refreshType": "postpone")", 1, 0, true},
+        {R"("refreshType": "grow", "stack": {"stackStep": 1, "stackMax": 9})", 1, 3, true},
+        {R"("refreshType": "grow", "stack": {"stackStep": 1, "stackMax": 2})", 1, 2, true},
+        {R"("multipleEntity": true)", 3, 0, true},
+    };
+    for (const auto& [members, buffs, stack, lastsLonger] : cases) {
+        SCOPED_TRACE(members);
+        HeroWandLeaf* wand = Wield(Bolt(OnEnter(Debuff(members))));
+        for (int i = 0; i < 3; ++i) Shoot(wand, 0.5f);
+        const auto& debuffs = dummy->GetBuffBoard()->GetDebuffs();
+        ASSERT_EQ(debuffs.size(), buffs);
+        const auto* levels = FindLive<CommonBuffBranch>().front()->GetLeaf()->GetStackBehavior();
+        EXPECT_EQ(levels ? levels->GetStack() : 0, stack);
+        Driver::Play(1.3f);
+        EXPECT_EQ(!debuffs.empty(), lastsLonger);
+        Driver::Play(1);
+        EXPECT_TRUE(debuffs.empty());
+    }
+}
+
+TEST_F(BulletTest, ADebuffEndsWithItsVictimWhoComesBackWithoutIt) {
+    EnemyBranch* dummy = SetUpDummies({{1.5f, 0}}).front();
+    Shoot(Wield(Bolt(OnEnter(Debuff(R"("refreshType": "none")")))), 0.3f);
+    dummy->GetEnemyState()->AddHealth(0.1f - dummy->GetEnemyState()->GetHealth());
+    PlayUntil("its end", [&] { return !dummy->IsAlive(); });
+    PlayUntil("its return", [&] { return dummy->IsAlive(); });
+    Driver::Play(2);
+    EXPECT_EQ(hits.size(), 1u);
+    EXPECT_TRUE(dummy->GetEnemyState()->IsHealthFull());
+    EXPECT_TRUE(FindLive<CommonBuffBranch>().empty());
+}
+
+TEST_F(BulletTest, AMachineFiresItsVolleysInTimeAndTheirShotsFanOut) {
+    HeroWandLeaf* wand = Wield(Bolt("", R"("machine": {"type": "MachineTicker", "period": 0.2, "tickMax": 3},
+        "revolve": {"emitCount": 1, "muzzleCount": 3},
+        "_localMuzzle": {"type": "ArcMuzzle", "angle": 20, "shape": {"_emitType": "radiative"}})"));
+    Shoot(wand, 0.1f);
+    std::vector<int> angles;
+    for (const CommonBulletBranch* bullet : FindLive<CommonBulletBranch>()) {
+        const Vec3 way = bullet->GetNode().GetRight();
+        angles.push_back(RoundToInt(glm::degrees(std::atan2(way.y, way.x))));
+    }
+    EXPECT_THAT(angles, testing::UnorderedElementsAre(-20, 0, 20));
+    for (const std::size_t flying : {6, 9, 9, 9, 6, 3, 0}) {
+        Driver::Play(0.2f);
+        EXPECT_EQ(FindLive<CommonBulletBranch>().size(), flying);
+    }
+}
+
+TEST_F(BulletTest, ATrailFollowsItsBulletAndIsNeverLongerThanItShouldBe) {
+    Wield(Bolt(""))->Use(nullptr);
+    Driver::Play(0.5f, 30);
+    const Node& bullet = FindLive<CommonBulletBranch>().at(0)->GetNode();
+    const LineRenderer& line = *bullet.Get<LineRenderer>();
+    ASSERT_GE(line.GetPointCount(), 2);
+    EXPECT_LT(Length(line.GetPoint(0) - bullet.GetPosition()), 0.01f);
+    EXPECT_NEAR(Length(line.GetPoint(line.GetPointCount() - 1) - bullet.GetPosition()), 1.1f, 0.35f);
+}
+
+TEST_F(BulletTest, CirclingBulletsKeepTheirRingAroundAHeroWhoWalks) {
+    HeroInventoryLeaf::Get()->RetrieveCard("card_circling_flames");
+    Driver::Play(1.5f);
+    Driver::MoveStick({1, 0});
+    Driver::Play(1);
+    Driver::MoveStick({0, 0});
+    Driver::Play(1.5f);
+    ASSERT_GT(hero->GetNode().GetPosition().x, 2);
+    const auto flames = FindLive<CommonBulletBranch>();
+    ASSERT_EQ(flames.size(), 3u);
+    Vec2 middle(0);
+    for (const CommonBulletBranch* flame : flames) middle += Vec2(flame->GetNode().GetPosition()) / 3.0f;
+    EXPECT_LT(Length(middle - hero->GetPivotPosition()), 0.5f);
+    for (const CommonBulletBranch* flame : flames)
+        EXPECT_NEAR(Length(Vec2(flame->GetNode().GetPosition()) - middle), 1.5f, 0.3f);
+}
+
+TEST_F(BulletTest, AnEnemysShotPassesOtherEnemiesAndHurtsTheHero) {
+    const EnemyBranch* dummy = SetUpDummies({{2, 0}}).front();
+    PracticeModeBranch::Get()->Invite({Assets::Load<EnemyGradeAsset>("enemies/archer/grades.json"), 0, {5, 0}});
+    PlayUntil("a wound", [&] { return !hero->GetHeroState()->IsHealthFull(); });
+    EXPECT_TRUE(dummy->GetEnemyState()->IsHealthFull());
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,98 @@
+#pragma once
+
+#include <vector>
+
+#include "../GameTest.h"
+#include "engine/core/Text.h"
+#include "game/ammo/CommonBuff.h"
+#include "game/ammo/CommonBullet.h"
+#include "game/damage/DungeonDamage.h"
+#include "game/dungeon/directors/EnemyDirector.h"
+#include "game/items/ItemChunk.h"
+#include "game/items/wands/HeroWand.h"
+#include "game/player/DungeonPlayerController.h"
+#include "game/player/HeroInventory.h"
+#include "game/practice/PracticeMode.h"
+#include "game/roles/enemies/Enemy.h"
+#include "game/roles/enemies/EnemyGrade.h"
+#include "tree/spell/SkillListener.h"
+
+namespace Zorvan::Game {
+
+/// The practice ground with nobody on it but the hero, at the origin, and wands that a test writes for itself.
+class PracticeGround : public GameTest, public ISkillListener {
+protected:
+    struct Hit {
+        const BattleRoleBranch* target;
+        float result;
+        bool isImmediate;
+        /// The name of the bullet or buff that has struck.
+        std::string ammo;
+    };
+
+    const TemporaryFolder content;
+    HeroBranch* hero = nullptr;
+    std::vector<Hit> hits;
+
+    PracticeGround() { Assets::AddFolder(content.GetPath()); }
+
+    /// `rules` are further members of the game mode, each followed by a comma.
+    void Enter(const std::string& rules = "") {
+        content.Write("scenes/empty.json", R"({"from": "scenes/practice.json", "children": {"Rules":
+            {"PracticeModeBranch": {)" + rules + R"("playerStart": null, "guests": []}}}})");
+        Driver::Load("empty");
+        hero = WaitForDungeon();
+        DungeonPlayerControllerBranch::Get()->GetEnemyHurtNotify()->BindListener(this);
+    }
+
+    /// Dummies that are there to be hit, in this order.
+    static std::vector<EnemyBranch*> SetUpDummies(const std::vector<Vec2>& places) {
+        for (const Vec2 place : places)
+            PracticeModeBranch::Get()->Invite({Assets::Load<EnemyGradeAsset>("enemies/dummy/grades.json"), 0, place});
+        Driver::Step();
+        std::vector<EnemyBranch*> dummies;
+        for (const EnemyPawnChunk* pawn : EnemyDirectorLeaf::Get()->GetEnemyPawns()) dummies.push_back(pawn->GetEnemyObject());
+        PlayUntil("the dummies", [&] { return std::ranges::all_of(dummies, &EnemyBranch::IsAlive); });
+        Driver::Step(3); // the hero takes aim
+        return dummies;
+    }
+
+    /// A wand that fires at once when it is used. `barrel` are the members of its barrel.
+    HeroWandLeaf* Wield(const std::string& barrel) {
+        const std::string file = Concat("wand", ++wandCount, ".json");
+        content.Write(file, R"({"from": "cards/hero_wand.json", "HeroWandSourceBranch": {
+            "_heroWand": {"_group": "cards/groups.json#sub"}, "_barrel": {)" + barrel + "}}}");
+        auto* wandClass = Assets::Load<HeroWandChunk>(file);
+        wandClass->LoadData();
+        auto* item = ItemSourceChunk::SpawnItem<CommonItemChunk>(wandClass, nullptr, nullptr, nullptr);
+        HeroInventoryLeaf::Get()->AddItem(item);
+        item->SetRoleObject(hero);
+        item->GetHeroWand()->Mount();
+        return item->GetHeroWand();
+    }
+
+    /// The objects of a kind that are out of their pool.
+    template<class Root> static std::vector<Root*> FindLive() {
+        std::vector<Root*> roots = Scenes::FindAll<Root>();
+        std::erase_if(roots, [](const Root* root) { return !IsLive(root->GetAmmoOwner()); });
+        return roots;
+    }
+    /// Whom the hits since the last call have met, as digits that count among these enemies.
+    std::string TakeHits(const std::vector<EnemyBranch*>& enemies) {
+        std::string digits;
+        for (const Hit& hit : std::exchange(hits, {}))
+            digits += std::to_string(std::ranges::find(enemies, hit.target) - enemies.begin());
+        return digits;
+    }
+
+    void Receive(SkillBranch*, FProbe* probe) override {
+        const auto* hit = Cast<FAmmoTargetProbeContext>(probe);
+        hits.push_back({hit->GetTargetRole(), hit->GetDamage()->GetResult(), hit->GetDamage()->IsImmediate(),
+ hit->GetObject()->GetNode().GetName()});
+    }
+
+private:
+    int wandCount = 0;
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,134 @@
+#include <filesystem>
+#include <random>
+#include <sstream>
+
+#include "PracticeGround.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+constexpr std::array Buttons = {"Fire0", "Fire1", "Fire2", "Fire3"};
+
+/// Walks, aims and casts by chance, but the same way for the same seed.
+class RandomPlayer {
+public:
+    explicit RandomPlayer(int seed) : dice(seed) {}
+
+    void Play(float seconds, int frameRate) {
+        constexpr float span = 0.25f;
+        for (float time = 0; time < seconds; time += span) {
+            Driver::MoveStick(Vec2{Roll(3) - 1, Roll(3) - 1});
+            Driver::PointAt(Vec2{Roll(17) - 8, Roll(9) - 4});
+            for (const char* button : Buttons) Roll(2) ? Driver::Hold(button) : Driver::Release(button);
+            Driver::Play(span, frameRate);
+            HeroBranch::Get()->GetHeroState()->AddHealthFraction(1);
+        }
+        Driver::MoveStick(Vec2(0));
+        for (const char* button : Buttons) Driver::Release(button);
+    }
+
+private:
+    std::minstd_rand dice;
+    /// The game's own random numbers are left alone.
+    int Roll(int sides) { return static_cast<int>(dice() % static_cast<unsigned>(sides)); }
+};
+
+class PracticeTest : public PracticeGround {
+protected:
+    std::string ListSaves() const {
+        std::string files;
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(saves.GetPath()))
+            if (entry.is_regular_file())
+                files += Concat(entry.path().string(), " ", entry.last_write_time().time_since_epoch().count(), "\n");
+        return files;
+    }
+};
+
+class MinuteTest : public PracticeTest, public testing::WithParamInterface<int> {
+protected:
+    /// Where everybody stood and how they were, after each second.
+    std::string PlayOneMinute() {
+        const int frameRate = GetParam();
+        Restart();
+        nextSeed = 11;
+        Driver::Load("practice");
+        hero = WaitForDungeon();
+        RandomPlayer player(5);
+        std::ostringstream story;
+        bool hasAnyFallen = false;
+        for (int part = 0; part < 60; ++part) {
+            player.Play(1, frameRate);
+            hasAnyFallen |= EnemyDirectorLeaf::Get()->GetEnemyPawns().size() < 7;
+            for (const EnemyPawnChunk* enemy : EnemyDirectorLeaf::Get()->GetEnemyPawns()) {
+                const Vec3 place = enemy->GetNode().GetPosition();
+                story << place.x << ' ' << place.y << ' ' << enemy->GetEnemy()->GetEnemyState()->GetHealth() << '\n';
+            }
+        }
+        EXPECT_TRUE(hasAnyFallen);
+
+        PracticeModeBranch::Get()->SetEnabled(false); // nobody comes back
+        EnemyDirectorLeaf::Get()->Stopped(nullptr);
+        Driver::Play(6, frameRate); // the longest spell ends
+        for (const AmmoBranch* ammo : FindLive<AmmoBranch>()) ADD_FAILURE() << ammo->GetNode().GetPath() << " is left";
+        return story.str();
+    }
+};
+
+/// A hero, and the wand to try: that of a button, or that of a card, which fires with a button or by itself.
+struct WandCase {
+    const char *hero, *card, *button;
+};
+class EveryWandTest : public PracticeGround, public testing::WithParamInterface<WandCase> {};
+
+} // namespace
+
+TEST_P(MinuteTest, AMinuteOfFightingLeavesNothingBehindAndCanBeRepeated) {
+    const std::string first = PlayOneMinute();
+    EXPECT_TRUE(PlayOneMinute() == first);
+}
+INSTANTIATE_TEST_SUITE_P(AtEveryFrameRate, MinuteTest, testing::Values(30, 60, 144));
+
+TEST_F(PracticeTest, ADeathInPracticeLeavesTheSavedRunAloneAndPracticeBeginsAnew) {
+    ReachDungeon();
+    Restart();
+    const std::string before = ListSaves();
+    ASSERT_NE(before, "");
+    Enter();
+    const Ptr<HeroBranch> fallen = hero;
+    hero->Finish(nullptr);
+    Driver::Play(4, 30);
+    PracticeModeBranch::Get()->Quit();
+    PlayUntil("the next practice", [&] { return !fallen; });
+    EXPECT_TRUE(WaitForDungeon()->IsAlive());
+    Restart();
+    EXPECT_EQ(ListSaves(), before);
+}
+
+TEST_P(EveryWandTest, ItHurtsAndLeavesNothingBehind) {
+    const auto [heroName, card, button] = GetParam();
+    Enter(Concat(R"("heroClass": "heroes/)", heroName, R"(/hero.json", )"));
+    if (*card) HeroInventoryLeaf::Get()->RetrieveCard(Concat("card_", card));
+    SetUpDummies({{1.6f, 0}, {3, 0.4f}, {3, -1.5f}});
+    hero->GetHeroState()->AddManaFraction(1);
+    if (*button) Driver::Hold(button);
+    //FILM
+    for (int i = 0; i < 90; ++i) {
+        if (i == 10 && *button) Driver::Release(button);
+        Driver::Step(1, 1.0f / 30);
+        if (const char* film = std::getenv("FILM"); film && (i == 4 || i == 8 || i == 13 || i == 22 || i == 40))
+            Driver::SavePicture(Concat(film, "/", heroName, "_", card, button, "_", 100 + i, ".png"));
+    }
+    for (auto& h : hits) std::cout << h.ammo << ":" << h.result << " "; std::cout << "\n";
+    //END
+    const bool isPlainDash = !*card && std::string(button) == "Fire2";
+    EXPECT_TRUE(isPlainDash ? Length(hero->GetNode().GetPosition()) > 1 : !hits.empty());
+
+    hero->GetHeroFight()->StopFight(nullptr);
+    Driver::Play(12, 30);
+    for (const AmmoBranch* ammo : FindLive<AmmoBranch>()) ADD_FAILURE() << ammo->GetNode().GetPath() << " is left";
+}
+INSTANTIATE_TEST_SUITE_P(OfCareersAndCards, EveryWandTest, testing::Values(WandCase{"pyromancer", "", "Fire0"}, WandCase{"pyromancer", "", "Fire1"}, WandCase{"pyromancer", "", "Fire2"}, WandCase{"pyromancer", "", "Fire3"}, WandCase{"warden", "", "Fire0"}, WandCase{"warden", "", "Fire1"}, WandCase{"warden", "", "Fire2"}, WandCase{"warden", "", "Fire3"}, WandCase{"warden", "spark_swarm", "Fire0"}, WandCase{"warden", "leaping_arc", "Fire0"}, WandCase{"warden", "shade_lance", "Fire0"}, WandCase{"warden", "needle_ring", "Fire1"}, WandCase{"warden", "miasma", "Fire1"}, WandCase{"warden", "burning_steps", "Fire2"}, WandCase{"warden", "thunder_step", "Fire2"}, WandCase{"warden", "daybreak", "Fire3"}, WandCase{"warden", "sun_seed", "Fire3"}, WandCase{"warden", "circling_flames", ""}, WandCase{"warden", "storm_lantern", ""}, WandCase{"warden", "blade_wheel", ""}),
+ [](const auto& info) { return Concat(info.param.hero, "_", info.param.card, info.param.button); });
+
+} // namespace Zorvan::Game

@@ -1,0 +1,156 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/GameTest.h"
+#include "game/dungeon/arenas/CombatArena.h"
+#include "game/dungeon/arenas/CombatArenaSource.h"
+#include "game/dungeon/arenas/LootArena.h"
+#include "game/dungeon/chests/Chest.h"
+#include "game/dungeon/chests/LootAffix.h"
+#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/directors/StageDirector.h"
+#include "game/dungeon/gadgets/Gate.h"
+#include "game/dungeon/legions/LegionRune.h"
+#include "game/dungeon/stages/DungeonStage.h"
+#include "game/dungeon/stages/StageSource.h"
+#include "game/dungeon/stages/StageTable.h"
+#include "game/items/cards/Card.h"
+#include "game/player/HeroInventory.h"
+#include "game/roles/enemies/Enemy.h"
+#include "game/screens/DungeonHUD.h"
+#include "game/screens/FinalDropListView.h"
+#include "game/screens/battle/DropItemWindow.h"
+#include "game/screens/battle/DungeonMissionClearWindow.h"
+#include "game/shell/GameConfig.h"
+
+namespace Zorvan::Game {
+
+/// Goes through a run without walking or aiming. The hero gets up again whenever it falls.
+class DungeonTest : public GameTest {
+protected:
+    static DungeonStageTableAsset& Table() { return *DungeonStageTableAsset::Get(); }
+    static DungeonStageLeaf& Stage() { return *StageDirectorLeaf::Get()->GetCurrentStage(); }
+    static DungeonArenaLeaf& Arena() { return *Stage().GetCurrentArena(); }
+    static CombatArenaLeaf& Combat() { return dynamic_cast<CombatArenaLeaf&>(Arena()); }
+    static const auto& Chests() { return ChestDirectorLeaf::Get()->GetChests(); }
+    static const auto& Gates() { return GateDirectorLeaf::Get()->GetGates(); }
+    static const auto& Enemies() { return EnemyDirectorLeaf::Get()->GetEnemyPawns(); }
+    static HeroCraftBagLeaf& Purse() { return *HeroInventoryLeaf::Get()->GetCraftBag(); }
+    static const DungeonCanvasDefine& Canvas() { return *DungeonHUDLeaf::Get()->GetCanvas(); }
+    static bool IsOffering() { return Canvas().GetDropItemWindow()->GetNode().IsActive(); }
+    template<class T> static T* Content(const std::string& path) { return Assets::Load<T>("dungeon/" + path); }
+
+    /// A new run, or the saved one.
+    static void Begin() {
+        ReachDungeon();
+        GameConfigAsset::Get()->debug.hero.autoRevive = true;
+        Settle();
+    }
+    /// Until the arena waits for the player.
+    static void Settle() {
+        PlayUntil("something to do in " + Stage().GetArenaTitle(), [] {
+            if (!Stage().CanTeleport()) return false;
+            if (Arena().Is<FightArenaLeaf>()) return StageDirectorLeaf::Get()->IsFighting();
+            return Chests().empty() ? !Gates().empty() && Gates().back()->GetGate()->IsVisible()
+                                    : Chests().back()->GetChest()->IsVisible();
+        });
+    }
+
+    /// "Combat", "Elite", "Lobby" and so on.
+    static std::string KindOf(const DungeonArenaLeaf* arena) {
+        return arena ? arena->GetMisc()->symbol.substr(std::string("ArenaMisc_").size()) : "Exit";
+    }
+    static std::string NameOf(const DungeonArenaLeaf* arena) {
+        FDungeonArenaClassArchive record;
+        if (arena) arena->SerializeSource(record, nullptr);
+        return Concat(KindOf(arena), "(", record.source, " ", record.reward, " ", record.elite, ")");
+    }
+    static std::string ListChests() {
+        std::string list;
+        for (const auto& chest : Chests())
+            list += (list.empty() ? "" : " ") + chest->sourceAsset->chestName.substr(std::string("Chest_").size());
+        return list;
+    }
+    static std::string ListOffer() {
+        std::string list;
+        for (const auto& item : CardDirectorLeaf::Get()->GetGeneratedGroup().GetCardItems())
+            list += item->GetCard()->GetItemName() + " ";
+        return list;
+    }
+
+    static ChestChunk* FindChest(const std::function<bool(EChestCategory)>& isWanted) {
+        const auto found =
+            std::ranges::find_if(Chests(), [&](const auto& chest) { return isWanted(chest->GetCategory()); });
+        return found == Chests().end() ? nullptr : found->Get();
+    }
+    /// One that asks for no payment, if there is one.
+    static ChestChunk& FreeChest() {
+        ChestChunk* chest = FindChest([](EChestCategory category) { return category < EChestCategory::Shop; });
+        return chest ? *chest : *Chests().front();
+    }
+    static void Open(const ChestChunk& chest) {
+        chest.GetChest()->Interact(nullptr);
+        PlayUntil("the offer",
+                  [] { return IsOffering() && Canvas().GetDropItemWindow()->GetEffectState() != EffectState::appear; });
+    }
+    static void Pick(int slot) {
+        Canvas().GetDropItemWindow()->Select(slot);
+        Canvas().GetDropItemWindow()->Pick();
+    }
+    /// Takes the first card of the open chest, and waits for what follows.
+    static void FinishRound() {
+        const int round = ChestDirectorLeaf::Get()->GetLootRound();
+        Pick(0);
+        PlayUntil("the next round", [&] {
+            auto* relics = Canvas().GetDropItemWindow()->GetNode().GetBelow<FinalDropListView>(false);
+            if (IsOffering() && relics) relics->CloseResult();
+            return ChestDirectorLeaf::Get()->GetLootRound() > round && !IsOffering();
+        });
+        Settle();
+    }
+    static void Loot() {
+        while (!Chests().empty()) {
+            Open(FreeChest());
+            FinishRound();
+        }
+    }
+    /// The first of these kinds that a gate offers, else the leftmost gate.
+    static void TakeGate(std::initializer_list<const char*> kinds = {}) {
+        GateLeaf* chosen = Gates().front()->GetGate();
+        for (auto kind = std::rbegin(kinds); kind != std::rend(kinds); ++kind)
+            for (const auto& gate : Gates())
+                if (KindOf(gate->GetGate()->GetDestArena()) == *kind) chosen = gate->GetGate();
+        const DungeonArenaLeaf* dest = chosen->GetDestArena();
+        chosen->Interact(nullptr);
+        PlayUntil("the next arena", [&] { return &Arena() == dest; });
+        Settle();
+    }
+    static void EndFight() {
+        PlayUntil("the boss to stand",
+                  [] { return Arena().Is<CombatArenaLeaf>() || Enemies().back()->GetEnemyObject()->IsAlive(); });
+        Stage().FinishArena();
+        PlayUntil("the reward", [] { return Arena().Is<LootArenaLeaf>(); });
+        Settle();
+    }
+    /// As the hero would; false when nobody is there to be killed.
+    static bool KillOne() {
+        const auto victim =
+            std::ranges::find_if(Enemies(), [](const auto& enemy) { return enemy->GetEnemyObject()->IsAlive(); });
+        if (victim == Enemies().end()) return false;
+        (*victim)->GetEnemyObject()->Finish(MakeRef<FProbeContext>());
+        return true;
+    }
+    /// From the lobby into the first fight, which carries this prize and this rune.
+    static void EnterFirstFight(const std::string& prize = "", const std::string& rune = "") {
+        Loot();
+        DungeonArenaLeaf& fight = *Arena().GetNextArenas().front();
+        fight.SetRewardAffixSource(prize.empty() ? nullptr
+                                                 : Content<RewardAffixSourceAsset>("prizes.json#Prize_" + prize));
+        fight.SetEliteAffixClass(rune.empty() ? nullptr : Content<LegionRuneChunk>("runes.json#Rune_" + rune));
+        TakeGate();
+    }
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,201 @@
+#include "game/dungeon/DungeonTest.h"
+#include "game/dungeon/arenas/RewardArena.h"
+#include "game/dungeon/cards/CardShop.h"
+#include "game/dungeon/chests/ChestConsume.h"
+#include "game/dungeon/rooms/Room.h"
+#include "game/dungeon/rooms/RoomSlotMuzzle.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+class LootTest : public DungeonTest {
+protected:
+    using ChestList = std::vector<Ptr<ChestChunk>>;
+
+    static Ptr<ChestChunk> Chest(const std::string& name) { return Content<ChestChunk>("chests/" + name + ".json"); }
+    static ChestClusterSourceAsset* Cluster(const std::string& name) {
+        return Content<ChestClusterSourceAsset>("clusters.json#" + name);
+    }
+
+    /// Wins the first fight, after which these clusters follow.
+    static void ReachLoot(const std::vector<std::string>& clusters, const std::string& prize = "",
+                          bool isExcellent = true) {
+        SetRounds(clusters);
+        EnterFirstFight(prize);
+        if (isExcellent) Combat().ExcellentAchieved(nullptr);
+        EndFight();
+    }
+    static void SetRounds(const std::vector<std::string>& clusters) {
+        auto& order = Content<ChestClusterOrderTableAsset>("loot.json#AfterMinorJunior")->order.clusters;
+        order.clear();
+        for (const std::string& name : clusters) order.emplace_back(Cluster(name));
+    }
+    static std::string CurrentCluster() {
+        for (const auto& source : Table().common.chestClusters)
+            if (&source->cluster == ChestDirectorLeaf::Get()->GetCluster()->GetData()) return source->GetName();
+        return "";
+    }
+    static std::string LootAndList() {
+        std::string rounds;
+        for (; !Chests().empty(); FinishRound()) {
+            rounds += CurrentCluster() + " ";
+            Open(FreeChest());
+        }
+        return rounds;
+    }
+};
+
+TEST_F(LootTest, ClustersTakeTheirPinsFirstAndNeverAnExcludedChest) {
+    StartGame();
+    const Ptr<ChestChunk> a = Chest("feat"), b = Chest("jade"), c = Chest("stone"), d = Chest("shop"),
+                          pin = Chest("amulet");
+    const struct {
+        ChestList pins, excludes;
+        bool stable;
+        int count;
+        ChestList expected;
+    } cases[] = {{{}, {}, true, 3, {a, b, c}},
+                 {{pin}, {}, true, 3, {pin, b, c}},
+                 {{pin, d}, {}, false, 1, {pin}},
+                 {{pin}, {pin, a, b}, false, 2, {c, d}},
+                 {{}, {a, c, d}, false, 3, {b}}};
+    for (const auto& each : cases) {
+        ChestList drawn;
+        FChestClusterData{{{a}, {b}, {c}, {d}}, each.pins, nullptr, each.stable}.Draw(each.count, each.excludes, drawn);
+        EXPECT_TRUE(each.stable ? drawn == each.expected : std::ranges::is_permutation(drawn, each.expected))
+            << &each - cases;
+    }
+}
+
+struct PrizeCase {
+    const char* prize;
+    bool isExcellent;
+    const char* rounds;
+};
+class PrizeTest : public LootTest, public testing::WithParamInterface<PrizeCase> {};
+
+TEST_P(PrizeTest, ChangesTheRoundsOnlyAfterAnExcellentFightAndAlsoWhenResumed) {
+    Begin();
+    ReachLoot({"Refuge", "Minor"}, GetParam().prize, GetParam().isExcellent);
+    const std::string first = CurrentCluster() + " ";
+    Open(FreeChest());
+    FinishRound();
+    Restart();
+    StartGame();
+    SetRounds({"Refuge", "Minor"});
+    Begin();
+    EXPECT_EQ(first + LootAndList(), GetParam().rounds);
+}
+
+INSTANTIATE_TEST_SUITE_P(Prizes, PrizeTest,
+                         testing::Values(PrizeCase{"Dual", true, "Refuge Refuge Minor "},
+                                         PrizeCase{"Dual", false, "Refuge Minor "},
+                                         PrizeCase{"Major", true, "Major Minor "}));
+
+TEST_F(LootTest, AFightWithoutAPrizeInheritsNone) {
+    Begin();
+    ReachLoot({"Refuge"}, "Dual");
+    EXPECT_EQ(LootAndList(), "Refuge Refuge ");
+    for (DungeonArenaLeaf* next : Arena().GetNextArenas()) next->SetRewardAffixSource(nullptr);
+    TakeGate();
+    EXPECT_EQ(dynamic_cast<RewardArenaLeaf&>(*Arena().GetNextArenas().front()).GetRewardAffix(), nullptr);
+}
+
+TEST_F(LootTest, AStoneChestComesOncePerArenaEvenAfterAResume) {
+    Begin();
+    ReachLoot({"Market", "Supplies"});
+    ASSERT_EQ(ListChests(), "Stone Shop Recover");
+    Open(*Chests().back());
+    FinishRound();
+    const std::string second = ListChests();
+    EXPECT_EQ(second.find("Stone"), std::string::npos);
+    Driver::Load("dungeon");
+    Begin();
+    EXPECT_EQ(ListChests(), second);
+}
+
+TEST_F(LootTest, TheExtraChestStandsBesideTheRowAndIsUsedUp) {
+    Begin();
+    ReachLoot({"Minor"}, "Regen");
+    ASSERT_EQ(Chests().size(), 4u);
+    const float expected[] = {-2.2f, 0, 2.2f, 3.9f};
+    for (std::size_t i = 0; i < 4; ++i) EXPECT_NEAR(Chests()[i]->GetNode().GetPosition().x, expected[i], 1e-4f);
+
+    Chests().back()->GetChest()->Interact(nullptr);
+    Driver::Play(1, 30);
+    EXPECT_EQ(Chests().size(), 3u);
+    EXPECT_EQ(Arena().GetRoom()->GetChestSlotMuzzle()->GetGadgets().size(), 3u) << "the old ones are gone";
+    EXPECT_EQ(ChestDirectorLeaf::Get()->GetLootRound(), 0);
+}
+
+TEST_F(LootTest, AnOfferIsTheSameAfterAResumeAndNewAfterARerollOrAPick) {
+    Begin();
+    Purse().AddStone(100);
+    ReachLoot({"Refuge", "Refuge"});
+    auto openFeats = [] {
+        Open(*FindChest([](EChestCategory category) { return category == EChestCategory::Feat; }));
+        return ListOffer();
+    };
+    const std::string first = openFeats();
+    Driver::Load("dungeon");
+    Begin();
+    EXPECT_EQ(openFeats(), first);
+
+    ChestRerollConsumeLeaf& reroll = *CardDirectorLeaf::Get()->GetRerollConsume();
+    const auto left = Purse().GetStone() - reroll.GetStonePrice();
+    reroll.Pick();
+    const std::string second = ListOffer();
+    EXPECT_NE(second, first);
+    EXPECT_EQ(Purse().GetStone(), left);
+
+    FinishRound();
+    EXPECT_EQ(HeroInventoryLeaf::Get()->GetCardArchives().back(), second.substr(0, second.find(' ')));
+    EXPECT_NE(openFeats(), second);
+}
+
+TEST_F(LootTest, TheShopEndsTheRoundOnlyAfterAPurchaseAndRecordsWhatWasBought) {
+    Begin();
+    ReachLoot({"Market"});
+    const ChestChunk& shop = *Chests()[1];
+    auto leave = [] {
+        Canvas().GetDropItemWindow()->CancelRoot();
+        Driver::Play(1.5f, 30);
+    };
+    Open(shop);
+    const std::string offer = ListOffer();
+    leave();
+    ASSERT_EQ(ChestDirectorLeaf::Get()->GetLootRound(), 0);
+
+    Purse().AddStone(1000);
+    Open(shop);
+    EXPECT_EQ(ListOffer(), offer);
+    std::string bought;
+    for (int slot = 0; slot < 3; ++slot) {
+        Pick(slot);
+        Driver::Play(1, 30);
+        bought += HeroInventoryLeaf::Get()->GetCardArchives().back() + " ";
+    }
+    EXPECT_EQ(bought, offer);
+    EXPECT_FALSE(CardDirectorLeaf::Get()->GetShop()->GetShopCardGroup().IsSoldOut()) << "it is filled again";
+    leave();
+    EXPECT_EQ(ChestDirectorLeaf::Get()->GetLootRound(), 1);
+}
+
+TEST_F(LootTest, JobsAreSoldInOrderAndAnEndlessOneStays) {
+    Begin();
+    Purse().AddStone(40);
+    auto* consume = Arena().NewLeaf<ChestConsumeLeaf>();
+    consume->SetDefine({-1, 25});
+    consume->Init();
+    consume->InsertJob(0, 1);
+    consume->GetStonePriceReduce()->SetInitial(0.5f);
+    std::vector<int> prices;
+    for (; consume->CanPick(nullptr); consume->Pick()) prices.push_back(consume->GetStonePrice());
+    EXPECT_EQ(prices, (std::vector{0, 12, 12, 12}));
+    EXPECT_TRUE(consume->HasJob());
+}
+
+} // namespace
+
+} // namespace Zorvan::Game

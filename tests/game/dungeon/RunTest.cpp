@@ -1,0 +1,184 @@
+#include <set>
+
+#include "game/dungeon/DungeonTest.h"
+#include "game/dungeon/arenas/BossArena.h"
+#include "game/dungeon/arenas/LobbyArena.h"
+#include "game/dungeon/gadgets/InteractorModel.h"
+#include "journey/SimplePlayer.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+class DungeonRunTest : public DungeonTest {
+protected:
+    static bool IsAtExit() { return Gates().size() == 1 && !Gates().front()->GetGate()->GetDestArena(); }
+
+    /// One step of a run that goes for rests and elite fights.
+    static void Advance() {
+        if (Arena().Is<FightArenaLeaf>()) {
+            HeroBranch::Get()->GetHeroState()->AddHealth(-7);
+            Purse().AddStone(11);
+            EndFight();
+        } else if (!Chests().empty()) {
+            Open(FreeChest());
+            FinishRound();
+        } else {
+            TakeGate({"Lobby", "Rest", "Elite"});
+        }
+    }
+
+    /// All that a save must bring back, but for the arena.
+    static std::string DescribeRun() {
+        const HeroRoleStateLeaf& hero = *HeroBranch::Get()->GetHeroState();
+        std::string text = Concat(Stage().GetStageData()->stageName, " ", Stage().GetArenaTitle(), ", health ",
+                                  std::lround(hero.GetHealth()), " of ", std::lround(hero.GetHealthMax()), ", mana ",
+                                  std::lround(hero.GetMana()), ", stones ", Purse().GetStone(), ", cards");
+        for (const std::string& card : HeroInventoryLeaf::Get()->GetCardArchives()) text += " " + card;
+        return text;
+    }
+    static std::string DescribeLootArena() {
+        std::string text = Concat(NameOf(&Arena()), ", chests ", ListChests(), ", ", Gates().size(), " gates, to");
+        for (const DungeonArenaLeaf* next : Arena().GetNextArenas()) text += " " + NameOf(next);
+        return text;
+    }
+};
+
+TEST_F(DungeonRunTest, FollowsASmallTableAsWorkedOutByHand) {
+    StartGame();
+    auto position = [](const std::string& offer, const std::string& loot) {
+        return FDungeonArenaOrderData{Content<DungeonArenaGenerationTable>("offers.json#" + offer),
+                                      Content<ChestClusterCategoryAsset>("cluster_categories.json#" + loot)};
+    };
+    Table().juniorOrderTables[0]->orders = {position("Fight", "major"), position("Fight", "major"),
+                                            position("Breather", "shop")};
+    Table().juniorOrderTables[1]->orders = {position("Fight", "minor"), position("Boss", "major")};
+    Begin();
+
+    std::string walked;
+    std::set<std::string> stages;
+    for (;; Advance()) {
+        std::multiset<std::string> gates;
+        for (const auto& gate : Gates()) gates.insert(KindOf(gate->GetGate()->GetDestArena()));
+        walked += Concat(Stage().GetArenaTitle(), " ", KindOf(&Arena()),
+                         Chests().empty() ? "" : Concat(" ", Chests().size()));
+        for (const std::string& gate : gates) walked += " >" + gate;
+        walked += "\n";
+        stages.insert(Stage().GetStageData()->stageName);
+        EXPECT_EQ(Arena().GetRoomRootSlot()->GetPosition(), Vec3(0)) << walked;
+        if (IsAtExit()) break;
+    }
+    EXPECT_EQ(walked, R"(1-0 Lobby 2
+1-0 Lobby >Combat
+1-1 Combat
+1-1 Reward 2
+1-1 Reward 3
+1-1 Reward >Combat >Elite >Rest
+1-2 Rest 3
+1-2 Rest 3
+1-2 Rest >Exit >Lobby
+2-0 Lobby 2
+2-0 Lobby >Boss
+2-1 Boss
+2-1 Reward 2
+2-1 Reward 3
+2-1 Reward >Exit
+)");
+    EXPECT_EQ(stages.size(), 2u);
+    Gates().front()->GetGate()->Interact(nullptr);
+    EXPECT_TRUE(SimplePlayer::IsRunOver());
+}
+
+TEST_F(DungeonRunTest, GoesOnWhereItWasKilledInEveryKindOfArena) {
+    Begin();
+    std::set<std::string> tried;
+    std::string lastFight;
+    auto killAndResume = [&] {
+        const bool isFight = Arena().Is<FightArenaLeaf>();
+        if (isFight) lastFight = KindOf(&Arena());
+        const bool isReward = KindOf(&Arena()) == "Reward", isAtGates = !Gates().empty();
+        const bool isLast = isReward && lastFight.ends_with("Boss");
+        const std::string place =
+            Concat(KindOf(&Arena()), isLast ? " after " + lastFight : "", isAtGates ? " at the gates" : "",
+                   KindOf(&Arena()) == "Lobby" ? Stage().GetArenaTitle() : "");
+        if (!tried.insert(place).second) return;
+        SCOPED_TRACE(place);
+
+        const std::string run = DescribeRun(), arena = isFight ? NameOf(&Arena()) : DescribeLootArena();
+        Restart();
+        Begin();
+        if (isFight) {
+            ASSERT_EQ(KindOf(&Arena()), "Lobby");
+            ASSERT_EQ(Gates().size(), 1u);
+            TakeGate();
+        }
+        EXPECT_EQ(DescribeRun(), run);
+        ASSERT_EQ(isFight ? NameOf(&Arena()) : DescribeLootArena(), arena);
+    };
+    for (killAndResume(); !HasFatalFailure() && !IsAtExit(); killAndResume()) Advance();
+    for (const char* place : {"Lobby2-0", "Combat", "Elite", "Boss", "Rest", "Reward", "Reward after Boss at the gates",
+                              "Reward after FinalBoss at the gates"})
+        EXPECT_TRUE(tried.contains(place)) << place;
+}
+
+TEST_F(DungeonRunTest, APlayerWalksShootsAndPicksItsWayToTheExit) {
+    StartGame();
+    Table().common.combatArenaDefine->combat.timer.duration = 2;
+    Begin();
+    SimplePlayer player;
+    std::set<std::string> kinds;
+    for (int frame = 0; !SimplePlayer::IsRunOver(); ++frame) {
+        ASSERT_LT(frame, 30 * 60 * 10) << "stuck in " << KindOf(&Arena()) << " " << Stage().GetArenaTitle();
+        kinds.insert(KindOf(&Arena()));
+        if (Arena().Is<BossArenaLeaf>() && frame % 300 == 0) KillOne();
+        player.PlayFrame();
+    }
+    EXPECT_TRUE(kinds.contains("Boss"));
+    EXPECT_TRUE(HeroBranch::Get()->IsAlive());
+}
+
+TEST_F(DungeonRunTest, TheTimeStandsStillAndTheRunIsLostWhenTheHeroFalls) {
+    Begin();
+    EnterFirstFight();
+    GameConfigAsset::Get()->debug.hero.autoRevive = false;
+    HeroBranch::Get()->GetHeroState()->AddHealth(1 - HeroBranch::Get()->GetHeroState()->GetHealth());
+    PlayUntil("the hero's fall", [] { return !HeroBranch::Get()->IsAlive(); });
+    const float time = Arena().GetBattleTimer()->GetTime();
+    PlayUntil("the defeat", SimplePlayer::IsRunOver);
+    EXPECT_EQ(Arena().GetBattleTimer()->GetTime(), time);
+
+    Restart();
+    Begin();
+    EXPECT_EQ(Stage().GetArenaTitle(), "1-0");
+}
+
+TEST_F(DungeonRunTest, TheExitAsksBeforeTheLastStageAndCanBeUsedAgain) {
+    StartGame();
+    Table().juniorOrderTables[0]->orders.resize(2);
+    Begin();
+    EnterFirstFight();
+    EndFight();
+    Loot();
+    auto& exit = dynamic_cast<ExitDungeonGateLeaf&>(*Gates().back()->GetGate());
+    exit.Interact(nullptr);
+    EXPECT_FALSE(SimplePlayer::IsRunOver());
+    EXPECT_TRUE(exit.GetModel()->IsOpened());
+    Driver::Play(1, 30);
+    Driver::PressBack();
+    Driver::Play(1, 30);
+    EXPECT_FALSE(exit.GetModel()->IsOpened());
+}
+
+TEST_F(DungeonRunTest, IsLeftWhenARoomCannotBeLoaded) {
+    StartGame();
+    for (const auto& stage : Table().stages)
+        stage->stage.lobbyPointer->arena.roomReference = AssetReference("rooms/lost.json");
+    Driver::Load("dungeon");
+    SkipTutorials();
+    WaitForHome();
+    EXPECT_NE(TakeErrors().find("Load room 1-0 error!"), std::string::npos);
+}
+
+} // namespace
+
+} // namespace Zorvan::Game

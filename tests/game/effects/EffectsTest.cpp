@@ -1,0 +1,172 @@
+#include "engine/render/WorldText.h"
+#include "engine/scene/Time.h"
+#include "game/ammo/CommonParticle.h"
+#include "game/effects/CameraLook.h"
+#include "game/effects/FlipbookEffectEmitter.h"
+#include "game/effects/FloatingNumber.h"
+#include "game/effects/HitShake.h"
+#include "game/effects/Transport.h"
+#include "game/stats/StatsTest.h"
+
+namespace Zorvan::Game {
+namespace {
+
+class EffectsTest : public StatsTest {
+protected:
+    EffectsTest() { EnterRoom(); }
+    static DungeonPlayerControllerBranch& Controller() { return *DungeonPlayerControllerBranch::Get(); }
+    static RoleSlotAsset* Slot(const std::string& name) { return Assets::Load<RoleSlotAsset>("heroes/slots.json#" + name); }
+
+    template<class Record> Record* Author(const char* json) {
+        auto* record = NewOwned<Record>(hero);
+        ReadContext context;
+        ReadObject(Data::Parse(json), *record, context);
+        return record;
+    }
+    FSoundEffectData* Sound(const char* file) {
+        auto* sound = NewOwned<FSoundEffectData>(hero);
+        sound->_sound = Assets::Load<AudioClip>(file);
+        return sound;
+    }
+};
+
+TEST_F(EffectsTest, ANumberSaysWhatKindOfHitItWas) {
+    EnemyBranch* enemy = AddEnemy(Vec2(3, 0));
+    const auto& looks = *Assets::Load<FloatingNumberEffectGroupAsset>("effects/numbers.json");
+    struct Case {
+        BattleRoleBranch* target;
+        EElemental element;
+        bool isDirect, isCritical, isEvaded;
+        const char* text;
+        FloatingNumberEffectBranch* look;
+    };
+    for (const Case& c : {Case{enemy, EElemental::Fire, true, true, false, "1234!!", looks._enemyDamageFire},
+                          Case{enemy, EElemental::Solar, false, true, false, "1234", looks._enemyDamageMagical},
+                          Case{enemy, EElemental::Ice, true, true, true, "Evaded", looks._enemyDamageIce},
+                          Case{hero, EElemental::Fire, true, false, false, "1234!", looks._heroDamage}}) {
+        const auto damage = MakeRef<FDungeonDamage>();
+        damage->SetTargetRole(c.target);
+        damage->SetElemental(c.element);
+        damage->SetDirect(c.isDirect);
+        damage->SetCritical(c.isCritical);
+        damage->SetEvade(c.isEvaded);
+        damage->SetResult(1234.5f);
+        Controller().PlayDamageNumber(damage);
+        const auto numbers = Scenes::FindAll<FloatingNumberParticleBranch>();
+        ASSERT_EQ(numbers.size(), 1u) << c.text;
+        EXPECT_EQ(numbers[0]->GetText(), c.text);
+        EXPECT_EQ(numbers[0]->Get<WorldText>()->GetColor(), c.look->GetDefine()->GetTextColor()) << c.text;
+        EXPECT_LT(std::abs(numbers[0]->GetNode().GetPosition().x - c.target->GetPivotPosition().x), 1) << c.text;
+        Driver::Play(1.2f, 20);
+    }
+}
+
+TEST_F(EffectsTest, TheSameEffectHangsOnWhoeverItPlaysFor) {
+    auto* effect = NewOwned<FFlipbookEffectData>(hero);
+    effect->GetBarrel()->ammoClass = Assets::Load<ParticleAmmoChunk>("effects/heal.json");
+    effect->GetBarrel()->_attachSlot = Slot("foot");
+    for (EnemyBranch* enemy : {AddEnemy(Vec2(3, 0)), AddEnemy(Vec2(0, 2))}) {
+        const auto place = MakeRef<FTransformProbeContext>();
+        place->SetObject(enemy);
+        const auto* particle = FFlipbookEffectPlayerLeaf::EmitParticle(*Controller().GetFlipbookEffect(), *effect, place);
+        ASSERT_TRUE(particle);
+        EXPECT_EQ(particle->GetNode().GetParent(), enemy->GetSlots()->GetFoot());
+    }
+}
+
+TEST_F(EffectsTest, MusicComesBackAtItsFullVolumeHoweverFadesOverlap) {
+    CommonSymphonicLeaf& symphonic = *Controller().GetSymphonic();
+    const AudioSource& music = *symphonic.GetMusicAudio();
+    FSoundEffectData *first = Sound("battle.ogg"), *second = Sound("vengeful.ogg");
+    symphonic.PlayMusic(first, 0, 0);
+    Driver::Step(2);
+    const float full = music.GetVolume();
+    ASSERT_EQ(music.GetClip(), first->GetSound());
+
+    symphonic.PlayMusic(second, 1, 0);
+    Driver::Play(0.5f);
+    EXPECT_NEAR(music.GetVolume(), full / 2, 0.02f);
+    symphonic.PlayMusic(first, 1, 0); // the one that is fading
+    Driver::Play(1);
+    EXPECT_EQ(music.GetClip(), first->GetSound());
+    EXPECT_EQ(music.GetVolume(), full);
+
+    symphonic.FadeOut(1);
+    Driver::Play(0.5f);
+    symphonic.PlayMusic(second, 0.5f, 0);
+    Driver::Play(0.7f);
+    EXPECT_EQ(music.GetClip(), second->GetSound());
+    EXPECT_EQ(music.GetVolume(), full);
+}
+
+TEST_F(EffectsTest, AKnockBackGoesEquallyFarAtEveryFrameRate) {
+    EnemyBranch* enemy = AddEnemy(Vec2(1, 0));
+    auto* push = enemy->NewLeaf<BattleKnockBackLeaf>();
+    const auto hit = MakeRef<FAmmoTargetProbeContext>();
+    hit->SetObject(hero);
+    hit->SetTargetRole(enemy);
+    for (const int frameRate : {30, 60, 144}) {
+        enemy->GetNode().SetPosition(hero->GetNode().GetPosition() + Vec3(1, 0, 0));
+        Driver::Play(0.1f, frameRate);
+        const Vec2 before = enemy->GetNode().GetPosition();
+        push->Play(hit);
+        Driver::Play(0.15f, frameRate);
+        EXPECT_TRUE(enemy->GetRole()->GetBodyBehavior()->IsStun()) << frameRate;
+        Driver::Play(0.2f, frameRate);
+        EXPECT_FALSE(enemy->GetRole()->GetBodyBehavior()->IsStun()) << frameRate;
+        EXPECT_NEAR(Length(Vec2(enemy->GetNode().GetPosition()) - before), 1, 0.01f) << frameRate;
+    }
+}
+
+TEST_F(EffectsTest, AShakeDiesAwayAndLeavesNothingBehindWhenItIsCutOff) {
+    EnemyBranch* enemy = AddEnemy(Vec2(3, 0));
+    auto* data = Author<FHitShakeEffectData>(R"({"attenuate": 0.03, "period": 0.09})");
+    data->slot = Slot("foot");
+    auto* shake = NewOwned<HitShakeEffectLeaf>(enemy);
+    shake->SetShakeData(data);
+    enemy->ConstructLeaf(shake);
+    const Node& foot = *enemy->GetSlots()->GetFoot();
+    const float rest = foot.GetLocalPosition().x;
+
+    Driver::Step(1, 0.05f);
+    shake->Play(nullptr);
+    for (const float offset : {0.1f, -0.07f, 0.04f}) {
+        Driver::Step(1, 0.05f);
+        EXPECT_NEAR(foot.GetLocalPosition().x - rest, offset, 1e-5f);
+        shake->Play(nullptr);
+        Driver::Step(1, 0.05f);
+    }
+    enemy->StopAllRoutines(); // as parking does
+    shake->Init(nullptr);
+    EXPECT_EQ(foot.GetLocalPosition().x, rest);
+    shake->Play(nullptr);
+    Driver::Step(1, 0.05f);
+    EXPECT_NEAR(foot.GetLocalPosition().x - rest, 0.1f, 1e-5f);
+}
+
+TEST_F(EffectsTest, TheCameraLooksWhileTheGameStandsStillAndComesBackToTheHero) {
+    CameraLookEffectLeaf& look = *Controller().GetCameraLookEffect();
+    CameraMovement& camera = *Controller().GetCameraMovement();
+    Node& sight = Node::Make("Sight");
+    sight.SetPosition(Vec3(2, 1, 0));
+    int finishes = 0;
+    look.OnFinish()->NativeData().Add([&](FProbe*) { ++finishes; });
+    Time::SetScale(0);
+    look.SetTarget(&sight);
+    look.Play(&camera, Author<FCameraLookEffectData>(R"({"duration": 1, "stay": 0.3})"), nullptr);
+    Driver::Play(0.6f);
+    EXPECT_EQ(finishes, 0);
+    Driver::Play(0.6f);
+    EXPECT_EQ(finishes, 1);
+    EXPECT_LT(Length(Vec2(camera.GetNode().GetPosition()) - Vec2(2, 1)), 0.01f);
+
+    look.Stop(nullptr);
+    Driver::Play(1.2f);
+    Time::SetScale(1);
+    EXPECT_FALSE(camera.IsFreeMode());
+    EXPECT_GT(camera.GetSpeed(), 0);
+    EXPECT_LT(Length(Vec2(camera.GetNode().GetPosition()) - Vec2(camera.target->GetPosition())), 0.01f);
+}
+
+} // namespace
+} // namespace Zorvan::Game

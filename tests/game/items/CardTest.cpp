@@ -1,0 +1,231 @@
+#include <set>
+
+#include "ItemsTest.h"
+#include "game/cultivation/CultivateItemInventory.h"
+#include "game/dungeon/cards/CardCluster.h"
+#include "game/dungeon/cards/CardShop.h"
+#include "game/dungeon/cards/CardTable.h"
+#include "game/dungeon/cards/DropGraph.h"
+#include "game/items/cards/ShopConsume.h"
+#include "game/items/descriptions/HeroItemDescriptor.h"
+#include "game/roles/heroes/HeroSource.h"
+#include "game/stats/VesselBattle.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+class CardTest : public ItemsTest {
+protected:
+    HeroBranch* hero = ReachDungeon();
+    HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get();
+
+    /// Every card of the drop graph, each behind one that opens it.
+    static std::vector<CardChunk*> GetAllCards() {
+        std::vector<const DropGraphSourceBranch*> nodes;
+        for (const Ptr<CardClusterSourceAsset>& cluster : CardTableAsset::Get()->clusters)
+            nodes.insert(nodes.end(), cluster->cluster.roots.begin(), cluster->cluster.roots.end());
+        std::vector<CardChunk*> cards;
+        for (std::size_t i = 0; i < nodes.size(); ++i) {
+            if (CardChunk* card = nodes[i]->GetCardClass()) cards.push_back(card);
+            for (const FDropNodePriority& edge : nodes[i]->GetChildren())
+                if (std::ranges::count(nodes, edge.node.Get()) == 0) nodes.push_back(edge.node);
+        }
+        return cards;
+    }
+};
+
+} // namespace
+
+TEST_F(CardTest, ARuneGrowsFromRankToRankAndSaysSo) {
+    auto* runeClass = Author<CardChunk>("test/card_keen.json", R"({"from": "cards/rune.json",
+        "CardSourceBranch": {"_baseQuality": "advance",
+            "_description": {"_title": {"en": "Keen", "zh": "Keen"},
+                             "_article": {"detail": {"en": "+{percent}", "zh": "+{percent}"}}}},
+        "AdvanceRuneSourceBranch": {"_attachment": {"_group": "cards/groups.json#plant"},
+            "_asset": "stats/attributes.json#criticalRate", "_valueRanks": [0.1, 0, 0.25, 0.5]}})");
+    struct Pick {
+        const char* offered;
+        ItemQuality quality;
+        float gain;
+        const char* carried;
+        int ranks;
+    };
+    const Pick picks[] = {
+        {"|+10%|", ItemQuality::Advance, 0.1f, "|+10%|", 1},
+        {"|+10% → 25%|", ItemQuality::Epic, 0.25f, "|+25%|", 3},
+        {"|+25% → 50%|", ItemQuality::Legend, 0.5f, "|+50%|", 4},
+    };
+    const float before = VesselBattleLeaf::Get()->GetCriticalRate();
+    CommonItemChunk* bearer = inventory->GetMainItem(EHeroItemGroupType::Plant);
+    CommonItemChunk* card = nullptr;
+    for (const Pick& pick : picks) {
+        if (card) {
+            EXPECT_TRUE(card->GetCard()->HasNextRank());
+        }
+        const Ref<FGeneratedCardContent> offer = Offer(runeClass);
+        EXPECT_EQ(offer->IsNew(), !card);
+        card = offer->GetCardItem();
+        const HeroItemWidgetStream& offered = Look(card, true);
+        EXPECT_TRUE(Read(offered).ends_with(pick.offered)) << Read(offered);
+        EXPECT_NE(Read(offered).find(Look(bearer, false).GetTitle()), std::string::npos);
+        EXPECT_EQ(offered.GetQuality(), pick.quality);
+
+        CardDirectorLeaf::Get()->ExecutePickCard(offer, nullptr);
+        EXPECT_FLOAT_EQ(VesselBattleLeaf::Get()->GetCriticalRate(), before + pick.gain);
+        const HeroItemWidgetStream& carried = Look(bearer, false);
+        EXPECT_TRUE(Read(carried).ends_with(pick.carried)) << Read(carried);
+        EXPECT_EQ(carried.GetAffixCount(), pick.ranks);
+    }
+    EXPECT_FALSE(card->GetCard()->HasNextRank());
+    const HeroItemWidgetStream& spent = Look(card, true);
+    EXPECT_EQ(spent.GetArticle(), (PropertyText{"'card_keen' rank out of range.", ItemQuality::Invalid}));
+}
+
+TEST_F(CardTest, ASentenceGetsItsKeywordsColoursAndNumbers) {
+    const char* sentence = R"("[burn] [[not]] [unknown]{muzzleCount} {{shots}} {cooldown}")";
+    auto* cardClass = Author<CardChunk>("test/card_wordy.json", Concat(R"({"from": "cards/card.json",
+        "CardSourceBranch": {"_wand": {"type": "HeroWandSourceBranch",
+            "_heroWand": {"_group": "cards/groups.json#sub", "_tags": ["cards/tags.json#concert"]},
+            "_statistic": {"_attackSpeed": 1.26, "_attackSpeedScale": 0, "_cooldown": 2.5, "_cooldownScale": 0,
+                           "_manaCost": 12},
+            "_barrel": {"revolve": {"muzzleCount": 7}},
+            "_description": {"_article": {"detail": {"en": )",
+                                                                       sentence, R"(, "zh": )", sentence, "}}}}}}"));
+    CommonItemChunk* card = Offer(cardClass)->GetCardItem();
+    HeroItemWidgetStream& view = Look(card, true);
+    auto value = &HeroItemDescriptorLeaf::ToPropertyColorText;
+    EXPECT_EQ(view.GetArticle().text, "<u>Burn</u> [not] <u></u>" + value("7") + " {shots} " + value("2.5"));
+    EXPECT_TRUE(value("7").starts_with("<color=#")) << value("7");
+    EXPECT_EQ(view.GetKeywords(), (std::set<std::string>{"burn", "unknown"}));
+    ASSERT_EQ(view.GetArticles().size(), 2u) << "a fixed cooldown is not told beside a price";
+    EXPECT_NE(view.GetArticles()[0].text.find(value("1.3")), std::string::npos);
+    EXPECT_NE(view.GetArticles()[1].text.find(value("12")), std::string::npos);
+    ASSERT_EQ(view.GetTags().size(), 2u);
+    EXPECT_EQ(view.GetTags()[1]->GetTitle().GetText(), "Concert");
+
+    const Ref<FHeroItemDescribeProbeContext> plain = MakeRef<FHeroItemDescribeProbeContext>();
+    plain->showUnderline = false;
+    card->Describe(plain);
+    EXPECT_TRUE(view.GetArticle().text.starts_with("Burn [not] "));
+}
+
+TEST_F(CardTest, TheShopSellsOtherCardsEachTimeAndOnlyForEnoughStones) {
+    CardDirectorLeaf* director = CardDirectorLeaf::Get();
+    HeroCraftBagLeaf* purse = inventory->GetCraftBag();
+    for (int visit = 0; visit < 2; ++visit) {
+        director->Generate(EChestCategory::Shop, nullptr);
+        for (int slot = 0; slot < FGeneratedCardGroup::SlotCount; ++slot) {
+            CommonItemChunk* place = director->GetShop()->GetShopCardGroup().Get(slot)->GetCardItem();
+            auto* shop = Cast<ShopConsumeLeaf>(place->GetCard()->GetConsume());
+            ASSERT_TRUE(shop && shop->GetCardItem());
+            const Ptr<CommonItemChunk> goods = shop->GetCardItem();
+            purse->SetStone(shop->GetStonePrice() - 1);
+            EXPECT_FALSE(Look(place, true).IsCanPick());
+            shop->Pick();
+            EXPECT_EQ(purse->GetStone(), shop->GetStonePrice() - 1);
+
+            purse->AddStone(1);
+            EXPECT_TRUE(Look(place, true).IsCanPick());
+            EXPECT_EQ(Look(place, true).GetTitle(), Look(goods, true).GetTitle());
+            director->Pick(EChestCategory::Shop, slot, nullptr);
+            EXPECT_EQ(purse->GetStone(), 0);
+            EXPECT_TRUE(IsLive(goods));
+            EXPECT_EQ(inventory->FindItem(goods->GetCommonItemSource()), goods);
+            // The first visit ends after one purchase, the second buys the shop empty.
+            if (visit == 0) break;
+        }
+        const auto* left = director->GetShop()->GetShopCardGroup().Get(1)->GetCardItem()->GetCard()->GetConsume();
+        const Ptr<CommonItemChunk> unsold = Cast<ShopConsumeLeaf>(left)->GetCardItem();
+        const bool isOwned = inventory->FindItem(unsold->GetCommonItemSource()) == unsold;
+        director->FinishLoot(nullptr);
+        EXPECT_EQ(IsLive(unsold), isOwned);
+    }
+}
+
+TEST_F(CardTest, ARelicCostsWisdomForEachDropAndItsGoodsLast) {
+    auto* relic = Author<CardChunk>("test/card_relic.json", R"({"from": "cards/card.json", "CardSourceBranch": {
+        "comsume": {"type": "PremiumConsume", "wisdomPrice": 7, "dropCount": 2, "items": [
+            {"randomItem": [{"item": {"itemClass": "equipment/crafts/craft_fate.json", "rankOrAmount": 2.5}, "prior": 1}]},
+            {"randomItem": [{"item": {"itemClass": "equipment/suites/suite_frost.json"}, "prior": 1}]},
+            {"randomItem": [{"item": {"itemClass": "equipment/weapons/warden.json"}, "prior": 1}], "dropChance": 0}]}}})");
+    CultivateItemInventoryLeaf* bags = CultivateItemInventoryLeaf::Get();
+    const std::size_t weapons = bags->GetWeaponBag()->itemList.size();
+    bags->GetCraftBag()->SetWisdom(13);
+    Take(relic);
+    EXPECT_EQ(bags->GetCraftBag()->GetWisdom(), 13);
+    bags->GetCraftBag()->SetWisdom(14);
+    Take(relic);
+    EXPECT_EQ(bags->GetCraftBag()->GetWisdom(), 0);
+
+    Restart();
+    ReachHome();
+    bags = CultivateItemInventoryLeaf::Get();
+    EXPECT_EQ(bags->GetCraftBag()->GetFate(), 4);
+    EXPECT_EQ(bags->GetArmorBag()->itemList.size(), 2u);
+    EXPECT_EQ(bags->GetWeaponBag()->itemList.size(), weapons);
+}
+
+TEST_F(CardTest, EveryCardOfTheGameHasANameReadsWholeAndCanBeTakenToItsLastRank) {
+    const Pattern flaw("<null>|[{}\\[\\]]|<u></u>|not found|out of range");
+    auto expectWhole = [&](CommonItemChunk* item, bool isLoot) {
+        for (const bool isEnglish : {false, true}) {
+            CultureText::SetEnglish(isEnglish);
+            const HeroItemWidgetStream& view = Look(item, isLoot);
+            EXPECT_FALSE(view.GetArticle().IsEmpty() || flaw.IsMatch(Read(view))) << Read(view);
+            EXPECT_TRUE(!isLoot || (view.GetIcon() && !view.GetTitle().empty()));
+        }
+    };
+    for (HeroPawnChunk* heroClass : HeroTableAsset::Get()->GetHeroes()) {
+        QuitDungeon();
+        CultivateStateLeaf::Get()->SetActiveHeroClass(heroClass);
+        ASSERT_EQ(EnterDungeon()->GetHeroClass(), heroClass);
+        std::set<std::string> names;
+        for (CardChunk* cardClass : GetAllCards()) {
+            SCOPED_TRACE(cardClass->GetNode().GetName());
+            const std::string name = cardClass->GetCardSource()->GetItemName();
+            EXPECT_TRUE(!name.empty() && names.insert(name).second) << "saves could not tell it from another";
+            const EChestCategory chest = cardClass->GetCardData()->GetChest();
+            for (bool isOffered = chest != EChestCategory::Shop; isOffered;) {
+                const Ref<FGeneratedCardContent> offer = Offer(cardClass);
+                expectWhole(offer->GetCardItem(), true);
+                if (chest == EChestCategory::Premium) break;
+                CardDirectorLeaf::Get()->ExecutePickCard(offer, nullptr);
+                expectWhole(offer->GetCardItem(), false);
+                isOffered = offer->GetCardItem()->GetCard()->HasNextRank();
+            }
+        }
+        EXPECT_GE(names.size(), 40u);
+        for (int button = 0; button < 4; ++button) {
+            HeroItemGroupLeaf* group = HeroInventoryLeaf::Get()->GetGroupByInput(button);
+            expectWhole(group->GetMasterItem(), false);
+            group->Use();
+            group->Cancel();
+            Driver::Play(1);
+        }
+    }
+}
+
+TEST_F(CardTest, Pictures) {
+    Driver::Play(3);
+    Take(CardTableAsset::Get()->GetCardClass("Card_finale"));
+    for (int i = 0; i < 70; ++i) {
+        inventory->GetGroup(EHeroItemGroupType::Main)->Use();
+        Driver::Step();
+        if (i == 46 || i == 52) Driver::SavePicture(Concat("/tmp/team/scratch/items/f", i, ".png"));
+    }
+}
+
+TEST_F(CardTest, ACardThatIsOwnedForGoodIsNotOfferedAgain) {
+    // The second opens the same card as the first.
+    for (const char* name : {"Card_spark_swarm", "Card_shade_lance", "Card_miasma"})
+        Take(CardTableAsset::Get()->GetCardClass(name));
+    for (CardChunk* offered : CardDirectorLeaf::Get()->GetCluster(EChestCategory::Contract)->RandDrop(20, nullptr))
+        EXPECT_EQ(inventory->FindItem(offered), nullptr) << offered->GetNode().GetName();
+
+    Take(CardTableAsset::Get()->GetCardClass("Card_purse"));
+    const auto& stones = CardDirectorLeaf::Get()->GetCluster(EChestCategory::Stone)->RandDrop(3, nullptr);
+    EXPECT_NE(stones.back().Get(), CardTableAsset::Get()->GetSupplementClass()) << "what is used up returns";
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,247 @@
+#include <set>
+
+#include "ItemsTest.h"
+#include "game/cultivation/CultivateEquipInventory.h"
+#include "game/cultivation/CultivateItemDirector.h"
+#include "game/cultivation/CultivateItemInventory.h"
+#include "game/cultivation/HeroCultivation.h"
+#include "game/items/descriptions/AutoFillDescription.h"
+#include "game/items/descriptions/HeroCultivationDescriptor.h"
+#include "game/items/equipment/Armor.h"
+#include "game/items/equipment/ArmorTable.h"
+#include "game/items/equipment/CultivateItemBranch.h"
+#include "game/items/equipment/Suite.h"
+#include "game/items/equipment/SuiteFilter.h"
+#include "game/items/equipment/Weapon.h"
+#include "game/stats/EquipAttribute.h"
+#include "game/stats/VesselBattle.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+class EquipmentTest : public ItemsTest {
+protected:
+    EquipmentTest() { ReachHome(); }
+
+    static CultivateItemChunk* Drop(const std::string& itemName) {
+        return CultivateItemDirectorLeaf::Get()->GenerateEquip(ArmorTableAsset::Get()->GetClass(itemName));
+    }
+    static ArmorLeaf& ArmorOf(const CultivateItemChunk* item) { return *Cast<ArmorLeaf>(item->GetRoot()->GetEquip()); }
+    static FArmorArchive Write(const CultivateItemChunk* item) {
+        FArmorArchive record;
+        CultivateItemArchiveSerializer* serializer = CultivateItemInventoryLeaf::Get()->itemArchiveSerializer;
+        serializer->armorArchiveData = &record;
+        item->GetRoot()->Serialize(serializer);
+        serializer->armorArchiveData = nullptr;
+        return record;
+    }
+    static CultivateItemChunk* Load(FArmorArchive record) {
+        CultivateItemChunk* item = CultivateItemDirectorLeaf::Get()->SpawnArmorByName(record.source);
+        CultivateItemArchiveSerializer* serializer = CultivateItemInventoryLeaf::Get()->itemArchiveSerializer;
+        serializer->armorArchiveData = &record;
+        item->GetRoot()->Deserialize(serializer);
+        serializer->armorArchiveData = nullptr;
+        return item;
+    }
+    static std::string WriteBag() {
+        std::string records;
+        for (const CultivateItemChunk* item : CultivateItemInventoryLeaf::Get()->GetArmorBag()->itemList)
+            records += ToData(Write(item)).ToJson();
+        return records;
+    }
+    static Ref<FHeroPawnProbeContext> Wearer() {
+        const Ref<FHeroPawnProbeContext> context = MakeRef<FHeroPawnProbeContext>();
+        context->SetHeroClass(HeroCultivationLeaf::Get()->GetHeroClass());
+        return context;
+    }
+};
+
+} // namespace
+
+TEST_F(EquipmentTest, RolledArmorKeepsToItsRulesAndComesBackFromItsSave) {
+    std::set<ItemQuality> qualities;
+    for (int i = 0; i < 60; ++i) {
+        ArmorLeaf& armor = ArmorOf(Drop("Armor_ember_hand"));
+        armor.GetState()->SetNew(i % 2);
+        armor.GetState()->SetLocked(i % 3);
+        const int potential = armor.GetPotential().GetMax();
+        EXPECT_TRUE(potential >= 20 && potential <= 200 && potential % 5 == 0 && armor.GetPotential().IsFull());
+        qualities.insert(armor.GetQuality());
+        std::set<std::string> symbols;
+        for (const EquipAttributeLeaf* attribute : armor.GetEquipAttributes()) {
+            symbols.insert(attribute->GetSymbol());
+            EXPECT_LE(attribute->GetRank(), attribute == armor.GetMainAttribute() ? 0 : 0.066f);
+        }
+        EXPECT_EQ(symbols.size(), 3u);
+    }
+    EXPECT_EQ(qualities.size(), 5u);
+
+    const std::string before = WriteBag();
+    ASSERT_NE(before.find("attackLow"), std::string::npos) << "the one attribute that is saved under another name";
+    CultivateItemInventoryLeaf::Get()->SaveArchive();
+    Restart();
+    ReachHome();
+    EXPECT_EQ(WriteBag(), before);
+}
+
+TEST_F(EquipmentTest, ADamagedRecordLoadsAsFarAsItMakesSense) {
+    const FArmorArchive back = Write(Load({.source = "Armor_ember_hand",
+                                           .guid = "none",
+                                           .mainLevel = 99,
+                                           .subLevel = -1,
+                                           .potential = 10,
+                                           .potentialMax = 40,
+                                           .main = {"attackLow", 42},
+                                           .subs = {{"luck", 1}, {"stamina", 7}},
+                                           .dropDate = -5,
+                                           .flags = {"locked"}}));
+    EXPECT_NE(TakeErrors().find("Invalid armor attribute: 'luck'."), std::string::npos);
+    const FArmorArchive expected = {"Armor_ember_hand", Guid().ToString(), 5, 0,         10, 40,
+                                    {"attackLow", 42},  {{"stamina", 7}},  0, {"locked"}};
+    EXPECT_EQ(ToData(back).ToJson(), ToData(expected).ToJson());
+    for (const auto& [potential, quality] : {std::pair(35, ItemQuality::Normal),
+                                             {40, ItemQuality::Advance},
+                                             {159, ItemQuality::Epic},
+                                             {200, ItemQuality::Legend}})
+        EXPECT_EQ(ArmorSourceBranch::GetPotentialQuality(potential), quality) << potential;
+}
+
+TEST_F(EquipmentTest, TheFilterSortsByItsPagesAndThenBySuiteAndPlace) {
+    std::map<const ItemAbility*, char> letters;
+    std::vector<CultivateItemChunk*> items;
+    auto add = [&](const char* name, int potential, const char* main, int rank) {
+        FArmorArchive record;
+        record.source = name;
+        record.potentialMax = potential;
+        record.main = {main, rank};
+        items.push_back(Load(record));
+        letters[items.back()] = static_cast<char>('a' + items.size() - 1);
+    };
+    add("Armor_frost_hand", 50, "attackLow", 100);
+    add("Armor_ember_hand", 50, "attackLow", 900);
+    add("Armor_ember_head", 45, "stamina", 0);
+    add("Armor_frost_hand", 170, "strength", 0);
+    add("Armor_frost_hand", 70, "attackLow", 500);
+    auto* filter = New<SuiteFilter>();
+    auto shown = [&] {
+        std::ranges::stable_sort(items, [&](auto* x, auto* y) { return filter->GetComparer()->Compare(x, y) < 0; });
+        std::string order;
+        for (CultivateItemChunk* item : items)
+            if (filter->GetFilter()->CanPass(item)) order += letters[item];
+        return order;
+    };
+    filter->InitRoot();
+    filter->ResetRoot(false);
+    EXPECT_EQ(shown(), "dcbea");
+    items.back()->GetRoot()->GetState()->SetNew(true);
+    filter->ResetRoot(true);
+    EXPECT_EQ(shown(), "adcbe");
+
+    AffixSuiteFilterItemPage* first = filter->GetAffixPage(0);
+    ASSERT_EQ(first->GetItems()[0]->GetAttribute()->GetSymbol(), "attack");
+    first->SetOrderMode(AffixSuiteFilterItemPage::OrderMode::None);
+    first->SetSelectedItem(first->GetItems()[0]);
+    filter->RefreshRoot();
+    EXPECT_EQ(shown(), "beadc");
+    first->SetDownOrder(false);
+    filter->GetSourcePage()->SetSelectedItem(filter->GetSourcePage()->GetItems()[1]);
+    filter->RefreshRoot();
+    EXPECT_EQ(shown(), "dae");
+    EXPECT_EQ(filter->GetAffixPage(3), nullptr);
+}
+
+TEST_F(EquipmentTest, WornPiecesCountAndLightUpTheLinesOfTheirSuite) {
+    const Ref<FHeroItemDescribeProbeContext> counting = MakeRef<FHeroItemDescribeProbeContext>();
+    counting->showSuiteCount = true;
+    auto suiteLines = [&](CultivateItemChunk* item) {
+        CultivateItemWidgetStream* view = item->GetCultivateDescribeSerializer();
+        item->Describe(view, counting);
+        std::string lines;
+        for (const SuitePropertyText& line : view->GetSuiteArticles()) {
+            EXPECT_TRUE(!line.text.empty() && line.text.find("<null>") == std::string::npos) << line.text;
+            lines += Concat(line.count, line.quality == ItemQuality::Suite ? "+" : "-");
+        }
+        return lines;
+    };
+    VesselBattleLeaf* battle = HeroCultivationLeaf::Get()->GetBattle();
+    auto strength = [&] { return Concat(battle->GetHealthMax(), battle->GetHurtReduce(), battle->GetManaMax()); };
+    const std::string bare = strength();
+    std::vector<CultivateItemChunk*> worn;
+    std::string story;
+    for (const char* place : {"body", "head", "hand", "foot"}) {
+        worn.push_back(Drop(Concat("Armor_frost_", place)));
+        worn.back()->Mount(Wearer());
+        story += suiteLines(worn.front()) + " ";
+    }
+    EXPECT_EQ(story, "2-4- 2+4- 2+4- 2+4+ ");
+    EXPECT_NE(strength(), bare);
+
+    const CultivateItemWidgetStream* view = worn.front()->GetCultivateDescribeSerializer();
+    EXPECT_TRUE(view->IsSuite() && !view->IsCraft() && view->GetHolderClass() && view->GetIcon());
+    EXPECT_EQ(view->GetAttributeArticles().size(), 2u);
+    EXPECT_EQ(view->GetPotential(), ArmorOf(worn.front()).GetPotential());
+
+    auto* descriptor = New<HeroCultivationDescriptorLeaf>();
+    auto* sheet = New<HeroCultivationWidgetStream>();
+    descriptor->SetCultivation(HeroCultivationLeaf::Get());
+    descriptor->Describe(sheet);
+    EXPECT_EQ(sheet->GetVesselSummaryAttributes().size(), 4u);
+    ASSERT_EQ(sheet->GetSuiteAffixSerializer()->GetAffixes().size(), 1u);
+    EXPECT_EQ(sheet->GetSuiteAffixSerializer()->GetAffixes()[0].second.size(), 2u);
+
+    for (CultivateItemChunk* item : worn) item->Unload(Wearer());
+    EXPECT_EQ(strength(), bare);
+    EXPECT_EQ(suiteLines(worn.front()), "2-4-");
+}
+
+TEST_F(EquipmentTest, AWeaponShowsItsRangeAndAddsItToItsWielder) {
+    auto* weaponClass = Author<WeaponChunk>("test/weapon_rod.json", R"({"from": "equipment/weapon.json",
+        "WeaponSourceBranch": {"_description": {"_title": {"en": "Rod", "zh": "Rod"}},
+            "_attribute": {"_mainAttribute": {"_asset": "stats/attributes.json#attack", "_basic": 30,
+                "high": {"_asset": "stats/attributes.json#attackHigh", "_basic": 50}}}}})");
+    const HeroCultivationLeaf* hero = HeroCultivationLeaf::Get();
+    hero->GetEquipInventory()->GetWeapon()->Unload(Wearer());
+    const RandFloat bare = hero->GetBattle()->GetAttack();
+    CultivateItemChunk* rod = CultivateItemDirectorLeaf::Get()->GenerateEquip(weaponClass);
+    EXPECT_EQ(rod->GetCultivateDescribeSerializer()->GetAttributeArticle().text, "30-50");
+    EXPECT_EQ(rod->GetRoot()->GetEquip()->GetCommonEquipSource()->GetItemName(), "Weapon_rod");
+    EXPECT_EQ(rod->GetGroup(), EHeroItemGroupType::Weapon);
+
+    rod->Mount(Wearer());
+    EXPECT_EQ(hero->GetEquipInventory()->GetWeapon(), rod);
+    EXPECT_FLOAT_EQ(hero->GetBattle()->GetAttack().GetLow(), bare.GetLow() + 30);
+    EXPECT_FLOAT_EQ(hero->GetBattle()->GetAttack().GetHigh(), bare.GetHigh() + 50);
+    EXPECT_TRUE(Read(Look(rod, false)).ends_with("30-50|")) << Read(Look(rod, false));
+}
+
+TEST_F(EquipmentTest, TheSheetFollowsAnAttributeIntoBattle) {
+    auto* descriptor = New<HeroCultivationDescriptorLeaf>();
+    auto* view = New<VesselAttributeWidgetStream>();
+    descriptor->SetCultivation(HeroCultivationLeaf::Get());
+    descriptor->FillAttribute(view, "strength");
+    EXPECT_EQ(view->GetConvertSerializer()->GetTitle(), view->GetBattleSerializer()->GetTitle());
+    EXPECT_NE(view->GetCultivateSerializer()->GetTitle(), view->GetBattleSerializer()->GetTitle());
+    EXPECT_TRUE(view->GetBattleSerializer()->GetValueText().ends_with("%"));
+    EXPECT_EQ(view->GetFireFormulaArticle().title, "");
+
+    descriptor->FillAttribute(view, "criticalRate");
+    EXPECT_EQ(view->GetCultivateSerializer()->GetAttribute(), view->GetBattleSerializer()->GetAttribute());
+    EXPECT_EQ(view->GetConvertSerializer()->GetAttribute(), nullptr);
+    descriptor->FillAttribute(view, "elementalPower");
+    EXPECT_NE(view->GetFireFormulaArticle().title, "");
+
+    descriptor->FillAttribute(view, "luck");
+    EXPECT_NE(TakeErrors().find("Battle attribute 'luck' not found."), std::string::npos);
+    EXPECT_EQ(view->GetBattleSerializer()->GetAttribute(), nullptr);
+}
+
+TEST(AutoFillDescription, TheBodyOfANameBeginsAtItsFirstUnderscore) {
+    EXPECT_EQ(AutoFillDescriptionLibrary::GenerateName("Card", "card_Fire_Ball"), "Card_Fire_Ball");
+    EXPECT_EQ(AutoFillDescriptionLibrary::GenerateName("Card", "CardFireball"), "<format error>");
+    CultureText text;
+    AutoFillDescriptionLibrary::AutoFill(text, "plain", "Tag", "Hint");
+    EXPECT_EQ(text.GetId(), "Tag_Hint");
+}
+
+} // namespace Zorvan::Game

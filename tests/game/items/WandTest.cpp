@@ -1,0 +1,178 @@
+#include "ItemsTest.h"
+#include "engine/core/Describe.h"
+#include "game/items/wands/HeroWand.h"
+#include "game/roles/PoseCache.h"
+#include "game/roles/heroes/HeroSource.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+/// The words of the spells below, in the order in which they have played.
+std::string wandStory;
+
+class WandWordLeaf : public SpellLeaf {
+    ZORVAN_CLASS(WandWordLeaf, SpellLeaf)
+public:
+    explicit WandWordLeaf(std::string word) : word(std::move(word)) {}
+    void Play(FProbe*) override { wandStory += word + " "; }
+
+private:
+    std::string word;
+};
+
+class WandWordSourceBranch : public SpellSourceBranch {
+    ZORVAN_CLASS(WandWordSourceBranch, SpellSourceBranch)
+public:
+    std::string word;
+    SpellLeaf* CreateSpell(SkillLeaf* asking, FProbe*) override { return asking->NewLeaf<WandWordLeaf>(word); }
+};
+ZORVAN_FIELDS(WandWordSourceBranch, word);
+
+std::string Says(const std::string& word) { return R"([{"type": "WandWord", "word": ")" + word + "\"}]"; }
+std::string BarrelThatSays(const std::string& word) {
+    return R"("_barrel": {"_bulletClass": "ammo/hero/ember.json", "ammoTicker": {"duration": 0.1}, "onEmit": )" +
+           Says(word) + "}";
+}
+
+class WandTest : public ItemsTest {
+protected:
+    HeroBranch* hero = ReachDungeon();
+    int wandCount = 0;
+
+    WandTest() { wandStory.clear(); }
+    static std::string TakeStory() { return std::exchange(wandStory, {}); }
+
+    /// Makes a wand that says its word with each shot the master of a group.
+    HeroWandLeaf* Wield(const std::string& group, const std::string& word, const std::string& parts) {
+        auto* wandClass = Author<HeroWandChunk>(
+            Concat("test/wand", ++wandCount, ".json"),
+            Concat(R"({"from": "cards/hero_wand.json", "HeroWandSourceBranch": {"_heroWand": {"_group": )",
+                   R"("cards/groups.json#)", group, "\"}, ", BarrelThatSays(word), ", ", parts, "}}"));
+        auto* item = ItemSourceChunk::SpawnItem<CommonItemChunk>(wandClass, nullptr, nullptr, nullptr);
+        HeroInventoryLeaf::Get()->AddItem(item);
+        item->SetRoleObject(hero);
+        item->GetHeroWand()->Mount();
+        return item->GetHeroWand();
+    }
+    static void Press(EHeroItemGroupType group) { HeroInventoryLeaf::Get()->GetGroup(group)->Use(); }
+    static void Release(EHeroItemGroupType group) { HeroInventoryLeaf::Get()->GetGroup(group)->Cancel(); }
+    static void Hold(EHeroItemGroupType group, int frames) {
+        for (int i = 0; i < frames; ++i) {
+            Press(group);
+            Driver::Step();
+        }
+        Release(group);
+    }
+};
+
+} // namespace
+
+TEST_F(WandTest, AHeavierPoseBreaksInAndAnyOtherWaitsForAMoment) {
+    struct Case {
+        const char* weight;
+        /// Into the first pose, which takes a second, fires in its first half and fades in its second.
+        float pressedAfter;
+        const char* expected;
+    };
+    const Case cases[] = {
+        {"high", 0.05f, "second "},  {"medium", 0.05f, "first "},        {"medium", 0.7f, "first second "},
+        {"veryLow", 0.7f, "first "}, {"veryLow", 0.9f, "first second "},
+    };
+    // The wand that waits is mounted before and after the one that it waits for: both hear the same animation.
+    for (const bool isSecondEarlier : {false, true}) {
+        for (const Case& c : cases) {
+            auto wieldSecond = [&] {
+                Wield("magic", "second", Concat(R"("_poseCaster": {"_weightLevel": ")", c.weight, "\"}"));
+            };
+            if (isSecondEarlier) wieldSecond();
+            Wield("sub", "first", R"("_poseCaster": {})");
+            if (!isSecondEarlier) wieldSecond();
+
+            Press(EHeroItemGroupType::Sub);
+            Driver::Play(c.pressedAfter);
+            Press(EHeroItemGroupType::Magic);
+            Driver::Play(2.2f);
+            EXPECT_EQ(TakeStory(), c.expected) << c.weight << " after " << c.pressedAfter;
+            EXPECT_EQ(hero->GetPoseCache()->GetCurrentWand(), nullptr);
+        }
+    }
+}
+
+TEST_F(WandTest, AComboWalksThroughItsStepsAndBeginsAnewAfterARest) {
+    ASSERT_EQ(hero->GetHeroClass()->GetHeroSource()->GetSkillAnimations(EHeroItemGroupType::Main)->size(), 3u);
+    Wield("main", "shot",
+          Concat(R"("_statistic": {"_attackSpeed": 2, "_attackSpeedScale": 0, "_poseMoveScale": 0.5},)",
+                 R"("_poseCaster": {"_poseBuilder": {"start": )", Says("own"), "}},",
+                 R"("_combo": [{"_poseBuilder": {"start": )", Says("one"), R"(}}, {"_poseBuilder": {"start": )",
+                 Says("two"), "}}]"));
+    const float speed = hero->GetMovementBranch()->GetSpeed();
+    Hold(EHeroItemGroupType::Main, 110);
+    EXPECT_FLOAT_EQ(hero->GetMovementBranch()->GetSpeed(), speed / 2);
+    Driver::Play(1.5f);
+    EXPECT_EQ(TakeStory(), "own one shot own two shot own two shot own one shot ") << "the third clip has no step";
+    EXPECT_FLOAT_EQ(hero->GetMovementBranch()->GetSpeed(), speed);
+
+    Hold(EHeroItemGroupType::Main, 1);
+    Driver::Play(1);
+    EXPECT_EQ(TakeStory(), "own one shot ");
+}
+
+TEST_F(WandTest, ARuneCanJoinThePoseOfOneStepOfACombo) {
+    Take(Author<CardChunk>(
+        "test/card_flourish.json",
+        Concat(R"({"from": "cards/card.json", "CardSourceBranch": {"_rune": {"type": "BuilderRune", "builders": [{)",
+               R"("_attachment": {"_group": "cards/groups.json#main",)",
+               R"("_parameter": "cards/runes/parameters.json#lastStep"},)",
+               R"("_builder": {"type": "PoseAffectBuilder", "start": )", Says("flourish"), "}},",
+               R"({"_attachment": {"_group": "cards/groups.json#main"},)",
+               R"("_builder": {"type": "CommonBulletBuilder", "emit": )", Says("shot"), "}}]}}}")));
+    Hold(EHeroItemGroupType::Main, 150);
+    EXPECT_TRUE(wandStory.starts_with("shot shot flourish shot shot shot flourish shot ")) << wandStory;
+}
+
+TEST_F(WandTest, AHeldWandPaysForEachOfItsShotsUntilItCannot) {
+    const float mana = hero->GetHeroState()->GetMana();
+    Wield("sub", "shot",
+          Concat(R"("_poseCaster": {"_animationSpeed": 4}, "_statistic": {"_cooldown": 0.3, "_manaCost": )",
+                 mana * 0.3f, "}"));
+    Hold(EHeroItemGroupType::Sub, 30);
+    Driver::Play(0.5f);
+    EXPECT_EQ(TakeStory(), "shot shot ");
+    EXPECT_NEAR(hero->GetHeroState()->GetMana(), mana * 0.4f, 0.01f);
+    Hold(EHeroItemGroupType::Sub, 120);
+    EXPECT_EQ(TakeStory(), "shot ");
+    EXPECT_NEAR(hero->GetHeroState()->GetMana(), mana * 0.1f, 0.01f);
+}
+
+TEST_F(WandTest, AWandThatPosesWithoutAClipFiresAtOnce) {
+    HeroWandLeaf* wand = Wield("passive", "shot", R"("_poseCaster": {}, "_statistic": {"_cooldown": 0.01})");
+    Press(EHeroItemGroupType::Passive);
+    EXPECT_EQ(TakeStory(), "shot ");
+    EXPECT_EQ(hero->GetPoseCache()->GetCurrentWand(), nullptr);
+    EXPECT_EQ(wand->GetCooldownBehavior(), nullptr);
+}
+
+TEST_F(WandTest, ConcertWandsFireFirstAndEachAtItsOwnPace) {
+    Wield("sub", "master", R"("_concertCaster": {}, "_statistic": {"_cooldown": 0.25})");
+    Take(
+        Author<CardChunk>("test/card_echo.json",
+                          Concat(R"({"from": "cards/card.json", "CardSourceBranch": {"_wand": {)",
+                                 R"("type": "HeroWandSourceBranch", "_heroWand": {"_group": "cards/groups.json#sub"},)",
+                                 R"("_statistic": {"_cooldown": 0.4}, )", BarrelThatSays("echo"), "}}}")));
+    Hold(EHeroItemGroupType::Sub, 55);
+    EXPECT_EQ(TakeStory(), "echo master master echo master master ");
+}
+
+TEST_F(WandTest, ARuneThatComesBeforeItsWandWaitsForIt) {
+    Take(
+        Author<CardChunk>("test/card_trail.json",
+                          Concat(R"({"from": "cards/card.json", "CardSourceBranch": {"_rune": {"type": "BuilderRune",)",
+                                 R"("_group": "cards/groups.json#contract", "builders": [{"_builder": {)",
+                                 R"("type": "CommonBulletBuilder", "emit": )", Says("rune"), "}}]}}}")));
+    Wield("contract", "shot", R"("_statistic": {})");
+    Press(EHeroItemGroupType::Contract);
+    EXPECT_EQ(TakeStory(), "shot rune ");
+}
+
+} // namespace Zorvan::Game

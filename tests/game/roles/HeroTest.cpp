@@ -1,0 +1,216 @@
+#include "RolesTest.h"
+#include "engine/scene/Time.h"
+#include "game/dungeon/directors/RoleDirector.h"
+#include "game/items/wands/HeroWand.h"
+#include "game/roles/heroes/HeroSource.h"
+#include "game/screens/DungeonHUD.h"
+#include "game/screens/battle/DungeonMissionClearWindow.h"
+
+namespace Zorvan::Game {
+
+class HeroTest : public RolesTest {
+protected:
+    static void Press(const char* button) {
+        Driver::Hold(button);
+        Driver::Step();
+        Driver::Release(button);
+        Driver::Step();
+    }
+    /// The group of the wand that holds the pose.
+    EHeroItemGroupType GetPosing() const {
+        const auto* wand = Cast<HeroWandLeaf>(hero->GetPoseCache()->GetCurrentWand());
+        return wand ? wand->GetHeroDefine()->GetGroup() : EHeroItemGroupType::None;
+    }
+};
+
+TEST_F(HeroTest, OfTwoHitsInOneFrameOnlyTheFirstCountsAndItIsReduced) {
+    Begin();
+    Force("hurtReduce", 0.25f);
+    EXPECT_NEAR(Hit(hero, {.value = 20})->GetResult(), 15, 1e-3);
+    EXPECT_EQ(Hit(hero, {.value = 40})->GetResult(), 0);
+    Driver::Play(0.06f);
+    EXPECT_EQ(Hit(hero, {.value = 40})->GetResult(), 0);
+    EXPECT_NEAR(GetHeroLoss(), 15, 1e-3);
+
+    Driver::Play(0.06f);
+    Force("hurtReduce", 0.99f);
+    EXPECT_NEAR(Hit(hero, {.value = 100})->GetResult(), 5, 1e-3) << "a twentieth always gets through";
+
+    Driver::Play(0.12f);
+    Force("agility", 1);
+    EXPECT_TRUE(Hit(hero, {.value = 100})->IsEvade());
+    Force("agility", 0);
+    EXPECT_EQ(Hit(hero, {.value = 100})->GetResult(), 0) << "an evaded hit guards too";
+    EXPECT_NEAR(GetHeroLoss(), 20, 1e-3);
+}
+
+TEST_F(HeroTest, DamageThatIsNotFatalLeavesOneHealth) {
+    Begin();
+    Hit(hero, {.value = 9999, .isFatal = false});
+    EXPECT_EQ(hero->GetHeroState()->GetHealth(), 1);
+    EXPECT_TRUE(hero->IsAlive());
+}
+
+TEST_F(HeroTest, ItsDeathPlaysToItsEndWhileTheGameStandsStill) {
+    Begin();
+    Driver::Hold("Fire0");
+    Driver::Step(3);
+    Hit(hero, {.value = 9999});
+    Driver::Step();
+    const double moment = Time::GetNow();
+    const Node& result = DungeonHUDLeaf::Get()->GetCanvas()->GetMissionClearWindow()->GetNode();
+    EXPECT_FALSE(hero->IsAlive());
+    EXPECT_FALSE(result.IsActive());
+    EXPECT_EQ(GetPosing(), EHeroItemGroupType::None);
+    hero->Finish(); // once is all
+
+    int frames = 0;
+    PlayUntil("the hero's death", [&] { return ++frames, hero->GetRole()->GetStage() == ERoleStage::Dead; }, 4);
+    EXPECT_GT(frames, 45) << "the slash, and then the fall";
+    EXPECT_EQ(Time::GetNow(), moment);
+    EXPECT_TRUE(result.IsActive());
+}
+
+TEST_F(HeroTest, FlyingOutInTheMiddleOfAMagicPoseLeavesItFreeToAttack) {
+    Begin();
+    const float speed = hero->GetMovementBranch()->GetSpeed();
+    Press("Fire0");
+    BattleWandLeaf* bolt = hero->GetPoseCache()->GetCurrentWand();
+    Press("Fire3");
+    hero->GetPoseCache()->PushWand(bolt, nullptr); // waits behind the magic
+    ASSERT_EQ(GetPosing(), EHeroItemGroupType::Magic);
+    ASSERT_LT(hero->GetMovementBranch()->GetSpeed(), speed);
+    ASSERT_TRUE(hero->GetPoseCache()->GetNextWand());
+
+    std::string heard;
+    TeleportBehaviorLeaf* teleport = hero->GetTeleport();
+    teleport->FlyOut(nullptr, [&] { heard += "out "; });
+    teleport->FlyOut(nullptr, [&] { heard += "twice "; });
+    EXPECT_EQ(GetPosing(), EHeroItemGroupType::None);
+    EXPECT_EQ(hero->GetMovementBranch()->GetSpeed(), speed);
+    EXPECT_TRUE(hero->GetHeroSurvive()->IsIncollideble());
+    EXPECT_FALSE(hero->GetBodyModel()->GetNode().IsActive());
+    PlayUntil("the flight out", [&] { return !heard.empty(); });
+    teleport->FlyIn(Vec3(Spot + Vec2(1, 0), 0), nullptr, [&] { heard += "in"; });
+    PlayUntil("the landing", [&] { return !teleport->IsFlying(); });
+    EXPECT_EQ(heard, "out in");
+    EXPECT_FALSE(hero->GetHeroSurvive()->IsIncollideble());
+
+    EnemyBranch* troll = AddEnemy("troll", Vec2(5, 0));
+    Driver::Hold("Fire0");
+    Driver::Step(2);
+    EXPECT_EQ(GetPosing(), EHeroItemGroupType::Main);
+    PlayUntil("a hit", [&] { return !troll->GetRoleState()->IsHealthFull(); }, 2);
+}
+
+TEST_F(HeroTest, AHeavierPoseBreaksALighterOneAndALighterOneWaitsOnlyForAMoment) {
+    Begin();
+    PoseCacheBehaviorLeaf* cache = hero->GetPoseCache();
+    Press("Fire0");
+    BattleWandLeaf* bolt = cache->GetCurrentWand();
+    ASSERT_EQ(GetPosing(), EHeroItemGroupType::Main);
+    Press("Fire3");
+    ASSERT_EQ(GetPosing(), EHeroItemGroupType::Magic);
+
+    cache->PushWand(bolt, nullptr);
+    EXPECT_EQ(cache->GetNextWand(), bolt);
+    cache->PopWand(bolt, nullptr);
+    EXPECT_FALSE(cache->GetNextWand());
+    cache->PushWand(bolt, nullptr);
+    Driver::Play(0.25f);
+    EXPECT_EQ(GetPosing(), EHeroItemGroupType::Magic);
+    EXPECT_FALSE(cache->GetNextWand());
+
+    cache->PushWand(bolt, nullptr);
+    cache->GetCurrentWand()->Cancel(PoseCacheBehaviorLeaf::GetStopProcedure());
+    EXPECT_EQ(GetPosing(), EHeroItemGroupType::Main);
+}
+
+TEST_F(HeroTest, ItAimsAtTheNearestLivingEnemyAndElseWhereItWalks) {
+    Begin();
+    HeroAimBehaviorLeaf* aim = hero->GetHeroAim();
+    EnemyBranch *near = Summon("troll", Vec2(-2.5f, 0)), *far = AddEnemy("troll", Vec2(0, -3));
+    for (EnemyBranch* troll : {near, far}) troll->GetEnemyBehavior()->SetControllable(false);
+    Driver::MoveStick(Vec2(0, 1));
+    Driver::Step(4);
+    EXPECT_EQ(aim->GetTarget(), near);
+    EXPECT_TRUE(hero->GetBodyModel()->IsFlipbookMirrored());
+
+    auto* controller = hero->NewLeaf<FloatAttributeLeaf>(1.0f);
+    aim->AddAimController(controller);
+    Driver::Step();
+    EXPECT_EQ(aim->GetAimDirection(), Vec2(0, 1));
+    EXPECT_TRUE(hero->GetBodyModel()->IsFlipbookMirrored()) << "straight up keeps the side";
+    aim->RemoveAimController(controller);
+
+    near->Finish();
+    Driver::Step();
+    EXPECT_EQ(aim->GetTarget(), far);
+    far->GetNode().SetPosition(Vec3(9, 4, 0));
+    Driver::Step(3);
+    EXPECT_FALSE(aim->GetTarget());
+    EXPECT_EQ(aim->GetAimDirection(), Vec2(0, 1));
+}
+
+TEST_F(HeroTest, ManaComesBackDuringFightsOnly) {
+    Begin();
+    HeroRoleStateLeaf* state = hero->GetHeroState();
+    hero->GetHeroEnergy()->CostMana(9999);
+    Driver::Play(1);
+    EXPECT_EQ(state->GetMana(), 0);
+    hero->GetHeroFight()->StartFight();
+    Driver::Play(1);
+    const float step = hero->GetHeroEnergy()->GetDefaultStatistic()->GetManaRecover() * state->GetManaMax();
+    EXPECT_NEAR(state->GetMana() / step, 8.5f, 1.1f);
+    EXPECT_TRUE(hero->GetHeroEnergy()->HasEnoughMana(state->GetMana()));
+}
+
+TEST_F(HeroTest, SlowdownsAddUpAndStaggerRootsItUntilTheLastSourceIsGone) {
+    Begin();
+    FlipbookRoleMovementRootBranch* legs = hero->GetMovementBranch();
+    const float speed = legs->GetSpeed();
+    const auto walk = [&] {
+        PlaceHero(Vec2(0));
+        Driver::Play(0.5f);
+        return (hero->GetNode().GetPosition().x - Spot.x) / 0.5f / speed;
+    };
+    Driver::MoveStick(Vec2(0.4f, 0));
+    EXPECT_NEAR(walk(), 1, 0.04f) << "however far the stick is pushed";
+    for (const float scale : {0.8f, 0.5f}) legs->AddSpeedScaler(hero->NewLeaf<FloatAttributeLeaf>(scale));
+    EXPECT_NEAR(walk(), 0.3f, 0.02f);
+
+    auto *one = hero->NewLeaf<FloatAttributeLeaf>(1.0f), *other = hero->NewLeaf<FloatAttributeLeaf>(1.0f);
+    for (AttributeLeaf* source : {one, one, other}) hero->GetHeroBehavior()->SetStagger(source, true);
+    hero->GetHeroBehavior()->SetStagger(one, false);
+    EXPECT_EQ(walk(), 0);
+    hero->GetHeroBehavior()->SetStagger(other, false);
+    EXPECT_GT(walk(), 0);
+}
+
+TEST_F(HeroTest, EachHeroHasALordThatTakesTheLastOnesPlaceAndFightsWithAllItsWands) {
+    LordBranch* lord = ReachHome();
+    PlayUntil("the lord's birth", [&] { return lord->IsAlive(); });
+    const auto heroes = HeroTableAsset::Get()->GetHeroes();
+    const Vec3 place = lord->GetNode().GetPosition();
+    for (HeroPawnChunk* heroClass : {heroes[1], heroes[0], heroes[1]}) {
+        CultivateStateLeaf::Get()->SetActiveHeroClass(heroClass);
+        lord = LordDirectorLeaf::Get()->Generate()->GetLordBranch();
+        EXPECT_EQ(lord->GetLord()->GetHeroClass(), heroClass);
+        EXPECT_TRUE(lord->GetCommonRoleBehavior()->IsControllable()) << "without a birth";
+        EXPECT_TRUE(lord->GetBodyModel()->GetNode().IsActiveInHierarchy());
+        EXPECT_EQ(lord->GetNode().GetPosition(), place);
+        Driver::Step(2);
+    }
+    EXPECT_EQ(lord->GetMovementBranch()->GetSpeed(), LordLeaf::WalkSpeed);
+
+    hero = EnterDungeon();
+    EXPECT_EQ(hero->GetHeroClass(), heroes[1]);
+    EXPECT_FALSE(LordBranch::Get());
+    for (const char* button : {"Fire0", "Fire1", "Fire3"}) {
+        Press(button);
+        EXPECT_NE(GetPosing(), EHeroItemGroupType::None) << button;
+        PlayUntil("the end of the pose", [&] { return GetPosing() == EHeroItemGroupType::None; }, 1.5f);
+    }
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,79 @@
+#pragma once
+
+#include <string>
+
+#include "game/GameTest.h"
+#include "game/ammo/AmmoTarget.h"
+#include "game/damage/DungeonDamage.h"
+#include "game/dungeon/directors/EnemyDirector.h"
+#include "game/dungeon/directors/StageDirector.h"
+#include "game/roles/enemies/Enemy.h"
+#include "game/stats/VesselBattle.h"
+
+namespace Zorvan::Game {
+
+/// The real hero on the empty floor of a run's first room. It never evades, and nothing reduces what it takes.
+class RolesTest : public GameTest {
+protected:
+    static constexpr Vec2 Spot = Vec2(-2, -2);
+
+    struct Blow {
+        float value = 1;
+        bool isOverTime = false, isFatal = true;
+        float knockBack = 0;
+    };
+
+    HeroBranch* hero = nullptr;
+
+    void Begin() {
+        hero = ReachDungeon();
+        PlaceHero(Vec2(0));
+        Force("agility", 0);
+        Force("hurtReduce", 0);
+    }
+    void PlaceHero(Vec2 offset) { hero->GetNode().SetPosition(Vec3(Spot + offset, 0)); }
+    void Force(const std::string& symbol, float value) {
+        VesselBattleLeaf* battle = hero->GetHero()->GetVesselBattle();
+        const float lacking = value - battle->GetAttribute(symbol)->GetValue();
+        battle->InsertAttribute(symbol, hero->NewLeaf<FloatAttributeLeaf>(lacking), nullptr);
+    }
+    float GetHeroLoss() const { return hero->GetHeroState()->GetHealthMax() - hero->GetHeroState()->GetHealth(); }
+
+    static FEnemyGradeData& GradesOf(const std::string& kind) {
+        auto* grades = Assets::Load<EnemyGradeAsset>("enemies/" + kind + "/grades.json");
+        grades->LoadData();
+        return grades->grade;
+    }
+    /// At the beginning of its birth, so far from the spot.
+    static EnemyBranch* Summon(const std::string& kind, Vec2 offset, int grade = 0, float rank = 0) {
+        DungeonArenaLeaf* arena = StageDirectorLeaf::Get()->GetCurrentArena();
+        EnemyPawnChunk* pawn = EnemyDirectorLeaf::Get()->SpawnEnemy(arena, &GradesOf(kind), grade, rank, nullptr);
+        pawn->GetNode().SetPosition(Vec3(Spot + offset, 0));
+        return pawn->GetEnemyObject();
+    }
+    static EnemyBranch* AddEnemy(const std::string& kind, Vec2 offset, int grade = 0, float rank = 0) {
+        EnemyBranch* enemy = Summon(kind, offset, grade, rank);
+        PlayUntil("the birth of a " + kind, [&] { return enemy->IsAlive(); });
+        return enemy;
+    }
+    static void WaitUntilGone(EnemyBranch* enemy) {
+        PlayUntil("an enemy's death", [&] { return enemy->GetRole()->GetStage() == ERoleStage::Dead; });
+    }
+
+    /// A hit that comes from the hero's place. Gives its record.
+    Ref<FDungeonDamage> Hit(BattleRoleBranch* target, const Blow& blow) {
+        const auto damage = MakeRef<FDungeonDamage>();
+        damage->SetValue(blow.value);
+        damage->SetFatal(blow.isFatal);
+        damage->SetKnockBackDistance(blow.knockBack);
+        if (blow.isOverTime) damage->GetTags().push_back(EDamageTag::Dot);
+        const auto context = MakeRef<FAmmoTargetProbeContext>();
+        context->SetObject(hero);
+        context->SetDamage(damage);
+        context->SetTargetRole(target);
+        target->GetBattleSurvive()->Hurt(context);
+        return damage;
+    }
+};
+
+} // namespace Zorvan::Game

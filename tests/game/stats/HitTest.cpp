@@ -1,0 +1,249 @@
+#include "StatsTest.h"
+#include "game/cultivation/HeroCultivation.h"
+#include "game/items/descriptions/HeroItemDescriptor.h"
+#include "game/player/HeroInventory.h"
+#include "game/shell/DungeonGameState.h"
+#include "game/stats/Modifier.h"
+#include "game/stats/Vessel.h"
+
+// Hits of the hero's real main wand, and what runes make of them.
+
+namespace Zorvan::Game {
+
+namespace {
+
+class HitTest : public StatsTest {
+protected:
+    const TemporaryFolder content;
+
+    HitTest() { Assets::AddFolder(content.GetPath()); }
+
+    /// Picks a card that gives these builders to the main wand.
+    void PickBuilders(const std::string& builders) {
+        content.Write("card_trial.json", R"({"from": "cards/card.json", "CardSourceBranch": {"_rune": "#"},
+            "BuilderRuneSourceBranch": {"_group": "cards/groups.json#main", "builders": [)" +
+                                             builders + "]}}");
+        Pick("card_trial.json");
+    }
+    /// Every hit does the top of its range, and none is critical.
+    void TakeLuckAway() {
+        Force("directRate", 1);
+        Force("criticalRate", 0);
+    }
+    static float GetIncrease() { return 1 + Battle().GetDamageIncreaseAttribute()->GetValue(); }
+    static float GetPlainHit() { return Battle().GetAttack().GetHigh() * GetIncrease(); }
+    static float RankOf(const std::string& rune) {
+        return Cast<AdvanceModifierLeaf>(
+                   Offer("cards/runes/card_" + rune + ".json")->GetCardItem()->GetCard()->GetRune())
+            ->GetValue();
+    }
+    static float WoundOf(const EnemyBranch* enemy) {
+        return enemy->GetEnemyState()->GetHealthMax() - enemy->GetEnemyState()->GetHealth();
+    }
+
+    /// All lines of a card's description.
+    static std::string Describe(CommonItemChunk* item, bool isLoot) {
+        const auto context = MakeRef<FHeroItemDescribeProbeContext>();
+        context->isLoot = isLoot;
+        item->Describe(context);
+        const auto* stream = Cast<HeroItemWidgetStream>(item->GetDescribeSerializer());
+        std::string text = stream->GetArticle().text;
+        for (const PropertyText& line : stream->GetArticles()) text += " | " + line.text;
+        EXPECT_LE(stream->GetQuality(), ItemQuality::Apex) << text;
+        return text;
+    }
+    /// Those that others need come first.
+    static std::vector<std::string> ListRunes() {
+        std::vector<std::string> files = Assets::List(".json");
+        std::erase_if(files, [](const std::string& file) { return !file.starts_with("cards/runes/card_"); });
+        std::stable_partition(files.begin(), files.end(),
+                              [](const std::string& file) { return file.ends_with("card_thunder.json"); });
+        return files;
+    }
+};
+
+} // namespace
+
+TEST_F(HitTest, OneHitFromWandToNumberWithAllItsFactors) {
+    EnterRoom();
+    const EnemyBranch* enemy = AddEnemy({3, 0}, 10);
+    for (const char* rune : {"edge", "edge", "fury"}) PickRune(rune);
+    PickBuilders(R"({"_builder": {"type": "CommonBulletBuilder", "emit": [
+                        {"type": "BulletDamagePlusSpell", "attack": 3, "attackHigh": 5, "wandPower": 0.5}]}},
+                    {"_builder": {"type": "AttackPlusAffix", "attack": 7}})");
+    Force("attackHigh", 20);
+    Force("attackPowerHigh", 0.5f);
+    Force("directRate", 1);
+    Force("criticalRate", 1);
+    Force("criticalPower", 0.75f);
+    const FVesselStatisticDefine& basic = *hero->GetHero()->GetCultivation()->GetVessel()->GetBasicAttribute();
+    const float attack = basic.attackHigh + 20 * 1.5f;
+    const float increase = 1 + basic._strength * 0.01f + RankOf("fury");
+    // The upper end of a bullet's plus stands on top of the lower one.
+    const float plus = 7 + (3 + Battle().GetAttack().GetLow() * 0.5f) + (5 + attack * 0.5f);
+    const float expected = (attack * (1 + RankOf("edge")) * increase + plus) * 1.75f;
+
+    Driver::Hold("Fire0");
+    PlayUntil("a hit", [&] { return !hits.empty(); });
+    Driver::Release("Fire0");
+    ASSERT_EQ(hits.size(), 1u);
+    EXPECT_NEAR(hits[0].result, expected, 1e-2);
+    EXPECT_TRUE(hits[0].isDirect && hits[0].isCritical);
+    EXPECT_NEAR(WoundOf(enemy), expected, 1e-2);
+    Driver::Step(2);
+    EXPECT_TRUE(Driver::Find(NumberExtention::ToIntText(expected) + "!!")) << "the floating number";
+}
+
+TEST_F(HitTest, AHitPlaysItsHooksInOrderAndAKillItsOwnAlone) {
+    EnterRoom();
+    EnemyBranch* enemy = AddEnemy({3, 0});
+    Force("directRate", 1);
+    Force("criticalRate", 1);
+    // Each hook marks itself by a burst of its own element.
+    auto mark = [](const std::string& element) {
+        return R"([{"type": "CommonBulletBarrel", "_bulletClass": "ammo/hero/star.json",
+                    "_worldMuzzle": "cards/runes/parts.json#AtVictim", "builders": [{"type": "CommonBulletBuilder",
+                    "firstEnter": [{"type": "HeroAttacker", "attack": 1, "_elemental": ")" +
+               element + "\"}]}]}]";
+    };
+    PickBuilders(R"({"_builder": {"type": "AttackBuilder", "_usual": )" + mark("earth") + R"(, "_direct": )" +
+                 mark("wind") + R"(, "_critical": )" + mark("ice") + R"(, "_kill": )" + mark("solar") + "}}");
+    auto takeElements = [&] {
+        std::vector<EElemental> elements;
+        for (const Hit& hit : std::exchange(hits, {})) elements.push_back(hit.elemental);
+        return elements;
+    };
+    using enum EElemental;
+    Shoot();
+    EXPECT_EQ(takeElements(), std::vector({None, Earth, Wind, Ice}));
+    Force("criticalRate", 0);
+    Force("directRate", 0);
+    Shoot();
+    EXPECT_EQ(takeElements(), std::vector({None, Earth}));
+
+    AddEnemy({0, 0})->GetNode().SetPosition(enemy->GetNode().GetPosition() + Vec3(1, 0, 0));
+    enemy->GetEnemyState()->AddHealth(1 - enemy->GetEnemyState()->GetHealth());
+    Shoot();
+    EXPECT_EQ(takeElements(), std::vector({None, Solar}));
+}
+
+TEST_F(HitTest, ListenersThatHitDoNotAnswerThemselves) {
+    EnterRoom();
+    const EnemyBranch* enemy = AddEnemy({3, 0}, 10);
+    TakeLuckAway();
+    PickBuilders(R"(
+        {"_builder": {"type": "CommonBulletBuilder", "enter": [{"type": "HeroAttacker", "attack": 1, "_elemental": "ice"}]}},
+        {"_builder": {"type": "ElementalHitListener", "elemental": "ice",
+                      "onPlay": [{"type": "HeroAttacker", "attack": 10, "_elemental": "ice"}]}},
+        {"_builder": {"type": "DamageHitListener", "tags": ["stats/tags.json#physical"],
+                      "onPlay": [{"type": "HeroAttacker", "_wandPower": 2}]}},
+        {"_builder": {"type": "DamageHitListener", "tags": ["stats/tags.json#positiveHit"],
+                      "buffFilter": {"buffClasses": ["ammo/buffs/venom.json"]},
+                      "onPlay": [{"type": "HeroAttacker", "attack": 1000}]}})");
+    Shoot();
+    EXPECT_NEAR(WoundOf(enemy), 3 * GetPlainHit() + 11 * GetIncrease(), 1e-2);
+    const std::vector<float> ice = ResultsOf(EElemental::Ice);
+    ASSERT_EQ(ice.size(), 2u);
+    EXPECT_FLOAT_EQ(ice[0], GetIncrease()) << "listeners hear of a hit before what it sets off";
+    EXPECT_FLOAT_EQ(ice[1], 10 * GetIncrease());
+}
+
+TEST_F(HitTest, ARingEchoesTheHardestHitWithinItOnAllWhoStandThere) {
+    EnterRoom();
+    AddEnemy({3, 0});
+    AddEnemy({3.9f, 0});
+    AddEnemy({0, 3.5f});
+    TakeLuckAway();
+    Force("criticalRate", 1);
+    PickRune("knell");
+    Driver::Hold("Fire0");
+    Driver::Play(1.2f, 30);
+    Driver::Release("Fire0");
+    Driver::Play(1.5f, 30);
+
+    const std::vector<float> plain = ResultsOf(EElemental::None), echoes = ResultsOf(EElemental::Voidance);
+    ASSERT_EQ(echoes.size(), 2u);
+    EXPECT_FLOAT_EQ(echoes[0], *std::max_element(plain.begin(), plain.end()) * RankOf("knell"));
+    EXPECT_FLOAT_EQ(echoes[1], echoes[0]);
+}
+
+TEST_F(HitTest, ABuffLendsItsModifierToMatchingHitsWhileItLasts) {
+    EnterRoom();
+    AddEnemy({3, 0});
+    TakeLuckAway();
+    PickRune("fervor");
+    PickBuilders(R"({"_builder": {"type": "CommonBulletBuilder", "enter": [
+        {"type": "HeroAttacker", "_wandPower": 1, "_elemental": "ice"}]}})");
+    const float plain = GetPlainHit(), lent = Battle().GetAttack().GetHigh() * RankOf("fervor");
+    for (int i = 0; i < 2; ++i) hero->GetHeroFight()->GetAmuletUseNotify()->Broadcast(hero, nullptr);
+    Shoot();
+    Driver::Play(3, 30);
+    Shoot();
+
+    ASSERT_EQ(hits.size(), 4u);
+    EXPECT_NEAR(hits[0].result, plain + lent, 1e-3);
+    EXPECT_NEAR(hits[1].result, plain, 1e-3) << "it has an element";
+    EXPECT_NEAR(hits[2].result, plain, 1e-3) << "the buff is over";
+}
+
+TEST_F(HitTest, AResumedRunHasTheRanksOfItsPiecesAgain) {
+    auto strike = [&] {
+        AddEnemy({3, 0});
+        TakeLuckAway();
+        Force("proficient", 200); // lightning is sure
+        hits.clear();
+        Shoot();
+        Driver::Hold("Fire1");
+        Driver::Play(1, 30);
+        Driver::Release("Fire1");
+        EXPECT_FALSE(ResultsOf(EElemental::Electric).empty());
+        const std::vector<float> fan = ResultsOf(EElemental::Fire);
+        return fan.empty() ? 0 : fan.front();
+    };
+    EnterRoom();
+    for (const char* rune : {"thunder", "weight", "weight"}) {
+        HeroInventoryLeaf::Get()->Record(Offer(std::string("cards/runes/card_") + rune + ".json")->GetCardItem());
+        PickRune(rune);
+    }
+    CardDirectorLeaf::Get()->SerializeArchive(nullptr);
+    DungeonGameStateLeaf::Get()->SaveArchive(nullptr);
+    const float before = strike();
+    EXPECT_GT(before, Battle().GetAttack().GetHigh() * RankOf("weight"));
+
+    Restart();
+    EnterRoom();
+    EXPECT_FLOAT_EQ(strike(), before);
+}
+
+TEST_F(HitTest, EveryRuneTellsItsNumbersAtEveryRankAndAllFightTogether) {
+    EnterRoom();
+    const std::vector<std::string> runes = ListRunes();
+    ASSERT_GE(runes.size(), 18u);
+    for (const std::string& file : runes) {
+        std::string before;
+        for (bool hasRank = true; hasRank;) {
+            const Ref<FGeneratedCardContent> offer = Offer(file);
+            const std::string offered = Describe(offer->GetCardItem(), true);
+            CardDirectorLeaf::Get()->ExecutePickCard(offer, nullptr);
+            const std::string owned = Describe(offer->GetCardItem(), false);
+            for (const char* flaw : {"<null>", "{", "[", ">0%<", ">0<"})
+                EXPECT_EQ((offered + owned).find(flaw), std::string::npos) << file << ": " << offered << owned;
+            EXPECT_NE(owned, std::exchange(before, owned)) << file;
+            if (getenv("SHOW")) std::cout << offered << "\n   " << owned << "\n";
+            hasRank = offer->GetCardItem()->GetCard()->HasNextRank();
+        }
+    }
+
+    for (float y : {-1.0f, 0.0f, 1.0f}) AddEnemy({3, y}, y == 0 ? 3 : 5000);
+    for (const char* button : {"Fire0", "Fire1"}) {
+        Driver::Hold(button);
+        Driver::Play(3, 30);
+        if (getenv("SHOW")) Driver::SavePicture(std::string("/tmp/team/scratch/stats/") + button + ".png");
+        Driver::Release(button);
+    }
+    using enum EElemental;
+    for (EElemental element : {None, Fire, Poison, Earth, Electric, Ice, Solar, Voidance})
+        EXPECT_FALSE(ResultsOf(element).empty()) << "no hit of element " << static_cast<int>(element);
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,196 @@
+#include "game/stats/Vessel.h"
+#include "StatsTest.h"
+#include "game/cultivation/DivineState.h"
+#include "game/cultivation/HeroCultivation.h"
+#include "game/items/equipment/Suite.h"
+#include "game/player/HeroInventory.h"
+#include "game/spells/CooldownCondition.h"
+#include "game/spells/ManaCost.h"
+#include "game/spells/Provider.h"
+#include "game/spells/StateSpells.h"
+#include "game/stats/AttributeTable.h"
+#include "game/stats/EquipAffix.h"
+
+// The hero's own numbers, and what reads or changes them directly.
+
+namespace Zorvan::Game {
+
+namespace {
+
+using VesselTest = StatsTest;
+
+std::map<std::string, float> ValuesOf(FormulaLeaf& formula) {
+    std::map<std::string, float> values;
+    for (const auto& [symbol, binding] : formula.GetBindings())
+        if (symbol != "attack") values[symbol] = binding.entity->GetValue(); // a range would draw
+    return values;
+}
+
+/// A provider with one number, as content would give it.
+template<class Provider, class Record> Provider& MakeProvider(const Record& record) {
+    auto& provider = Node::Make("Provider").Add<Provider>();
+    provider.GetType().FindField("provider")->Set(&provider, &record);
+    return provider;
+}
+
+} // namespace
+
+TEST_F(VesselTest, PrimaryAttributesReachTheFightThroughTheirRules) {
+    EnterRoom();
+    VesselLeaf& vessel = *HeroCultivationLeaf::Get()->GetVessel();
+    auto add = [&](const char* symbol, float value) {
+        vessel.InsertAttribute(symbol, hero->NewLeaf<FloatAttributeLeaf>(value), nullptr);
+    };
+    auto rate = [](const char* symbol) {
+        return CommonAttributeTableAsset::Get()->GetSource<VesselAttributeSourceAsset>(symbol)->_convert._convertScale;
+    };
+    auto value = [&](const char* symbol) { return vessel.GetAttribute(symbol)->GetValue(); };
+    const float health = value("healthMax"), mana = Battle().GetManaMax();
+    add("strength", 40);
+    add("stamina", 30);
+    add("defence", 60);
+    add("healthMax", 1000); // counts for nothing here
+    add("manaMax", 0.5f);   // and this as a fraction
+
+    EXPECT_FLOAT_EQ(Battle().GetDamageIncreaseAttribute()->GetValue(), value("strength") * rate("strength"));
+    EXPECT_FLOAT_EQ(Battle().GetHealthMax(), health * (1 + value("stamina") * rate("stamina")));
+    EXPECT_NEAR(Battle().GetHurtReduce(), value("defence") / (health + rate("defence") + value("defence")), 1e-6);
+    EXPECT_FLOAT_EQ(Battle().GetManaMax(), mana * 1.5f);
+
+    const float elemental = value("elementalPower");
+    vessel.GetElementalRoot()->_fire = 80;
+    add("firePower", 50);
+    EXPECT_NEAR(value("elementalPower") - elemental, 40, 1e-3);
+}
+
+TEST_F(VesselTest, LevelsLeadToTheTopAndNeverWeaken) {
+    StartGame();
+    CultivateStateLeaf::Get()->ConstructCultivations();
+    const RoleCultivationLevelData& ladder = *RoleCultivationLevelData::Get();
+    for (HeroCultivationLeaf* cultivation : CultivateStateLeaf::Get()->GetCultivations()) {
+        VesselLeaf& vessel = *cultivation->GetVessel();
+        EXPECT_EQ(vessel.CalculateLevelValue(10, 110, 20), 10);
+        std::map<std::string, float> before;
+        for (int main = 0; main < ladder.GetMainLevelMax(); ++main)
+            for (int sub = 0; sub < ladder.GetSubLevelMax(); ++sub) {
+                cultivation->GetDivineState()->SetMainLevel(main);
+                cultivation->GetDivineState()->SetSubLevel(sub);
+                vessel.FillProperties();
+                for (const auto& [symbol, value] : ValuesOf(vessel))
+                    EXPECT_GE(value, std::exchange(before[symbol], value)) << symbol << " at " << main << "." << sub;
+                if (main != 2 || sub != 1) continue;
+                EXPECT_FLOAT_EQ(vessel.CalculateLevelValue(10, 110, 20),
+                                10 + 200.0f / ladder.GetMainLevelMax() + 20.0f / ladder.GetSubLevelMax());
+            }
+    }
+}
+
+TEST_F(VesselTest, NeitherARunNorASecondLoadLeavesAnythingBehind) {
+    EnterRoom();
+    const auto fresh = ValuesOf(Battle());
+    CultivateStateLeaf::Get()->ConstructVesselAttributes();
+    EXPECT_EQ(ValuesOf(Battle()), fresh);
+
+    for (const auto& [symbol, value] : fresh) Force(symbol, value + 1);
+    EXPECT_NE(ValuesOf(Battle()), fresh);
+    Battle().ClearAffixes();
+    EXPECT_EQ(ValuesOf(Battle()), fresh);
+}
+
+TEST_F(VesselTest, ASuiteGivesItsGiftWhileItIsAttached) {
+    EnterRoom();
+    const auto wearer = MakeRef<FHeroPawnProbeContext>();
+    wearer->SetHero(hero->GetHero());
+    for (const char* gift : {"Ember2", "Ember4", "Frost2", "Frost4", "Storm2", "Storm4"}) {
+        auto* source = Assets::Load<SuiteAffixSourceBranch>(std::string("stats/suite_affixes.json#") + gift);
+        AttributeLeaf* attribute = Battle().GetAttribute(source->_attribute._asset->GetSymbol());
+        const float before = attribute->GetValue();
+        SuiteAffixLeaf* affix = source->CreateSuiteAffix();
+        affix->Attach(nullptr);
+        EXPECT_EQ(attribute->GetValue(), before) << gift;
+        affix->Attach(wearer);
+        EXPECT_FLOAT_EQ(attribute->GetValue(), before + source->_attribute.value) << gift;
+        affix->Detach(wearer);
+        EXPECT_EQ(attribute->GetValue(), before) << gift;
+    }
+}
+
+TEST_F(VesselTest, EachRankOfHealthHealsByWhatItAdds) {
+    EnterRoom();
+    HeroRoleStateLeaf& state = *hero->GetHeroState();
+    state.AddHealth(-60);
+    for (int rank = 0; rank < 3; ++rank) {
+        const float most = state.GetHealthMax();
+        PickRune("vigor");
+        EXPECT_GT(state.GetHealthMax(), most);
+        EXPECT_NEAR(state.GetHealthMax() - state.GetHealth(), 60, 1e-3) << rank;
+    }
+}
+
+TEST_F(VesselTest, ProvidersGiveOnceAndOnlyTheMaximumComesBackWithASavedRun) {
+    EnterRoom();
+    Force("healthRecover", 0.5f);
+    Force("agility", 0);
+    HeroRoleStateLeaf& state = *hero->GetHeroState();
+    const HeroCraftBagLeaf& bag = *HeroInventoryLeaf::Get()->GetCraftBag();
+    state.AddMana(-state.GetManaMax());
+    const float most = state.GetHealthMax();
+    const auto stones = bag.GetStone();
+    ProviderSourceBranch* providers[] = {&MakeProvider<HurtProviderSourceBranch>(FProviderData{9999}),
+                                         &MakeProvider<HealthProviderSourceBranch>(FProviderData{10}),
+                                         &MakeProvider<ManaProviderSourceBranch>(FProviderData{0.25f}),
+                                         &MakeProvider<StoneProviderSourceBranch>(FStoneProviderData{2.5f}),
+                                         &MakeProvider<HealthMaxProviderSourceBranch>(FHealthMaxProviderData{7})};
+
+    for (ProviderSourceBranch* provider : providers) provider->Provide(nullptr);
+    EXPECT_NEAR(state.GetHealth(), 1 + 15 + 7, 1e-3);
+    for (ProviderSourceBranch* provider : providers) provider->Provide(HeroInventoryLeaf::Get()->GetContext());
+    EXPECT_NEAR(state.GetHealth(), 1 + 15 + 7 + 7, 1e-3);
+    EXPECT_FLOAT_EQ(state.GetHealthMax(), most + 14);
+    EXPECT_FLOAT_EQ(state.GetMana(), state.GetManaMax() / 4);
+    EXPECT_EQ(bag.GetStone(), stones + 2);
+}
+
+TEST_F(VesselTest, ACooldownIsCutFirstAndHastenedThen) {
+    EnterRoom();
+    Force("cooldownSpeed", 0.5f);
+    auto* statistic = NewOwned<FHeroWandStatisticDefine>(hero);
+    statistic->_cooldown = 2;
+    statistic->_cooldownScale = 1;
+    auto* cooldown = hero->NewLeaf<CooldownConditionLeaf>();
+    auto* formula = hero->NewLeaf<CommonFormulaLeaf>();
+    cooldown->SetWandStatisticData(statistic);
+    cooldown->AttachFormula(formula, nullptr);
+    auto* cut = hero->NewLeaf<FloatAttributeLeaf>(0.5f);
+    formula->InsertAttribute("cooldownReduce", cut, nullptr);
+
+    cooldown->Play(nullptr);
+    cooldown->Update(0.9f, nullptr);
+    EXPECT_FALSE(cooldown->CanUse());
+    cooldown->Update(0.1f, nullptr);
+    EXPECT_TRUE(cooldown->CanUse());
+    cut->SetValue(3);
+    EXPECT_FLOAT_EQ(cooldown->GetDuration(), 0.001f / 1.5f);
+}
+
+TEST_F(VesselTest, ManaIsPaidToTheLastDropAndStatesHoldUntilTheLastStop) {
+    EnterRoom();
+    auto* cost = hero->NewLeaf<ManaCostLeaf>();
+    const float mana = hero->GetHeroState()->GetMana();
+    cost->SetInitPrice(mana + 1);
+    cost->Play(nullptr);
+    EXPECT_EQ(hero->GetHeroState()->GetMana(), mana);
+    cost->SetInitPrice(mana);
+    cost->Play(nullptr);
+    EXPECT_EQ(hero->GetHeroState()->GetMana(), 0);
+
+    TaskSpellLeaf *first = hero->NewLeaf<IncollidableSpellLeaf>(), *second = hero->NewLeaf<InvincibleSpellLeaf>();
+    first->Play(nullptr);
+    second->Play(nullptr);
+    first->Stop(nullptr);
+    EXPECT_TRUE(hero->GetHeroSurvive()->IsIncollideble());
+    second->Stop(nullptr);
+    EXPECT_FALSE(hero->GetHeroSurvive()->IsIncollideble());
+}
+
+} // namespace Zorvan::Game
