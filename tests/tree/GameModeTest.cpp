@@ -21,19 +21,19 @@ namespace {
 class TestGame : public NotingUse<GameInstanceRootBranch> {
     ZORVAN_CLASS(TestGame, NotingUse<GameInstanceRootBranch>)
 };
-ZORVAN_DESCRIBE(TestGame) {}
+ZORVAN_REGISTER(TestGame);
 class TestMode : public NotingUse<GameModeRootBranch> {
     ZORVAN_CLASS(TestMode, NotingUse<GameModeRootBranch>)
 };
-ZORVAN_DESCRIBE(TestMode) {}
+ZORVAN_REGISTER(TestMode);
 class TestRules : public NotingUse<SkillBranch> {
     ZORVAN_CLASS(TestRules, NotingUse<SkillBranch>)
 };
-ZORVAN_DESCRIBE(TestRules) {}
+ZORVAN_REGISTER(TestRules);
 class TestController : public NotingUse<PlayerControllerRootBranch> {
     ZORVAN_CLASS(TestController, NotingUse<PlayerControllerRootBranch>)
 };
-ZORVAN_DESCRIBE(TestController) {}
+ZORVAN_REGISTER(TestController);
 
 class GameModeTest : public SceneTest {
 protected:

@@ -14,7 +14,7 @@ class RootPart : public NotingUse<SkillRootBranch> {
 public:
     Chunk* GetOwner() const override { return GetNode().GetAbove<Chunk>(); }
 };
-ZORVAN_DESCRIBE(RootPart) {}
+ZORVAN_REGISTER(RootPart);
 
 class SkillPart : public NotingUse<SkillBranch> {
     ZORVAN_CLASS(SkillPart, NotingUse<SkillBranch>)
@@ -28,12 +28,12 @@ public:
         NotingUse::Construct();
     }
 };
-ZORVAN_DESCRIBE(SkillPart) {}
+ZORVAN_REGISTER(SkillPart);
 
 class PlainPart : public Noting<Branch> {
     ZORVAN_CLASS(PlainPart, Noting<Branch>)
 };
-ZORVAN_DESCRIBE(PlainPart) {}
+ZORVAN_REGISTER(PlainPart);
 
 class Spark : public Ability, public ISkillEmitterEntity<Spark> {
     ZORVAN_CLASS(Spark, Ability)
@@ -51,7 +51,7 @@ public:
     void SpawnEnd(const FTransform&, FProbe*) override { Construct(); }
     SkillRootBranch* GetSkillRootBranch() const override { return root; }
 };
-ZORVAN_DESCRIBE(Spark) {}
+ZORVAN_REGISTER(Spark);
 
 } // namespace
 
@@ -104,7 +104,7 @@ public:
         if (!spawned) spawned = SpawnEntity(original, FTransform(), nullptr, nullptr);
     }
 };
-ZORVAN_DESCRIBE(Restless) {}
+ZORVAN_REGISTER(Restless);
 
 } // namespace
 

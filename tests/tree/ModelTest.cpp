@@ -33,7 +33,7 @@ public:
     }
     void Clear(FProbe* probe) override { leaf->Clear(probe); }
 };
-ZORVAN_DESCRIBE(Figure) {}
+ZORVAN_REGISTER(Figure);
 
 Figure& Spawn(const char* file, Vec3 position = Vec3(0)) {
     ItemAbility* item =

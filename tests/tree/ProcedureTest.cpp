@@ -79,7 +79,7 @@ class NotingSource : public SpellSourceBranch {
 public:
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe*) override { return NewFor<NotingSpell>(leaf, "made"); }
 };
-ZORVAN_DESCRIBE(NotingSource) {}
+ZORVAN_REGISTER(NotingSource);
 
 class Trap : public AffixSourceBranch {
     ZORVAN_CLASS(Trap, AffixSourceBranch)

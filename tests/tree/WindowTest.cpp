@@ -22,7 +22,7 @@ public:
         WindowRootBranch::Close(probe);
     }
 };
-ZORVAN_DESCRIBE(BagWindow) {}
+ZORVAN_REGISTER(BagWindow);
 
 } // namespace
 

@@ -10,6 +10,7 @@
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/gadgets/Office.h"
 #include "game/dungeon/stages/DungeonStage.h"
+#include "game/player/HeroInventory.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/Lord.h"
 #include "game/screens/GameHUD.h"
@@ -108,7 +109,7 @@ RunResult Journey::PlayRun(SimplePlayer::Skill skill) {
     }
     Input::ReleaseAll();
     result.isWon = HeroBranch::Get() && HeroBranch::Get()->GetHeroState()->GetHealth() > 0;
-    result.cards = player.GetCardsTaken();
+    result.cards = static_cast<int>(HeroInventoryLeaf::Get()->GetCardArchives().size());
     if (!result.isWon) result.killedBy = player.GetLastHurtBy();
     return result;
 }

@@ -164,7 +164,7 @@ void SimplePlayer::Choose(DropItemWindow& offer) {
     const std::vector<DropItemSlot*> slots = offer.GetNode().GetAllBelow<DropItemSlot>(false);
     const DropItemSlot* best = slots.empty() ? nullptr : std::ranges::max(slots, {}, worth);
     if (best && worth(best) >= 0 && !best->IsSelected() && Hands::Press(best->GetButton())) return;
-    if (best && worth(best) >= 0 && best->IsSelected() && Hands::Press("Take")) return void(++cardsTaken);
+    if (best && worth(best) >= 0 && best->IsSelected() && Hands::Press("Take")) return;
     if ((!best || worth(best) < 0) && Hands::Press("Leave")) return void(passedChests.insert(lastChest));
     // What a premium card has brought lies over the offer until it is put away.
     Hands::Press("Continue");

@@ -37,14 +37,12 @@ public:
 
     /// The kind of beast that last cost the hero health.
     const std::string& GetLastHurtBy() const { return lastHurtBy; }
-    int GetCardsTaken() const { return cardsTaken; }
 
 private:
     Skill skill;
     Dangers dangers;
     float sinceLook = 0, lastHealth = 0;
     std::string lastHurtBy;
-    int cardsTaken = 0;
     /// The chests of this round at which there was nothing to be had.
     std::set<const CommonInteractorLeaf*> passedChests;
     const CommonInteractorLeaf* lastChest = nullptr;

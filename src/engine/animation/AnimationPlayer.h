@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/animation/Puppet.h"
-#include "engine/core/EnumName.h"
 #include "engine/scene/Component.h"
 
 namespace Zorvan {
@@ -10,11 +9,6 @@ struct AnimationEvent;
 
 /// Which clock an animation follows.
 enum class AnimationUpdateMode { Normal = 0, Physics = 1, Unscaled = 2 };
-constexpr std::array<Detail::EnumName<AnimationUpdateMode>, 3> NamesOf(AnimationUpdateMode) {
-    return {{{"normal", AnimationUpdateMode::Normal},
-             {"physics", AnimationUpdateMode::Physics},
-             {"unscaled", AnimationUpdateMode::Unscaled}}};
-}
 
 /// The base of components that play clips on their node. Once a frame, after OnFrame and routines, they move on in the
 /// order in which they were made, and their clips make the calls whose moments have passed. Whoever wants to hear the

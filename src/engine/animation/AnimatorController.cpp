@@ -5,7 +5,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(AnimatorController) {}
+ZORVAN_REGISTER(AnimatorController);
 
 std::vector<AnimationClip*> AnimatorController::GetClips() const {
     const StateController* states = GetStates();

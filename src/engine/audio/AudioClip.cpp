@@ -6,7 +6,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(AudioClip) {}
+ZORVAN_REGISTER(AudioClip);
 
 namespace {
 

@@ -4,6 +4,6 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(AudioListener) {}
+ZORVAN_REGISTER(AudioListener);
 
 } // namespace Zorvan

@@ -5,7 +5,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(AudioMixer) {}
+ZORVAN_REGISTER(AudioMixer);
 
 bool AudioMixer::SetFloat(std::string_view parameter, float decibels) {
     const bool isMusic = parameter == "musicVolume";

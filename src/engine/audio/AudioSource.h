@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/core/EnumName.h"
 #include "engine/core/Math.h"
 #include "engine/scene/Component.h"
 
@@ -10,9 +9,6 @@ class AudioClip;
 
 /// The slider of the settings that a sound follows.
 enum class AudioGroup { Sonic, Music };
-constexpr std::array<Detail::EnumName<AudioGroup>, 2> NamesOf(AudioGroup) {
-    return {{{"sonic", AudioGroup::Sonic}, {"music", AudioGroup::Music}}};
-}
 
 /// Plays a clip of its own from the place of its node, and any number of others beside it. Sound follows real time: it
 /// goes on while the game is paused. It ends when the source is switched off.

@@ -44,7 +44,8 @@ std::string EndingOf(std::string_view path) {
 
 std::string Asset::GetName() const {
     const std::size_t sign = path.find('#');
-    return sign == std::string::npos ? std::filesystem::path(path).stem().string() : path.substr(sign + 1);
+    if (sign == std::string::npos) return std::filesystem::path(path).stem().string();
+    return path.substr(path.find_last_of("#/") + 1); // also for what lies within a part: "states.json#once/Effect"
 }
 
 void Assets::AddFolder(std::string folder) {

@@ -1,6 +1,7 @@
 #include "engine/content/TreeReader.h"
 
 #include <cctype>
+#include <span>
 
 #include "engine/content/Assets.h"
 #include "engine/core/Describe.h"
@@ -34,6 +35,20 @@ class AssetBundle : public Asset {
     ZORVAN_CLASS(AssetBundle, Asset)
 };
 
+/// A template whose fields are being filled. Others may refer to it already, but a copy would lack the rest.
+struct Filling {
+    const std::string_view path;
+    const Filling* const outer = std::exchange(innermost, this);
+    ~Filling() { innermost = outer; }
+    static inline const Filling* innermost = nullptr;
+
+    static bool IsUnderWay(std::string_view path) {
+        for (const Filling* filling = innermost; filling; filling = filling->outer)
+            if (filling->path == path.substr(0, path.find('#'))) return true;
+        return false;
+    }
+};
+
 int openReaders = 0;
 std::vector<std::pair<std::string, Ptr<Object>>> waitingChecks;
 
@@ -55,6 +70,22 @@ Data TextAt(std::string_view text, int line) {
 void ReportUnset(const std::string& place, const Object& object) {
     for (const std::string& field : FindUnsetFields(object))
         Log::Error(place, object.GetType().GetName(), ".", field, " must be set");
+}
+
+void TellFieldsRead(const Node& root) {
+    // One that hears of its fields may remove others.
+    const std::vector<Component*> all = root.GetAllBelow<Component>();
+    for (const Ptr<Component>& component : std::vector<Ptr<Component>>(all.begin(), all.end())) {
+        if (!component) continue;
+        const OwnerScope scope(component);
+        component->OnFieldsRead();
+    }
+}
+
+/// Whether a part was written in a component of this node. One with a name hangs on the nearest node that is no part.
+bool IsPartOf(const Component& part, const Node* node) {
+    while (node && node != part.GetNode().GetParent()) node = node->GetParent();
+    return node != nullptr;
 }
 
 /// Whether a node is the one that a path such as "Mage/Wand" ends at.
@@ -148,6 +179,7 @@ Object* TreeReader::Load(const std::string& path) {
     Node& root = reader.MakeNode(data, nullptr, path.substr(begin, path.rfind('.') - begin));
     Assets::Remember(path, root); // before its fields are read, which may lead back here
     Making references{{}};
+    const Filling filling{path};
     reader.FillFields();
     return &root;
 }
@@ -194,8 +226,13 @@ Object* TreeReader::LoadBundle(const Data& data) {
 
 void TreeReader::FillAsset(const Data& data, Asset& asset) {
     const Making references{{}};
+    const std::size_t firstPart = roots.size();
     MakeNamedParts(data, nullptr);
     ReadObject(data, asset, *this);
+    for (const Ptr<Node>& part : std::span(roots).subspan(firstPart)) {
+        TellFieldsRead(*part);
+        CheckRequired(asset.GetPath(), *part);
+    }
     const OwnerScope scope(&asset);
     asset.OnLoaded();
     CheckRequired(asset.GetPath(), asset);
@@ -206,7 +243,11 @@ void TreeReader::FillAsset(const Data& data, Asset& asset) {
 Node& TreeReader::MakeNode(const Data& data, Node* parent, const std::string& name) {
     Node* node = nullptr;
     const Data& from = data["from"];
-    if (from.IsText()) {
+    if (from.IsText() && Filling::IsUnderWay(from.AsText())) {
+        Report(from.AsText() + " cannot be copied here, since one of its own fields leads here; move what both have " +
+                   "in common to a template of its own",
+               from.GetLine());
+    } else if (from.IsText()) {
         const Assets::Named original = Assets::LoadBase(from.AsText());
         if (!original.problem.empty()) Report(original.problem, from.GetLine());
         if (original.object) node = &CopyTree(static_cast<const Node&>(*original.object), scene, parent);
@@ -380,15 +421,7 @@ void TreeReader::FillFields() {
         Place node(*this, path), type(*this, component->GetType().GetName());
         Fill(*data, *component);
     }
-    for (const Ptr<Node>& root : roots) {
-        // One that hears of its fields may remove others.
-        const std::vector<Component*> all = root->GetAllBelow<Component>();
-        for (const Ptr<Component>& component : std::vector<Ptr<Component>>(all.begin(), all.end())) {
-            if (!component) continue;
-            const OwnerScope scope(component);
-            component->OnFieldsRead();
-        }
-    }
+    for (const Ptr<Node>& root : roots) TellFieldsRead(*root);
 }
 
 void TreeReader::Fill(const Data& data, Component& component) {
@@ -405,18 +438,13 @@ Object* TreeReader::ReadPart(const Data& record, const Type& wanted, Object* pre
     });
     Component* part = Cast<Component>(present);
     // Without a class it changes the part that the template has there.
-    const bool isChange = part && currentNode && record["type"].IsNone() && part->GetNode().GetParent() == currentNode;
-    if (!isChange) {
+    if (!part || !record["type"].IsNone() || !IsPartOf(*part, currentNode)) {
         const Type* type = FindNamedType(record, wanted, *this);
         if (!type) return nullptr;
         const bool isMade = named != namedParts.end() && named->component && &named->component->GetType() == type;
         part = isMade ? named->component.Get() : &MakePart(*type, record["name"].AsText(), currentNode);
     }
     Fill(part->GetType().FindField("name") ? record : Without(record, "name"), *part);
-    if (!currentNode) {
-        part->OnFieldsRead();
-        CheckRequired(GetFile(), part->GetNode());
-    }
     return part;
 }
 

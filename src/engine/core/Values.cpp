@@ -24,7 +24,7 @@ void ReadContext::Report(const std::string& message, int line) {
     if (line > 0) text += (text.empty() ? "line " : ":") + std::to_string(line);
     std::string path;
     for (std::string_view place : places) {
-        if (!path.empty() && place.front() != '[') path += '.';
+        if (!path.empty() && !place.starts_with('[')) path += '.';
         path += place;
     }
     for (const std::string& part : {path, message})
@@ -32,6 +32,34 @@ void ReadContext::Report(const std::string& message, int line) {
     ++problems;
     Log::Error(text);
 }
+
+namespace {
+
+/// The members that a part passes on to its main record, while they are read: one that fits neither may have been meant
+/// for both.
+struct PassedOn {
+    const Data& members;
+    /// Whose fields they are not; the part may itself be a main record.
+    const Type& part;
+    const PassedOn* const before;
+    const PassedOn* const outer = std::exchange(innermost, this);
+    ~PassedOn() { innermost = outer; }
+
+    static inline thread_local const PassedOn* innermost = nullptr;
+    static const PassedOn* Of(const Data& data) {
+        return innermost && &innermost->members == &data ? innermost : nullptr;
+    }
+};
+
+std::string ListFieldNames(std::vector<const Field*> fields, const Data& record) {
+    for (const PassedOn* passed = PassedOn::Of(record); passed; passed = passed->before)
+        fields.insert(fields.end(), passed->part.GetFields().begin(), passed->part.GetFields().end());
+    std::string names;
+    for (const Field* field : fields) names += (names.empty() ? "" : ", ") + field->GetName();
+    return names.empty() ? "none" : names;
+}
+
+} // namespace
 
 void ReadFields(const std::vector<const Field*>& fields, const Data& from, void* owner, ReadContext& context) {
     // Fields are read in the order in which their class describes them, whatever the order in the file: some only have
@@ -45,10 +73,8 @@ void ReadFields(const std::vector<const Field*>& fields, const Data& from, void*
         if (behind > 0) {
             found.emplace_back(behind - 1, &member);
         } else if (!context.ignoresUnknown) {
-            std::string names;
-            for (const Field* field : fields) names += (names.empty() ? "" : ", ") + field->GetName();
             ReadContext::Place place(context, name);
-            context.Report("there is no such field; there are: " + (names.empty() ? "none" : names),
+            context.Report("there is no such field; there are: " + ListFieldNames(fields, from),
                            member.second.GetLine());
         }
     }
@@ -75,6 +101,7 @@ void ReadObject(const Data& from, Object& object, ReadContext& context) {
         if (member.first != "type") (type.FindField(member.first) ? own : ofMain).GetMembers().push_back(member);
     ReadFields(type.GetFields(), own, &object, context);
     ofMain.SetLine(from.GetLine());
+    const PassedOn passed{ofMain, type, PassedOn::Of(from)};
     if (!ofMain.GetMembers().empty()) main->Read(ofMain, &object, context);
 }
 
@@ -254,7 +281,13 @@ Object* ReadReference(const Data& from, const Type& wanted, Object* present, Rea
 
 PlainObject* ReadOwned(const Data& from, const Type& wanted, std::string_view shortField, PlainObject* present,
                        ReadContext& context) {
-    if (from.IsNone()) return nullptr;
+    // Code relies on the records that a constructor has made, so null never takes one away. It empties a hook.
+    if (from.IsNone() && (!present || context.ignoresUnknown)) return present;
+    if (from.IsNone() && !shortField.empty()) {
+        CopyContext plain;
+        CopyObject(present->GetType(), *PlainHeap::Make(present->GetType()), *present, plain);
+        return present;
+    }
     if (!from.IsRecord() && !shortField.empty()) {
         PlainObject* object = present ? present : PlainHeap::Make(wanted);
         const OwnerScope scope(object);

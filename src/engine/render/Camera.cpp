@@ -8,7 +8,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(PixelPerfectCamera) {}
+ZORVAN_REGISTER(PixelPerfectCamera);
 ZORVAN_DESCRIBE(Camera) {
     type.Field("orthographicSize", &Camera::orthographicSize);
     type.Field("viewport", &Camera::viewport);

@@ -11,9 +11,6 @@ enum class LightKind {
     /// Fades out from its node towards its radius.
     Point,
 };
-constexpr std::array<Detail::EnumName<LightKind>, 2> NamesOf(LightKind) {
-    return {{{"everywhere", LightKind::Everywhere}, {"point", LightKind::Point}}};
-}
 
 /// Lights the floor and all that stands on it. Effects and glows shine by themselves.
 class Light final : public Component {

@@ -39,9 +39,6 @@ enum class Blending {
     /// Adds its light to what is behind it.
     Add,
 };
-constexpr std::array<Detail::EnumName<Blending>, 2> NamesOf(Blending) {
-    return {{{"normal", Blending::Normal}, {"add", Blending::Add}}};
-}
 
 /// How a surface is drawn: blending, light, and properties by name. Those that the shaders know:
 ///

@@ -11,7 +11,7 @@ ZORVAN_DESCRIBE(Mesh) {
     type.Field("textureCoordinates", &Mesh::textureCoordinates);
 }
 ZORVAN_DESCRIBE(MeshFilter) { type.Property("mesh", &MeshFilter::GetMesh, &MeshFilter::SetMesh); }
-ZORVAN_DESCRIBE(MeshRenderer) {}
+ZORVAN_REGISTER(MeshRenderer);
 
 void MeshFilter::SetMesh(Ref<Mesh> value) {
     mesh = std::move(value);

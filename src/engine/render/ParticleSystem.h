@@ -18,9 +18,6 @@ enum class EmitShape {
     /// From anywhere in the area, along the node's up axis, spread over the angle.
     Box,
 };
-constexpr std::array<Detail::EnumName<EmitShape>, 3> NamesOf(EmitShape) {
-    return {{{"cone", EmitShape::Cone}, {"circle", EmitShape::Circle}, {"box", EmitShape::Box}}};
-}
 
 /// Emits small pictures that fly, change and vanish: sparks, smoke, embers. A particle renderer on the same node shows
 /// them. Once it emits no more and the last one is gone, also those of systems below it, the components of its node

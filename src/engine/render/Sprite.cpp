@@ -5,7 +5,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(Sprite) {}
+ZORVAN_REGISTER(Sprite);
 
 void Sprite::Border::Describe(RecordBuilder<Border>& record) {
     record.Field("left", &Border::left);

@@ -15,12 +15,6 @@ enum class SpriteFill {
     Tile,
     Honeycomb,
 };
-constexpr std::array<Detail::EnumName<SpriteFill>, 4> NamesOf(SpriteFill) {
-    return {{{"stretch", SpriteFill::Stretch},
-             {"slice", SpriteFill::Slice},
-             {"tile", SpriteFill::Tile},
-             {"honeycomb", SpriteFill::Honeycomb}}};
-}
 
 /// Shows a sprite at its node.
 class SpriteRenderer final : public Renderer, public PictureShower {

@@ -5,7 +5,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(Texture) {}
+ZORVAN_REGISTER(Texture);
 
 namespace {
 

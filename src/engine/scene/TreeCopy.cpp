@@ -73,11 +73,13 @@ private:
         }
         void SetAlike(const Node& original, Node& copy) {
             Set(original, copy);
+            std::vector<Component*> untaken(copy.components.begin(), copy.components.end());
             for (const Component* component : original.components) {
-                const auto alike = std::ranges::find_if(copy.components, [&](const Component* other) {
-                    return other->GetType().Is(component->GetType());
-                });
-                if (alike != copy.components.end()) Set(*component, **alike);
+                const auto alike = std::ranges::find_if(
+                    untaken, [&](const Component* other) { return other->GetType().Is(component->GetType()); });
+                if (alike == untaken.end()) continue;
+                Set(*component, **alike);
+                untaken.erase(alike);
             }
             for (const Node* child = original.GetFirstChild(); child; child = child->GetNextSibling())
                 if (Node* alike = copy.FindChild(child->name)) SetAlike(*child, *alike);

@@ -4,6 +4,6 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(ClipArea) {}
+ZORVAN_REGISTER(ClipArea);
 
 } // namespace Zorvan

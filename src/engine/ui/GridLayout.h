@@ -8,21 +8,6 @@ enum class Corner { UpperLeft, UpperRight, LowerLeft, LowerRight };
 enum class Axis { Horizontal, Vertical };
 enum class GridConstraint { Flexible, FixedColumns, FixedRows };
 
-constexpr std::array<Detail::EnumName<Corner>, 4> NamesOf(Corner) {
-    return {{{"upperLeft", Corner::UpperLeft},
-             {"upperRight", Corner::UpperRight},
-             {"lowerLeft", Corner::LowerLeft},
-             {"lowerRight", Corner::LowerRight}}};
-}
-constexpr std::array<Detail::EnumName<Axis>, 2> NamesOf(Axis) {
-    return {{{"horizontal", Axis::Horizontal}, {"vertical", Axis::Vertical}}};
-}
-constexpr std::array<Detail::EnumName<GridConstraint>, 3> NamesOf(GridConstraint) {
-    return {{{"flexible", GridConstraint::Flexible},
-             {"fixedColumns", GridConstraint::FixedColumns},
-             {"fixedRows", GridConstraint::FixedRows}}};
-}
-
 /// Children of one size in rows and columns: bags, tables of cards.
 class GridLayout final : public Layout {
     ZORVAN_CLASS(GridLayout, Layout)

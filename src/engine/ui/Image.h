@@ -10,13 +10,6 @@ class Sprite;
 /// How a gauge or a cooldown shows a part of its picture.
 enum class FillMethod { None, Horizontal, Vertical, Radial };
 
-constexpr std::array<Detail::EnumName<FillMethod>, 4> NamesOf(FillMethod) {
-    return {{{"none", FillMethod::None},
-             {"horizontal", FillMethod::Horizontal},
-             {"vertical", FillMethod::Vertical},
-             {"radial", FillMethod::Radial}}};
-}
-
 /// Shows a sprite in its rectangle, or the plain colour when it has none. The borders of a sprite that has some keep
 /// their size while its middle stretches, so that one small picture frames panels of any size.
 class Image final : public Graphic, public PictureShower {

@@ -4,6 +4,6 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(Label) {}
+ZORVAN_REGISTER(Label);
 
 } // namespace Zorvan

@@ -4,7 +4,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(RichLabel) {}
+ZORVAN_REGISTER(RichLabel);
 
 void RichLabel::SetPreprocessor(std::unique_ptr<TextPreprocessor> value) {
     preprocessor = std::move(value);

@@ -9,12 +9,6 @@ namespace Zorvan {
 /// What a scroll view does at the ends of its content: nothing, spring back, or stop.
 enum class ScrollMovement { Unrestricted, Elastic, Clamped };
 
-constexpr std::array<Detail::EnumName<ScrollMovement>, 3> NamesOf(ScrollMovement) {
-    return {{{"unrestricted", ScrollMovement::Unrestricted},
-             {"elastic", ScrollMovement::Elastic},
-             {"clamped", ScrollMovement::Clamped}}};
-}
-
 /// Moves something about inside a window, by finger, wheel or scrollbar. Content that is smaller than the window rests
 /// where its pivot puts it. A ClipArea on the window cuts off what sticks out.
 class ScrollView : public Component, public DragHandler, public WheelHandler {

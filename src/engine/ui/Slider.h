@@ -8,12 +8,6 @@ namespace Zorvan {
 /// Where a slider or a scrollbar has its low end and where its high one.
 enum class Direction { LeftToRight, RightToLeft, BottomToTop, TopToBottom };
 
-constexpr std::array<Detail::EnumName<Direction>, 4> NamesOf(Direction) {
-    return {{{"leftToRight", Direction::LeftToRight},
-             {"rightToLeft", Direction::RightToLeft},
-             {"bottomToTop", Direction::BottomToTop},
-             {"topToBottom", Direction::TopToBottom}}};
-}
 constexpr bool IsVertical(Direction direction) { return direction >= Direction::BottomToTop; }
 constexpr bool IsReversed(Direction direction) {
     return direction == Direction::RightToLeft || direction == Direction::TopToBottom;

@@ -16,7 +16,7 @@ ZORVAN_DESCRIBE(Toggle) {
     type.Method("SetOn", &Toggle::SetOn);
 }
 
-ZORVAN_DESCRIBE(ToggleGroup) {}
+ZORVAN_REGISTER(ToggleGroup);
 
 namespace {
 

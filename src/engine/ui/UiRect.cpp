@@ -131,10 +131,10 @@ void UiRect::SetSizeDelta(Vec2 value) {
 }
 
 Anchor UiRect::GetAnchor() const {
-    for (const auto& [name, anchor] : NamesOf(Anchor())) {
+    for (int number = 0; number < static_cast<int>(Anchor::Custom); ++number) {
+        const auto anchor = static_cast<Anchor>(number);
         const AnchorValues values = ValuesOf(anchor);
-        if (anchor != Anchor::Custom && values.min == anchorMin && values.max == anchorMax && values.pivot == pivot)
-            return anchor;
+        if (values.min == anchorMin && values.max == anchorMax && values.pivot == pivot) return anchor;
     }
     return Anchor::Custom;
 }

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <array>
-
 #include "engine/core/Math.h"
 #include "engine/core/Values.h"
 #include "engine/scene/Component.h"
@@ -10,18 +8,6 @@ namespace Zorvan {
 
 /// Nine places in a rectangle: where a text or a child stands.
 enum class Alignment { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight };
-
-constexpr std::array<Detail::EnumName<Alignment>, 9> NamesOf(Alignment) {
-    return {{{"topLeft", Alignment::TopLeft},
-             {"top", Alignment::Top},
-             {"topRight", Alignment::TopRight},
-             {"left", Alignment::Left},
-             {"center", Alignment::Center},
-             {"right", Alignment::Right},
-             {"bottomLeft", Alignment::BottomLeft},
-             {"bottom", Alignment::Bottom},
-             {"bottomRight", Alignment::BottomRight}}};
-}
 
 /// The place as shares of width and height, from (0, 0) at the lower left to (1, 1) at the upper right.
 constexpr Vec2 ShareOf(Alignment alignment) {
@@ -48,24 +34,6 @@ enum class Anchor {
     Fill,
     Custom
 };
-
-constexpr std::array<Detail::EnumName<Anchor>, 15> NamesOf(Anchor) {
-    return {{{"topLeft", Anchor::TopLeft},
-             {"top", Anchor::Top},
-             {"topRight", Anchor::TopRight},
-             {"left", Anchor::Left},
-             {"center", Anchor::Center},
-             {"right", Anchor::Right},
-             {"bottomLeft", Anchor::BottomLeft},
-             {"bottom", Anchor::Bottom},
-             {"bottomRight", Anchor::BottomRight},
-             {"topEdge", Anchor::TopEdge},
-             {"bottomEdge", Anchor::BottomEdge},
-             {"leftEdge", Anchor::LeftEdge},
-             {"rightEdge", Anchor::RightEdge},
-             {"fill", Anchor::Fill},
-             {"custom", Anchor::Custom}}};
-}
 
 /// Room at the four sides. In content one number stands for all of them.
 struct Padding {

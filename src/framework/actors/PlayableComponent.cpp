@@ -4,8 +4,6 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(PlayableComponent) {
-    ZORVAN_METHODS(Play, Stop, Pause);
-}
+ZORVAN_DESCRIBE(PlayableComponent) { ZORVAN_METHODS(Play, Stop, Pause); }
 
 } // namespace Zorvan::Runtime

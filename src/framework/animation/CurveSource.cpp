@@ -5,7 +5,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(CurveSource) {}
+ZORVAN_REGISTER(CurveSource);
 ZORVAN_DESCRIBE(CurvesSource) { type.Field("curves", &CurvesSource::curves); }
 ZORVAN_DESCRIBE(FloatCurve) { type.Field("curve", &FloatCurve::curve); }
 ZORVAN_DESCRIBE(Vector2Curve) { type.Field("x", &Vector2Curve::x).Field("y", &Vector2Curve::y); }

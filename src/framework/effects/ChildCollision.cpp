@@ -7,8 +7,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(ChildCollision) {}
-ZORVAN_DESCRIBE(LineCollision) {}
+ZORVAN_REGISTER(ChildCollision, LineCollision);
 
 void LineCollision::OnCreate() {
     line = GetNode().GetAbove<LineComponent>();

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(DepthOffsetConstraint) {}
+ZORVAN_REGISTER(DepthOffsetConstraint);
 
 void DepthOffsetConstraint::OnStart() { depthOffset = GetNode().GetLocalPosition().z; }
 void DepthOffsetConstraint::OnFrame() { TransformExtention::SetPositionZ(GetNode(), depthOffset); }

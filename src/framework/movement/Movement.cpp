@@ -5,9 +5,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(Movement) {
-    type.Field("_speed", &Movement::initSpeed);
-}
+ZORVAN_DESCRIBE(Movement) { type.Field("_speed", &Movement::initSpeed); }
 
 void Movement::OnCreate() { ResetSpeed(); }
 

@@ -35,7 +35,8 @@ public:
     void Reverse();
 
 protected:
-    /// How far the swing is in its sine, in radians. Subclasses that turn in a way of their own keep their seconds here.
+    /// How far the swing is in its sine, in radians. Subclasses that turn in a way of their own keep their seconds
+    /// here.
     float time = 0;
 
 private:

@@ -4,6 +4,6 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(DynamicFontTextureRebuildTracker) {}
+ZORVAN_REGISTER(DynamicFontTextureRebuildTracker);
 
 } // namespace Zorvan::Runtime

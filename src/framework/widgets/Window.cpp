@@ -11,7 +11,7 @@ ZORVAN_DESCRIBE(Window) {
     type.Method("Open", &Window::Open);
     type.Method("Close", &Window::Close);
 }
-ZORVAN_DESCRIBE(CloseButton) {}
+ZORVAN_REGISTER(CloseButton);
 
 void Window::Construct() {
     if (closeButton) closeButton->onClick.AddListener(this, &Window::Close);

@@ -22,7 +22,11 @@ CultivateItemChunk* CultivateItemBagLeaf::FindItem(CultivateItemChunk* itemClass
 }
 
 void CultivateItemBagLeaf::Clear(FProbe* probe) {
-    for (const Ptr<CultivateItemChunk>& item : std::exchange(itemList, {})) item->Ruin(probe);
+    for (const Ptr<CultivateItemChunk>& item : std::exchange(itemList, {})) {
+        // Not into the pool: the next player would take it out again, with all the attributes that it ever had.
+        item->Clear(probe);
+        item->GetNode().Destroy();
+    }
 }
 
 CultivateWeaponBagLeaf::CultivateWeaponBagLeaf() : processor(New<WeaponBagArchiveProcessorLeaf>()) {}

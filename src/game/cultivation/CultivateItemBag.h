@@ -25,7 +25,7 @@ public:
     virtual void RemoveItem(CultivateItemChunk* item);
     /// The first that was made from the class.
     CultivateItemChunk* FindItem(CultivateItemChunk* itemClass) const;
-    /// Ruins all items, for another player.
+    /// Ends all items, for another player.
     void Clear(FProbe* probe = nullptr) override;
 
     /// The bag's file of the current account, where it has one.

@@ -52,7 +52,7 @@ public:
 
     /// Forgets what the Player file says: levels, tutorials, the active hero.
     void ResetPlayerState();
-    /// Forgets what the other files of the last player said. The items go to the pool of the scene.
+    /// Forgets what the other files of the last player said.
     void UnloadPlayer();
     /// After the Player file was read: reads the others.
     void PlayerLoaded();

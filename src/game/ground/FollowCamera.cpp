@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(FollowCamera) {}
+ZORVAN_REGISTER(FollowCamera);
 
 void FollowCamera::OnCreate() {
     CameraMovement::OnCreate();

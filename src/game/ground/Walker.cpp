@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(Walker) {}
+ZORVAN_REGISTER(Walker);
 
 namespace {
 

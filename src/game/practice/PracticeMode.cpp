@@ -3,9 +3,10 @@
 #include "engine/core/Describe.h"
 #include "engine/scene/Scenes.h"
 #include "game/cultivation/CultivateState.h"
+#include "game/dungeon/directors/CardDirector.h"
 #include "game/dungeon/directors/EnemyDirector.h"
 #include "game/dungeon/directors/RoleDirector.h"
-#include "game/player/HeroInventory.h"
+#include "game/items/cards/Card.h"
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/enemies/EnemyGrade.h"
 #include "game/roles/heroes/Hero.h"
@@ -24,17 +25,25 @@ void PracticeModeBranch::LoadRun(FProbe* probe) {
     player->UnloadPlayer();
     player->ResetPlayerState();
     player->InitNewPlayer(probe);
+    if (heroClass) player->SetActiveHeroClass(heroClass);
 }
 
 void PracticeModeBranch::BeginRun(FProbe* probe) {
     GetDungeonHUD()->CloseLoadingWindow();
     HeroDirectorLeaf* director = GetHeroDirector();
     director->SetPlayerStart(playerStart);
-    HeroBranch* hero = director->SpawnHero(heroClass ? heroClass.Get() : director->GetHeroClass())->GetHero();
+    HeroBranch* hero = director->Generate()->GetHero();
     hero->Spawned(probe);
-    for (const std::string& card : cards) HeroInventoryLeaf::Get()->RetrieveCard(card, probe);
+    for (CardChunk* card : cards) Grant(card, probe);
     hero->GetHeroFight()->StartFight(probe);
     for (const FPracticeGuestData& guest : guests) Invite(guest);
+}
+
+void PracticeModeBranch::Grant(CardChunk* cardClass, FProbe* probe) {
+    if (!cardClass) return;
+    cardClass->LoadData();
+    CardDirectorLeaf* director = GetCardDirector();
+    if (const auto offer = director->FindOrSpawnItem(cardClass, -1, probe)) director->ExecutePickCard(offer, probe);
 }
 
 void PracticeModeBranch::OnFrame() {

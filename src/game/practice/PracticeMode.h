@@ -1,12 +1,12 @@
 #pragma once
 
-#include <string>
 #include <vector>
 
 #include "game/shell/DungeonGameMode.h"
 
 namespace Zorvan::Game {
 
+class CardChunk;
 class EnemyGradeAsset;
 class EnemyPawnChunk;
 
@@ -30,6 +30,8 @@ public:
     void Quit() override;
     /// It appears with the next frame, and again whenever it has gone.
     void Invite(const FPracticeGuestData& guest) { seats.emplace_back().guest = guest; }
+    /// The hero picks it as from a chest.
+    void Grant(CardChunk* cardClass, FProbe* probe = nullptr);
 
 protected:
     void LoadRun(FProbe* probe) override;
@@ -46,8 +48,8 @@ private:
     /// Without one, the first of the table.
     Ptr<HeroPawnChunk> heroClass;
     Ptr<Node> playerStart;
-    /// The names of cards that the hero begins with.
-    std::vector<std::string> cards;
+    /// What the hero begins with.
+    std::vector<Ptr<CardChunk>> cards;
     std::vector<FPracticeGuestData> guests;
     /// Seconds between the end of a guest and its return.
     float rest = 2;

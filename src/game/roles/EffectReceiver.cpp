@@ -33,8 +33,16 @@ void FRoleEffectReceiver::Follow(FlipbookParticleBranch* particle) {
     AnimationNotify* notify = model ? model->GetAnimationNotify() : nullptr;
     CheckClips(*particle, notify ? model->GetAnimationPlayer() : nullptr);
     if (!notify) return;
-    if (auto* ticker = Cast<ITickPlayable>(this)) notify->GetExecutor()->AddTicker(ticker);
-    if (auto* timer = Cast<ITimeStopPlayable>(this)) notify->GetExecutor()->AddStopTimer(timer);
+    followed = notify->GetExecutor();
+    if (auto* ticker = Cast<ITickPlayable>(this)) followed->AddTicker(ticker);
+    if (auto* timer = Cast<ITimeStopPlayable>(this)) followed->AddStopTimer(timer);
+}
+
+void FRoleEffectReceiver::Unfollow() {
+    AnimationNotifyExecutor* executor = std::exchange(followed, nullptr);
+    if (!executor) return;
+    executor->RemoveTicker(Cast<ITickPlayable>(this));
+    executor->RemoveStopTimer(Cast<ITimeStopPlayable>(this));
 }
 
 void FRoleEffectReceiver::CheckClips(FlipbookParticleBranch& particle, Animator* animator) {

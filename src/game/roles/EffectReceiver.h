@@ -20,6 +20,8 @@ public:
     /// Listens to the clips of a particle for this one life of it. When they lack a call that the role waits for, one
     /// error line names their file.
     void Follow(FlipbookParticleBranch* particle);
+    /// Hears no more of that particle, which may outlast the life that it was played for.
+    void Unfollow();
 
     CommonRoleLeaf* GetRole() const { return rolePtr; }
     void SetRole(CommonRoleLeaf* value) { rolePtr = value; }
@@ -35,6 +37,7 @@ protected:
 
 private:
     CommonRoleLeaf* rolePtr = nullptr;
+    Ptr<AnimationNotifyExecutor> followed;
     /// The template whose clips were looked through last.
     Ptr<Chunk> checkedClass;
 

@@ -33,6 +33,7 @@ struct FFlipbookRoleArgumentDefine {
 /// How a body flashes when it is hit; without a curve it does not.
 struct FFlashBodyEffectDefine {
     Ptr<CurveSource> _flashCurve;
+    /// How many flashes fit into a second.
     float _flashSpeed = 1;
     Color _flashColor;
     float _flashStrength = 1;

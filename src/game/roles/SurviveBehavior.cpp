@@ -26,6 +26,8 @@ void SurviveBehaviorLeaf::Init(FProbe* probe) {
 
 void SurviveBehaviorLeaf::Clear(FProbe* probe) {
     StopWaitingForParticles();
+    bornEffectReceiver->Unfollow();
+    deadEffectReceiver->Unfollow();
     aliveFlag = false;
     for (FProcedure* procedure : {bornProcedureLeaf, deadProcedureLeaf})
         for (SpellLeaf* spell : procedure->GetAction())

@@ -9,6 +9,7 @@
 #include "game/ammo/CommonBuff.h"
 #include "game/roles/BattleRole.h"
 #include "game/roles/BuffBoard.h"
+#include "game/roles/GameUtility.h"
 
 namespace Zorvan::Game {
 
@@ -32,7 +33,7 @@ void BuffSlotWidget::SetBuffAmmo(BuffAmmoChunk* value) {
 void BuffSlotWidget::RefreshRoot() {
     Sprite* icon = FindBuffIcon(buffAmmoChunk);
     if (!icon) return Widgets::Hide(_timeText, _stackText, this);
-    Widgets::ShowItemIcon(icon, Widgets::IsPolygonIcon(icon), _icon, _polygonIcon, nullptr);
+    Widgets::ShowItemIcon(icon, TextureExtention::IsPolygonIcon(icon), _icon, _polygonIcon, nullptr);
     GetNode().SetActive(true);
 
     // The stack counts the times that it was laid on again.

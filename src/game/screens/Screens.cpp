@@ -37,15 +37,13 @@ void Widgets::DestroyChildren(Node* list) {
     while (list && list->GetFirstChild()) list->GetFirstChild()->Destroy();
 }
 
-bool Widgets::IsPolygonIcon(const Sprite* icon) { return TextureExtention::IsPolygonIcon(icon); }
-
 void Widgets::ShowItemIcon(Sprite* icon, bool isLarge, Image* small, Image* large, Image* frame) {
     Hide(isLarge ? small : large);
     Image* shown = isLarge ? large : small;
     ShowSprite(shown, icon);
     // An image without a picture would be a white square.
     SetShown(shown, icon != nullptr);
-    SetShown(frame, !isLarge && icon && !IsPolygonIcon(icon));
+    SetShown(frame, !isLarge && icon && !TextureExtention::IsPolygonIcon(icon));
 }
 
 void Widgets::PlaySound(AudioClip* sound) {

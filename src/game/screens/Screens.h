@@ -54,8 +54,6 @@ template<class T> T& AddEntry(const Ptr<T>& source, Node* list) {
     return entry;
 }
 
-/// Whether an icon brings an outline of its own and wants no frame.
-bool IsPolygonIcon(const Sprite* icon);
 /// Shows an item's icon in the large image, or in the small one with its frame, and hides the others.
 void ShowItemIcon(Sprite* icon, bool isLarge, Image* small, Image* large, Image* frame);
 

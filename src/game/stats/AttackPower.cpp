@@ -94,10 +94,8 @@ BuffBranch* BuffStackAttackPowerLeaf::FindBuff(FProbe& probe) const { return Hit
 
 BuffBranch* CreatorBuffStackAttackPowerLeaf::FindBuff(FProbe& probe) const {
     const auto* bullet = HittingAmmoOf<CommonBulletBranch>(&probe);
-    if (!bullet) return nullptr;
-    // The barrel's own context may have moved on to later shots; what the bullet has kept is asked first.
-    const auto* cause = FindProbe<FAmmoTargetProbeContext>(bullet->GetLeaf()->GetAmmoContext()->GetCreatorParent());
-    if (!cause) cause = FindProbe<FAmmoTargetProbeContext>(bullet->GetCreator());
+    // What the bullet has kept of its cause names the bullet itself; only the barrel's context leads to the buff.
+    const auto* cause = bullet ? FindProbe<FAmmoTargetProbeContext>(bullet->GetCreator()) : nullptr;
     return cause ? cause->GetBuff() : nullptr;
 }
 

@@ -14,7 +14,7 @@ namespace OstraCommon::Utils {
 
 using namespace Zorvan;
 
-ZORVAN_DESCRIBE(Loom) {}
+ZORVAN_REGISTER(Loom);
 
 namespace {
 

@@ -65,6 +65,7 @@ private:
     Vec3 velocityVector = Vec3(0, 0, 1);
 };
 
+/// The straight flight as a component of an ammo's object.
 class AmmoProjectileMovement : public Concrete<AmmoMovement, AmmoProjectileMovementLeaf> {
     ZORVAN_CLASS(AmmoProjectileMovement, Concrete<AmmoMovement, AmmoProjectileMovementLeaf>)
 };

@@ -29,6 +29,7 @@ private:
     FAmmoReplaceData affixData;
 };
 
+/// Makes the affix that lets a barrel emit another ammo.
 class AmmoReplaceAffixSourceBranch : public AffixSourceBranch {
     ZORVAN_CLASS(AmmoReplaceAffixSourceBranch, AffixSourceBranch)
 public:

@@ -25,6 +25,7 @@ class FBuffDefine : public FBuffDefineBase {
     ZORVAN_CLASS(FBuffDefine, FBuffDefineBase)
 };
 
+/// Gathers what the sources of a buff's stack and timer say into one record.
 class BuffAmmoSourceBranch : public AmmoSourceBranch {
     ZORVAN_CLASS(BuffAmmoSourceBranch, AmmoSourceBranch)
 public:
@@ -95,6 +96,7 @@ private:
     TargetBehaviorLeaf* targetBehaviorPointer = nullptr;
 };
 
+/// The root of a buff's object.
 class BuffBranch : public PhasedAmmoBranch<BuffLeaf> {
     ZORVAN_CLASS(BuffBranch, PhasedAmmoBranch<BuffLeaf>)
 public:

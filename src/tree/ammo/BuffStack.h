@@ -17,6 +17,7 @@ public:
     int stackMax = 0;
 };
 
+/// Holds how a buff stacks.
 class BuffStackSourceBranch : public AmmoSourceBranch {
     ZORVAN_CLASS(BuffStackSourceBranch, AmmoSourceBranch)
 public:

@@ -45,6 +45,7 @@ class FBulletDefine : public FBulletDefineBase {
     ZORVAN_CLASS(FBulletDefine, FBulletDefineBase)
 };
 
+/// Holds how fast bullets leave.
 class BulletMovementSourceBranch : public AmmoSourceBranch {
     ZORVAN_CLASS(BulletMovementSourceBranch, AmmoSourceBranch)
 public:
@@ -108,6 +109,7 @@ private:
     FProcedure* penetrateProcedurePtr = nullptr;
 };
 
+/// The root of a bullet's object.
 class BulletBranch : public PhasedAmmoBranch<BulletLeaf> {
     ZORVAN_CLASS(BulletBranch, PhasedAmmoBranch<BulletLeaf>)
 public:

@@ -28,6 +28,7 @@ public:
     float RandStay() const { return RandFloat::GetRand(stay, high.stay); }
 };
 
+/// Holds how many targets bullets may enter.
 class BulletPenetrateSourceBranch : public AmmoSourceBranch {
     ZORVAN_CLASS(BulletPenetrateSourceBranch, AmmoSourceBranch)
 public:

@@ -90,6 +90,7 @@ protected:
     }
 };
 
+/// The root of an ammo that only lives for a while, such as an effect.
 class ParticleBranch : public PhasedAmmoBranch<ParticleLeaf> {
     ZORVAN_CLASS(ParticleBranch, PhasedAmmoBranch<ParticleLeaf>)
 };

@@ -7,9 +7,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(ObjectBase) {}
-ZORVAN_DESCRIBE(Branch) {}
-ZORVAN_DESCRIBE(Chunk) {}
+ZORVAN_REGISTER(ObjectBase, Branch, Chunk);
 
 void Branch::ConstructClass() {
     ClassPoolLeaf::DoOnce(*this, [this] {

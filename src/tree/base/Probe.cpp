@@ -4,7 +4,6 @@
 
 namespace Zorvan::Game {
 
-
 Branch* FProbe::GetBranch() const { return Cast<Branch>(thisObject.Get()); }
 
 FProbeContext::FProbeContext(Leaf* leaf) {

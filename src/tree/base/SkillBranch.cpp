@@ -4,8 +4,8 @@
 #include "engine/scene/Time.h"
 #include "tree/base/ClassPool.h"
 #include "tree/base/SkillLeaf.h"
-#include "tree/pool/Ability.h"
 #include "tree/pawn/Role.h"
+#include "tree/pool/Ability.h"
 
 namespace Zorvan::Game {
 

@@ -16,6 +16,7 @@ public:
     virtual void SetWorldTransform(const FTransform& value) {}
 };
 
+/// Carries the place that it was given.
 class FTransformProbeContext : public FTransformProbeContextBase {
     ZORVAN_CLASS(FTransformProbeContext, FTransformProbeContextBase)
 public:

@@ -5,6 +5,7 @@
 
 namespace Zorvan::Game {
 
+/// What developers switch on for themselves.
 struct EngineDebugSetting {
     /// Screens show their panels of debug information.
     bool showDebugInfo = true;

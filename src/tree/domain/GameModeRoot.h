@@ -58,6 +58,7 @@ private:
     HUDLeaf* hudPtr = nullptr;
 };
 
+/// The base of the game's own modes.
 class EngineGameModeBranch : public GameModeRootBranch {
     ZORVAN_CLASS(EngineGameModeBranch, GameModeRootBranch)
 };

@@ -33,6 +33,7 @@ private:
     SkillListenerNotifyLeaf* ammoEmitListenerLeaf;
 };
 
+/// The base of the controllers that steer a role.
 class RolePlayerControllerBranch : public PlayerControllerRootBranch {
     ZORVAN_CLASS(RolePlayerControllerBranch, PlayerControllerRootBranch)
 };

@@ -45,6 +45,7 @@ public:
 
 enum class EInputEvent { pressed = 0, released = 1 };
 
+/// One button, as the input cache knows it.
 struct FInputState {
     bool pressed = false;
     bool releaseCaching = false;

@@ -19,6 +19,7 @@ private:
     std::vector<DamageBuilderLeaf*> damageBuilderList;
 };
 
+/// An attacker on an object.
 class AttackerBranch : public SkillEmitterBranch {
     ZORVAN_CLASS(AttackerBranch, SkillEmitterBranch)
 public:
@@ -28,6 +29,7 @@ class AttackerConcreteBranch : public Concrete<AttackerBranch, AttackerLeaf> {
     ZORVAN_CLASS(AttackerConcreteBranch, Concrete<AttackerBranch, AttackerLeaf>)
 };
 
+/// Makes attackers, and holds what content says about their damage.
 class AttackerSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(AttackerSourceBranch, SpellSourceBranch)
 public:

@@ -40,6 +40,7 @@ protected:
     bool HearsOwnContext() const override { return true; }
 };
 
+/// A barrel on an object. It hands the authored template to its leaf.
 class BarrelBranch : public SkillEmitterBranch {
     ZORVAN_CLASS(BarrelBranch, SkillEmitterBranch)
 public:

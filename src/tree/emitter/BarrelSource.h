@@ -27,6 +27,7 @@ private:
     std::vector<Ptr<SkillBuilderSourceBranch>> builderList;
 };
 
+/// All that a barrel of buffs knows, except which buff it emits.
 class FBuffBarrelDefineBase : public BarrelPlacement<FBuffDefineBase> {
     ZORVAN_CLASS(FBuffBarrelDefineBase, BarrelPlacement<FBuffDefineBase>)
 };
@@ -39,6 +40,7 @@ private:
     Ptr<AmmoAbility> ammoClass;
 };
 
+/// All that a barrel of bullets knows, except which bullet it emits.
 class FBulletBarrelDefineBase : public BarrelPlacement<FBulletDefineBase> {
     ZORVAN_CLASS(FBulletBarrelDefineBase, BarrelPlacement<FBulletDefineBase>)
 public:

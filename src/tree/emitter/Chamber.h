@@ -38,11 +38,13 @@ private:
     ChamberPropertyLeaf* propertyPointer = nullptr;
 };
 
+/// The upper ends of the ranges from which a volley's numbers are drawn.
 struct FRevolveChamberHighDefine {
     int emitCount = 0, muzzleCount = 0;
     static void Describe(RecordBuilder<FRevolveChamberHighDefine>& record);
 };
 
+/// What content says about a volley.
 class FRevolveChamberData : public PlainObject {
     ZORVAN_CLASS(FRevolveChamberData, PlainObject)
 public:
@@ -114,6 +116,7 @@ private:
     FRevolveChamberData* defineData = nullptr;
 };
 
+/// The base of chambers on an object.
 class ChamberBranch : public SkillBranch {
     ZORVAN_CLASS(ChamberBranch, SkillBranch)
 };

@@ -5,6 +5,7 @@
 
 namespace Zorvan::Game {
 
+/// The context of a crane.
 class FCraneProbeContext : public FRoleProbeContext {
     ZORVAN_CLASS(FCraneProbeContext, FRoleProbeContext)
 };

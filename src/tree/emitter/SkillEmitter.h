@@ -122,6 +122,7 @@ private:
 /// Degrees about x, y and z as a rotation.
 Quat RotatorToRotation(Vec3 rotator);
 
+/// An emitter on an object. It hands the authored offsets, slots and conditions to its leaf.
 class SkillEmitterBranch : public SpellBranch {
     ZORVAN_CLASS(SkillEmitterBranch, SpellBranch)
 public:

@@ -5,6 +5,7 @@
 
 namespace Zorvan::Game {
 
+/// The context of a summoner, which the summoned role hears of.
 class FSummonerProbeContext : public FRoleProbeContext {
     ZORVAN_CLASS(FSummonerProbeContext, FRoleProbeContext)
 };

@@ -5,6 +5,7 @@
 
 namespace Zorvan::Game {
 
+/// The context of a treasury.
 class FTreasuryProbeContext : public FRoleProbeContext {
     ZORVAN_CLASS(FTreasuryProbeContext, FRoleProbeContext)
 };

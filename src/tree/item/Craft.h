@@ -26,6 +26,7 @@ private:
     FCraftStackDefine stack;
 };
 
+/// The base of items that say what can be crafted.
 class RecipeLeaf : public ItemLeaf {
     ZORVAN_CLASS(RecipeLeaf, ItemLeaf)
 };

@@ -5,6 +5,7 @@
 
 namespace Zorvan::Game {
 
+/// The base of what holds items.
 class InventoryLeaf : public SkillLeaf {
     ZORVAN_CLASS(InventoryLeaf, SkillLeaf)
 };

@@ -30,6 +30,7 @@ private:
     std::vector<ItemParameter> parameters;
 };
 
+/// Gives the parts of an item the names by which others find them.
 class ItemRouteSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(ItemRouteSourceBranch, ItemSourceBranch)
 public:

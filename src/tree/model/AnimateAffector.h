@@ -31,6 +31,7 @@ protected:
     void SetUp() override;
 };
 
+/// An affector on an object that follows the object's animation.
 class AnimateAffectorBranch : public AffectorBranch {
     ZORVAN_CLASS(AnimateAffectorBranch, AffectorBranch)
 public:

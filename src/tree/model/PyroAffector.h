@@ -29,6 +29,7 @@ private:
     Ref<FPyroAffectorProbeContext> particleProbeContext = MakeRef<FPyroAffectorProbeContext>();
 };
 
+/// Gives its affector the particle system, and tells it when the last particle is gone.
 class PyroAffectorBranch : public AffectorBranch {
     ZORVAN_CLASS(PyroAffectorBranch, AffectorBranch)
 public:

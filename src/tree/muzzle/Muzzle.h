@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/core/EnumName.h"
 #include "tree/base/DataAsset.h"
 #include "tree/base/SkillBranch.h"
 #include "tree/base/SkillLeaf.h"
@@ -13,12 +12,6 @@ class MuzzleLeaf;
 
 /// How the shots of a muzzle are turned: as the pivot, all one way, away from a point, or towards it.
 enum class EMuzzleEmitType : std::uint32_t { none = 0, directional = 1, radiative = 2, collapsive = 3 };
-constexpr std::array<Detail::EnumName<EMuzzleEmitType>, 4> NamesOf(EMuzzleEmitType) {
-    return {{{"none", EMuzzleEmitType::none},
-             {"directional", EMuzzleEmitType::directional},
-             {"radiative", EMuzzleEmitType::radiative},
-             {"collapsive", EMuzzleEmitType::collapsive}}};
-}
 
 /// The numbers of one shape. Each shape knows the muzzle that shows it.
 class FMuzzleShapeData : public PlainObject {
@@ -104,6 +97,7 @@ private:
     MuzzleLeaf* muzzlePointer = nullptr;
 };
 
+/// A muzzle on an object whose shape content says.
 class ShapeMuzzleBranch : public MuzzleBranch {
     ZORVAN_CLASS(ShapeMuzzleBranch, MuzzleBranch)
 public:
@@ -113,6 +107,7 @@ private:
     FMuzzleData* shape = New<FMuzzleData>();
 };
 
+/// Makes muzzles for leaves that ask.
 class MuzzleSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(MuzzleSourceBranch, SkillSourceBranch)
 public:
@@ -123,6 +118,7 @@ public:
     template<class T> T* GetMuzzle(SkillLeaf* leaf, FProbe* probe) { return Cast<T>(GetMuzzle(leaf, probe)); }
 };
 
+/// Makes the muzzle that shows an authored shape.
 class ShapeMuzzleSourceBranch : public MuzzleSourceBranch {
     ZORVAN_CLASS(ShapeMuzzleSourceBranch, MuzzleSourceBranch)
 public:
@@ -137,6 +133,7 @@ private:
     FMuzzleData* shapeData = nullptr;
 };
 
+/// Makes muzzles from a file that many barrels share.
 class MuzzleFactoryAsset : public DataAsset {
     ZORVAN_CLASS(MuzzleFactoryAsset, DataAsset)
 public:

@@ -20,6 +20,7 @@ public:
     FTransform GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
 };
 
+/// The nodes from which shots leave.
 class FSlotMuzzleData : public PlainObject {
     ZORVAN_CLASS(FSlotMuzzleData, PlainObject)
 public:

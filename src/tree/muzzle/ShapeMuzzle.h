@@ -7,9 +7,6 @@ namespace Zorvan::Game {
 
 /// Whether an extent is the distance from shot to shot, or what all shots share.
 enum class EMuzzleSliceMode : int { multiple = 0, divide = 1 };
-constexpr std::array<Detail::EnumName<EMuzzleSliceMode>, 2> NamesOf(EMuzzleSliceMode) {
-    return {{{"multiple", EMuzzleSliceMode::multiple}, {"divide", EMuzzleSliceMode::divide}}};
-}
 
 // The classes of a shape, all but its record and its leaf, follow one pattern.
 
@@ -327,6 +324,7 @@ public:
     FPointMuzzleShapeData* GetPoint() const { return data; }
 };
 
+/// Single points, each authored by itself.
 class FScatterMuzzleShapeData : public FMuzzleShapeData {
     ZORVAN_CLASS(FScatterMuzzleShapeData, FMuzzleShapeData)
 public:

@@ -15,6 +15,7 @@ public:
     virtual void Finish(FProbe* probe) {}
 };
 
+/// The root of a gadget's object.
 class GadgetBranch : public LeafRootBranch<GadgetLeaf> {
     ZORVAN_CLASS(GadgetBranch, LeafRootBranch<GadgetLeaf>)
 public:
@@ -83,6 +84,7 @@ private:
     Ptr<GadgetObstacle> gadgetClass, gadgetSource;
 };
 
+/// Makes gadget leaves for leaves that ask.
 class GadgetSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(GadgetSourceBranch, SkillSourceBranch)
 public:

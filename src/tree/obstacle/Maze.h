@@ -18,6 +18,7 @@ private:
     Ptr<MazeObstacle> mazeObstacle;
 };
 
+/// What a placed structure is and does.
 class MazeLeaf : public SkillLeaf {
     ZORVAN_CLASS(MazeLeaf, SkillLeaf)
 };

@@ -72,6 +72,7 @@ private:
     std::vector<IntellectTransit*> transitList;
 };
 
+/// Stands for the mind of an enemy.
 class IntellectBranch : public SkillRootBranch {
     ZORVAN_CLASS(IntellectBranch, SkillRootBranch)
 public:

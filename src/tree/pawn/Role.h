@@ -68,6 +68,7 @@ private:
     Ptr<RolePawn> pawnChunk;
 };
 
+/// A role that brings a plain leaf of its own.
 class RoleConcreteBranch : public Concrete<RoleBranch, RoleLeaf> {
     ZORVAN_CLASS(RoleConcreteBranch, Concrete<RoleBranch, RoleLeaf>)
 };

@@ -16,10 +16,12 @@ public:
     FProcedure* OnStop() const { return GetHooks()[3]; }
 };
 
+/// The same with hooks of its own.
 class AffectBuilderConcreteLeaf : public WithHooks<AffectBuilderLeaf> {
     ZORVAN_CLASS(AffectBuilderConcreteLeaf, WithHooks<AffectBuilderLeaf>)
 };
 
+/// The base of such builders on an object.
 class AffectBuilderBranch : public SkillBuilderBranch {
     ZORVAN_CLASS(AffectBuilderBranch, SkillBuilderBranch)
 };
@@ -44,6 +46,7 @@ public:
     FProcedureSourceData* stop = New<FProcedureSourceData>();
 };
 
+/// Makes builders from its authored record.
 class AffectBuilderSourceBranch : public AffectBuilderSourceBranchBase {
     ZORVAN_CLASS(AffectBuilderSourceBranch, AffectBuilderSourceBranchBase)
 public:

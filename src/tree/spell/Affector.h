@@ -75,6 +75,7 @@ private:
     FProcedure* finishProcedurePointer = nullptr;
 };
 
+/// An affector on an object; content may call its "Start" and "Finish".
 class AffectorBranch : public TaskSpellBranch {
     ZORVAN_CLASS(AffectorBranch, TaskSpellBranch)
 public:
@@ -86,6 +87,7 @@ public:
     FProcedure* OnStop() const { return GetLeaf()->OnStop(); }
 };
 
+/// The base of the sources of affectors.
 class AffectorSourceBranch : public TaskSpellSourceBranch {
     ZORVAN_CLASS(AffectorSourceBranch, TaskSpellSourceBranch)
 };

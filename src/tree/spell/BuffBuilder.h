@@ -23,10 +23,12 @@ private:
     std::vector<Ptr<AffixLeaf>> affixList;
 };
 
+/// The same with hooks of its own.
 class BuffBuilderConcreteLeaf : public WithHooks<BuffBuilderLeaf> {
     ZORVAN_CLASS(BuffBuilderConcreteLeaf, WithHooks<BuffBuilderLeaf>)
 };
 
+/// The base of such builders on an object.
 class BuffBuilderBranch : public SkillBuilderBranch {
     ZORVAN_CLASS(BuffBuilderBranch, SkillBuilderBranch)
 };
@@ -59,6 +61,7 @@ public:
     FProcedureSourceData* defect = New<FProcedureSourceData>();
 };
 
+/// Makes builders from its authored record.
 class BuffBuilderSourceBranch : public BuffBuilderSourceBranchBase {
     ZORVAN_CLASS(BuffBuilderSourceBranch, BuffBuilderSourceBranchBase)
 public:

@@ -16,10 +16,12 @@ public:
     FProcedure* GetExitProcedure() const { return GetHooks()[3]; }
 };
 
+/// The same with hooks of its own.
 class BulletBuilderConcreteLeaf : public WithHooks<BulletBuilderLeaf> {
     ZORVAN_CLASS(BulletBuilderConcreteLeaf, WithHooks<BulletBuilderLeaf>)
 };
 
+/// The base of such builders on an object.
 class BulletBuilderBranch : public SkillBuilderBranch {
     ZORVAN_CLASS(BulletBuilderBranch, SkillBuilderBranch)
 };
@@ -44,6 +46,7 @@ public:
     FProcedureSourceData* exit = New<FProcedureSourceData>();
 };
 
+/// Makes builders from its authored record.
 class BulletBuilderSourceBranch : public BulletBuilderSourceBranchBase {
     ZORVAN_CLASS(BulletBuilderSourceBranch, BulletBuilderSourceBranchBase)
 public:

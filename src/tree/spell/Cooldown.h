@@ -9,6 +9,7 @@ namespace Zorvan::Game {
 
 class CooldownSourceBranch;
 
+/// What content says about a cooldown. Its duration counts in seconds.
 class FCooldownData : public PlainObject {
     ZORVAN_CLASS(FCooldownData, PlainObject)
 public:
@@ -68,6 +69,7 @@ private:
     Routine Count(Ref<FProbe> probe);
 };
 
+/// A cooldown on an object.
 class CooldownBranch : public SpellConditionBranch {
     ZORVAN_CLASS(CooldownBranch, SpellConditionBranch)
 public:
@@ -76,6 +78,7 @@ public:
     void SetDurationValue(float value) { GetLeaf()->SetDuration(value); }
 };
 
+/// The same with a leaf of its own and an authored duration.
 class CooldownConcreteBranch : public Concrete<CooldownBranch, CooldownLeaf> {
     ZORVAN_CLASS(CooldownConcreteBranch, Concrete<CooldownBranch, CooldownLeaf>)
 public:
@@ -86,6 +89,7 @@ private:
     FCooldownData* timer = New<FCooldownData>();
 };
 
+/// Makes cooldowns that play its hook whenever they allow.
 class CooldownSourceBranch : public SpellSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(CooldownSourceBranch, SpellSourceBranch)
 public:

@@ -13,6 +13,7 @@ public:
     virtual void Cost(FProbe* probe) {}
 };
 
+/// A price on an object.
 class CostBranch : public SpellConditionBranch {
     ZORVAN_CLASS(CostBranch, SpellConditionBranch)
 public:

@@ -36,6 +36,7 @@ private:
     Routine Wait(float duration, Ref<FProbe> probe);
 };
 
+/// The same with hooks of its own.
 class DelaySpellNativeLeaf : public DelaySpellLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(DelaySpellNativeLeaf, DelaySpellLeaf)
 public:
@@ -45,11 +46,13 @@ protected:
     void SetUp() override;
 };
 
+/// How many seconds a delay waits.
 struct FDelayData {
     float duration = 0;
     static void Describe(RecordBuilder<FDelayData>& record);
 };
 
+/// Makes delays that play one hook at once and another when the time is over.
 class DelaySpellSourceBranch : public TaskSpellSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(DelaySpellSourceBranch, TaskSpellSourceBranch)
 public:

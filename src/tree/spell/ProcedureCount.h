@@ -65,6 +65,7 @@ private:
     int executeCount = 0;
 };
 
+/// Passes on the first plays of a life and no others.
 class ProcedureLimitLeaf : public ProcedureCountLeaf<FProcedureLimitData> {
     ZORVAN_CLASS(ProcedureLimitLeaf, ProcedureCountLeaf<FProcedureLimitData>)
 public:

@@ -4,6 +4,7 @@
 
 namespace Zorvan::Game {
 
+/// What content says about a turning.
 class FRotateAffectorData : public PlainObject {
     ZORVAN_CLASS(FRotateAffectorData, PlainObject)
 public:
@@ -42,6 +43,7 @@ private:
     Routine TurnWhileIdle();
 };
 
+/// Such an affector on an object.
 class RotateAffectorBranch : public TimelineAffectorBranch {
     ZORVAN_CLASS(RotateAffectorBranch, TimelineAffectorBranch)
 public:

@@ -16,6 +16,7 @@ public:
     virtual void Build(SkillBranch* component, FProbe* probe) {}
 };
 
+/// A builder on an object.
 class SkillBuilderBranch : public Concrete<SpellBranch, SkillBuilderLeaf> {
     ZORVAN_CLASS(SkillBuilderBranch, Concrete<SpellBranch, SkillBuilderLeaf>)
 public:
@@ -32,6 +33,7 @@ public:
     SkillBuilderLeaf* CreateAgent(SkillLeaf* leaf, FProbe* probe);
 };
 
+/// Stands in an emitter's list for a source that builds by itself.
 class SkillBuilderAgentLeaf : public SkillBuilderLeaf {
     ZORVAN_CLASS(SkillBuilderAgentLeaf, SkillBuilderLeaf)
 public:

@@ -16,12 +16,14 @@ public:
     virtual void Abort(FProbe* probe = nullptr) {}
 };
 
+/// A condition on an object.
 class SpellConditionBranch : public SpellBranch {
     ZORVAN_CLASS(SpellConditionBranch, SpellBranch)
 public:
     SpellConditionLeaf* GetLeaf() const { return LeafAs<SpellConditionLeaf>(); }
 };
 
+/// The base of the sources of conditions.
 class SpellConditionSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(SpellConditionSourceBranch, SpellSourceBranch)
 };
@@ -35,6 +37,7 @@ protected:
     }
 };
 
+/// A condition with a hook of its own.
 class SpellConditionNativeLeaf : public NativeSpell<SpellConditionLeaf>, public IPropertyDescribable {
     ZORVAN_CLASS(SpellConditionNativeLeaf, NativeSpell<SpellConditionLeaf>)
 public:

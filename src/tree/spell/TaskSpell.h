@@ -28,6 +28,7 @@ private:
     FProcedure* stopProcedurePtr = nullptr;
 };
 
+/// A task on an object.
 class TaskSpellBranch : public SpellBranch {
     ZORVAN_CLASS(TaskSpellBranch, SpellBranch)
 public:
@@ -36,6 +37,7 @@ public:
     TaskSpellLeaf* GetLeaf() const { return LeafAs<TaskSpellLeaf>(); }
 };
 
+/// The base of the sources of tasks.
 class TaskSpellSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(TaskSpellSourceBranch, SpellSourceBranch)
 };

@@ -80,6 +80,7 @@ protected:
     }
 };
 
+/// A timeline affector whose hooks content fills.
 class TimelineAffectorConcreteBranch : public AuthoredAffector<TimelineAffectorBranch, TimelineAffectorLeaf> {
     ZORVAN_CLASS(TimelineAffectorConcreteBranch, AuthoredAffector<TimelineAffectorBranch, TimelineAffectorLeaf>)
 };

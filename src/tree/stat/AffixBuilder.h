@@ -48,6 +48,7 @@ private:
     float initial = 0;
 };
 
+/// The base of builders that give a new object affixes.
 class AffixBuilderLeaf : public SkillBuilderLeaf {
     ZORVAN_CLASS(AffixBuilderLeaf, SkillBuilderLeaf)
 };

@@ -9,8 +9,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(ArchiveStream) {}
-ZORVAN_DESCRIBE(JsonSerializer) {}
+ZORVAN_REGISTER(ArchiveStream, JsonSerializer);
 
 // The file holds three records; all numbers are little-endian:
 //

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(RandomizeSequencer) {}
+ZORVAN_REGISTER(RandomizeSequencer);
 
 void RandomizeSequencer::InitSeed(int seed) {
     seedValue = seed;

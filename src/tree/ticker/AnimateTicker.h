@@ -98,6 +98,7 @@ private:
     bool IsMeantForAnother(FProbe* probe) const;
 };
 
+/// The same with hooks of its own.
 class AnimateTickerNativeLeaf : public AnimateTickerLeaf {
     ZORVAN_CLASS(AnimateTickerNativeLeaf, AnimateTickerLeaf)
 protected:

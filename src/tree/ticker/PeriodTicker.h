@@ -79,6 +79,7 @@ protected:
     void SetUp() override;
 };
 
+/// A ticker on an object. It hands the authored times to its leaf.
 class PeriodTickerBranch : public AffectorBranch {
     ZORVAN_CLASS(PeriodTickerBranch, AffectorBranch)
 public:
@@ -90,6 +91,7 @@ private:
     FPeriodTickerData* ticker = New<FPeriodTickerData>();
 };
 
+/// The same with a leaf of its own, whose hooks content fills.
 class PeriodTickerConcreteBranch : public Concrete<PeriodTickerBranch, PeriodTickerLeaf> {
     ZORVAN_CLASS(PeriodTickerConcreteBranch, Concrete<PeriodTickerBranch, PeriodTickerLeaf>)
 public:

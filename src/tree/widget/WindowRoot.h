@@ -53,6 +53,7 @@ private:
     const CultureLabelDefine* cultureLabelData = nullptr;
 };
 
+/// The root of a part of a screen. It writes the texts into its labels when it is constructed.
 class WidgetRootBranch : public SkillRootBranch {
     ZORVAN_CLASS(WidgetRootBranch, SkillRootBranch)
 public:

@@ -5,7 +5,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(Card) {}
+ZORVAN_REGISTER(Card);
 ZORVAN_DESCRIBE(Wallet) { type.Field("sprite", &Wallet::card); }
 ZORVAN_DESCRIBE(Easel) {
     type.Field("sprite", &Easel::card);

@@ -31,8 +31,9 @@ class Purse : public Asset {
     ZORVAN_CLASS(Purse, Asset)
 public:
     std::vector<Coin*> coins;
+    Ptr<Component> keeper;
 };
-ZORVAN_DESCRIBE(Purse) { type.Field("coins", &Purse::coins); }
+ZORVAN_FIELDS(Purse, coins, keeper);
 
 class Door : public Component {
     ZORVAN_CLASS(Door, Component)
@@ -89,13 +90,22 @@ ZORVAN_DESCRIBE(KeySourceBranch) {
     type.Main("_key");
 }
 
+class Chime : public PlainObject {
+    ZORVAN_CLASS(Chime, PlainObject)
+public:
+    static constexpr std::string_view ShortField = "notes";
+    std::vector<int> notes;
+};
+ZORVAN_FIELDS(Chime, notes);
+
 class Lock : public Component {
     ZORVAN_CLASS(Lock, Component)
 public:
+    Chime* chime = New<Chime>();
     Ptr<KeySourceBranch> master, _key;
 };
 ZORVAN_DESCRIBE(Lock) {
-    ZORVAN_OPTIONAL(master);
+    ZORVAN_OPTIONAL(master, chime);
     ZORVAN_REQUIRED(_key);
 }
 
@@ -197,6 +207,39 @@ TEST_F(ContentTest, PartsAreWrittenWhereTheyAreUsed) {
     EXPECT_EQ(door.next->speed, 4);
 }
 
+TEST_F(ContentTest, AnHeirChangesANamedPartOfAPartAndEmptiesAHook) {
+    Write("base.json", R"({"Door": {"next": {"next": {"type": "Gate", "name": "Inner", "bars": 3}}},
+        "Lock": {"_key": {}, "chime": [1, 2]}})");
+    Write("heir.json", R"({"from": "base.json", "Door": {"next": {"next": {"speed": 5}}}, "Lock": {"chime": null}})");
+    LogCapture log;
+    const Node& heir = *Assets::Load<Node>("heir.json");
+    EXPECT_EQ(log.GetErrors(), "");
+    const Gate* inner = Cast<Gate>(heir.Get<Door>()->next->next);
+    ASSERT_TRUE(inner);
+    EXPECT_EQ(inner->bars, 3);
+    EXPECT_EQ(inner->speed, 5);
+    ASSERT_TRUE(heir.Get<Lock>()->chime);
+    EXPECT_TRUE(heir.Get<Lock>()->chime->notes.empty());
+    EXPECT_EQ(Assets::Load<Lock>("base.json")->chime->notes.size(), 2u);
+}
+
+TEST_F(ContentTest, ReferencesFollowEachComponentOfAChildThatIsReplaced) {
+    Write("pair.json", R"({"Door": {"speed": 2}, "Gate#2": {}})");
+    Write("base.json", R"({"Door": {"next": "#Side:Gate"}, "children": {"Side": {"from": "pair.json"}}})");
+    Write("gates.json", R"({"Gate": {"bars": 1}, "Gate#2": {"bars": 2}})");
+    Write("heir.json", R"({"from": "base.json", "children": {"Side": {"from": "gates.json"}}})");
+    EXPECT_EQ(Cast<Gate>(Assets::Load<Door>("heir.json")->next)->bars, 2);
+}
+
+TEST_F(ContentTest, AllPartsOfAnAssetHearThatTheirFieldsWereRead) {
+    Write("purse.json", R"({"type": "Purse", "keeper": {"type": "Gate",
+        "next": {"type": "Gate", "next": {"type": "Gate", "name": "Last"}}}})");
+    std::string labels;
+    for (Door* door = Cast<Door>(Assets::Load<Purse>("purse.json")->keeper); door; door = door->next)
+        labels += Cast<Gate>(door)->label;
+    EXPECT_EQ(labels, "(Gate)(Gate)Last");
+}
+
 TEST_F(ContentTest, OneFileHoldsManyAssets) {
     Write("all.json", R"({"type": "Table", "assets": {"odd": {"rows": [1, 3]}, "purse": {"type": "Purse"}}})");
     LogCapture log;
@@ -253,6 +296,9 @@ TEST_F(ContentTest, EachMistakeIsOneLineThatSaysHowToMendIt) {
         {R"({"Dor": {}})", "), found the text \"Dor\"\n"},
         {R"({"Lock": {}})", "bad.json: Lock._key must be set\n"},
         {R"({"children": {"Latch": {"Lock": {}}}})", "bad.json: bad/Latch.Lock._key must be set\n"},
+        {R"({"Key": {"spare": []}})", "there is no such field; there are: teeth, metal, enabled, _key, spares\n"},
+        {R"({"Key": {"_key": null}})", "bad.KeySourceBranch._key: expected a record"},
+        {R"({"Door": {"next": {"from": "bad.json"}}})", "bad.json cannot be copied here, since one of its own fields"},
         {R"({"Door": null})", "there is no Door to take away\n"},
         {R"({"children": {"Leaf": null}})", "there is no child \"Leaf\" to take away\n"},
         {R"({"Key": {"metal": "tin"}})", "expected one of iron, coldSteel, gold, found the text \"tin\"\n"},

@@ -38,7 +38,7 @@ class Trap : public PlainObject {
 public:
     virtual void Spring() = 0;
 };
-ZORVAN_DESCRIBE(Trap) {}
+ZORVAN_REGISTER(Trap);
 
 class Spikes : public Trap {
     ZORVAN_CLASS(Spikes, Trap)

@@ -10,6 +10,7 @@
 #include "engine/render/Window.h"
 #include "engine/scene/Node.h"
 #include "engine/ui/UiRect.h"
+#include "framework/texts/CultureText.h"
 
 namespace Zorvan {
 
@@ -22,7 +23,7 @@ public:
     void OnFocus(bool hasFocus) override { heard += hasFocus ? "back " : "away "; }
     void OnPause(bool isPaused) override { heard += isPaused ? "hidden " : "shown "; }
 };
-ZORVAN_DESCRIBE(Watcher) {}
+ZORVAN_REGISTER(Watcher);
 
 class DevicesTest : public testing::Test {
 protected:
@@ -30,6 +31,7 @@ protected:
 
     DevicesTest() {
         Assets::AddFolder(ZORVAN_ASSETS);
+        Runtime::CultureText::SetEnglish(true);
         Driver::Open();
         Driver::Load("ground");
     }

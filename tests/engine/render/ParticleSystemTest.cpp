@@ -15,7 +15,7 @@ public:
     int stopped = 0;
     void OnParticlesStopped() override { ++stopped; }
 };
-ZORVAN_DESCRIBE(StopCounter) {}
+ZORVAN_REGISTER(StopCounter);
 
 class ParticleSystemTest : public SceneTest {
 protected:

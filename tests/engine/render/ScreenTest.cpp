@@ -13,7 +13,7 @@ public:
     int rendered = 0;
     void OnCameraRendered() override { ++rendered; }
 };
-ZORVAN_DESCRIBE(Witness) {}
+ZORVAN_REGISTER(Witness);
 
 } // namespace
 

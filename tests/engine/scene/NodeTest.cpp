@@ -46,7 +46,7 @@ class Thrower : public Component {
 public:
     void OnFrame() override { throw std::runtime_error("no mana"); }
 };
-ZORVAN_DESCRIBE(Thrower) {}
+ZORVAN_REGISTER(Thrower);
 
 std::string TakeCalls() { return std::exchange(calls, {}); }
 

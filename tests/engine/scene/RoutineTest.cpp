@@ -39,7 +39,7 @@ public:
         throw std::runtime_error("broken wand");
     }
 };
-ZORVAN_DESCRIBE(Worker) {}
+ZORVAN_REGISTER(Worker);
 
 } // namespace
 

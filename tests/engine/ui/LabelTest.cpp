@@ -53,7 +53,7 @@ private:
     std::string loudText;
 };
 
-ZORVAN_DESCRIBE(LoudLabel) {}
+ZORVAN_REGISTER(LoudLabel);
 
 TEST_F(LabelTest, SubclassesMayShowAnotherText) {
     auto& label = MakeLabel<LoudLabel>("a");

@@ -18,7 +18,7 @@ public:
     std::string* heard = nullptr;
 };
 
-ZORVAN_DESCRIBE(HoverNotes) {}
+ZORVAN_REGISTER(HoverNotes);
 
 constexpr Vec2 Middle(400, 300);
 

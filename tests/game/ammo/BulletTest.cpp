@@ -134,13 +134,14 @@ TEST_F(BulletTest, LayingABuffAgainDoesWhatItsBarrelSays) {
     const struct {
         const char* members;
         std::size_t buffs;
+        /// Counted from 0.
         int stack;
         bool lastsLonger;
     } cases[] = {
         {R"("refreshType": "none")", 1, 0, false},
         {R"("refreshType": "postpone")", 1, 0, true},
-        {R"("refreshType": "grow", "stack": {"stackStep": 1, "stackMax": 9})", 1, 3, true},
-        {R"("refreshType": "grow", "stack": {"stackStep": 1, "stackMax": 2})", 1, 2, true},
+        {R"("refreshType": "grow", "stack": {"stackStep": 1, "stackMax": 9})", 1, 2, true},
+        {R"("refreshType": "grow", "stack": {"stackStep": 1, "stackMax": 2})", 1, 1, true},
         {R"("multipleEntity": true)", 3, 0, true},
     };
     for (const auto& [members, buffs, stack, lastsLonger] : cases) {
@@ -172,7 +173,7 @@ TEST_F(BulletTest, ADebuffEndsWithItsVictimWhoComesBackWithoutIt) {
 
 TEST_F(BulletTest, AMachineFiresItsVolleysInTimeAndTheirShotsFanOut) {
     HeroWandLeaf* wand = Wield(Bolt("", R"("machine": {"type": "MachineTicker", "period": 0.2, "tickMax": 3},
-        "revolve": {"emitCount": 1, "muzzleCount": 3},
+        "revolve": {"muzzleCount": 3},
         "_localMuzzle": {"type": "ArcMuzzle", "angle": 20, "shape": {"_emitType": "radiative"}})"));
     Shoot(wand, 0.1f);
     std::vector<int> angles;
@@ -198,7 +199,7 @@ TEST_F(BulletTest, ATrailFollowsItsBulletAndIsNeverLongerThanItShouldBe) {
 }
 
 TEST_F(BulletTest, CirclingBulletsKeepTheirRingAroundAHeroWhoWalks) {
-    HeroInventoryLeaf::Get()->RetrieveCard("card_circling_flames");
+    PracticeModeBranch::Get()->Grant(Assets::Load<CardChunk>("cards/wands/card_circling_flames.json"));
     Driver::Play(1.5f);
     Driver::MoveStick({1, 0});
     Driver::Play(1);

@@ -9,6 +9,7 @@
 #include "game/damage/DungeonDamage.h"
 #include "game/dungeon/directors/EnemyDirector.h"
 #include "game/items/ItemChunk.h"
+#include "game/items/cards/Card.h"
 #include "game/items/wands/HeroWand.h"
 #include "game/player/DungeonPlayerController.h"
 #include "game/player/HeroInventory.h"
@@ -36,10 +37,12 @@ protected:
 
     PracticeGround() { Assets::AddFolder(content.GetPath()); }
 
-    /// `rules` are further members of the game mode, each followed by a comma.
+    /// `rules` are the members of the game mode.
     void Enter(const std::string& rules = "") {
-        content.Write("scenes/empty.json", R"({"from": "scenes/practice.json", "children": {"Rules":
-            {"PracticeModeBranch": {)" + rules + R"("playerStart": null, "guests": []}}}})");
+        content.Write("scenes/empty.json", R"({"children": {
+            "Room": {"from": "rooms/hall_3.json"},
+            "Practice": {"from": "game/practice.json", "children": {"Rules": {"PracticeModeBranch": {)" +
+                                               rules + "}}}}}}");
         Driver::Load("empty");
         hero = WaitForDungeon();
         DungeonPlayerControllerBranch::Get()->GetEnemyHurtNotify()->BindListener(this);

@@ -78,6 +78,8 @@ protected:
 /// A hero, and the wand to try: that of a button, or that of a card, which fires with a button or by itself.
 struct WandCase {
     const char *hero, *card, *button;
+    /// What of it strikes; nothing for a mere dash.
+    const char* ammo;
 };
 class EveryWandTest : public PracticeGround, public testing::WithParamInterface<WandCase> {};
 
@@ -106,9 +108,9 @@ TEST_F(PracticeTest, ADeathInPracticeLeavesTheSavedRunAloneAndPracticeBeginsAnew
 }
 
 TEST_P(EveryWandTest, ItHurtsAndLeavesNothingBehind) {
-    const auto [heroName, card, button] = GetParam();
-    Enter(Concat(R"("heroClass": "heroes/)", heroName, R"(/hero.json", )"));
-    if (*card) HeroInventoryLeaf::Get()->RetrieveCard(Concat("card_", card));
+    const auto [heroName, card, button, ammoName] = GetParam();
+    Enter(Concat(R"("heroClass": "heroes/)", heroName, R"(/hero.json", "cards": [)",
+                 *card ? Concat("\"cards/wands/card_", card, ".json\"]") : "]"));
     SetUpDummies({{1.6f, 0}, {3, 0.4f}, {3, -1.5f}});
     hero->GetHeroState()->AddManaFraction(1);
     if (*button) Driver::Hold(button);
@@ -119,16 +121,42 @@ TEST_P(EveryWandTest, ItHurtsAndLeavesNothingBehind) {
         if (const char* film = std::getenv("FILM"); film && (i == 4 || i == 8 || i == 13 || i == 22 || i == 40))
             Driver::SavePicture(Concat(film, "/", heroName, "_", card, button, "_", 100 + i, ".png"));
     }
-    for (auto& h : hits) std::cout << h.ammo << ":" << h.result << " "; std::cout << "\n";
+    for (auto& h : hits) std::cout << h.ammo << ":" << h.result << " ";
+    std::cout << "\n";
     //END
-    const bool isPlainDash = !*card && std::string(button) == "Fire2";
-    EXPECT_TRUE(isPlainDash ? Length(hero->GetNode().GetPosition()) > 1 : !hits.empty());
+    if (*ammoName)
+        EXPECT_TRUE(std::ranges::any_of(hits, [&](const Hit& hit) { return hit.ammo.starts_with(ammoName); }));
+    else
+        EXPECT_GT(Length(hero->GetNode().GetPosition()), 1);
 
     hero->GetHeroFight()->StopFight(nullptr);
     Driver::Play(12, 30);
     for (const AmmoBranch* ammo : FindLive<AmmoBranch>()) ADD_FAILURE() << ammo->GetNode().GetPath() << " is left";
 }
-INSTANTIATE_TEST_SUITE_P(OfCareersAndCards, EveryWandTest, testing::Values(WandCase{"pyromancer", "", "Fire0"}, WandCase{"pyromancer", "", "Fire1"}, WandCase{"pyromancer", "", "Fire2"}, WandCase{"pyromancer", "", "Fire3"}, WandCase{"warden", "", "Fire0"}, WandCase{"warden", "", "Fire1"}, WandCase{"warden", "", "Fire2"}, WandCase{"warden", "", "Fire3"}, WandCase{"warden", "spark_swarm", "Fire0"}, WandCase{"warden", "leaping_arc", "Fire0"}, WandCase{"warden", "shade_lance", "Fire0"}, WandCase{"warden", "needle_ring", "Fire1"}, WandCase{"warden", "miasma", "Fire1"}, WandCase{"warden", "burning_steps", "Fire2"}, WandCase{"warden", "thunder_step", "Fire2"}, WandCase{"warden", "daybreak", "Fire3"}, WandCase{"warden", "sun_seed", "Fire3"}, WandCase{"warden", "circling_flames", ""}, WandCase{"warden", "storm_lantern", ""}, WandCase{"warden", "blade_wheel", ""}),
+
+constexpr WandCase Wands[] = {
+    {"pyromancer", "", "Fire0", "ember"},
+    {"pyromancer", "", "Fire1", "burn"},
+    {"pyromancer", "", "Fire2", ""},
+    {"pyromancer", "", "Fire3", "star"},
+    {"warden", "", "Fire0", "splinter"},
+    {"warden", "", "Fire1", "nova"},
+    {"warden", "", "Fire2", ""},
+    {"warden", "", "Fire3", "blizzard"},
+    {"warden", "spark_swarm", "Fire0", "spark"},
+    {"warden", "leaping_arc", "Fire0", "arc"},
+    {"warden", "shade_lance", "Fire0", "shade"},
+    {"warden", "needle_ring", "Fire1", "needle"},
+    {"warden", "miasma", "Fire1", "venom"},
+    {"warden", "burning_steps", "Fire2", "burn"},
+    {"warden", "thunder_step", "Fire2", "thunder"},
+    {"warden", "daybreak", "Fire3", "beam"},
+    {"warden", "sun_seed", "Fire3", "spark"},
+    {"warden", "circling_flames", "", "wisp"},
+    {"warden", "storm_lantern", "", "thunder"},
+    {"warden", "blade_wheel", "", "blade"},
+};
+INSTANTIATE_TEST_SUITE_P(OfCareersAndCards, EveryWandTest, testing::ValuesIn(Wands),
  [](const auto& info) { return Concat(info.param.hero, "_", info.param.card, info.param.button); });
 
 } // namespace Zorvan::Game

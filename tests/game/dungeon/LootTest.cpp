@@ -73,6 +73,8 @@ struct PrizeCase {
     bool isExcellent;
     const char* rounds;
 };
+void PrintTo(const PrizeCase& each, std::ostream* out) { *out << each.prize << (each.isExcellent ? " won" : " missed"); }
+
 class PrizeTest : public LootTest, public testing::WithParamInterface<PrizeCase> {};
 
 TEST_P(PrizeTest, ChangesTheRoundsOnlyAfterAnExcellentFightAndAlsoWhenResumed) {

@@ -31,8 +31,7 @@ protected:
     /// All that a save must bring back, but for the arena.
     static std::string DescribeRun() {
         const HeroRoleStateLeaf& hero = *HeroBranch::Get()->GetHeroState();
-        std::string text = Concat(Stage().GetStageData()->stageName, " ", Stage().GetArenaTitle(), ", health ",
-                                  std::lround(hero.GetHealth()), " of ", std::lround(hero.GetHealthMax()), ", mana ",
+        std::string text = Concat(Stage().GetStageData()->stageName, " ", Stage().GetArenaTitle(), ", lacks ", std::lrint(hero.GetHealthMax() - hero.GetHealth()), " health of ", std::lround(hero.GetHealthMax()), ", mana ",
                                   std::lround(hero.GetMana()), ", stones ", Purse().GetStone(), ", cards");
         for (const std::string& card : HeroInventoryLeaf::Get()->GetCardArchives()) text += " " + card;
         return text;

@@ -206,16 +206,6 @@ TEST_F(CardTest, EveryCardOfTheGameHasANameReadsWholeAndCanBeTakenToItsLastRank)
     }
 }
 
-TEST_F(CardTest, Pictures) {
-    Driver::Play(3);
-    Take(CardTableAsset::Get()->GetCardClass("Card_finale"));
-    for (int i = 0; i < 70; ++i) {
-        inventory->GetGroup(EHeroItemGroupType::Main)->Use();
-        Driver::Step();
-        if (i == 46 || i == 52) Driver::SavePicture(Concat("/tmp/team/scratch/items/f", i, ".png"));
-    }
-}
-
 TEST_F(CardTest, ACardThatIsOwnedForGoodIsNotOfferedAgain) {
     // The second opens the same card as the first.
     for (const char* name : {"Card_spark_swarm", "Card_shade_lance", "Card_miasma"})

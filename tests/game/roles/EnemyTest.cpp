@@ -1,3 +1,5 @@
+#include <fstream>
+
 #include "RolesTest.h"
 #include "engine/animation/Animator.h"
 #include "engine/physics/Collider.h"
@@ -180,6 +182,12 @@ TEST_F(EnemyTest, ItFinishesOnceAndOneThatDoesSoDuringItsBirthNeverStarts) {
     for (int frame = 0; frame < 30; ++frame, Driver::Step()) ASSERT_FALSE(bat->IsAlive());
     EXPECT_EQ(deaths, 2);
     EXPECT_TRUE(EnemyDirectorLeaf::Get()->GetEnemyPawns().empty());
+
+    // Nor does the birth of one life start the next.
+    Summon("bat", Vec2(4, 0))->Finish();
+    WaitUntilGone(bat);
+    ASSERT_EQ(Summon("bat", Vec2(4, 0)), bat);
+    EXPECT_GT(TimeUntil("its own birth", [&] { return bat->IsAlive(); }), 0.65);
 }
 
 TEST_F(EnemyTest, ABirthWhoseClipNeverStartsTheRoleIsOneErrorLine) {
@@ -198,10 +206,30 @@ TEST_F(EnemyTest, ABirthWhoseClipNeverStartsTheRoleIsOneErrorLine) {
               "mute_clip.json: a role waits for ever, since no clip of this effect calls NotifyTickIndex with 0\n");
 }
 
+TEST_F(EnemyTest, TheNewBeastOfTheDocumentFightsAndDies) {
+    std::ifstream document(ZORVAN_ASSETS "/../docs/roles.md");
+    const TemporaryFolder content;
+    std::string path, text;
+    for (std::string line; std::getline(document, line);) {
+        if (line.starts_with("// enemies/"))
+            path = line.substr(3), text.clear();
+        else if (line != "```")
+            text += line + "\n";
+        else if (!path.empty())
+            content.Write(std::exchange(path, {}), text);
+    }
+    Assets::AddFolder(content.GetPath());
+    Begin();
+    EnemyBranch* ghoul = AddEnemy("ghoul", Vec2(4, 0), 1);
+    EXPECT_EQ(ghoul->GetEnemyState()->GetEnemyStatistic()->GetGrade(), 1);
+    PlayUntil("its spit", [&] { return GetHeroLoss() > 0; });
+    Driver::Hold("Fire0");
+    WaitUntilGone(ghoul);
+}
+
 TEST_F(EnemyTest, EveryBeastOfEveryGradeWarnsAndThenHurtsAHeroWhoStandsStill) {
     Begin();
-    for (const char* kind : {"rat", "bat", "goblin", "skeleton", "archer", "adept", "spider", "ghost", "mire", "cinder",
-                             "boar", "troll"}) {
+    for (const char* kind : Beasts) {
         for (int grade = 0; grade < 3; ++grade) {
             SCOPED_TRACE(Concat(kind, " ", grade));
             PlaceHero(Vec2(0));

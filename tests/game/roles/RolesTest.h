@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <string>
 
 #include "game/GameTest.h"
@@ -16,6 +17,8 @@ namespace Zorvan::Game {
 class RolesTest : public GameTest {
 protected:
     static constexpr Vec2 Spot = Vec2(-2, -2);
+    static constexpr std::array Beasts = {"rat",    "bat",   "goblin", "skeleton", "archer", "adept",
+                                          "spider", "ghost", "mire",   "cinder",   "boar",   "troll"};
 
     struct Blow {
         float value = 1;

@@ -33,7 +33,6 @@ TEST_F(BuffRowTest, ShowsStacksAndTimeAndKeepsItsSlotsBesideADebuffWithoutAnIcon
     Driver::Step(2);
     EXPECT_TRUE(slot);
     EXPECT_EQ(row.GetChildCount(), 1);
-    Driver::SavePicture("/tmp/team/scratch/battle/buff.png");
 
     Driver::Play(5, 20);
     EXPECT_EQ(row.GetChildCount(), 0);

@@ -15,6 +15,7 @@
 #include "game/shell/GameCameraMovement.h"
 #include "game/shell/GameDebug.h"
 #include "game/shell/ShellTest.h"
+#include "game/stats/VesselBattle.h"
 
 namespace Zorvan::Game {
 namespace {
@@ -114,6 +115,36 @@ TEST_F(RunTest, AResumedRunHasItsCardsAgainAndDrawsTheSameNextOnes) {
     EXPECT_EQ(DescribeCarried(), carried);
     EXPECT_EQ(HeroInventoryLeaf::Get()->GetCardArchives().size(), 2u) << "they are not recorded a second time";
     EXPECT_EQ(drawNext(), next);
+}
+
+TEST_F(RunTest, WhatCardsGaveInAFightStaysWithThatRun) {
+    const auto describeStrength = [] {
+        const VesselBattleLeaf* battle = HeroCultivationLeaf::Get()->GetBattle();
+        return Concat(battle->GetAttack().GetLow(), " ", battle->GetHealthMax(), " ", battle->GetAttackSpeed(), " ",
+                      battle->GetCriticalRate(), " ", battle->GetManaMax(), " ", battle->GetAgility(), " ",
+                      battle->GetHurtReduce());
+    };
+    ReachTitle();
+    GameConfigAsset::Get()->debug.hero.autoRevive = true;
+    LogInAndGoHome(Ada);
+    EnterDungeon();
+    const std::string plain = describeStrength();
+    for (int picks = 0; describeStrength() == plain; ++picks) {
+        ASSERT_LT(picks, 10) << "no card changes an attribute";
+        GameDebugLeaf::Get()->GenerateCard(picks % 2 ? EChestCategory::Elixir : EChestCategory::Jade);
+        PickFirstCard();
+    }
+    const std::string strengthened = describeStrength();
+    GameDebugLeaf::Get()->JumpCombatArea(0, 1);
+    for (const char* button : {"Fire0", "Fire1", "Fire3"}) Driver::Hold(button);
+    Driver::Play(10, 30);
+    LogOut();
+
+    LogIn(Bo);
+    EXPECT_EQ(describeStrength(), plain);
+    LogOut();
+    LogIn(Ada);
+    EXPECT_EQ(describeStrength(), strengthened) << "given once more, and only once";
 }
 
 TEST_F(RunTest, TheTutorialsCanBePlayedWithTheInteractKeyAlone) {

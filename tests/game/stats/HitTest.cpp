@@ -1,5 +1,8 @@
 #include "StatsTest.h"
+#include "engine/render/WorldText.h"
+#include "game/ammo/CommonBuff.h"
 #include "game/cultivation/HeroCultivation.h"
+#include "game/items/cards/AdvanceRune.h"
 #include "game/items/descriptions/HeroItemDescriptor.h"
 #include "game/player/HeroInventory.h"
 #include "game/shell/DungeonGameState.h"
@@ -21,7 +24,8 @@ protected:
     /// Picks a card that gives these builders to the main wand.
     void PickBuilders(const std::string& builders) {
         content.Write("card_trial.json", R"({"from": "cards/card.json", "CardSourceBranch": {"_rune": "#"},
-            "BuilderRuneSourceBranch": {"_group": "cards/groups.json#main", "builders": [)" +
+            "BuilderRuneSourceBranch": {"_group": "cards/groups.json#main", "_mountSlot": "heroes/slots.json#arm",
+                                        "builders": [)" +
                                              builders + "]}}");
         Pick("card_trial.json");
     }
@@ -91,7 +95,9 @@ TEST_F(HitTest, OneHitFromWandToNumberWithAllItsFactors) {
     EXPECT_TRUE(hits[0].isDirect && hits[0].isCritical);
     EXPECT_NEAR(WoundOf(enemy), expected, 1e-2);
     Driver::Step(2);
-    EXPECT_TRUE(Driver::Find(NumberExtention::ToIntText(expected) + "!!")) << "the floating number";
+    std::string numbers;
+    for (const WorldText* number : Scenes::FindAll<WorldText>()) numbers += number->GetText() + " ";
+    EXPECT_NE(numbers.find(NumberExtention::ToIntText(expected) + "!! "), std::string::npos) << numbers;
 }
 
 TEST_F(HitTest, AHitPlaysItsHooksInOrderAndAKillItsOwnAlone) {
@@ -186,6 +192,89 @@ TEST_F(HitTest, ABuffLendsItsModifierToMatchingHitsWhileItLasts) {
     EXPECT_NEAR(hits[2].result, plain, 1e-3) << "the buff is over";
 }
 
+TEST_F(HitTest, AnOverriderBuildsTheHitsOfItsTicksAndTheFirstOneWins) {
+    EnterRoom();
+    AddEnemy({3, 0});
+    TakeLuckAway();
+    PickBuilders(R"({"_builder": {"type": "CommonBulletBuilder", "emit": [{
+        "type": "CommonBulletBarrel", "_bulletClass": "ammo/hero/spark.json",
+        "_worldMuzzle": {"type": "CreatorBarrelMuzzle"},
+        "machine": {"type": "MachineTicker", "period": 0.05, "tickMax": 3},
+        "ammoTicker": {"type": "AmmoTicker", "duration": 1}, "movement": {"emitSpeed": 10}, "penetrate": {"count": 1},
+        "builders": [{"type": "CommonBulletBuilder", "enter": [{
+            "type": "HeroAttacker", "attack": 1, "_elemental": "ice", "overriders": [
+                {"type": "HeroFrameDamageOverrider", "attack": 50, "_elemental": "ice"},
+                {"type": "HeroFrameDamageOverrider", "attack": 10, "_elemental": "ice", "frame": {"frames": [1]}},
+                {"type": "HeroFrameDamageOverrider", "attack": 20, "_elemental": "ice", "frame": {"frames": [1, 2]}}]
+        }]}]}]}})");
+    Shoot();
+    Driver::Play(0.5f, 30);
+    const float increase = GetIncrease();
+    EXPECT_EQ(ResultsOf(EElemental::Ice), std::vector({increase, 10 * increase, 20 * increase}));
+}
+
+TEST_F(HitTest, PowersCountTheTargetsBeforeAndTheLevelsOfADebuff) {
+    EnterRoom();
+    const EnemyBranch* first = AddEnemy({3, 0});
+    const EnemyBranch* second = AddEnemy({4, 2});
+    TakeLuckAway();
+    PickRune("ricochet");
+    PickBuilders(R"({"_builder": {"type": "CommonBulletBuilder", "enter": ["wands/parts.json#Shock", {
+        "type": "HeroAttacker", "attack": 10, "_elemental": "ice", "_affixes": [
+            {"_source": {"type": "BulletPenetrateAttackPower", "power": 0.5}},
+            {"_source": {"type": "TargetBuffStackAttackPower", "_power": 2, "_buffClasses": ["ammo/buffs/shock.json"]}}]
+    }]}})");
+    Shoot();
+    Shoot();
+    ASSERT_EQ(hits.size(), 8u);
+    EXPECT_EQ(hits[0].target, first);
+    EXPECT_EQ(hits[2].target, second);
+    const float unit = 10 * GetIncrease();
+    EXPECT_EQ(ResultsOf(EElemental::Ice), std::vector({unit, 1.5f * unit, 3 * unit, 3.5f * unit}));
+}
+
+TEST_F(HitTest, ADeathWithADebuffBurstsAndOneWithoutDoesNot) {
+    EnterRoom();
+    TakeLuckAway();
+    PickRune("pyre");
+    const EnemyBranch* neighbour = AddEnemy({4, 0});
+    for (const bool isPoisoned : {false, true}) {
+        EnemyBranch* victim = AddEnemy({3, 0});
+        if (isPoisoned) {
+            PickRune("poison");
+            Shoot();
+        }
+        victim->GetEnemyState()->AddHealth(1 - victim->GetEnemyState()->GetHealth());
+        Shoot();
+        EXPECT_EQ(ResultsOf(EElemental::Fire).size(), isPoisoned ? 1u : 0u);
+    }
+    EXPECT_GE(WoundOf(neighbour), GetPlainHit() * RankOf("pyre"));
+}
+
+TEST_F(HitTest, ABrandThrowsSparksByItsLevelAndGoesOutWithTheBurn) {
+    EnterRoom();
+    const EnemyBranch* branded = AddEnemy({3, 0});
+    const EnemyBranch* other = AddEnemy({3.5f, 2.5f});
+    TakeLuckAway();
+    PickRune("brand");
+    PickBuilders(R"({"_builder": {"type": "CommonBulletBuilder", "enter": ["wands/parts.json#Burn"]}})");
+    for (int shot = 0; shot < 4; ++shot) Shoot();
+
+    // The first shot finds no burn yet, the second brands, and two more raise the level.
+    ASSERT_EQ(branded->GetBuffBoard()->GetDebuffs().size(), 2u);
+    float spark = 0;
+    for (const Hit& hit : hits)
+        if (hit.target == other) spark = hit.result;
+    EXPECT_NEAR(spark, GetPlainHit() * (0.4f + 2 * RankOf("brand")), 1e-2);
+
+    branded->GetBuffBoard()
+        ->FindBuff(Assets::Load<BuffAmmoChunk>("ammo/buffs/burn.json"))
+        ->GetCommonBuff()
+        ->GetLeaf()
+        ->Stop(nullptr);
+    EXPECT_TRUE(branded->GetBuffBoard()->GetDebuffs().empty());
+}
+
 TEST_F(HitTest, AResumedRunHasTheRanksOfItsPiecesAgain) {
     auto strike = [&] {
         AddEnemy({3, 0});
@@ -229,8 +318,11 @@ TEST_F(HitTest, EveryRuneTellsItsNumbersAtEveryRankAndAllFightTogether) {
             for (const char* flaw : {"<null>", "{", "[", ">0%<", ">0<"})
                 EXPECT_EQ((offered + owned).find(flaw), std::string::npos) << file << ": " << offered << owned;
             EXPECT_NE(owned, std::exchange(before, owned)) << file;
-            if (getenv("SHOW")) std::cout << offered << "\n   " << owned << "\n";
             hasRank = offer->GetCardItem()->GetCard()->HasNextRank();
+            // Ranks that miss their piece would go to the wand instead, without a word.
+            const auto* modifier = Cast<AdvanceModifierLeaf>(offer->GetCardItem()->GetCard()->GetRune());
+            if (!modifier || !modifier->GetDefine()->piece) continue;
+            EXPECT_TRUE(SkillAddressLibrary::GetPort(modifier->GetDefine()->pieceAttachment)) << file;
         }
     }
 
@@ -238,7 +330,6 @@ TEST_F(HitTest, EveryRuneTellsItsNumbersAtEveryRankAndAllFightTogether) {
     for (const char* button : {"Fire0", "Fire1"}) {
         Driver::Hold(button);
         Driver::Play(3, 30);
-        if (getenv("SHOW")) Driver::SavePicture(std::string("/tmp/team/scratch/stats/") + button + ".png");
         Driver::Release(button);
     }
     using enum EElemental;

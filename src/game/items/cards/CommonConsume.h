@@ -41,6 +41,7 @@ private:
     FCardData* cardData = nullptr;
 };
 
+/// What a card gives when it is taken.
 struct FProviderConsumeData {
     std::vector<Ptr<CommonProviderSourceBranch>> providers;
     static void Describe(RecordBuilder<FProviderConsumeData>& record);
@@ -61,6 +62,7 @@ private:
     const FProviderConsumeData* defineData = nullptr;
 };
 
+/// Makes the consumable of a card that gives at once.
 class ProviderConsumeSourceBranch : public CommonConsumeSourceBranch {
     ZORVAN_CLASS(ProviderConsumeSourceBranch, CommonConsumeSourceBranch)
 public:

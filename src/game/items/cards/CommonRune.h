@@ -53,6 +53,7 @@ private:
     Ptr<HeroItemChunk> itemSourceChunk;
 };
 
+/// Which group gets which element.
 struct FElementalRuneDefine {
     EElemental GetElemental() const { return _elemental; }
     HeroWandGroupAsset* GetGroupAsset() const { return _group; }
@@ -80,6 +81,7 @@ private:
     Ref<FAttachmentProbeContext> attachmentProbeContext = MakeRef<FAttachmentProbeContext>();
 };
 
+/// The tags of a card that borrows its rune.
 struct FItemRuneDefine {
     const HeroItemTags& GetTags() const { return _tags; }
 

@@ -11,6 +11,7 @@ namespace Zorvan::Game {
 class CultivateItemChunk;
 class HeroItemWidgetStream;
 
+/// How often a relic drops, and for how much wisdom.
 struct FPremiumConsumeData {
     int GetDropCount() const { return dropCount; }
     float GetWisdomPrice() const { return static_cast<float>(wisdomPrice); }
@@ -33,6 +34,7 @@ struct FPremiumItemData {
     static void Describe(RecordBuilder<FPremiumItemData>& record);
 };
 
+/// An item with its weight in a draw.
 struct FPremiumItemPriority {
     FPremiumItemData item;
     float prior = 0;
@@ -69,6 +71,7 @@ private:
     std::vector<Ref<FCultivateDescribeContext>> describeList;
 };
 
+/// Makes the consumable of a relic.
 class PremiumConsumeSourceBranch : public CommonConsumeSourceBranch {
     ZORVAN_CLASS(PremiumConsumeSourceBranch, CommonConsumeSourceBranch)
 public:

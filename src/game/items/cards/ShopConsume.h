@@ -22,6 +22,7 @@ struct FShopCategoryPriority {
     static void Describe(RecordBuilder<FShopCategoryPriority>& record);
 };
 
+/// The price of a place in the shop, and the kinds of cards that it draws from.
 struct FShopConsumeData {
     int stonePrice = 0;
     std::vector<FShopCategoryPriority> randomShopCategory;
@@ -58,6 +59,7 @@ private:
     FGeneratedCardContent* GetShopEntry() const;
 };
 
+/// Makes the consumable of a place in the shop.
 class ShopConsumeSourceBranch : public CommonConsumeSourceBranch {
     ZORVAN_CLASS(ShopConsumeSourceBranch, CommonConsumeSourceBranch)
 public:

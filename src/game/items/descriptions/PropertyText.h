@@ -31,6 +31,7 @@ struct SuitePropertyText {
     ItemQuality quality = ItemQuality::Normal;
 };
 
+/// A finished text with its colour.
 struct FColorText {
     std::string text;
     Color color;

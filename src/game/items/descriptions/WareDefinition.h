@@ -67,6 +67,7 @@ public:
     std::vector<Color> levels;
 };
 
+/// What a level is called, in full and where room is short.
 struct WareLevelName {
     CultureText name, shortName;
     static void Describe(RecordBuilder<WareLevelName>& record);
@@ -82,6 +83,7 @@ public:
     std::vector<WareLevelName> levels, subLevels;
 };
 
+/// How one class of wares is shown.
 struct WareClassName {
     /// The skill tree of the class, which serves as its key.
     Ptr<Asset> skillTree;

@@ -53,6 +53,7 @@ private:
     void Exclude(const EquipAttributeSourceBranch* drawn);
 };
 
+/// A place on the body, and what is rolled for armor that is worn there.
 struct FArmorCategoryDefine {
     ArmorAttributeGeneratorSourceBranch* GetAttributeGenerator() const { return _attributeGenerator; }
     ArmorCategoryAsset* GetSource() const { return sourceAsset; }
@@ -85,6 +86,7 @@ private:
     FArmorCategoryDefine _category;
 };
 
+/// The five places on the body.
 struct FArmorCategoryAssetDefine {
     std::array<ArmorCategoryAsset*, 5> GetOrderAssets() const { return {_head, _body, _hand, _foot, _accessory}; }
 

@@ -24,6 +24,7 @@ struct FStableEquipArchive {
     static void Describe(RecordBuilder<FStableEquipArchive>& record);
 };
 
+/// One rolled attribute: which, and where in its range.
 struct FArmorAttributeArchive {
     std::string symbol;
     /// In thousandths.

@@ -101,6 +101,7 @@ struct FWeaponPriority {
     static void Describe(RecordBuilder<FWeaponPriority>& record);
 };
 
+/// A career and its weapons, each with its weight in a draw.
 struct FWeaponCareerData {
     CareerSourceAsset* GetCareer() const { return career; }
     const std::vector<FWeaponPriority>& GetWeapons() const { return weapons; }

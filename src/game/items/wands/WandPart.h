@@ -47,6 +47,7 @@ private:
     Ptr<CommonAffectBuilderSourceBranch> _poseBuilder;
 };
 
+/// Says only by being there that a wand leads a concert.
 struct FConcertCasterDefine {
     // That a wand has one is all that it says.
     static void Describe(RecordBuilder<FConcertCasterDefine>& record);
