@@ -113,7 +113,9 @@ public:
         leaf->Construct();
     }
     void OnFrame() override { leaf->Fly(GetDeltaTime()); }
-    void OnTriggerEnter(Collider& other) override { leaf->Meet(other.GetNode().GetAbove<DummyBranch>(), *hitProcedure); }
+    void OnTriggerEnter(Collider& other) override {
+        leaf->Meet(other.GetNode().GetAbove<DummyBranch>(), *hitProcedure);
+    }
 
 private:
     MissileLeaf* leaf = New<MissileLeaf>();

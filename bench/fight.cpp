@@ -12,8 +12,8 @@
 #include "PlainWorld.h"
 #include "engine/content/Assets.h"
 #include "engine/core/Log.h"
-#include "engine/scene/FrameLoop.h"
 #include "engine/host/Driver.h"
+#include "engine/scene/FrameLoop.h"
 #include "game/dungeon/directors/EnemyDirector.h"
 #include "game/emitters/BattleBarrel.h"
 #include "game/items/ItemChunk.h"
@@ -125,7 +125,8 @@ int main() {
         ratios.push_back(time / plainTime);
     }
     if (ContactCount::told == 0 || fight.fallen == 0) {
-        std::fprintf(stderr, "fight: that was none, with %d contacts and %d fallen\n", ContactCount::told, fight.fallen);
+        std::fprintf(stderr, "fight: that was none, with %d contacts and %d fallen\n", ContactCount::told,
+                     fight.fallen);
         return 1;
     }
     std::printf("fight ratio %.2f growth %.2f allocations %.2f\n", Median(ratios),

@@ -13,6 +13,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/StartUp.h"
 #include "game/shell/TelemetrixClient.h"
+#include "tree/base/Chunk.h"
 
 using namespace Zorvan;
 
@@ -71,6 +72,11 @@ Options ReadOptions(int count, char** arguments) {
     return options;
 }
 
+/// What is shown by itself was never spawned, so its leaves are not ready for a frame.
+void HoldStill(Node& shown) {
+    for (Game::ObjectBase* part : shown.GetAllBelow<Game::ObjectBase>()) part->SetEnabled(false);
+}
+
 /// As fast as the machine can draw. A quick one gets frames of equal length, a slow one as many as it can.
 void Play(float seconds) {
     using Clock = std::chrono::steady_clock;
@@ -105,7 +111,7 @@ int main(int count, char** arguments) {
         if (options.shown.empty())
             Scenes::LoadNow(options.scene);
         else
-            showcase.emplace(options.shown);
+            showcase.emplace(options.shown, &HoldStill);
         StartUp::Run(StartUp::Moment::AfterFirstScene);
         if (options.seconds)
             Play(*options.seconds);

@@ -113,6 +113,13 @@ Object* PickOn(Node* node, std::string_view name, const Type& wanted) {
     return nullptr;
 }
 
+std::string ListComponents(const Node& node) {
+    std::string names;
+    for (const Component* component : node.GetComponents())
+        names += Concat(names.empty() ? "" : ", ", component->GetType().GetName());
+    return names.empty() ? "no components" : names;
+}
+
 /// The component that an entry changes: the one with its number among those of its class, or else among those of the
 /// classes that derive from it.
 Component* FindInherited(const Node& node, const Type& type, int number) {
@@ -477,14 +484,22 @@ Object* TreeReader::ReadSharedPart(const Data& record, const Type& wanted) {
 Object* TreeReader::Find(const Data& reference, const Type& wanted) {
     const std::string& text = reference.AsText();
     const bool isHere = text.starts_with('#');
-    if (isHere)
-        if (Object* found = FindHere(std::string_view(text).substr(1), wanted)) return found;
-    if (!text.empty() && (!isHere || Assets::GetKnown(GetFile() + text))) {
+    if (!isHere && text.find('.') == std::string::npos) {
+        Expected(Concat("a ", wanted.GetName(), ": \"#name\" of a node in this file, or the path of a file"),
+                 reference);
+        return nullptr;
+    }
+    const std::string_view name = std::string_view(text).substr(1);
+    Node* node = isHere ? FindHere(name.substr(0, name.find(':'))) : nullptr;
+    if (Object* found = PickOn(node, name, wanted)) return found;
+    if (!isHere || Assets::GetKnown(GetFile() + text)) {
         const Assets::Named found = Assets::LoadNamed(isHere ? GetFile() + text : text, wanted);
         if (!found.problem.empty()) Report(found.problem, reference.GetLine());
         return found.object;
     }
-    Expected(Concat("a ", wanted.GetName(), ": \"#name\" of a node in this file, or the path of a file"), reference);
+    Report(node ? Concat("expected a ", wanted.GetName(), ", but \"", text, "\" has: ", ListComponents(*node))
+                : Concat("nothing in this file is named \"", name, "\""),
+           reference.GetLine());
     return nullptr;
 }
 
@@ -492,24 +507,20 @@ Object* TreeReader::FindCallee(const Data& reference, std::string_view method) {
     Object* found = Find(reference, TypeOf<Object>);
     auto* node = Cast<Node>(found);
     if (!node || TypeOf<Node>.FindMethod(method)) return found;
-    std::string names;
-    for (Component* component : node->GetComponents()) {
+    for (Component* component : node->GetComponents())
         if (component->GetType().FindMethod(method)) return component;
-        names += (names.empty() ? "" : ", ") + std::string(component->GetType().GetName());
-    }
-    Report(Concat("expected an operation of the components of ", node->GetPath(), " (", names, "), found \"", method,
-                  "\""),
+    Report(Concat("expected an operation of the components of ", node->GetPath(), " (", ListComponents(*node),
+                  "), found \"", method, "\"; content may call what a class lists in ZORVAN_METHODS"),
            reference.GetLine());
     return nullptr;
 }
 
-Object* TreeReader::FindHere(std::string_view name, const Type& wanted) {
+Node* TreeReader::FindHere(std::string_view path) {
     // "#" alone is the node itself; a name is looked for below the node first, then further and further around it.
-    const std::string_view path = name.substr(0, name.find(':'));
     Node* node = path.empty() ? currentNode : nullptr;
     for (Node* around = currentNode; around && !node; around = around->GetParent()) node = FindBelow(*around, path);
     for (std::size_t i = 0; i < roots.size() && !node; ++i) node = FindBelow(*roots[i], path);
-    return PickOn(node, name, wanted);
+    return node;
 }
 
 Object* TreeReader::FindInTree(Node& root, std::string_view name, const Type& wanted) {

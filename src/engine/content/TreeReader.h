@@ -69,7 +69,7 @@ private:
     void FillFields();
     void Fill(const Data& data, Component& component);
     Object* ReadSharedPart(const Data& record, const Type& wanted);
-    Object* FindHere(std::string_view name, const Type& wanted);
+    Node* FindHere(std::string_view path);
 };
 
 } // namespace Zorvan

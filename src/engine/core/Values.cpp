@@ -146,12 +146,22 @@ std::size_t CountEdits(std::string_view from, std::string_view to) {
     return row.back();
 }
 
+/// Whether a record writes fields for a class that is a mere base without any: then it lacks the name of its own class.
+bool LacksType(const Data& record, const Type& wanted) {
+    const auto isOwn = [](const Field* field) { return field->GetName() != "enabled"; };
+    const auto isUnknown = [&](const Data::Member& member) {
+        return member.first != "name" && !wanted.FindField(member.first);
+    };
+    return std::ranges::none_of(wanted.GetFields(), isOwn) && std::ranges::any_of(record.GetMembers(), isUnknown) &&
+           Type::GetAll(wanted).size() > 1;
+}
+
 } // namespace
 
 const Type* FindNamedType(const Data& from, const Type& wanted, ReadContext& context) {
     if (!from.IsRecord()) return context.Expected("a record", from), nullptr;
     const Data& name = from["type"];
-    if (name.IsNone() && wanted.CanMake()) return &wanted;
+    if (name.IsNone() && wanted.CanMake() && !LacksType(from, wanted)) return &wanted;
     if (const Type* type = name.IsText() ? FindType(name.AsText(), wanted) : nullptr) return type;
     std::vector<const Type*> all = Type::GetAll(wanted);
     std::erase_if(all, [](const Type* known) { return !known->CanMake(); });
@@ -163,7 +173,8 @@ const Type* FindNamedType(const Data& from, const Type& wanted, ReadContext& con
             return std::min(CountEdits(known->GetName(), name.AsText()),
                             CountEdits(known->GetName(), name.AsText() + "SourceBranch"));
         };
-        std::stable_sort(all.begin(), all.end(), [&](const Type* a, const Type* b) { return distance(a) < distance(b); });
+        std::stable_sort(all.begin(), all.end(),
+                         [&](const Type* a, const Type* b) { return distance(a) < distance(b); });
         all.resize(3);
     }
     std::string names;
@@ -172,8 +183,12 @@ const Type* FindNamedType(const Data& from, const Type& wanted, ReadContext& con
     const std::string expected = Concat("the name of a ", wanted.GetName(), " (", names, ")");
     if (name.IsNone())
         context.Report("expected \"type\": " + expected, from.GetLine());
-    else
+    else if (FindType(name.AsText(), TypeOf<Typed>))
         context.Expected(expected, name);
+    else
+        context.Report(Concat("expected ", expected, ", found ", name.Describe(),
+                              "; content knows a new class once it stands in ZORVAN_REGISTER or ZORVAN_FIELDS"),
+                       name.GetLine());
     return nullptr;
 }
 
@@ -288,7 +303,9 @@ PlainObject* ReadOwned(const Data& from, const Type& wanted, std::string_view sh
         CopyObject(present->GetType(), *PlainHeap::Make(present->GetType()), *present, plain);
         return present;
     }
-    if (!from.IsRecord() && !shortField.empty()) {
+    // A record of a foreign class is one that was meant for the short field.
+    const bool isForeign = from["type"].IsText() && !FindType(from["type"].AsText(), wanted);
+    if (!shortField.empty() && (!from.IsRecord() || isForeign)) {
         PlainObject* object = present ? present : PlainHeap::Make(wanted);
         const OwnerScope scope(object);
         object->GetType().FindField(shortField)->Read(from, object, context);
@@ -410,7 +427,7 @@ void ReadListeners(const Data& from, std::vector<AuthoredListener>& to, ReadCont
     if (!from.IsList()) return context.Expected(expected, from);
     to.clear();
     for (const Data& item : from.GetItems()) {
-        if (!item.IsRecord() || !item["call"].IsText()) {
+        if (!item.IsRecord() || !item["call"].IsText() || item["target"].IsNone()) {
             context.Expected(expected, item);
             continue;
         }

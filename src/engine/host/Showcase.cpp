@@ -13,9 +13,9 @@ namespace Zorvan {
 
 namespace {
 
-std::filesystem::file_time_type FindNewestChange() {
-    auto newest = std::filesystem::file_time_type::min();
+std::filesystem::file_time_type FindNewestChange(const std::string& shown) {
     std::error_code error;
+    auto newest = std::filesystem::last_write_time(Assets::FindFile(shown), error); // it may lie in another folder
     for (const std::string& file : Assets::List(""))
         newest = std::max(newest, std::filesystem::last_write_time(Assets::GetFolders().front() + "/" + file, error));
     return newest;
@@ -35,12 +35,15 @@ void LookAtAllOf(const Node& shown, Camera& camera) {
 
 } // namespace
 
-Showcase::Showcase(std::string path) : path(std::move(path)), newestChange(FindNewestChange()) { Show(); }
+Showcase::Showcase(std::string path, std::function<void(Node&)> prepare)
+    : path(std::move(path)), prepare(std::move(prepare)), newestChange(FindNewestChange(this->path)) {
+    Show();
+}
 
 void Showcase::Watch() {
     if (Time::GetRealNow() < nextLook) return;
     nextLook = Time::GetRealNow() + 0.4;
-    const auto change = FindNewestChange();
+    const auto change = FindNewestChange(path);
     if (std::exchange(newestChange, change) == change) return;
     Scenes::Clear();
     Assets::Clear();
@@ -62,6 +65,7 @@ void Showcase::Show() {
     }
     const Ptr<Node> shown = &Instantiate(*original, canvas);
     shown->SetActive(true);
+    prepare(*shown);
     FrameLoop::Step(0); // animations choose their first pictures
     if (shown && !isOnCanvas) LookAtAllOf(*shown, camera);
 }

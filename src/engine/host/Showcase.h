@@ -1,22 +1,27 @@
 #pragma once
 
 #include <filesystem>
+#include <functional>
 #include <string>
 
 namespace Zorvan {
+
+class Node;
 
 /// Shows one template by itself, for whoever is authoring it: a window on a canvas, anything else before a camera that
 /// sees all of it. When a file of the content changes, everything is read anew.
 class Showcase {
 public:
-    /// The path is one below the content folder.
-    explicit Showcase(std::string path);
+    /// The path is one below the content folder. Each copy is handed to the function before its first frame, which
+    /// switches off what cannot run without the game around it.
+    Showcase(std::string path, std::function<void(Node&)> prepare);
 
     /// Once a frame. It looks at the files a few times a second.
     void Watch();
 
 private:
     std::string path;
+    std::function<void(Node&)> prepare;
     std::filesystem::file_time_type newestChange;
     double nextLook = 0;
 

@@ -1,6 +1,7 @@
 #include "game/emitters/BulletBarrelData.h"
 
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 #include "game/dungeon/gadgets/Turret.h"
 #include "game/effects/Indicator.h"
 #include "game/emitters/BattleBarrel.h"
@@ -40,6 +41,7 @@ void FParticleBarrelData::LoadData() {
 }
 
 void CommonBulletBarrelSourceBranch::DataLoaded() {
+    if (!_barrel->_bulletClass) Log::Error(GetNode().GetPath(), ": _bulletClass must be set");
     SetBarrelDefine(_barrel);
     BulletBarrelSourceBranch::DataLoaded();
     _barrel->sourceBranch = this;

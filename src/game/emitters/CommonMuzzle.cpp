@@ -4,6 +4,7 @@
 #include "engine/physics/Collider.h"
 #include "framework/basics/CollectionExtention.h"
 #include "framework/basics/GeometryFunction.h"
+#include "game/spells/RandomSpells.h"
 #include "tree/emitter/Barrel.h"
 
 namespace Zorvan::Game {
@@ -19,19 +20,18 @@ FTransform AmmoParentMuzzleLeaf::GetTransform(const FTransform& pivot, Node* att
 }
 
 MuzzleLeaf* AmmoParentMuzzleSourceBranch::CreateMuzzle(SkillLeaf* asking, FProbe*) {
-    auto* leaf = NewFor<AmmoParentMuzzleLeaf>(asking);
-    leaf->Construct();
-    return leaf;
+    return asking->NewLeaf<AmmoParentMuzzleLeaf>();
 }
 
 FTransform CreatorBarrelMuzzleLeaf::GetTransform(const FTransform& pivot, Node*, float, float, FProbe*) {
     return GetObject() ? FTransform(GetObject()->GetNode()) : pivot;
 }
 
-Quat RandomRotateMuzzleLeaf::RandomRotation() { return RotationZ(Utility::Rand(0.0f, 360.0f)); }
 Quat RandomRotateMuzzleLeaf::CalculateRotation(const FTransform&, Node*, Vec3, float, float, FProbe*) {
-    return RandomRotation();
+    return RandomRotateSpellLeaf::RandRotation();
 }
+
+void EmissionRandomRotateMuzzleLeaf::Refresh(FProbe*) { emissionRotation = RandomRotateSpellLeaf::RandRotation(); }
 
 Vec3 EmissionRandomRotateMuzzleLeaf::CalculatePosition(const FTransform& pivot, Node*, float, float, FProbe* probe) {
     const auto* place = Cast<FTransformProbeContextBase>(probe);

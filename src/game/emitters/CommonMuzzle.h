@@ -4,7 +4,8 @@
 
 namespace Zorvan::Game {
 
-// Muzzles that need no role: they follow what caused the shot, or draw by chance.
+// Muzzles that need no role: they follow what caused the shot, or draw by chance. Each is followed by the source
+// by which content names it.
 
 /// In the emit hook of a barrel: on the object that made that barrel play.
 class AmmoParentMuzzleLeaf : public ParentMuzzleLeaf {
@@ -34,7 +35,6 @@ class RandomRotateMuzzleLeaf : public MuzzleLeaf {
 public:
     Quat CalculateRotation(const FTransform& pivot, Node* attachSlot, Vec3 position, float band, float width,
                            FProbe* probe) override;
-    static Quat RandomRotation();
 };
 class RandomRotateMuzzleSourceBranch : public PlacementMuzzleSource<RandomRotateMuzzleLeaf> {
     ZORVAN_CLASS(RandomRotateMuzzleSourceBranch, PlacementMuzzleSource<RandomRotateMuzzleLeaf>)
@@ -44,7 +44,7 @@ class RandomRotateMuzzleSourceBranch : public PlacementMuzzleSource<RandomRotate
 class EmissionRandomRotateMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(EmissionRandomRotateMuzzleLeaf, MuzzleLeaf)
 public:
-    void Refresh(FProbe* probe) override { emissionRotation = RandomRotateMuzzleLeaf::RandomRotation(); }
+    void Refresh(FProbe* probe) override;
     Vec3 CalculatePosition(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
     Quat CalculateRotation(const FTransform& pivot, Node* attachSlot, Vec3 position, float band, float width,
                            FProbe* probe) override;

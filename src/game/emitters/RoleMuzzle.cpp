@@ -5,10 +5,10 @@
 #include "framework/basics/TransformExtention.h"
 #include "game/ammo/CommonBullet.h"
 #include "game/dungeon/directors/EnemyDirector.h"
-#include "game/emitters/CommonMuzzle.h"
 #include "game/roles/Radar.h"
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/heroes/Hero.h"
+#include "game/spells/RandomSpells.h"
 #include "tree/emitter/Barrel.h"
 
 namespace Zorvan::Game {
@@ -55,7 +55,7 @@ Quat FaceNearTargetMuzzleLeaf::CalculateRotation(const FTransform&, Node*, Vec3,
     const auto* hit = FindProbe<FAmmoTargetProbeContext>(probe);
     const Node& own = GetObject()->GetNode();
     const EnemyBranch* next = hit ? FindNearestEnemy(own, hit->GetTargetRole()) : nullptr;
-    if (!next) return RandomRotateMuzzleLeaf::RandomRotation();
+    if (!next) return RandomRotateSpellLeaf::RandRotation();
     return TransformExtention::Rotation2D(GetRolePosition(*next) - own.GetPosition());
 }
 
@@ -64,7 +64,7 @@ Quat RandomEnemyMuzzleLeaf::CalculateRotation(const FTransform&, Node*, Vec3, fl
     const BattleRoleBranch* from = hit ? hit->GetTargetRole() : nullptr;
     nextRoleList.clear();
     if (from) ForEachOtherEnemy(from, [this](EnemyBranch& enemy) { nextRoleList.push_back(&enemy); });
-    if (nextRoleList.empty()) return RandomRotateMuzzleLeaf::RandomRotation();
+    if (nextRoleList.empty()) return RandomRotateSpellLeaf::RandRotation();
     return TransformExtention::Rotation2D(GetRolePosition(*CollectionExtention::RandomElement(nextRoleList)) -
                                           GetRolePosition(*from));
 }

@@ -9,10 +9,10 @@ class EnemyBranch;
 class RoleSlotAsset;
 
 // Muzzles that stand on a role or aim at one. Where there is none, an aiming muzzle points anywhere and a standing one
-// stays on the pivot.
+// stays on the pivot. Each is followed by the source by which content names it.
 
+/// The part of a role that is meant; without a slot, the role itself.
 struct FRoleSlotMuzzleData {
-    /// The part of the role that is meant; without one, the role itself.
     Ptr<RoleSlotAsset> slot;
     static void Describe(RecordBuilder<FRoleSlotMuzzleData>& record);
 };
@@ -34,6 +34,7 @@ private:
     FRoleSlotMuzzleData muzzleData;
 };
 
+/// Makes such muzzles.
 template<class L> class RoleSlotMuzzleSource : public PlacementMuzzleSource<L> {
 protected:
     FRoleSlotMuzzleData muzzle;
@@ -99,6 +100,7 @@ class SnipeHeroMuzzleSourceBranch : public RoleSlotMuzzleSource<SnipeHeroMuzzleL
     ZORVAN_CLASS(SnipeHeroMuzzleSourceBranch, RoleSlotMuzzleSource<SnipeHeroMuzzleLeaf>)
 };
 
+/// How a shot that begins on a victim is turned.
 struct FTargetRoleMuzzleData {
     /// The shot points back at whoever fired the bullet.
     bool rotateToNormal = false;

@@ -2,6 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 #include "engine/ui/CanvasGroup.h"
 #include "game/screens/AnimationEffect.h"
 
@@ -36,6 +37,9 @@ void AnimateWindow::Construct() {
 void AnimateWindow::Open() {
     Super::Open();
     if (!_effectAnimator) return;
+    if (!effectNotify)
+        Log::Error(GetNode().GetPath(), ": cannot close again, unless its owner calls Construct before Open and its ",
+                   "animator's node has an AnimationNotifyOld");
     ScreenAnimation::PlayForward(*_effectAnimator);
     effectState = EffectState::appear;
 }

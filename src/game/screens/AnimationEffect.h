@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "framework/basics/TypeEvent.h"
+#include "game/screens/OlderLayer.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan {
@@ -103,6 +104,12 @@ private:
 
     void DrawAnimation();
     void PushSpeed();
+
+public:
+    // The older layer of the game defines these.
+    AnimationInstanceEffectPlayer* GetCreater() const;
+    void SetCreater(AnimationInstanceEffectPlayer* value);
+    Ptr<AnimationInstanceEffectPlayer> createrEffectPlayer;
 };
 
 } // namespace Zorvan::Game

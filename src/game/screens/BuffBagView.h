@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "game/screens/OlderLayer.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan::Game {
@@ -27,6 +28,12 @@ private:
     Ptr<Image> _commonBorder, _runePassiveBorder;
     Ptr<Image> _icon, _polygonIcon;
     Ptr<AnyLabel> _stackText, _timeText;
+
+public:
+    // The older layer of the game defines these.
+    Buff* GetBuff() const;
+    void SetBuff(Buff* value);
+    Ptr<Buff> _buff;
 };
 
 /// The row of a role's debuffs; those without an icon take no place in it. Its owner refreshes it every frame.
@@ -46,6 +53,11 @@ private:
     Ptr<BuffSlotWidget> _buffSource;
     Ptr<Node> _bag;
     std::vector<Ptr<BuffSlotWidget>> slotList;
+
+public:
+    // The older layer of the game defines these.
+    void RefreshList();
+    Ptr<BattleCharacter> owner;
 };
 
 } // namespace Zorvan::Game

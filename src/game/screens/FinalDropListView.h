@@ -4,6 +4,7 @@
 
 #include "framework/animation/AnimationNotifyOld.h"
 #include "framework/timers/CoroutineTask.h"
+#include "game/screens/OlderLayer.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan::Game {
@@ -12,6 +13,12 @@ class DropItemWindow;
 class FCultivateDescribeContext;
 class GachaDropSlot;
 class WarePropertyView;
+
+/// What the older layer hands out: a ware, or else so many of a kind.
+struct FinalDropResult {
+    Ptr<Ware> ware;
+    WareSourceCounter displayWare;
+};
 
 /// Shows what the player has just received, one thing after the other; a click on one opens its details. Its owner
 /// activates it before Show.
@@ -56,6 +63,13 @@ private:
     float _slotAppearSpeed = 0.25f;
     std::vector<Ptr<GachaDropSlot>> resultSlotList;
     CoroutineTask showListTask{*this};
+
+public:
+    // The older layer of the game defines these.
+    void SetDropItems(std::vector<FinalDropResult> value);
+    void SetItem(GachaDropSlot& slot, const FinalDropResult& dropItem);
+    void SelectSlot(GachaDropSlot& slot);
+    std::vector<FinalDropResult> dropItemList;
 };
 
 } // namespace Zorvan::Game

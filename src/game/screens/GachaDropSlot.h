@@ -1,6 +1,8 @@
 #pragma once
 
+#include "framework/actors/Actor.h"
 #include "framework/basics/TypeEvent.h"
+#include "game/screens/OlderLayer.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan {
@@ -65,6 +67,15 @@ private:
 
     void Click() { _clickSlotEvent.Invoke(); }
     void ShowContent(bool value);
+
+public:
+    // The older layer of the game defines these.
+    void SetDropItem(Actor* value);
+    void SetDisplayItem(const WareSourceCounter& value);
+    void Show(Actor* item, bool full);
+    void Show(const WareSourceCounter& displayWare, bool full);
+    Ptr<Actor> _dropItem;
+    WareSourceCounter _displayItem;
 };
 
 } // namespace Zorvan::Game

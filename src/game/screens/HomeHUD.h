@@ -28,6 +28,8 @@ private:
     Ptr<Button> _cardWindowButton;
     std::vector<Ptr<Button>> _closeButtons;
 };
+
+/// The object that carries that menu.
 class HomeWindowChunk : public WindowChunk {
     ZORVAN_CLASS(HomeWindowChunk, WindowChunk)
 };

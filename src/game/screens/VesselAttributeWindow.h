@@ -120,6 +120,7 @@ private:
     Ptr<HeroCultivationWidgetStream> cultivationSerializer;
 };
 
+/// At home the sheet opens from the hero's screen.
 class HomeVesselAttributeWindow : public VesselAttributeWindow {
     ZORVAN_CLASS(HomeVesselAttributeWindow, VesselAttributeWindow)
 };

@@ -14,6 +14,7 @@
 #include "game/screens/HomeHUD.h"
 #include "game/screens/UserGuideWindow.h"
 #include "game/screens/battle/BattleWindow.h"
+#include "game/screens/battle/DropItemWindow.h"
 #include "game/shell/CommonDirectorScriptLibrary.h"
 #include "game/shell/UserGuide.h"
 
@@ -30,8 +31,10 @@ void ShowBattleMenuButtons(bool value) {
 
 bool IsHeroAtAChest() {
     const HeroBranch* hero = CommonDirectorScriptLibrary::GetHero();
-    return hero && Cast<ChestLeaf>(hero->GetInput()->GetInteractor());
+    return hero && Cast<CardChestLeaf>(hero->GetInput()->GetInteractor());
 }
+
+bool IsOfferShown() { return DungeonHUDLeaf::Get()->GetCanvas()->dropItemWindow->GetNode().IsActive(); }
 
 } // namespace
 
@@ -43,21 +46,31 @@ void DungeonUserGuidePlayerLeaf::Play() {
     Show(userGuideData.firstBattle);
     panel->OnFinished().AddListener(this, &DungeonUserGuidePlayerLeaf::FirstBattleGuideFinished);
     panel->PlayNext();
+    GetObject()->StartRoutine(heroWatch, WatchHero());
+}
+
+Routine DungeonUserGuidePlayerLeaf::WatchHero() {
+    // No hook on the chests: they may not have risen yet, and the hero may stand at one already.
+    while (!IsOfferShown()) {
+        if (shownSource == userGuideData.openChest) {
+            const bool offersToOpen = panel->GetCurrentAnimationId() >= 0;
+            if (!offersToOpen && IsHeroAtAChest()) PlayOpenChestGuide();
+            if (offersToOpen && !IsHeroAtAChest()) FirstBattleGuideFinished();
+        }
+        co_await NextFrame();
+    }
+    if (shownSource != userGuideData.selectCard) OpenChestFinished();
 }
 
 void DungeonUserGuidePlayerLeaf::Show(UserGuideMaskPanel* source) {
+    if (panel) panel->GetNode().Destroy();
     panel = DungeonHUDLeaf::Get()->GetCanvas()->userGuideWindow->ShowGuide(source);
     shownSource = source;
 }
 
-void DungeonUserGuidePlayerLeaf::FirstBattleGuideFinished() {
-    Show(userGuideData.openChest);
-    GetObject()->StartRoutine(chestWatch, PlayOpenChestGuide());
-}
+void DungeonUserGuidePlayerLeaf::FirstBattleGuideFinished() { Show(userGuideData.openChest); }
 
-Routine DungeonUserGuidePlayerLeaf::PlayOpenChestGuide() {
-    // The chests may not have risen yet, and the hero may stand at one already.
-    co_await Until(&IsHeroAtAChest);
+void DungeonUserGuidePlayerLeaf::PlayOpenChestGuide() {
     panel->SetAcceptAction({this, &DungeonUserGuidePlayerLeaf::OpenChest});
     panel->OnFinished().AddListener(this, &DungeonUserGuidePlayerLeaf::OpenChestFinished);
     panel->PlayNext();
@@ -72,7 +85,7 @@ void DungeonUserGuidePlayerLeaf::OpenChestFinished() { Show(userGuideData.select
 void DungeonUserGuidePlayerLeaf::SelectCardFinished() {
     CardDirectorLeaf::Get()->OnFinishProcedure()->Native().Remove(
         {this, &DungeonUserGuidePlayerLeaf::SelectCardFinished});
-    chestWatch.Stop();
+    heroWatch.Stop();
     if (shownSource != userGuideData.selectCard) OpenChestFinished();
     panel->PlayNext();
     GuideFinished();
@@ -85,18 +98,28 @@ void DungeonUserGuidePlayerLeaf::GuideFinished() {
 
 void HomeUserGuidePlayerLeaf::Play() {
     if (!userGuideData.firstHome) return;
-    guidePanel = HomeHUDLeaf::Get()->GetCanvas()->userGuideWindow->ShowGuide(userGuideData.firstHome);
-    guidePanel->SetAcceptAction({this, &HomeUserGuidePlayerLeaf::OpenGate});
+    ShowLesson();
     const OfficeChunk* office = Scenes::Find<OfficeChunk>();
     if (!office) return;
     gatePtr = office->GetOffice();
     gatePtr->GetEnterProcedure()->Native().Add({this, &HomeUserGuidePlayerLeaf::GateEntered});
+    gatePtr->GetExitProcedure()->Native().Add({this, &HomeUserGuidePlayerLeaf::GateLeft});
     gatePtr->OnOpen()->Native().Add({this, &HomeUserGuidePlayerLeaf::GateOpened});
 }
 
+void HomeUserGuidePlayerLeaf::ShowLesson() {
+    guidePanel = HomeHUDLeaf::Get()->GetCanvas()->userGuideWindow->ShowGuide(userGuideData.firstHome);
+    guidePanel->SetAcceptAction({this, &HomeUserGuidePlayerLeaf::OpenGate});
+}
+
 void HomeUserGuidePlayerLeaf::GateEntered() {
-    gatePtr->GetEnterProcedure()->Native().Remove({this, &HomeUserGuidePlayerLeaf::GateEntered});
-    if (guidePanel) guidePanel->PlayNext();
+    if (guidePanel && guidePanel->GetCurrentAnimationId() < 0) guidePanel->PlayNext();
+}
+
+void HomeUserGuidePlayerLeaf::GateLeft() {
+    if (!guidePanel || !guidePanel->IsAcceptOffered()) return;
+    guidePanel->GetNode().Destroy();
+    ShowLesson();
 }
 
 void HomeUserGuidePlayerLeaf::GateOpened() {

@@ -31,11 +31,13 @@ private:
     FDungeonUserGuidePlayerData userGuideData;
     /// The panel on show, and its template.
     Ptr<UserGuideMaskPanel> panel, shownSource;
-    RoutineHandle chestWatch;
+    RoutineHandle heroWatch;
 
     void Show(UserGuideMaskPanel* source);
+    /// Keeps the lesson in step with a player who walks off again, or opens a chest without the lesson's button.
+    Routine WatchHero();
     void FirstBattleGuideFinished();
-    Routine PlayOpenChestGuide();
+    void PlayOpenChestGuide();
     void OpenChest();
     void OpenChestFinished();
     void SelectCardFinished();
@@ -55,7 +57,10 @@ private:
     Ptr<UserGuideMaskPanel> guidePanel;
     OfficeLeaf* gatePtr = nullptr;
 
+    void ShowLesson();
     void GateEntered();
+    /// The lesson begins again, since its button would open nothing.
+    void GateLeft();
     void OpenGate();
     /// The player has opened it without the lesson's button.
     void GateOpened();

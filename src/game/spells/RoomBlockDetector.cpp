@@ -20,9 +20,7 @@ bool RoomBlockDetectorLeaf::CanUse(FProbe* probe) {
 }
 
 SpellLeaf* RoomBlockDetectorSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
-    auto* leaf = NewFor<RoomBlockDetectorLeaf>(asking);
-    leaf->Construct();
-    return leaf;
+    return asking->NewLeaf<RoomBlockDetectorLeaf>();
 }
 
 } // namespace Zorvan::Game

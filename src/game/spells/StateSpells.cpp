@@ -1,7 +1,7 @@
 #include "game/spells/StateSpells.h"
-#include "engine/render/Renderer.h"
 
 #include "engine/core/Describe.h"
+#include "engine/render/Renderer.h"
 #include "game/emitters/BattleBarrel.h"
 #include "game/items/wands/BattleWand.h"
 #include "game/roles/heroes/Hero.h"
@@ -36,15 +36,11 @@ void IncollidableSpellLeaf::Hold(bool isOn) {
 }
 
 SpellLeaf* IncollidableSpellSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
-    auto* leaf = NewFor<IncollidableSpellLeaf>(asking);
-    leaf->Construct();
-    return leaf;
+    return asking->NewLeaf<IncollidableSpellLeaf>();
 }
 
 SpellLeaf* InvincibleSpellSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
-    auto* leaf = NewFor<InvincibleSpellLeaf>(asking);
-    leaf->Construct();
-    return leaf;
+    return asking->NewLeaf<InvincibleSpellLeaf>();
 }
 
 void RotateModelToAimLeaf::Play(FProbe* probe) {
@@ -63,9 +59,7 @@ void RotateModelToAimLeaf::Stop(FProbe* probe) {
 }
 
 SpellLeaf* RotateModelToAimSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
-    auto* leaf = NewFor<RotateModelToAimLeaf>(asking);
-    leaf->Construct();
-    return leaf;
+    return asking->NewLeaf<RotateModelToAimLeaf>();
 }
 
 void WandStaggerLeaf::Play(FProbe* probe) {

@@ -70,10 +70,10 @@ private:
     using Fields = std::vector<const Zorvan::Field*>;
 
     template<class T> static const Fields& GetFields() {
-        static const Fields fields = [] {
+        static const Fields& fields = *[] { // descriptions last to the very end
             Zorvan::RecordBuilder<T> record;
             T::Describe(record);
-            return record.fields;
+            return new Fields(record.fields);
         }();
         return fields;
     }

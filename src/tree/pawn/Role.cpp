@@ -1,6 +1,7 @@
 #include "tree/pawn/Role.h"
 
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 #include "tree/pawn/RolePawn.h"
 
 namespace Zorvan::Game {
@@ -20,6 +21,10 @@ void RoleBranch::Init(FProbe* probe) {
 }
 
 void RoleBranch::OnFrame() {
+    if (pawnChunk && pawnChunk->IsClass()) [[unlikely]] {
+        Log::Error(GetNode().GetPath(), ": a role cannot be placed like a thing; a director or a summoner spawns it");
+        return GetNode().SetActive(false);
+    }
     if (rolePointer) rolePointer->Update(GetDeltaTime(), nullptr);
 }
 

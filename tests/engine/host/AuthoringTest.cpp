@@ -10,8 +10,10 @@
 #include "engine/core/Random.h"
 #include "engine/core/Text.h"
 #include "engine/host/Driver.h"
+#include "engine/host/Showcase.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/render/Texture.h"
+#include "engine/scene/Time.h"
 #include "engine/ui/UiRect.h"
 
 namespace Zorvan {
@@ -95,6 +97,19 @@ TEST_F(AuthoringTest, TheNewCreatureOfTheDocumentStrollsThroughTheHall) {
     Driver::Play(2);
     EXPECT_GT(Length(ghoul->GetPosition() - start), 0.2f);
     EXPECT_EQ(GetOwnErrors(log), "");
+}
+
+TEST_F(AuthoringTest, AShownFileIsShownAgainWhenItIsSaved) {
+    Write("shown.json", R"({"name": "First"})");
+    std::string names;
+    Showcase showcase("shown.json", [&](Node& shown) { names += shown.GetName(); });
+    showcase.Watch();
+    Write("shown.json", R"({"name": "Second"})");
+    fs::last_write_time(Assets::FindFile("shown.json"), fs::file_time_type::clock::now() + std::chrono::hours(1));
+    Time::PassRealTime(1);
+    showcase.Watch();
+    EXPECT_EQ(names, "First(Clone)Second(Clone)");
+    EXPECT_FALSE(Driver::Find("First(Clone)"));
 }
 
 TEST_F(AuthoringTest, APictureThatIsMissingCanBeSeenToBeMissing) {

@@ -34,6 +34,8 @@ TEST_F(OnADisplay, DISABLED_LightFallsAboveTheMiddle) {
     Graphics::Install();
     Graphics::SetBloom(0);
     Graphics::SetVignette(0);
+    // As in the game, the painter goes back and forth between the camera's picture and the window.
+    Graphics::AddOverlay(0, [](Painter& painter) { painter.DrawSprite(Texture::GetWhite(), {0, 0, 8, 8}, Color()); });
     Node::Make("camera").Add<Camera>().SetOrthographicSize(4.5f);
     auto& floor = Node::Make("floor").Add<SpriteRenderer>();
     floor.SetSprite(&Texture::GetWhite());

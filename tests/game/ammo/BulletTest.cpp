@@ -4,6 +4,7 @@
 #include "engine/render/LineRenderer.h"
 #include "game/emitters/BattleBarrel.h"
 #include "game/roles/BuffBoard.h"
+#include "game/roles/RoleSlot.h"
 #include "game/stats/VesselBattle.h"
 
 namespace Zorvan::Game {
@@ -12,7 +13,9 @@ namespace {
 
 const std::string Strike = R"({"type": "HeroAttacker", "_wandPower": 1})";
 
-std::string OnEnter(const std::string& spells) { return R"({"type": "CommonBulletBuilder", "enter": [)" + spells + "]}"; }
+std::string OnEnter(const std::string& spells) {
+    return R"({"type": "CommonBulletBuilder", "enter": [)" + spells + "]}";
+}
 
 /// A bolt that flies ten units in its one second.
 std::string Bolt(const std::string& builders, const std::string& more = R"("penetrate": {"count": 1})") {
@@ -174,7 +177,7 @@ TEST_F(BulletTest, ADebuffEndsWithItsVictimWhoComesBackWithoutIt) {
 TEST_F(BulletTest, AMachineFiresItsVolleysInTimeAndTheirShotsFanOut) {
     HeroWandLeaf* wand = Wield(Bolt("", R"("machine": {"type": "MachineTicker", "period": 0.2, "tickMax": 3},
         "revolve": {"muzzleCount": 3},
-        "_localMuzzle": {"type": "ArcMuzzle", "angle": 20, "shape": {"_emitType": "radiative"}})"));
+        "_localMuzzle": {"type": "ArcMuzzle", "angle": 20, "shape": {"_emitType": "radiative", "_emitVector": [0, 0, 0]}})"));
     Shoot(wand, 0.1f);
     std::vector<int> angles;
     for (const CommonBulletBranch* bullet : FindLive<CommonBulletBranch>()) {
@@ -186,6 +189,30 @@ TEST_F(BulletTest, AMachineFiresItsVolleysInTimeAndTheirShotsFanOut) {
         Driver::Play(0.2f);
         EXPECT_EQ(FindLive<CommonBulletBranch>().size(), flying);
     }
+}
+
+TEST_F(BulletTest, AnElementChangesTheBoltUnlessAnAffixHasReplacedIt) {
+    const auto shotBy = [](HeroWandLeaf* wand) {
+        wand->Use(nullptr);
+        return wand->GetBarrel()->GetEntity()->GetNode().GetName();
+    };
+    const std::string bolt = R"("_bulletClass": "ammo/hero/splinter.json")";
+    HeroWandLeaf* plain = Wield(bolt, "main");
+    EXPECT_THAT(shotBy(plain), testing::StartsWith("splinter"));
+    PracticeModeBranch::Get()->Grant(Assets::Load<CardChunk>("cards/runes/card_earth.json"));
+    EXPECT_THAT(shotBy(plain), testing::StartsWith("pebble"));
+    HeroWandLeaf* replaced =
+        Wield(bolt + R"(, "affixes": [{"_source": {"type": "AmmoReplaceAffix", "ammoClass": "ammo/hero/shade.json"}}])",
+              "main");
+    EXPECT_THAT(shotBy(replaced), testing::StartsWith("shade"));
+}
+
+TEST_F(BulletTest, ARotatorOfABarrelKeepsASlotOfItsRoleTurning) {
+    auto* slot = Assets::Load<RoleSlotAsset>("heroes/slots.json#foot");
+    Wield(Bolt("", R"("affixes": [{"_source": {"type": "RoleSoltRotator", "slot": "heroes/slots.json#foot",
+        "rotator": {"speed": 60, "autoUpdate": true}}}])"));
+    Driver::Play(1);
+    EXPECT_NEAR(Cast<IRoleSlotFinder>(hero->GetRole())->GetSlotNode(slot)->GetRight().x, 0.5f, 0.05f);
 }
 
 TEST_F(BulletTest, ATrailFollowsItsBulletAndIsNeverLongerThanItShouldBe) {

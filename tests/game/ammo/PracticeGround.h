@@ -54,17 +54,19 @@ protected:
             PracticeModeBranch::Get()->Invite({Assets::Load<EnemyGradeAsset>("enemies/dummy/grades.json"), 0, place});
         Driver::Step();
         std::vector<EnemyBranch*> dummies;
-        for (const EnemyPawnChunk* pawn : EnemyDirectorLeaf::Get()->GetEnemyPawns()) dummies.push_back(pawn->GetEnemyObject());
+        for (const EnemyPawnChunk* pawn : EnemyDirectorLeaf::Get()->GetEnemyPawns())
+            dummies.push_back(pawn->GetEnemyObject());
         PlayUntil("the dummies", [&] { return std::ranges::all_of(dummies, &EnemyBranch::IsAlive); });
         Driver::Step(3); // the hero takes aim
         return dummies;
     }
 
     /// A wand that fires at once when it is used. `barrel` are the members of its barrel.
-    HeroWandLeaf* Wield(const std::string& barrel) {
+    HeroWandLeaf* Wield(const std::string& barrel, const std::string& group = "sub") {
         const std::string file = Concat("wand", ++wandCount, ".json");
         content.Write(file, R"({"from": "cards/hero_wand.json", "HeroWandSourceBranch": {
-            "_heroWand": {"_group": "cards/groups.json#sub"}, "_barrel": {)" + barrel + "}}}");
+            "_heroWand": {"_group": "cards/groups.json#)" +
+                                group + R"("}, "_barrel": {)" + barrel + "}}}");
         auto* wandClass = Assets::Load<HeroWandChunk>(file);
         wandClass->LoadData();
         auto* item = ItemSourceChunk::SpawnItem<CommonItemChunk>(wandClass, nullptr, nullptr, nullptr);
@@ -91,7 +93,7 @@ protected:
     void Receive(SkillBranch*, FProbe* probe) override {
         const auto* hit = Cast<FAmmoTargetProbeContext>(probe);
         hits.push_back({hit->GetTargetRole(), hit->GetDamage()->GetResult(), hit->GetDamage()->IsImmediate(),
- hit->GetObject()->GetNode().GetName()});
+                        hit->GetObject()->GetNode().GetName()});
     }
 
 private:

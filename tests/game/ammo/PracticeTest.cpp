@@ -114,16 +114,9 @@ TEST_P(EveryWandTest, ItHurtsAndLeavesNothingBehind) {
     SetUpDummies({{1.6f, 0}, {3, 0.4f}, {3, -1.5f}});
     hero->GetHeroState()->AddManaFraction(1);
     if (*button) Driver::Hold(button);
-    //FILM
-    for (int i = 0; i < 90; ++i) {
-        if (i == 10 && *button) Driver::Release(button);
-        Driver::Step(1, 1.0f / 30);
-        if (const char* film = std::getenv("FILM"); film && (i == 4 || i == 8 || i == 13 || i == 22 || i == 40))
-            Driver::SavePicture(Concat(film, "/", heroName, "_", card, button, "_", 100 + i, ".png"));
-    }
-    for (auto& h : hits) std::cout << h.ammo << ":" << h.result << " ";
-    std::cout << "\n";
-    //END
+    Driver::Play(0.3f, 30);
+    if (*button) Driver::Release(button);
+    Driver::Play(2.7f, 30);
     if (*ammoName)
         EXPECT_TRUE(std::ranges::any_of(hits, [&](const Hit& hit) { return hit.ammo.starts_with(ammoName); }));
     else
@@ -155,8 +148,11 @@ constexpr WandCase Wands[] = {
     {"warden", "circling_flames", "", "wisp"},
     {"warden", "storm_lantern", "", "thunder"},
     {"warden", "blade_wheel", "", "blade"},
+    {"warden", "wild_geese", "Fire1", "goose"},
+    {"warden", "hail", "", "hailstone"},
 };
-INSTANTIATE_TEST_SUITE_P(OfCareersAndCards, EveryWandTest, testing::ValuesIn(Wands),
- [](const auto& info) { return Concat(info.param.hero, "_", info.param.card, info.param.button); });
+INSTANTIATE_TEST_SUITE_P(OfCareersAndCards, EveryWandTest, testing::ValuesIn(Wands), [](const auto& info) {
+    return Concat(info.param.hero, "_", info.param.card, info.param.button);
+});
 
 } // namespace Zorvan::Game

@@ -22,10 +22,14 @@ protected:
     /// Every first fight gets this legion and these scales, and lasts 20 seconds before it is scaled.
     static void BeginWith(const FEnemyLegionData& legion, float countScale, float durationScale) {
         StartGame();
-        for (const auto& stage : Table().stages)
-            for (const auto& source : stage->stage.battleList)
-                if (const auto* combat = Cast<CombatArenaSourceBranch>(source))
-                    combat->combat.enemyOrders.front()->order.legions.front().source->legion = legion;
+        for (const auto& stage : Table().stages) {
+            for (const auto& source : stage->stage.battleList) {
+                auto* combat = Cast<CombatArenaSourceBranch>(source);
+                if (!combat) continue;
+                combat->combat.spawnFieldSize = 1;
+                combat->combat.enemyOrders.front()->order.legions.front().source->legion = legion;
+            }
+        }
         FEnemyGenerationData& generation = Table().enemyGenerations.front()->generation;
         generation.spawnCountScale = countScale;
         generation.combatDurationScale = durationScale;
@@ -40,7 +44,6 @@ protected:
 };
 
 TEST_F(CombatTest, WavesPauseOneEnemyAfterTheBudgetIsSpentAndGoOnWhenThereIsRoom) {
-    StartGame();
     BeginWith(Only("goblin"), 0.3f, 1);
     EnterFirstFight();
     EXPECT_EQ(EnemyDirectorLeaf::Get()->GetEnemySupplyMax(), 30);
@@ -62,7 +65,6 @@ TEST_F(CombatTest, WavesPauseOneEnemyAfterTheBudgetIsSpentAndGoOnWhenThereIsRoom
 }
 
 TEST_F(CombatTest, ALegionSharesOutTheBudgetAndChangesWithItsTasks) {
-    StartGame();
     BeginWith({{{Kind("rat"), 2}, {Kind("bat"), 1}}, {{0.25f, {{Kind("goblin"), 1}}, nullptr}}}, 0.3f, 0.4f);
     EnterFirstFight();
     const auto& depots = EnemyDirectorLeaf::Get()->GetLegion()->GetDepots();
@@ -78,7 +80,6 @@ TEST_F(CombatTest, ALegionSharesOutTheBudgetAndChangesWithItsTasks) {
 }
 
 TEST_F(CombatTest, AnExcellentFightTakesTheScaledScoreAndLastsTheScaledTime) {
-    StartGame();
     BeginWith(Only("goblin"), 1.2f, 0.5f);
     EnterFirstFight("Dual", "Proud");
     const BattleScoreboardLeaf& board = *Combat().GetBattleScoreboard();
@@ -106,7 +107,6 @@ TEST_F(CombatTest, AnExcellentFightTakesTheScaledScoreAndLastsTheScaledTime) {
 }
 
 TEST_F(CombatTest, TurretsFireInTurnOnceInEachCycleAndGoWithTheRoom) {
-    StartGame();
     BeginWith({}, 1, 1);
     EnterFirstFight("", "Furnace");
     const std::vector<GadgetObstacle*> turrets = Arena().GetRoom()->GetCombatSlotMuzzle()->GetGadgets();
@@ -121,6 +121,10 @@ TEST_F(CombatTest, TurretsFireInTurnOnceInEachCycleAndGoWithTheRoom) {
     playTo(2.7f);
     ASSERT_FALSE(shots().empty());
     EXPECT_LT(Length(shots().front()->GetNode().GetPosition() - turrets[0]->GetNode().GetPosition()), 1);
+    const Ptr<BulletAmmoChunk> stray = shots().front();
+    stray->GetNode().SetPosition(Vec3(31, 0, 0));
+    playTo(2.9f);
+    EXPECT_FALSE(IsLive(stray)) << "the fence around the dungeon removes it";
     playTo(9.5f);
     EXPECT_NEAR(Cast<TurretChunk>(turrets[0])->GetTurret()->GetTurretModel()->GetEnergyBar()->GetProgress(), 0.2f,
                 0.03f);
@@ -130,7 +134,6 @@ TEST_F(CombatTest, TurretsFireInTurnOnceInEachCycleAndGoWithTheRoom) {
 }
 
 TEST_F(CombatTest, ARuneIsAnnouncedOnItsGateAndStrengthensEveryEnemy) {
-    StartGame();
     BeginWith(Only("goblin"), 1, 1);
     Loot();
     DungeonArenaLeaf& fight = *Arena().GetNextArenas().front();

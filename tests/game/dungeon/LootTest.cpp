@@ -1,7 +1,10 @@
 #include "game/dungeon/DungeonTest.h"
 #include "game/dungeon/arenas/RewardArena.h"
+#include "game/dungeon/cards/CardCluster.h"
 #include "game/dungeon/cards/CardShop.h"
+#include "game/dungeon/cards/CardTable.h"
 #include "game/dungeon/chests/ChestConsume.h"
+#include "game/dungeon/gadgets/InteractorModel.h"
 #include "game/dungeon/rooms/Room.h"
 #include "game/dungeon/rooms/RoomSlotMuzzle.h"
 
@@ -73,7 +76,9 @@ struct PrizeCase {
     bool isExcellent;
     const char* rounds;
 };
-void PrintTo(const PrizeCase& each, std::ostream* out) { *out << each.prize << (each.isExcellent ? " won" : " missed"); }
+void PrintTo(const PrizeCase& each, std::ostream* out) {
+    *out << each.prize << (each.isExcellent ? " won" : " missed");
+}
 
 class PrizeTest : public LootTest, public testing::WithParamInterface<PrizeCase> {};
 
@@ -182,6 +187,31 @@ TEST_F(LootTest, TheShopEndsTheRoundOnlyAfterAPurchaseAndRecordsWhatWasBought) {
     EXPECT_FALSE(CardDirectorLeaf::Get()->GetShop()->GetShopCardGroup().IsSoldOut()) << "it is filled again";
     leave();
     EXPECT_EQ(ChestDirectorLeaf::Get()->GetLootRound(), 1);
+}
+
+TEST_F(LootTest, OnlyOneChestOfARoundOpens) {
+    Begin();
+    for (const auto& chest : Chests()) chest->GetChest()->Interact(nullptr);
+    EXPECT_TRUE(Chests().front()->GetChest()->GetModel()->IsOpened());
+    EXPECT_FALSE(Chests().back()->GetChest()->GetModel()->IsOpened());
+}
+
+TEST_F(LootTest, CardClustersDrawNoCardTwiceAndFillUpWithTheSupplement) {
+    Begin();
+    CardChunk* supplement = CardTableAsset::Get()->supplementClass;
+    for (const EChestCategory category : {EChestCategory::Jade, EChestCategory::Shop}) {
+        CardClusterLeaf& cluster = *CardDirectorLeaf::Get()->GetCluster(category);
+        CardClasses all = cluster.RandDrop(99, nullptr);
+        ASSERT_EQ(all.size(), 99u);
+        EXPECT_EQ(all.back(), supplement);
+        std::erase(all, supplement);
+        EXPECT_GE(all.size(), 3u);
+        EXPECT_EQ(std::set<CardChunk*>(all.begin(), all.end()).size(), all.size());
+        EXPECT_TRUE(cluster.RandDrop(0, nullptr).empty());
+        all.resize(3);
+        EXPECT_EQ(cluster.RandDrop(3, nullptr) == all && cluster.RandDrop(3, nullptr) == all,
+                  cluster.GetData()->stable);
+    }
 }
 
 TEST_F(LootTest, JobsAreSoldInOrderAndAnEndlessOneStays) {

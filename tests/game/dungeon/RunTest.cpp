@@ -3,6 +3,7 @@
 #include "game/dungeon/DungeonTest.h"
 #include "game/dungeon/arenas/BossArena.h"
 #include "game/dungeon/arenas/LobbyArena.h"
+#include "game/dungeon/directors/ArenaDirector.h"
 #include "game/dungeon/gadgets/InteractorModel.h"
 #include "journey/SimplePlayer.h"
 
@@ -31,8 +32,10 @@ protected:
     /// All that a save must bring back, but for the arena.
     static std::string DescribeRun() {
         const HeroRoleStateLeaf& hero = *HeroBranch::Get()->GetHeroState();
-        std::string text = Concat(Stage().GetStageData()->stageName, " ", Stage().GetArenaTitle(), ", lacks ", std::lrint(hero.GetHealthMax() - hero.GetHealth()), " health of ", std::lround(hero.GetHealthMax()), ", mana ",
-                                  std::lround(hero.GetMana()), ", stones ", Purse().GetStone(), ", cards");
+        std::string text =
+            Concat(Stage().GetStageData()->stageName, " ", Stage().GetArenaTitle(), ", lacks ",
+                   std::lrint(hero.GetHealthMax() - hero.GetHealth()), " health of ", std::lround(hero.GetHealthMax()),
+                   ", mana ", std::lround(hero.GetMana()), ", stones ", Purse().GetStone(), ", cards");
         for (const std::string& card : HeroInventoryLeaf::Get()->GetCardArchives()) text += " " + card;
         return text;
     }
@@ -166,6 +169,40 @@ TEST_F(DungeonRunTest, TheExitAsksBeforeTheLastStageAndCanBeUsedAgain) {
     Driver::PressBack();
     Driver::Play(1, 30);
     EXPECT_FALSE(exit.GetModel()->IsOpened());
+}
+
+TEST_F(DungeonRunTest, AParkedArenaTakesTheDataOfTheSourceThatAsksForIt) {
+    Begin();
+    ArenaDirectorLeaf& director = *ArenaDirectorLeaf::Get();
+    auto* first = Cast<CombatArenaSourceBranch>(Table().stages[0]->stage.battleList.front());
+    auto* second = Cast<CombatArenaSourceBranch>(Table().stages[1]->stage.battleList.front());
+    second->arena.roomReference = first->arena.roomReference;
+
+    auto* parked = director.Generate<CombatArenaLeaf>(&Stage(), first, nullptr);
+    parked->ShowRoom(); // waits for the load
+    parked->Ruin(nullptr);
+    ASSERT_EQ(director.Generate(&Stage(), second, nullptr), parked);
+    EXPECT_EQ(parked->GetCombatData(), &second->combat);
+    EXPECT_NE(NameOf(parked).find(second->mazeName), std::string::npos);
+    EXPECT_NE(director.Generate(&Stage(), first, nullptr), parked);
+}
+
+TEST_F(DungeonRunTest, TwoBossesEndTheirFightWithTheFirstThatFalls) {
+    StartGame();
+    Table().juniorOrderTables[0]->orders[1].arena = Content<DungeonArenaGenerationTable>("offers.json#Boss");
+    for (const auto& stage : Table().stages)
+        for (const auto& source : stage->stage.battleList)
+            if (auto* lair = Cast<BossArenaSourceBranch>(source))
+                lair->boss.bosses.push_back(lair->boss.bosses.front());
+    Begin();
+    Loot();
+    TakeGate();
+    ASSERT_EQ(Enemies().size(), 2u);
+    EndFight();
+    EXPECT_TRUE(Enemies().empty());
+    EXPECT_EQ(Stage().GetArenaTitle(), "1-1");
+    Loot();
+    EXPECT_FALSE(Gates().empty());
 }
 
 TEST_F(DungeonRunTest, IsLeftWhenARoomCannotBeLoaded) {

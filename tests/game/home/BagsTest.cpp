@@ -1,4 +1,5 @@
 #include "HomeTest.h"
+#include "engine/render/Font.h"
 #include "engine/ui/Slider.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
 #include "game/screens/home/FateItemSlot.h"
@@ -13,6 +14,9 @@ class BagsTest : public HomeTest {
 protected:
     BagsTest() { ReachHome(); }
 
+    static bool IsMarkedTooDear() {
+        return At("Shelves/Price").Get<AnyLabel>()->GetFont() == Assets::Load<Font>("ui/fonts/too_dear.json");
+    }
     template<class Cargo> static const Cargo& ClickGoods() {
         for (const FateItemSlot* slot : At("Shelves").GetAllBelow<FateItemSlot>())
             if (const auto* cargo = Cast<Cargo>(slot->GetCargo())) {
@@ -117,6 +121,7 @@ TEST_F(BagsTest, TheCartOffersWhatFatePaysForAndTakesTheTotalOnce) {
     Click("Store Button");
     const auto& goods = ClickGoods<FateItemSourceCargo>();
     const int price = goods.GetFateCost();
+    EXPECT_TRUE(IsMarkedTooDear());
     EXPECT_FALSE(CanPress("Cart/Yes"));
     EXPECT_TRUE(IsShown("Too Dear"));
     SavePicture("cart-too-dear");
@@ -146,6 +151,7 @@ TEST_F(BagsTest, TheCartOffersWhatFatePaysForAndTakesTheTotalOnce) {
 TEST_F(BagsTest, APackageIsBoughtOnceWhateverAmountWasChosenBefore) {
     Purse().SetFate(100'000);
     Click("Store Button");
+    EXPECT_FALSE(IsMarkedTooDear());
     ClickGoods<FateItemSourceCargo>();
     Click("More");
     Escape();

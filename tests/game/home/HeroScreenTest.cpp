@@ -1,4 +1,6 @@
 #include "HomeTest.h"
+#include "engine/render/SpriteRenderer.h"
+#include "engine/ui/Image.h"
 #include "game/cultivation/DivineState.h"
 #include "game/screens/Annotation.h"
 
@@ -28,6 +30,9 @@ TEST_F(HeroScreenTest, ChoosingAnotherClassChangesTheAvatarAndIsSaved) {
     Click("Choose");
     EXPECT_FALSE(CanPress("Choose"));
     EXPECT_EQ(LordBranch::Get()->GetLord()->GetHeroClass(), Hero(1).GetHeroClass());
+    const Node* avatar = LordBranch::Get()->GetNode().FindChild("Frame/Body/Figure");
+    EXPECT_EQ(At("Stage/Figure").Get<Image>()->GetMaterial(), avatar->Get<SpriteRenderer>()->GetSharedMaterial().Get());
+    SavePicture("hero-second");
     ComeBack();
     EXPECT_EQ(CultivateStateLeaf::Get()->GetActiveHeroClass(), Hero(1).GetHeroClass());
 }

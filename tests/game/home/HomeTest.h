@@ -1,8 +1,10 @@
 #pragma once
 
+#include <cstdlib>
 #include <filesystem>
 
 #include "../GameTest.h"
+#include "engine/render/Window.h"
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
 #include "game/cultivation/CultivateEquipInventory.h"
@@ -18,6 +20,7 @@
 #include "game/roles/heroes/Career.h"
 #include "game/roles/heroes/HeroSource.h"
 #include "game/screens/HomeHUD.h"
+#include "game/screens/home/SelectDungeonWindow.h"
 #include "game/screens/wares/BagView.h"
 
 namespace Zorvan::Game {
@@ -41,7 +44,9 @@ protected:
     static std::string Read(const std::string& route) { return Ptr(At(route).GetBelow<AnyLabel>(false))->GetText(); }
     static bool CanPress(const std::string& route) { return Ptr(At(route).Get<Button>())->CanInteract(); }
 
-    /// Clicks at a share of the node's width, and waits until windows have opened or closed.
+    /// Until windows have opened or closed.
+    static void Settle() { Driver::Play(0.3f, 10); }
+    /// At a share of the node's width.
     static void Click(Node& node, float along = 0.5f) {
         const Rect place = UiRect::Of(node).GetScreenRect();
         const Vec2 point(place.x + place.width * along, place.GetCenter().y);
@@ -50,12 +55,12 @@ protected:
             throw std::runtime_error(node.GetPath() + " lies under " + (target ? target->GetPath() : "nothing"));
         Pointer::Press(point);
         Pointer::Release(point);
-        Driver::Play(0.3f, 20);
+        Settle();
     }
     static void Click(const std::string& route, float along = 0.5f) { Click(At(route), along); }
     static void Escape() {
         Driver::PressBack();
-        Driver::Play(0.3f, 20);
+        Settle();
     }
 
     /// The tiles of a bag that hold something.
@@ -70,11 +75,24 @@ protected:
         throw std::runtime_error("the item is not in " + bag);
     }
 
-    /// For people to look at, in the folder for temporary files.
+    /// For people to look at. Drawing is slow, so it is done only when ZORVAN_PICTURES names a folder.
     static void SavePicture(const std::string& name) {
-        const std::string folder = testing::TempDir() + "zorvan-screens/";
+        const char* folder = std::getenv("ZORVAN_PICTURES");
+        if (!folder) return;
         std::filesystem::create_directories(folder);
-        Driver::SavePicture(folder + (CultureText::IsEnglish() ? "en-" : "zh-") + name + ".png");
+        Driver::SavePicture(
+            Concat(folder, CultureText::IsEnglish() ? "/en-" : "/zh-", Zorvan::Window::GetSize().x, "-", name, ".png"));
+    }
+
+    static const HomeHUDProperty& Screens() { return *HomeHUDLeaf::Get()->GetCanvas(); }
+    /// Walks up to the door and uses it.
+    static void OpenDungeonChoice() {
+        Driver::Hold("W");
+        PlayUntil("the door", [] { return IsShown("Prompt"); });
+        Driver::Release("W");
+        Driver::Play(0.5f, 10);
+        Click("Prompt/Use");
+        PlayUntil("the window", [] { return Screens().selectDungeonWindow->GetEffectState() == EffectState::idle; });
     }
 
     static CultivateItemInventoryLeaf& Bags() { return *CultivateItemInventoryLeaf::Get(); }

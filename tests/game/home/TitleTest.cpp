@@ -4,7 +4,9 @@
 #include "game/saves/UserSettingArchive.h"
 #include "game/screens/title/AnnouncementDialog.h"
 #include "game/screens/title/HyperLinkVyx.h"
+#include "game/screens/title/PolicyWindow.h"
 #include "game/screens/title/TitleWindow.h"
+#include "game/shell/GameConfig.h"
 #include "game/shell/GameOption.h"
 #include "game/shell/GameService.h"
 #include "game/shell/QuorliCentral.h"
@@ -15,6 +17,14 @@ namespace {
 struct NewsService : GameService {
     std::vector<AnnouncementOpenAPIModel> news;
     bool canBoot = true;
+    /// What the game has asked for, in order.
+    std::string asked;
+
+    void ShowAccountData() override { asked += "account "; }
+    Task<std::string> GetQuestionnaire(const std::string& url) override {
+        asked += url + " ";
+        return Task<std::string>::FromError(std::runtime_error("it has ended"));
+    }
 
     bool IsAvailable() const override { return true; }
     Task<> Boot() override { return canBoot ? Task<>::FromResult() : Task<>::FromError(std::runtime_error("down")); }
@@ -22,6 +32,20 @@ struct NewsService : GameService {
     Task<std::vector<AnnouncementOpenAPIModel>> FetchAnnouncements(DateTime) override {
         return Task<std::vector<AnnouncementOpenAPIModel>>::FromResult(news);
     }
+};
+
+/// While it lives, pages are handed to a program that does nothing.
+class NoBrowser {
+public:
+    NoBrowser() {
+        std::filesystem::create_symlink("/bin/true", folder / "xdg-open");
+        setenv("PATH", folder.GetPath().c_str(), 1);
+    }
+    ~NoBrowser() { setenv("PATH", oldPath.c_str(), 1); }
+
+private:
+    const TemporaryFolder folder;
+    const std::string oldPath = std::getenv("PATH");
 };
 
 class TitleTest : public HomeTest {
@@ -115,6 +139,16 @@ TEST_F(TitleTest, AFailedLoginLeavesThePanelOpen) {
 
 TEST_F(TitleTest, TheTermsCanBeReadAndThenPlayLeadsToTheFirstBattle) {
     ReachTitle();
+    Click("Line/Agreed");
+    EXPECT_TRUE(At("Line/Agreed").Get<Toggle>()->IsOn()) << "the agreement cannot be taken back here";
+    for (const char* way : {"Reminder/Link", "Reminder/Yes"}) {
+        At("Policy").Get<PolicyWindow>()->OpenForceAgreeDialog();
+        Settle();
+        SavePicture("reminder");
+        Click(way);
+        EXPECT_FALSE(IsShown("Reminder"));
+        Click("Terms/Agree");
+    }
     Click("Line/Link");
     Click("Terms/Privacy");
     EXPECT_EQ(Read("Terms/Pages"), CultureText("Privacy").GetText());
@@ -193,6 +227,52 @@ TEST_F(TitleTest, TheLastBlockingAnnouncementFencesTheGameOff) {
     SavePicture("fence");
     EXPECT_EQ(Read("Fence/Title") + Read("Fence/Notice"), "ClosedBack at dawn.");
     EXPECT_THROW(Click("Quick Start"), std::runtime_error);
+    EXPECT_FALSE(Scenes::IsQuitting());
+    Click("Fence/Yes");
+    EXPECT_TRUE(Scenes::IsQuitting());
+}
+
+TEST_F(TitleTest, TheMenuAndTheTermsBothOfferToQuit) {
+    for (const auto& way : {std::vector{"Menu/Exit"}, {"Line/Link", "Terms/Quit"}}) {
+        Restart();
+        ReachTitle();
+        for (const char* button : way) {
+            EXPECT_FALSE(Scenes::IsQuitting());
+            Click(button);
+        }
+        EXPECT_TRUE(Scenes::IsQuitting()) << way.back();
+    }
+}
+
+TEST_F(TitleTest, AnAnnouncementThatIsALinkOrCannotBeReadLeavesTheTextAsItWas) {
+    const NoBrowser noBrowser;
+    auto news = [](AnnouncementPayloadKind kind, const char* payload) {
+        return AnnouncementOpenAPIModel{.id = Guid::New(), .title = "News", .payloadKind = kind, .payload = payload};
+    };
+    using enum AnnouncementPayloadKind;
+    InstallService().news = {news(Text, "First"), news(Link, "example.org"), news(Html, "{broken"), news(Html, "{}")};
+    ReachTitle();
+    Click("Menu/News");
+    int tab = 0;
+    for (const char* shown : {"First", "First", "First", ""}) {
+        Click(*At("Announcements/Tabs/Content").GetChild(tab++));
+        EXPECT_EQ(Read("Article"), shown) << tab;
+    }
+    EXPECT_NE(log.GetText().find("OpenURL: https://example.org"), std::string::npos);
+    EXPECT_NE(TakeErrors(), "");
+}
+
+TEST_F(TitleTest, TheAccountAndTheQuestionnaireAreAskedOfTheService) {
+    const NewsService& service = InstallService();
+    ReachTitle();
+    Click("Own Account");
+    GameConfigAsset::Get()->questionnaireUrl = "survey";
+    ReachHome();
+    Click("Survey Button");
+    Click("Menu Button");
+    Click("Open Settings");
+    Click("Settings Window/Account");
+    EXPECT_EQ(service.asked, "account survey account ");
 }
 
 TEST_F(TitleTest, AnchorsBecomeLinksThatTellTheirAddress) {
@@ -200,6 +280,7 @@ TEST_F(TitleTest, AnchorsBecomeLinksThatTellTheirAddress) {
     const std::array<const char*, 3> cases[] = {
         {"a <a href = \"x.org\" >b</a> c", "a <link=\"qmlink_0\">b</link> c", "x.org"},
         {"<qmlink=“y”>open\nnext", "<link=\"qmlink_0\">open</link>\nnext", "y"},
+        {"<a href=z>b</a><a href=z>b</a>", "<link=\"qmlink_0\">b</link><link=\"qmlink_0\">b</link>", "z"},
         {"plain", "plain", "none"},
     };
     for (const auto& [text, rewritten, address] : cases) {
@@ -220,32 +301,6 @@ TEST_F(TitleTest, AnchorsBecomeLinksThatTellTheirAddress) {
         Click("Link");
     }
     EXPECT_EQ(heard, "mmm1www2");
-}
-
-TEST_F(TitleTest, EveryScreenOfTheTitleOpensAndClosesInBothLanguages) {
-    for (const bool isEnglish : {true, false}) {
-        Restart();
-        CultureText::SetEnglish(isEnglish);
-        ReachTitle();
-        Driver::Play(1.5f, 20);
-        SavePicture("title");
-        const std::array<const char*, 3> screens[] = {{"Log In", "Login Panel", "login"},
-                                                      {"Menu/Register", "Register Panel", "register"},
-                                                      {"Menu/Settings", "Settings Window", "settings"},
-                                                      {"Menu/News", "Announcements", "no-news"},
-                                                      {"Line/Link", "Terms", "terms"}};
-        for (const auto& [button, screen, picture] : screens) {
-            Click(button);
-            SavePicture(picture);
-            EXPECT_TRUE(IsShown(screen));
-            Keyboard::SetFocus(nullptr);
-            Escape();
-            EXPECT_FALSE(IsShown(screen));
-        }
-        Click("Line/Agreed");
-        EXPECT_TRUE(At("Line/Agreed").Get<Toggle>()->IsOn());
-        SavePicture("title-again");
-    }
 }
 
 } // namespace

@@ -6,8 +6,10 @@
 #include "game/dungeon/cards/CardShop.h"
 #include "game/dungeon/cards/CardTable.h"
 #include "game/dungeon/cards/DropGraph.h"
+#include "game/items/cards/AdvanceRune.h"
 #include "game/items/cards/ShopConsume.h"
 #include "game/items/descriptions/HeroItemDescriptor.h"
+#include "game/items/wands/HeroWand.h"
 #include "game/roles/heroes/HeroSource.h"
 #include "game/stats/VesselBattle.h"
 
@@ -143,6 +145,28 @@ TEST_F(CardTest, TheShopSellsOtherCardsEachTimeAndOnlyForEnoughStones) {
     }
 }
 
+TEST_F(CardTest, ARuneThatTheShopHasSoldAtItsLastRankStillReadsAsItWasBought) {
+    CardDirectorLeaf* director = CardDirectorLeaf::Get();
+    director->Generate(EChestCategory::Shop, nullptr);
+    auto placeAt = [&](int slot) { return director->GetShop()->GetShopCardGroup().Get(slot)->GetCardItem(); };
+    auto goodsAt = [&](int slot) {
+        return Cast<ShopConsumeLeaf>(placeAt(slot)->GetCard()->GetConsume())->GetCardItem();
+    };
+    constexpr int runeSlot = 1;
+    const auto* rune = Cast<AdvanceRuneSourceBranch>(goodsAt(runeSlot)->GetCardData()->GetRune());
+    ASSERT_TRUE(rune);
+    for (int rank = 1; rank < rune->GetModifier()->GetRankMax(); ++rank) goodsAt(runeSlot)->GetCard()->Mount();
+    inventory->GetCraftBag()->SetStone(1000);
+    const std::string offered = Read(Look(placeAt(runeSlot), true));
+
+    director->Pick(EChestCategory::Shop, runeSlot, nullptr);
+    ASSERT_FALSE(goodsAt(runeSlot)->GetCard()->HasNextRank());
+    const HeroItemWidgetStream& sold = Look(placeAt(runeSlot), true);
+    EXPECT_TRUE(sold.IsSold() && !sold.IsCanPick());
+    EXPECT_EQ(Read(sold), offered);
+    EXPECT_EQ(log.GetText(LogLevel::Warning), "");
+}
+
 TEST_F(CardTest, ARelicCostsWisdomForEachDropAndItsGoodsLast) {
     auto* relic = Author<CardChunk>("test/card_relic.json", R"({"from": "cards/card.json", "CardSourceBranch": {
         "comsume": {"type": "PremiumConsume", "wisdomPrice": 7, "dropCount": 2, "items": [
@@ -192,6 +216,8 @@ TEST_F(CardTest, EveryCardOfTheGameHasANameReadsWholeAndCanBeTakenToItsLastRank)
                 if (chest == EChestCategory::Premium) break;
                 CardDirectorLeaf::Get()->ExecutePickCard(offer, nullptr);
                 expectWhole(offer->GetCardItem(), false);
+                const CardWandLeaf* wand = offer->GetCardItem()->GetCard()->GetWand();
+                EXPECT_TRUE(!wand || wand->GetCooldownBehavior()) << "it would fire in every frame";
                 isOffered = offer->GetCardItem()->GetCard()->HasNextRank();
             }
         }
@@ -204,6 +230,21 @@ TEST_F(CardTest, EveryCardOfTheGameHasANameReadsWholeAndCanBeTakenToItsLastRank)
             Driver::Play(1);
         }
     }
+}
+
+TEST_F(ItemsTest, TheNewCardOfTheGuideReadsAndWorks) {
+    const std::string guide = Assets::ReadText("../docs/content.md");
+    auto example = [&](const std::string& language) {
+        const std::size_t begin = guide.find('\n', guide.find("```" + language, guide.find("## A new card"))) + 1;
+        return guide.substr(begin, guide.find("```", begin) - begin);
+    };
+    content.Write("text/guide.csv", "id,zh,en\n" + example("csv"));
+    ReachDungeon();
+    auto* steady = Author<CardChunk>("cards/runes/card_steady.json", example("json"));
+    const float before = VesselBattleLeaf::Get()->GetDirectRate();
+    const std::string carried = Read(Look(Take(steady), false));
+    EXPECT_TRUE(carried.ends_with("strength +15%|")) << carried;
+    EXPECT_FLOAT_EQ(VesselBattleLeaf::Get()->GetDirectRate(), before + 0.15f);
 }
 
 TEST_F(CardTest, ACardThatIsOwnedForGoodIsNotOfferedAgain) {

@@ -7,12 +7,14 @@
 #include "game/cultivation/HeroCultivation.h"
 #include "game/items/descriptions/AutoFillDescription.h"
 #include "game/items/descriptions/HeroCultivationDescriptor.h"
+#include "game/items/descriptions/WareDefinition.h"
 #include "game/items/equipment/Armor.h"
 #include "game/items/equipment/ArmorTable.h"
 #include "game/items/equipment/CultivateItemBranch.h"
 #include "game/items/equipment/Suite.h"
 #include "game/items/equipment/SuiteFilter.h"
 #include "game/items/equipment/Weapon.h"
+#include "game/stats/EquipAffix.h"
 #include "game/stats/EquipAttribute.h"
 #include "game/stats/VesselBattle.h"
 
@@ -100,6 +102,12 @@ TEST_F(EquipmentTest, ADamagedRecordLoadsAsFarAsItMakesSense) {
     const FArmorArchive expected = {"Armor_ember_hand", Guid().ToString(), 5, 0,         10, 40,
                                     {"attackLow", 42},  {{"stamina", 7}},  0, {"locked"}};
     EXPECT_EQ(ToData(back).ToJson(), ToData(expected).ToJson());
+    FArmorArchive late = expected;
+    late.subLevel = 5;
+    late.dropDate = DateTime::MaxTicks + 1;
+    late = Write(Load(late));
+    EXPECT_EQ(late.subLevel, 4);
+    EXPECT_EQ(late.dropDate, DateTime::MaxTicks);
     for (const auto& [potential, quality] : {std::pair(35, ItemQuality::Normal),
                                              {40, ItemQuality::Advance},
                                              {159, ItemQuality::Epic},
@@ -195,6 +203,17 @@ TEST_F(EquipmentTest, WornPiecesCountAndLightUpTheLinesOfTheirSuite) {
     EXPECT_EQ(suiteLines(worn.front()), "2-4-");
 }
 
+TEST_F(EquipmentTest, TheSheetListsSuitesInTheOrderOfTheTable) {
+    auto* view = New<SuiteAffixWidgetStream>();
+    const ArmorLeaf &storm = ArmorOf(Drop("Armor_storm_head")), &ember = ArmorOf(Drop("Armor_ember_head"));
+    for (SuiteAffixLeaf* affix : {storm.GetSuiteAffix(1), ember.GetSuiteAffix(0), storm.GetSuiteAffix(0)})
+        view->AddAffix(affix);
+    const std::vector<SuiteAffixWidgetStream::Entry> expected = {
+        {ember.GetDefine()->GetSuite()->GetSource(), {ember.GetSuiteAffix(0)}},
+        {storm.GetDefine()->GetSuite()->GetSource(), {storm.GetSuiteAffix(1), storm.GetSuiteAffix(0)}}};
+    EXPECT_TRUE(view->GetAffixes() == expected);
+}
+
 TEST_F(EquipmentTest, AWeaponShowsItsRangeAndAddsItToItsWielder) {
     auto* weaponClass = Author<WeaponChunk>("test/weapon_rod.json", R"({"from": "equipment/weapon.json",
         "WeaponSourceBranch": {"_description": {"_title": {"en": "Rod", "zh": "Rod"}},
@@ -234,6 +253,38 @@ TEST_F(EquipmentTest, TheSheetFollowsAnAttributeIntoBattle) {
     descriptor->FillAttribute(view, "luck");
     EXPECT_NE(TakeErrors().find("Battle attribute 'luck' not found."), std::string::npos);
     EXPECT_EQ(view->GetBattleSerializer()->GetAttribute(), nullptr);
+}
+
+TEST_F(ItemsTest, TheTablesOfQualitiesAndLevelsFallBack) {
+    content.Write("tables.json", R"({"assets": {
+        "lines": {"type": "ItemColorDefinition", "normal": "#ff0000", "apex": "#0000ff"},
+        "titles": {"type": "WareQualityColorDefinition", "normal": "#ff0000", "suite": "#00ff00"},
+        "grounds": {"type": "WareQualityBackgroundDefinition", "normal": "items/key.png", "legend": "items/bomb.png"},
+        "names": {"type": "WareQualityNameDefinition", "normal": {"en": "plain", "zh": "plain"}},
+        "levels": {"type": "WareLevelColorDefinition", "levels": ["#ff000033", "#00ff0033"]},
+        "classes": {"type": "WareClassNameDefinition", "element": {"skillTree": "tables.json#names", "color": "#0000ff"}}
+    }})");
+    const Color red(1, 0, 0, 1), green(0, 1, 0, 1), blue(0, 0, 1, 1), grey(0.5f, 0.5f, 0.5f, 1);
+    const ItemColorDefinition* lines = Assets::Load<ItemColorDefinition>("tables.json#lines");
+    const WareQualityColorDefinition* titles = Assets::Load<WareQualityColorDefinition>("tables.json#titles");
+    using enum ItemQuality;
+    for (const auto& [quality, line, title] : {std::tuple(Apex, blue, Color(1, 1, 1, 1)),
+                                               {Suite, red, green},
+                                               {Invalid, grey, grey},
+                                               {ItemQuality{9}, red, red}})
+        EXPECT_TRUE(lines->GetColor(quality) == line && titles->GetColor(quality) == title)
+            << static_cast<int>(quality);
+
+    const WareQualityBackgroundDefinition* grounds =
+        Assets::Load<WareQualityBackgroundDefinition>("tables.json#grounds");
+    EXPECT_EQ(grounds->GetSprite(Apex), grounds->legend.Get());
+    EXPECT_EQ(grounds->GetSprite(Suite), grounds->normal.Get());
+    const WareQualityNameDefinition* names = Assets::Load<WareQualityNameDefinition>("tables.json#names");
+    EXPECT_EQ(names->GetName(Suite).GetText(), "plain");
+    EXPECT_TRUE(Assets::Load<WareLevelColorDefinition>("tables.json#levels")->Get(1) == green);
+    WareClassNameDefinition* classes = Assets::Load<WareClassNameDefinition>("tables.json#classes");
+    EXPECT_TRUE(classes->GetClass(names).color == blue);
+    EXPECT_EQ(classes->GetClass(lines).color.a, 0);
 }
 
 TEST(AutoFillDescription, TheBodyOfANameBeginsAtItsFirstUnderscore) {

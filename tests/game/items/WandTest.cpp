@@ -1,8 +1,10 @@
 #include "ItemsTest.h"
 #include "engine/core/Describe.h"
+#include "game/emitters/BattleBarrel.h"
 #include "game/items/wands/HeroWand.h"
 #include "game/roles/PoseCache.h"
 #include "game/roles/heroes/HeroSource.h"
+#include "game/spells/CooldownCondition.h"
 
 namespace Zorvan::Game {
 
@@ -143,6 +145,28 @@ TEST_F(WandTest, AHeldWandPaysForEachOfItsShotsUntilItCannot) {
     Hold(EHeroItemGroupType::Sub, 120);
     EXPECT_EQ(TakeStory(), "shot ");
     EXPECT_NEAR(hero->GetHeroState()->GetMana(), mana * 0.1f, 0.01f);
+}
+
+TEST_F(WandTest, AHeldButtonGetsNoCastForNothingFromTheWandsOfAnyHero) {
+    for (HeroPawnChunk* heroClass : HeroTableAsset::Get()->GetHeroes()) {
+        if (heroClass != hero->GetHeroClass()) {
+            QuitDungeon();
+            CultivateStateLeaf::Get()->SetActiveHeroClass(heroClass);
+            hero = EnterDungeon();
+        }
+        for (const EHeroItemGroupType group : {EHeroItemGroupType::Sub, EHeroItemGroupType::Magic}) {
+            const HeroWandLeaf* wand = HeroInventoryLeaf::Get()->GetMainItem(group)->GetHeroWand();
+            wand->GetBarrel()->OnPlay()->AddSpell(hero->NewLeaf<WandWordLeaf>("cast"));
+            Hold(group, RoundToInt(wand->GetCooldownBehavior()->GetDuration() * 60) - 5);
+            EXPECT_EQ(TakeStory(), "cast ") << heroClass->GetNode().GetName() << " " << static_cast<int>(group);
+        }
+    }
+}
+
+TEST_F(WandTest, ASpellTakesThePlaceOfPoseAndBarrel) {
+    Wield("sub", "shot", R"("_poseCaster": {}, "spell": {"type": "WandWord", "word": "spell"})")->Use(nullptr);
+    Driver::Play(1, 30);
+    EXPECT_EQ(TakeStory(), "spell ");
 }
 
 TEST_F(WandTest, AWandThatPosesWithoutAClipFiresAtOnce) {

@@ -56,7 +56,8 @@ TEST_F(EnemyTest, AMindFromFirstSightToLosingTrack) {
     EXPECT_EQ(MindOf(goblin), "chase");
     PlayUntil("the fight", [&] { return MindOf(goblin) == "fight"; });
     EXPECT_NEAR(GetDistance(goblin), range - 0.55f, 0.06f);
-    PlayUntil("the stab", [&] { return GetHeroLoss() > 0; }, 1.5f);
+    PlayUntil(
+        "the stab", [&] { return GetHeroLoss() > 0; }, 1.5f);
     PlayUntil("its end", [&] { return !IsAttacking(goblin); });
 
     hero->GetNode().SetPosition(goblin->GetNode().GetPosition() + Vec3(range + 0.4f, 0, 0));
@@ -98,7 +99,8 @@ TEST_F(EnemyTest, AHitSpoilsTheAttackOfALightBeastAndThrowsItBackButNotThatOfAHe
     Driver::Play(0.3f);
     EXPECT_NEAR(GetDistance(skeleton) - distance, 0.5f, 0.05f);
     EXPECT_FALSE(IsAttacking(skeleton));
-    PlayUntil("its next attack", [&] { return IsAttacking(skeleton); }, 1);
+    PlayUntil(
+        "its next attack", [&] { return IsAttacking(skeleton); }, 1);
     EXPECT_EQ(GetHeroLoss(), 0);
     EXPECT_EQ(Hit(skeleton, {.value = 500})->GetResult(), 500) << "not what it had left";
     EXPECT_EQ(Hit(skeleton, {.value = 500})->GetResult(), 0);
@@ -164,7 +166,8 @@ TEST_F(EnemyTest, AParkedBeastComesBackCleanAndOnlyAsItsOwnVariant) {
     EXPECT_EQ(boar->GetBodyModel()->GetAnimationPlayer()->GetState(), HashName("Idle"));
     EXPECT_FALSE(boar->GetNode().GetBelow<AmmoAbility>());
     const float loss = GetHeroLoss();
-    PlayUntil("its next charge to hit", [&] { return GetHeroLoss() > loss; }, 6);
+    PlayUntil(
+        "its next charge to hit", [&] { return GetHeroLoss() > loss; }, 6);
 }
 
 TEST_F(EnemyTest, ItFinishesOnceAndOneThatDoesSoDuringItsBirthNeverStarts) {
@@ -192,7 +195,8 @@ TEST_F(EnemyTest, ItFinishesOnceAndOneThatDoesSoDuringItsBirthNeverStarts) {
 
 TEST_F(EnemyTest, ABirthWhoseClipNeverStartsTheRoleIsOneErrorLine) {
     const TemporaryFolder content;
-    content.Write("mute_clip.json", R"({"type": "StateController", "states": [{"name": "Effect", "clip": {"length": 1}}]})");
+    content.Write("mute_clip.json",
+                  R"({"type": "StateController", "states": [{"name": "Effect", "clip": {"length": 1}}]})");
     content.Write("mute.json", R"({"from": "enemies/rat/source.json", "EnemySourceChunk": {"_actionSourceBranch": {
         "_born": {"_effectSources": [], "_effects": [{"ammoClass": {"from": "effects/effect.json",
             "children": {"Body": {"Animator": {"controller": "mute_clip.json"}}}}}]}}}})");

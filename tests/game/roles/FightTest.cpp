@@ -33,7 +33,8 @@ protected:
         EnemyDirectorLeaf::Get()->Stopped(nullptr);
         Driver::Play(7, 20);
         EXPECT_TRUE(EnemyDirectorLeaf::Get()->GetEnemyPawns().empty());
-        for (AmmoAbility* left : Scenes::FindAll<AmmoAbility>()) ADD_FAILURE() << left->GetNode().GetPath() << " is left";
+        for (AmmoAbility* left : Scenes::FindAll<AmmoAbility>())
+            ADD_FAILURE() << left->GetNode().GetPath() << " is left";
         DungeonGameStateLeaf::Get()->ClearArchive();
         Restart();
         return outcome;

@@ -1,6 +1,6 @@
+#include "game/roles/GameUtility.h"
 #include "SceneTest.h"
 #include "engine/physics/Collider.h"
-#include "game/roles/GameUtility.h"
 
 namespace Zorvan::Game {
 
@@ -22,7 +22,8 @@ TEST_F(GameUtilityTest, WhatIsEmittedStopsShortOfTheFirstObstacleOfItsKind) {
     for (const Case& c : {Case{EmitBlockType::None, 9, 9}, Case{EmitBlockType::Wall, 9, 3.75f},
                           Case{EmitBlockType::Block, 9, 1.75f}, Case{EmitBlockType::Block, 1.9f, 1.75f},
                           Case{EmitBlockType::Block, 1.5f, 1.5f}, Case{EmitBlockType::Block, 0, 0}}) {
-        const Vec3 place = GameUtility::GetBlockPosition(Vec3(0), Vec3(c.goal, 0, 7), Quat(), c.type, 0.25f, filter, hits);
+        const Vec3 place =
+            GameUtility::GetBlockPosition(Vec3(0), Vec3(c.goal, 0, 7), Quat(), c.type, 0.25f, filter, hits);
         EXPECT_NEAR(place.x, c.expected, 0.02f) << c.goal;
         EXPECT_EQ(place.z, 7);
     }

@@ -65,7 +65,8 @@ TEST_F(HeroTest, ItsDeathPlaysToItsEndWhileTheGameStandsStill) {
     hero->Finish(); // once is all
 
     int frames = 0;
-    PlayUntil("the hero's death", [&] { return ++frames, hero->GetRole()->GetStage() == ERoleStage::Dead; }, 4);
+    PlayUntil(
+        "the hero's death", [&] { return ++frames, hero->GetRole()->GetStage() == ERoleStage::Dead; }, 4);
     EXPECT_GT(frames, 45) << "the slash, and then the fall";
     EXPECT_EQ(Time::GetNow(), moment);
     EXPECT_TRUE(result.IsActive());
@@ -100,7 +101,8 @@ TEST_F(HeroTest, FlyingOutInTheMiddleOfAMagicPoseLeavesItFreeToAttack) {
     Driver::Hold("Fire0");
     Driver::Step(2);
     EXPECT_EQ(GetPosing(), EHeroItemGroupType::Main);
-    PlayUntil("a hit", [&] { return !troll->GetRoleState()->IsHealthFull(); }, 2);
+    PlayUntil(
+        "a hit", [&] { return !troll->GetRoleState()->IsHealthFull(); }, 2);
 }
 
 TEST_F(HeroTest, AHeavierPoseBreaksALighterOneAndALighterOneWaitsOnlyForAMoment) {
@@ -209,7 +211,8 @@ TEST_F(HeroTest, EachHeroHasALordThatTakesTheLastOnesPlaceAndFightsWithAllItsWan
     for (const char* button : {"Fire0", "Fire1", "Fire3"}) {
         Press(button);
         EXPECT_NE(GetPosing(), EHeroItemGroupType::None) << button;
-        PlayUntil("the end of the pose", [&] { return GetPosing() == EHeroItemGroupType::None; }, 1.5f);
+        PlayUntil(
+            "the end of the pose", [&] { return GetPosing() == EHeroItemGroupType::None; }, 1.5f);
     }
 }
 

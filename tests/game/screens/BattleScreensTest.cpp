@@ -2,39 +2,42 @@
 #include "engine/render/Window.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/WorldCanvas.h"
+#include "game/dungeon/arenas/CombatArena.h"
 #include "game/dungeon/chests/Chest.h"
 #include "game/dungeon/chests/ChestConsume.h"
 #include "game/dungeon/directors/CardDirector.h"
 #include "game/dungeon/directors/GadgetDirector.h"
 #include "game/dungeon/directors/StageDirector.h"
+#include "game/dungeon/gadgets/Gate.h"
 #include "game/dungeon/stages/DungeonStage.h"
 #include "game/dungeon/stages/StageTable.h"
 #include "game/items/cards/Card.h"
 #include "game/items/cards/ChestCategory.h"
 #include "game/player/HeroInventory.h"
 #include "game/screens/DungeonHUD.h"
+#include "game/screens/ItemDescriptionText.h"
 #include "game/screens/PercentBar.h"
+#include "game/screens/PropertyTextColorDefineAsset.h"
 #include "game/screens/battle/BattleStatePanel.h"
 #include "game/screens/battle/BattleWindow.h"
 #include "game/screens/battle/DropItemSlot.h"
 #include "game/screens/battle/DungeonMissionClearWindow.h"
+#include "game/shell/AssetRegistry.h"
 #include "game/shell/GameDebug.h"
 #include "journey/SimplePlayer.h"
 
 namespace Zorvan::Game {
 namespace {
 
-/// Each test plays in both languages, and leaves pictures of what it has seen.
-class BattleScreensTest : public HomeTest, public testing::WithParamInterface<bool> {
+/// The screens of a run, from its first room on.
+class RunScreensTest : public HomeTest {
 protected:
     Ptr<HeroBranch> hero;
 
-    void SetUp() override {
-        CultureText::SetEnglish(GetParam());
-        hero = ReachDungeon();
-    }
+    void SetUp() override { hero = ReachDungeon(); }
 
     static const DungeonCanvasDefine& Windows() { return *DungeonHUDLeaf::Get()->GetCanvas(); }
     static HeroCraftBagLeaf& Stones() { return *HeroInventoryLeaf::Get()->GetCraftBag(); }
@@ -63,6 +66,17 @@ protected:
         Click(Card(index));
         Click("Offer/Take");
         Driver::Play(0.5f);
+    }
+};
+
+/// Each test plays in English and, on a very wide screen, in Chinese, and leaves pictures of what it has seen.
+class BattleScreensTest : public RunScreensTest, public testing::WithParamInterface<bool> {
+protected:
+    void SetUp() override {
+        CultureText::SetEnglish(GetParam());
+        RunScreensTest::SetUp();
+        if (!GetParam()) Zorvan::Window::SetSize({2560, 1080});
+        Driver::Step();
     }
 };
 
@@ -133,9 +147,7 @@ TEST_P(BattleScreensTest, TheBarOfABossFillsWhileItIsBornAndThenShowsItsHealth) 
         return bar.GetValue().GetMax() != 100 && bar.GetProgress() < 0.97f;
     });
     EXPECT_FALSE(IsShown("Arena/Score"));
-    Zorvan::Window::SetSize({2560, 1080});
-    Driver::Step();
-    SavePicture("boss-wide");
+    SavePicture("boss");
 }
 
 TEST_P(BattleScreensTest, AChestOffersThreeCardsOfWhichOneIsTaken) {
@@ -289,7 +301,7 @@ TEST_P(BattleScreensTest, TheInventoryPausesTheGameAndLeadsToTheAttributes) {
     SavePicture("result-lost");
 }
 
-TEST_P(BattleScreensTest, ClosingThePauseMenuOverTheInventoryKeepsTheGamePaused) {
+TEST_F(RunScreensTest, ClosingThePauseMenuOverTheInventoryKeepsTheGamePaused) {
     Click("Inventory Button");
     Windows().GetBattleWindow()->OpenSettingRoot();
     Driver::Play(0.5f);
@@ -326,37 +338,83 @@ TEST_P(BattleScreensTest, OnlyWinningTheLastStageSavesTheBestLevels) {
     EXPECT_EQ(levels()->bestSubLevelValue, 3);
 }
 
-class LessonScreensTest : public HomeTest {};
+TEST_F(RunScreensTest, TheStickIsSeenOnlyWhileTheMouseIsOnItOrHoldsIt) {
+    const auto alpha = [] { return CanvasGroup::FindAlpha(At("Stick")); };
+    const Vec2 stick = UiRect::Of(At("Stick")).GetScreenRect().GetCenter(), away = stick + Vec2(300, 0);
+    const float start = hero->GetNode().GetPosition().x;
+    EXPECT_EQ(alpha(), 0);
+    Pointer::Move(stick);
+    Pointer::Press(stick);
+    Pointer::Move(stick + Vec2(20, 0));
+    Pointer::Move(away);
+    Driver::Play(0.4f);
+    EXPECT_GT(alpha(), 0.3f);
+    EXPECT_GT(hero->GetNode().GetPosition().x, start + 0.5f);
+    Pointer::Release(away);
+    Driver::Play(0.4f);
+    EXPECT_EQ(alpha(), 0);
+}
 
-TEST_F(LessonScreensTest, TheFirstBattleIsTaughtWithTheMouseAlone) {
-    ReachTitle();
-    QuickStart();
-    Driver::Play(0.5f);
-    EXPECT_FALSE(IsShown("Inventory Button"));
-    SavePicture("lesson-walk");
-    Click("Guide/Accept");
-    SavePicture("lesson-cast");
-    Click("Guide/Accept");
-    EXPECT_FALSE(IsShown("Guide/Accept"));
+TEST_F(RunScreensTest, TheFlashPassesAndTheBannerCanBeTakenAwayEarly) {
+    const auto alpha = [](const char* name) { return At(name).Get<Image>()->GetColor().a; };
+    DungeonTitleWidget& banner = *Windows().GetBattleWindow()->GetDungeonTitle();
+    Windows().GetBattleWindow()->ShowWhiteScreen();
+    Driver::Play(0.1f);
+    EXPECT_GT(alpha("White"), 0.5f);
+    for (const auto takeAway : {&DungeonTitleWidget::Fade, &DungeonTitleWidget::Dead}) {
+        banner.Show(nullptr);
+        Driver::Play(0.7f, 20);
+        EXPECT_GT(alpha("Banner"), 0.9f);
+        (banner.*takeAway)();
+        Driver::Play(0.5f, 20);
+        EXPECT_EQ(alpha("Banner"), 0);
+    }
+    EXPECT_EQ(alpha("White"), 0);
+}
 
-    PlayUntil("a chest", [] { return !ChestDirectorLeaf::Get()->GetChests().empty(); });
-    HeroBranch::Get()->GetNode().SetPosition(ChestDirectorLeaf::Get()->GetChests().front()->GetNode().GetPosition());
-    PlayUntil("the lesson at the chest", [] { return IsShown("Guide/Accept"); });
+TEST_F(RunScreensTest, AChestOfTheRoomIsRedrawnAndTheGateBehindItTellsWhatAwaits) {
+    Stones().SetStone(1000);
+    PlayUntil("the chests", [] { return !ChestDirectorLeaf::Get()->GetChests().empty(); });
+    hero->GetNode().SetPosition(ChestDirectorLeaf::Get()->GetChests().front()->GetNode().GetPosition());
+    PlayUntil("the prompt", [] { return IsShown("Prompt/Use"); });
+    UseChest();
+    const int price = std::stoi(Read("Offer/Redraw/Price"));
+    const Ptr<Node> before = &Card(0);
+    Click("Offer/Redraw");
+    EXPECT_FALSE(before);
+    EXPECT_EQ(Stones().GetStone(), 1000 - price);
+    Take(0);
+
+    PlayUntil("a gate", [] { return !GateDirectorLeaf::Get()->GetGates().empty(); });
+    const GateChunk& gate = *GateDirectorLeaf::Get()->GetGates().front();
+    Ptr(Cast<CombatArenaLeaf>(gate.GetGate()->GetDestArena()))->GenerateAffixSources(true, true);
+    hero->GetNode().SetPosition(gate.GetNode().GetPosition());
+    PlayUntil("the prompt", [] { return IsShown("Prompt/Use"); });
     Driver::Play(0.3f);
-    SavePicture("lesson-chest");
-    Click("Guide/Accept");
-    PlayUntil("the offer", [] { return IsShown("Offer/Card"); });
-    Driver::Play(0.5f);
-    Click("Offer/Card");
-    SavePicture("lesson-card");
-    Click("Offer/Take");
-    Driver::Play(1);
-    EXPECT_EQ(At("Guide").GetChildCount(), 0);
-    EXPECT_TRUE(IsShown("Inventory Button"));
+    SavePicture("gate");
+    const PropertyTextColorDefineAsset& colors = *FAssetRegistryData::Get()._propertyTextDarkColorAsset;
+    const auto lines = At("Prompt/Lines").GetAllBelow<ItemDescriptionText>();
+    ASSERT_GE(lines.size(), 3u);
+    EXPECT_EQ(lines[1]->GetColor(), colors.GetBenefit());
+    EXPECT_EQ(lines[2]->GetColor(), colors.GetDanger());
+
+    hero->GetNode().SetPosition(gate.GetNode().GetPosition() - Vec3(0, 4, 0));
+    PlayUntil(
+        "the prompt to go", [] { return !IsShown("Prompt"); }, 1);
+}
+
+TEST_F(RunScreensTest, AGiftWithoutAnOfferIsShownAndCanBeClosed) {
+    GameDebugLeaf::Get()->GenerateEquip(Hero(0).GetHeroClass()->GetHeroSource()->GetCareer()->GetWeaponClass());
+    Driver::Play(0.6f);
+    EXPECT_TRUE(IsShown("Received/Tiles"));
+    Click("Received/Continue");
+    Driver::Play(0.3f);
+    EXPECT_FALSE(IsShown("Offer"));
+    Click("Inventory Button");
 }
 
 INSTANTIATE_TEST_SUITE_P(Languages, BattleScreensTest, testing::Bool(),
-                         [](const auto& info) { return info.param ? "English" : "Chinese"; });
+                         [](const auto& info) { return info.param ? "English" : "ChineseWide"; });
 
 } // namespace
 

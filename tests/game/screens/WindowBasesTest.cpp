@@ -10,6 +10,7 @@
 #include "game/screens/BuffBagView.h"
 #include "game/screens/PercentBar.h"
 #include "game/screens/UserGuideWindow.h"
+#include "game/screens/battle/DropItemSlot.h"
 
 namespace Zorvan::Game {
 namespace {
@@ -151,6 +152,20 @@ TEST_F(WindowBasesTest, TheTimeOfABuffIsWrittenInThreeWays) {
     for (const auto& [seconds, text] :
          {std::pair(9.96f, "9.9"), {10.4f, "10"}, {60.0f, "1:00"}, {75.0f, "1:15"}, {3725.0f, "2:05"}})
         EXPECT_EQ(BuffSlotWidget::ToTimeText(seconds), text);
+}
+
+TEST_F(WindowBasesTest, ACardIsSoundOnlyWhenEachOfItsClosingClipsComesToAnEnd) {
+    const std::string start = R"({"from": "screens/battle/offer/card.json", "Animator": {"controller": {
+        "type": "StateController", "parameters": {"picked": -1},
+        "any": [{"to": "Taken", "when": "picked == 1"}, {"to": "Left", "when": "picked == 0"}],
+        "states": [{"name": "Idle", "clip": {"length": 1}},
+                   {"name": "Taken", "clip": {"length": 1, "events": [{"call": "End"}]}},
+                   {"name": "Left", "clip": {"length": 1})";
+    saves.Write("stuck.json", start + "}]}}}");
+    saves.Write("sound.json", start + R"(, "next": [{"to": "Taken"}]}]}}})");
+    Assets::AddFolder(saves.GetPath());
+    EXPECT_FALSE(Make<DropItemSlot>("stuck.json").CanEnd());
+    EXPECT_TRUE(Make<DropItemSlot>("sound.json").CanEnd());
 }
 
 TEST_F(WindowBasesTest, AnEffectEndsWithItsClipUnlessToldOtherwise) {

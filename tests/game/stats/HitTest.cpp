@@ -154,6 +154,39 @@ TEST_F(HitTest, ListenersThatHitDoNotAnswerThemselves) {
     EXPECT_FLOAT_EQ(ice[1], 10 * GetIncrease());
 }
 
+TEST_F(HitTest, AKillByAListenersHitIsToldOnce) {
+    EnterRoom();
+    EnemyBranch* victim = AddEnemy({3, 0});
+    AddEnemy({4, 0});
+    TakeLuckAway();
+    PickBuilders(R"(
+        {"_builder": {"type": "DamageHitListener", "tags": ["stats/tags.json#physical"],
+                      "onPlay": [{"type": "HeroAttacker", "attack": 100}]}},
+        {"_builder": {"type": "AttackBuilder", "_kill": [{
+            "type": "CommonBulletBarrel", "_bulletClass": "ammo/hero/star.json",
+            "_worldMuzzle": "cards/runes/parts.json#AtVictim", "builders": [{"type": "CommonBulletBuilder",
+            "enter": [{"type": "HeroAttacker", "attack": 1, "_elemental": "solar"}]}]}]}})");
+    victim->GetEnemyState()->AddHealth(GetPlainHit() + 50 - victim->GetEnemyState()->GetHealth());
+    Shoot();
+    EXPECT_FALSE(victim->IsAlive());
+    EXPECT_EQ(ResultsOf(EElemental::Solar).size(), 1u);
+}
+
+TEST_F(HitTest, TheFinaleStrikesThoseBehindTheHeroWithEachThirdShot) {
+    EnterRoom();
+    AddEnemy({1, 0});
+    const EnemyBranch* behind = AddEnemy({-1.3f, 0}, 10);
+    TakeLuckAway();
+    PickRune("finale");
+    Driver::Hold("Fire0");
+    PlayUntil("two shots", [&] { return hits.size() == 2; });
+    EXPECT_EQ(WoundOf(behind), 0);
+    PlayUntil(
+        "the blast", [&] { return WoundOf(behind) > 0; }, 0.7f);
+    Driver::Release("Fire0");
+    EXPECT_NEAR(WoundOf(behind) / GetPlainHit(), RankOf("finale"), 0.03f);
+}
+
 TEST_F(HitTest, ARingEchoesTheHardestHitWithinItOnAllWhoStandThere) {
     EnterRoom();
     AddEnemy({3, 0});

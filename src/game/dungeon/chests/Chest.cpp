@@ -7,6 +7,7 @@
 #include "game/dungeon/directors/GadgetDirector.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/gadgets/InteractorDescriptor.h"
+#include "game/dungeon/gadgets/InteractorModel.h"
 #include "game/items/descriptions/AutoFillDescription.h"
 
 namespace Zorvan::Game {
@@ -68,6 +69,12 @@ ChestLeaf* ChestChunk::GetChest() const { return interactor ? Cast<ChestLeaf>(in
 void ChestLeaf::Construct() {
     DungeonInteractorLeaf::Construct();
     descriptorLeaf = MakeDescriptor();
+}
+
+void ChestLeaf::Interact(FProbe* probe) {
+    for (const ChestChunk* chest : ChestDirectorLeaf::Get()->GetChests())
+        if (chest->GetChest() && chest->GetChest()->GetModel()->IsOpened()) return;
+    DungeonInteractorLeaf::Interact(probe);
 }
 
 void CardChestLeaf::Clear(FProbe* probe) {

@@ -81,6 +81,8 @@ class ChestLeaf : public DungeonInteractorLeaf {
     ZORVAN_CLASS(ChestLeaf, DungeonInteractorLeaf)
 public:
     void Construct() override;
+    /// Nothing while one of its round is open.
+    void Interact(FProbe* probe) override;
     InteractorDescriptorLeaf* GetDescriptor() const override { return descriptorLeaf; }
 
     const FChestData* GetData() const { return thisData; }

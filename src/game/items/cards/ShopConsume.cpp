@@ -14,7 +14,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_RECORD(FShopCategoryPriority, category, prior);
+ZORVAN_RECORD(FChestClusterCategoryPriority, category, prior);
 ZORVAN_RECORD(FShopConsumeData, stonePrice, randomShopCategory);
 ZORVAN_DESCRIBE(ShopConsumeSourceBranch) {
     ZORVAN_OPTIONAL(consume);
@@ -38,8 +38,8 @@ CommonItemChunk* ShopConsumeLeaf::DropCard(FProbe* probe) {
 }
 
 EChestClusterCategory ShopConsumeLeaf::RandShopCategory() const {
-    const FShopCategoryPriority drawn =
-        CollectionExtention::RandomElement(defineData->randomShopCategory, std::mem_fn(&FShopCategoryPriority::prior));
+    const FChestClusterCategoryPriority drawn = CollectionExtention::RandomElement(
+        defineData->randomShopCategory, std::mem_fn(&FChestClusterCategoryPriority::prior));
     return drawn.category ? drawn.category->category : EChestClusterCategory::None;
 }
 
@@ -70,10 +70,11 @@ void ShopConsumeLeaf::DescribePrice(HeroItemWidgetStream* widgetStream, FProbe* 
     widgetStream->SetPickCostType(EPickCostType::Stone);
     widgetStream->SetPickPrice(static_cast<float>(GetStonePrice()));
     widgetStream->SetCanPick(CanPick(probe));
-    widgetStream->SetSold(GetShopEntry() && GetShopEntry()->IsSold());
+    widgetStream->SetSold(IsSold());
 }
 
 CommonItemChunk* ShopConsumeLeaf::GetCardItem() const { return cardContent ? cardContent->GetCardItem() : nullptr; }
+bool ShopConsumeLeaf::IsSold() const { return GetShopEntry() && GetShopEntry()->IsSold(); }
 
 FGeneratedCardContent* ShopConsumeLeaf::GetShopEntry() const {
     const CardDirectorLeaf* director = CardDirectorLeaf::Get();

@@ -16,16 +16,16 @@ class HeroItemWidgetStream;
 enum class EChestClusterCategory;
 
 /// A kind of goods in the shop, with its weight in a draw.
-struct FShopCategoryPriority {
+struct FChestClusterCategoryPriority {
     Ptr<ChestClusterCategoryAsset> category;
     float prior = 0;
-    static void Describe(RecordBuilder<FShopCategoryPriority>& record);
+    static void Describe(RecordBuilder<FChestClusterCategoryPriority>& record);
 };
 
 /// The price of a place in the shop, and the kinds of cards that it draws from.
 struct FShopConsumeData {
     int stonePrice = 0;
-    std::vector<FShopCategoryPriority> randomShopCategory;
+    std::vector<FChestClusterCategoryPriority> randomShopCategory;
     static void Describe(RecordBuilder<FShopConsumeData>& record);
 };
 
@@ -48,6 +48,7 @@ public:
     EChestClusterCategory RandShopCategory() const;
     int GetStonePrice() const { return defineData->stonePrice; }
     CommonItemChunk* GetCardItem() const;
+    bool IsSold() const;
     const FShopConsumeData* GetDefine() const { return defineData; }
     void SetDefine(const FShopConsumeData* value) { defineData = value; }
 

@@ -6,8 +6,8 @@
 #include "game/damage/Elemental.h"
 #include "game/items/ItemChunk.h"
 #include "game/items/cards/Card.h"
-#include "game/items/cards/CommonConsume.h"
 #include "game/items/cards/CommonRune.h"
+#include "game/items/cards/ShopConsume.h"
 #include "game/items/equipment/CultivateEquip.h"
 #include "game/items/wands/HeroWand.h"
 #include "game/items/wands/WandBehavior.h"
@@ -207,10 +207,12 @@ void HeroItemDescriptorLeaf::FillModifiers(HeroItemWidgetStream* stream, FProbe*
 void ShopConsumeDescriptorLeaf::Describe(WidgetStream* stream, FProbe* probe) {
     auto* view = Cast<HeroItemWidgetStream>(stream);
     if (!view) return;
-    if (cardDescriptorLeaf)
-        cardDescriptorLeaf->Describe(view, probe);
-    else
+    // What was sold keeps its words: its card would now tell of the next rank, or that there is none.
+    const auto* shop = Cast<ShopConsumeLeaf>(consumePtr);
+    if (!cardDescriptorLeaf)
         view->Clear(probe);
+    else if (!shop || !shop->IsSold() || view->GetDescriptor() != cardDescriptorLeaf)
+        cardDescriptorLeaf->Describe(view, probe);
     if (consumePtr) consumePtr->DescribePrice(view, probe);
 }
 

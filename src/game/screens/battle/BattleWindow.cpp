@@ -172,6 +172,7 @@ void BattleWindow::ReceivePickItem() { ScreenAnimation::PlayForward(*_receiveIte
 void BattleWindow::ShowBlackScreen(EffectState state, Zorvan::Callback<> onFinish) {
     blackScreenState = state;
     blackSceenFinishAction = std::move(onFinish);
+    _blackScreenAnimator->SetEnabled(true);
     if (state == EffectState::fade) ScreenAnimation::PlayForward(*_blackScreenAnimator);
     if (state == EffectState::appear) ScreenAnimation::PlayBackward(*_blackScreenAnimator);
 }

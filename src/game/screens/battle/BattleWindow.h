@@ -5,6 +5,7 @@
 #include "framework/animation/AnimationNotifyOld.h"
 #include "framework/widgets/EffectState.h"
 #include "framework/widgets/Window.h"
+#include "game/screens/OlderLayer.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan::Runtime {
@@ -17,6 +18,7 @@ class BattleStatePanel;
 class CommonInteractorLeaf;
 class DropItemSlot;
 class HeroStatePanel;
+class InteractiveButton;
 class InteractorDescribePanel;
 class PickItemSlot;
 class SkillButton;
@@ -86,7 +88,8 @@ private:
     Ptr<InteractorDescribePanel> interactorDescribePanel;
     Ptr<HeroStatePanel> _heroState;
     /// They hold the input buttons from 0 on, the treasures after the skills; seven at most. Each has a PointerTrigger.
-    std::vector<Ptr<SkillButton>> _skillButtons, _treasureButtons;
+    std::vector<Ptr<SkillButton>> _skillButtons = std::vector<Ptr<SkillButton>>(4),
+                                  _treasureButtons = std::vector<Ptr<SkillButton>>(3);
     Ptr<Joystick> _joystick;
     Ptr<Node> _skillButtonLayout;
     /// How far left of their anchors the stick and the buttons stand at the usual margin level.
@@ -107,6 +110,35 @@ private:
     Zorvan::Callback<> blackSceenFinishAction;
 
     void BindSkillButtons();
+
+public:
+    // The older layer of the game defines these.
+    void Init(BattleGameMode* gameMode);
+    void InitHeroState(Hero* hero);
+    void UpdateHeroState(Hero* hero);
+    void RefreshStageInfo();
+    void DisplayDefeatPanel();
+    void ShowGiveupPanel();
+    void ShowClearWindow();
+    bool IsInteractive() const;
+    void SetInteractive(bool value);
+    void SetPickup(Pickup* pickup);
+    void Interactive();
+    void OpenInventory();
+    void OpenSetting();
+    void SetLeftMargin(int marginLevel);
+    void SetRightMargin(int marginLevel);
+    DefeatPanel* GetDefeatePanel() const;
+    Ptr<InteractiveButton> _interactiveButton;
+    Ptr<EnemyStatePanel> _enemyState;
+    Ptr<DefeatPanel> _defeatPanel;
+    Ptr<Node> _giveupPanelLayout;
+    Ptr<Animator> _interactiveAnimator;
+    Ptr<AnyLabel> _interactiveTitleText, _interactiveDescriptionText;
+    Ptr<Widget> inventoryWindow_Deprecate;
+    Ptr<BattleClearWindow> clearWindow;
+    Ptr<BattleGameMode> _gameMode;
+    Ptr<Hero> hero;
 };
 
 } // namespace Zorvan::Game

@@ -1,8 +1,10 @@
 #include "game/screens/battle/DropItemSlot.h"
 
+#include <algorithm>
+
 #include "engine/animation/AnimationClip.h"
 #include "engine/animation/Animator.h"
-#include "engine/animation/AnimatorController.h"
+#include "engine/animation/StateController.h"
 #include "engine/core/Describe.h"
 #include "engine/render/Font.h"
 #include "engine/ui/AnyLabel.h"
@@ -32,6 +34,20 @@ ZORVAN_DESCRIBE(PickItemSlot) {
     ZORVAN_OPTIONAL(largeIcon, _icon, _progress);
     ZORVAN_METHODS(Finish, End);
 }
+
+namespace {
+
+/// Whether the clip of a state calls End, or that of one that follows it within so many steps.
+bool LeadsToEnd(const AnimatorController& controller, const AnimatorLayer& layer, int target, int steps = 4) {
+    const AnimatorState& state = layer.states.at(static_cast<std::size_t>(target));
+    if (const AnimationClip* clip = controller.GetClip(state.clipPlace))
+        if (std::ranges::count(clip->GetEvents(), "End", &AnimationEvent::method) > 0) return true;
+    return steps > 0 && std::ranges::any_of(state.next, [&](const StateTransition& way) {
+               return LeadsToEnd(controller, layer, way.target, steps - 1);
+           });
+}
+
+} // namespace
 
 DropItemSlot::DropItemSlot() : appearProcedureLeaf(New<FFlipbookProcedure>()) {}
 
@@ -94,7 +110,7 @@ void DropItemSlot::SetSelected(bool value) {
     RefreshSelection();
 }
 
-void DropItemSlot::RefreshSelection() { _appearAnimator->SetInteger(HashName("selected"), selectedState); }
+void DropItemSlot::RefreshSelection() { _appearAnimator->SetInteger(selectedId, selectedState); }
 
 void DropItemSlot::SetPicked(bool value) {
     pickedState = value;
@@ -102,7 +118,7 @@ void DropItemSlot::SetPicked(bool value) {
 }
 
 void DropItemSlot::RefreshPicked() {
-    _appearAnimator->SetInteger(HashName("picked"), pickedState);
+    _appearAnimator->SetInteger(pickedId, pickedState);
     if (BattleWindow* battle = DungeonHUDLeaf::FindBattleWindow(); battle && pickedState) battle->ShowPickItem(this);
 }
 
@@ -116,11 +132,17 @@ void DropItemSlot::End() {
 
 bool DropItemSlot::CanEnd() const {
     const AnimatorController* controller = _appearAnimator->GetController();
-    if (!controller) return false;
-    for (const AnimationClip* clip : controller->GetClips())
-        for (const AnimationEvent& event : clip->GetEvents())
-            if (event.method == "End") return true;
-    return false;
+    const StateController* states = controller ? controller->GetStates() : nullptr;
+    if (!states || states->GetLayers().empty()) return false;
+    const AnimatorLayer& layer = states->GetLayers().front();
+    std::vector<StateTransition> ways = layer.any;
+    for (const AnimatorState& state : layer.states) ways.insert(ways.end(), state.next.begin(), state.next.end());
+    std::erase_if(ways, [picked = states->FindParameter(pickedId)](const StateTransition& way) {
+        return std::ranges::count(way.conditions, picked, &StateTransition::Condition::parameter) == 0;
+    });
+    return !ways.empty() && std::ranges::all_of(ways, [&](const StateTransition& way) {
+        return LeadsToEnd(*controller, layer, way.target);
+    });
 }
 
 void PickItemSlot::Init(BattleWindow* window) {

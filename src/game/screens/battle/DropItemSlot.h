@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/screens/OlderLayer.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan::Game {
@@ -43,13 +44,15 @@ public:
     void Finish();
     /// Closes the window for good.
     void End();
-    /// Whether any of its clips calls End; without one the hero would never move again.
+    /// Whether each way that "picked" opens leads to a clip that calls End. Else the hero might never move again.
     bool CanEnd() const;
 
     Button* GetButton() const { return _button; }
     Image* GetIcon() const { return _icon; }
 
 private:
+    static constexpr int selectedId = HashName("selected"), pickedId = HashName("picked");
+
     Ptr<Image> _iconBackgroundBack, _iconBackgroundFront;
     Ptr<WareQualityBackgroundDefinition> _qualityBackgroundDefinitionBack, _qualityBackgroundDefinitionFront;
     Ptr<Node> soldMark;
@@ -67,6 +70,14 @@ private:
     Ptr<DropItemWindow> dropItemWindow;
     bool selectedState = false, pickedState = false;
     Ptr<Font> pickOriginCostTextFont;
+
+public:
+    // The older layer of the game defines these.
+    void SetItem(Item* value);
+    void SetFinal(FinalSource* value);
+    Ptr<Item> itemActor;
+    Ptr<FinalSource> finalSource;
+    Ptr<Pickup> _pickup;
 };
 
 /// The icon of a card that was taken, on its way to the inventory button. Its clip moves `_progress` from 0 to 1, then
@@ -94,6 +105,11 @@ private:
     Ptr<Node> moveTargetNode;
     Vec3 startPosition = Vec3(0);
     Ptr<BattleWindow> battleWindow;
+
+public:
+    // The older layer of the game defines these.
+    void SetSkill(Skill* value);
+    Ptr<Skill> _skill;
 };
 
 } // namespace Zorvan::Game

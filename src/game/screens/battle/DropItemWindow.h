@@ -6,6 +6,7 @@
 #include "framework/widgets/EffectState.h"
 #include "framework/widgets/Window.h"
 #include "game/screens/Annotation.h"
+#include "game/screens/OlderLayer.h"
 
 namespace Zorvan::Game {
 
@@ -96,6 +97,32 @@ private:
 
     bool IsOffering() const { return effectState == EffectState::appear || effectState == EffectState::idle; }
     std::vector<DropItemSlot*> GetSlots() const;
+
+public:
+    // The older layer of the game defines these.
+    using Items = std::vector<Ptr<Item>>;
+    using FinalSources = std::vector<Ptr<FinalSource>>;
+    using Runtime::Window::Open;
+    void Init();
+    void Open(const Items& items, Pickup* pickup);
+    void Open(const FinalSources& finals, Pickup* pickup);
+    void Show(const Items& items, Pickup* pickup);
+    void Show(const FinalSources& finals, Pickup* pickup);
+    void ShowSlots(const Items* items, const FinalSources* finals, Pickup* pickup);
+    void RefreshSlots();
+    void SetSlot(DropItemSlot* slot, Item* item);
+    void RefreshReroll();
+    void SetCostRequire(int require);
+    void Reroll();
+    void Cancel();
+    void PickFinialSource(FinalSource* finalSource);
+    Ptr<Node> _buyHighlight;
+    Ptr<Buff> _rerollBuffSource, rerollBuff;
+    Ptr<Hero> _hero;
+    Ptr<ItemGenerator> itemGeneratorProp;
+    Items _items;
+    FinalSources _finalSources;
+    Ptr<Pickup> currentPickup;
 };
 
 } // namespace Zorvan::Game

@@ -5,6 +5,7 @@
 #include "framework/animation/AnimationNotifyOld.h"
 #include "framework/widgets/EffectState.h"
 #include "framework/widgets/Window.h"
+#include "game/screens/OlderLayer.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan::Game {
@@ -45,6 +46,11 @@ private:
     Ptr<Node> _selectionBorder;
     Ptr<WareQualityBackgroundDefinition> _qualityBackgroundDefinition;
     bool selectedState = false;
+
+public:
+    // The older layer of the game defines these.
+    void SetSkill(Skill* value);
+    Ptr<Skill> _skill;
 };
 
 /// One page of the bag. It shows as many items as it has slots.
@@ -63,6 +69,11 @@ private:
     Ptr<Node> _bag;
     Ptr<HeroInventoryPanel> inventoryPanel;
     std::vector<Ptr<SkillSlot>> slotList;
+
+public:
+    // The older layer of the game defines these.
+    void SetSkills(std::vector<Ptr<Skill>> value);
+    std::vector<Ptr<Skill>> skillList;
 };
 
 /// The hero, the weapon and the four wands in use, and the two pages of the bag. It fills itself each time it is shown.
@@ -108,6 +119,16 @@ private:
     Ptr<ItemDescriptionPanel> itemDescriptionPanel;
 
     void TurnPage(bool toSkill);
+
+public:
+    // The older layer of the game defines these.
+    void Init();
+    void SetHero(Hero* value);
+    void RefreshHero();
+    void RefreshBag();
+    std::vector<Ptr<Skill>> GetSkillItems() const;
+    std::vector<Ptr<Skill>> GetEquipItems() const;
+    Ptr<Hero> _hero;
 };
 
 /// What the hero carries in a run. The game stands still from its opening until it has slid out again. Its clip begins
@@ -133,6 +154,12 @@ private:
     EffectState effectState = EffectState::none;
 
     static void ShowBattleWidgets(bool value);
+
+public:
+    // The older layer of the game defines these.
+    void Init();
+    void SetHero(Hero* value);
+    Ptr<Hero> _hero;
 };
 
 } // namespace Zorvan::Game

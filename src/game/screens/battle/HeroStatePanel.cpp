@@ -9,15 +9,14 @@
 #include "game/dungeon/directors/RoleDirector.h"
 #include "game/items/ItemChunk.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
+#include "game/items/wands/HeroWand.h"
+#include "game/items/wands/WandBehavior.h"
 #include "game/player/HeroInventory.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/HeroSource.h"
 #include "game/screens/BuffBagView.h"
 #include "game/screens/PercentBar.h"
 #include "game/spells/CooldownCondition.h"
-
-#include "game/items/wands/HeroWand.h"
-#include "game/items/wands/WandBehavior.h"
 
 namespace Zorvan::Game {
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/screens/OlderLayer.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan::Game {
@@ -23,6 +24,13 @@ private:
     Ptr<Node> _spPanel;
     Ptr<AnyLabel> _hpLabelText, _wisdomText, _stoneText;
     Ptr<BuffBagView> _buffBag;
+
+public:
+    // The older layer of the game defines these.
+    void Init();
+    Hero* GetHero() const;
+    void SetHero(Hero* value);
+    Ptr<Hero> _hero;
 };
 
 /// The button of a wand: its icon, how long it still cools down, and whether there is mana for it.
@@ -40,6 +48,13 @@ private:
     Ptr<Image> icon;
     Ptr<Slider> cooldown;
     Ptr<AnyLabel> cost;
+
+public:
+    // The older layer of the game defines these.
+    Skill* GetSkill() const;
+    void SetSkill(Skill* value);
+    Ptr<Image> forbidMark;
+    Ptr<Item> _item;
 };
 
 } // namespace Zorvan::Game

@@ -115,10 +115,11 @@ void ItemDescriptionPanel::RefreshRoot() {
     Widgets::Hide(_icon, _weaponIcon, _iconBorder, _title, _promoName, _descriptionView, _vesselDescribePanel,
                   _vesselDetailButton, _instructionButton);
     Widgets::DestroyChildren(_categoryTagLayout);
-    if (!serializerHandle) return;
+    auto* item = Cast<HeroItemWidgetStream>(serializerHandle);
+    if (!serializerHandle || (item && !item->GetDescriptor())) return;
     Widgets::ShowText(_title, serializerHandle->GetTitle());
 
-    if (auto* item = Cast<HeroItemWidgetStream>(serializerHandle)) {
+    if (item) {
         Widgets::ShowItemIcon(item->GetIcon(), item->IsLargeIcon(), _icon, _weaponIcon, _iconBorder);
         Widgets::SetShown(_vesselDetailButton, item->HasDetail());
         Widgets::SetShown(_descriptionView, true);

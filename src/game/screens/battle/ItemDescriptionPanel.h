@@ -1,14 +1,23 @@
 #pragma once
 
+#include <map>
+#include <string>
+
+#include "framework/texts/CultureText.h"
+#include "game/screens/OlderLayer.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan::Game {
 
+class ColorPropertyTextList;
 class CommonSkillWidgetStream;
 class HeroCultivationWidgetStream;
 class HeroItemWidgetStream;
 class ItemColorDefinition;
 class ItemDescriptionText;
+class WareLevelColorDefinition;
+class WareLevelNameDefinition;
+struct ColorKeyCultureText;
 
 /// The lines of an item's description, each in the colour of its quality.
 class ItemDescriptionListView : public Widget {
@@ -25,6 +34,17 @@ private:
     /// The templates of the first line and of the others.
     Ptr<ItemDescriptionText> _descriptionSource, _extraDescriptionSource;
     Ptr<ItemColorDefinition> _textColorDefinition;
+
+public:
+    // The older layer of the game defines these.
+    void SetSkill(Skill* value);
+    void SetPromoSkill(Hero* hero, PromoSkillGroup* promoSkillGroup);
+    void SetFinalSource(FinalSource* value);
+    Ptr<Node> _levelUpIcon;
+    Ptr<Item> _item;
+    Ptr<PromoSkillGroup> _promoSkillGroup;
+    Ptr<FinalSource> _finalSource;
+    Ptr<Hero> _hero;
 };
 
 /// The hero in short: a grid of attributes, and below it what the run has added.
@@ -80,8 +100,24 @@ private:
     Ptr<AnyLabel> _categoryTextSource, _promoName;
     Ptr<ItemDescriptionListView> _descriptionView;
     Ptr<Button> _instructionButton;
+
+public:
+    // The older layer of the game defines these.
+    void SetSkill(Skill* value);
+    void SetFinalSource(FinalSource* value);
+    void InitDict();
+    void RefreshCategoryTags();
+    void ShowInstruction();
+    CultureText _promoLabelValue;
+    Ptr<ColorPropertyTextList> _categoryTagTextList;
+    Ptr<WareLevelColorDefinition> _promoColorDefinition;
+    Ptr<WareLevelNameDefinition> _promoNameDefinition;
+    Ptr<Skill> _skill;
+    Ptr<FinalSource> _finalSource;
+    std::map<std::string, const ColorKeyCultureText*> propertyDict;
 };
 
+/// Marks a panel of details in content, and does nothing itself.
 class DetailPropertyDescriptionPanel : public Widget {
     ZORVAN_CLASS(DetailPropertyDescriptionPanel, Widget)
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/screens/AnimateWindow.h"
+#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class Button;
@@ -38,6 +39,14 @@ private:
     Action exitDelegate, cancelDelegate;
     /// The question fades for a moment after it was answered; a second answer does not count.
     bool isAsking = false;
+
+public:
+    // The older layer of the game defines these.
+    void Init(BattleGameMode* gameMode);
+    void AskQuit();
+    void ConfirmQuit();
+    void CancelQuit();
+    Ptr<BattleGameMode> _gameMode;
 };
 
 } // namespace Zorvan::Game

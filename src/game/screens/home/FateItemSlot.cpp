@@ -1,6 +1,7 @@
 #include "game/screens/home/FateItemSlot.h"
 
 #include "engine/core/Describe.h"
+#include "engine/render/Font.h"
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -9,7 +10,8 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_FIELDS(FateItemSlot, _cargoIcon, _itemIcon, _priceText, _fateText, _batchText, _button, _selectionBorder);
+ZORVAN_FIELDS(FateItemSlot, _cargoIcon, _itemIcon, _priceText, _fateText, _batchText, _tooDearFont, _button,
+              _selectionBorder);
 
 void FateItemSlot::SetCargo(FateCargo* value) {
     fateCargoObject = value;
@@ -22,6 +24,10 @@ void FateItemSlot::SetSelected(bool value) {
 }
 
 void FateItemSlot::RefreshSelection() { Widgets::SetShown(_selectionBorder, selectedState); }
+
+void FateItemSlot::SetTooDear(bool value) {
+    if (_priceText) _priceText->SetFont(value ? _tooDearFont.Get() : nullptr);
+}
 
 void FateItemSlot::Refresh() {
     if (!fateCargoObject) return;

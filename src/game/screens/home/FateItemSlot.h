@@ -5,6 +5,7 @@
 namespace Zorvan {
 class AnyLabel;
 class Button;
+class Font;
 class Image;
 } // namespace Zorvan
 
@@ -27,6 +28,8 @@ public:
     void SetCount(int value) { countValue = value; }
     bool IsSelected() const { return selectedState; }
     void SetSelected(bool value);
+    /// Whether the price is written as one that cannot be paid.
+    void SetTooDear(bool value);
     Button* GetButton() const { return _button; }
 
 private:
@@ -35,6 +38,7 @@ private:
     Ptr<AnyLabel> _priceText, _fateText;
     /// How many items one unit is, where that is more than one.
     Ptr<AnyLabel> _batchText;
+    Ptr<Font> _tooDearFont;
     Ptr<Button> _button;
     Ptr<Node> _selectionBorder;
 

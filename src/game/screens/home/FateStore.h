@@ -76,6 +76,7 @@ private:
 class FatePackageCargo : public FateCargo {
     ZORVAN_CLASS(FatePackageCargo, FateCargo)
 public:
+    /// So many of one class of item.
     struct Item {
         Ptr<CultivateItemChunk> source;
         int count = 1;

@@ -20,8 +20,10 @@ ZORVAN_DESCRIBE(FateStoreWindow) {
     ZORVAN_OPTIONAL(_stoeTabView, _fateText);
 }
 
-void FateCargoPanel::Init() { _shoppingCartPanel->Construct(); }
-ShoppingCartPanel& FateCargoPanel::GetShoppingCart() const { return *_shoppingCartPanel; }
+void FateCargoPanel::Init(FateStoreWindow* window) {
+    _shoppingCartPanel->SetFateStoreWindow(window);
+    _shoppingCartPanel->Construct();
+}
 
 void FateCargoPanel::SetFateStore(FateStore* value) {
     fateStoreCom = value;
@@ -33,6 +35,11 @@ void FateCargoPanel::Refresh() {
     if (!fateStoreCom) return;
     for (FateCargo* cargo : fateStoreCom->_packageCargos) CreateSlot(cargo);
     for (FateCargo* cargo : fateStoreCom->_itemCargos) CreateSlot(cargo);
+}
+
+void FateCargoPanel::RefreshPrices() {
+    for (FateItemSlot* slot : _tokenCargoLayout->GetAllBelow<FateItemSlot>())
+        slot->SetTooDear(ShoppingCartPanel::GetAffordableCount(slot->GetCargo()->GetFateCost()) < 1);
 }
 
 void FateCargoPanel::CreateSlot(FateCargo* cargo) {
@@ -61,8 +68,7 @@ void FateStoreWindow::Construct() {
         _stoeTabView->Init();
         _stoeTabView->Active(0);
     }
-    _fateCargoPanel->Init();
-    _fateCargoPanel->GetShoppingCart().onBought.AddListener(this, &FateStoreWindow::RefreshAllFate);
+    _fateCargoPanel->Init(this);
 }
 
 void FateStoreWindow::Init(FProbe* probe) {
@@ -81,6 +87,7 @@ void FateStoreWindow::Close() {
 
 void FateStoreWindow::RefreshAllFate() {
     Widgets::ShowText(_fateText, std::to_string(CultivateItemInventoryLeaf::Get()->GetCraftBag()->GetFate()));
+    _fateCargoPanel->RefreshPrices();
     RoleStatePanel::RefreshAtHome();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/screens/AnimateWindow.h"
+#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class AnyLabel;
@@ -16,19 +17,21 @@ class FProbe;
 class FateCargo;
 class FateItemSlot;
 class FateStore;
+class FateStoreWindow;
 class ShoppingCartPanel;
 
 /// The shelves of the store: a tile for each kind of goods, which opens the cart.
 class FateCargoPanel : public Runtime::Widget {
     ZORVAN_CLASS(FateCargoPanel, Runtime::Widget)
 public:
-    void Init();
+    void Init(FateStoreWindow* window);
     void Refresh() override;
+    /// Marks the prices that are too high now.
+    void RefreshPrices();
 
     FateStore* GetFateStore() const { return fateStoreCom; }
     /// Redraws.
     void SetFateStore(FateStore* value);
-    ShoppingCartPanel& GetShoppingCart() const;
 
     void SelectSlot(FateItemSlot* slot);
     void OpenConfirmDialog();
@@ -61,6 +64,11 @@ private:
     Ptr<Runtime::TabView> _stoeTabView;
     Ptr<FateCargoPanel> _fateCargoPanel;
     Ptr<AnyLabel> _fateText;
+
+public:
+    // The older layer of the game defines these.
+    void Init(HomeGameMode* gameMode);
+    Ptr<HomeGameMode> _gameMode;
 };
 
 } // namespace Zorvan::Game

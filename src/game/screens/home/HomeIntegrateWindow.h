@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/screens/AnimateWindow.h"
+#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class Button;
@@ -28,6 +29,15 @@ private:
     Ptr<SettingPage> _settingPage;
     Ptr<Button> _accountInfoButton, _quiteHomeButton;
     Ptr<Runtime::TabView> _tabView;
+
+public:
+    // The older layer of the game defines these.
+    void Init(HomeGameMode* gameMode);
+    void ShowAccountInfo();
+    void QuitHome();
+    void GoTitle();
+    void ExecuteQuit();
+    Ptr<HomeGameMode> _gameMode;
 };
 
 } // namespace Zorvan::Game

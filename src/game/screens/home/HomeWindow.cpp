@@ -24,6 +24,7 @@
 #include "game/screens/wares/WareConfirmDialog.h"
 #include "game/screens/wares/WarePropertyView.h"
 #include "game/shell/ButtonNewMark.h"
+#include "game/shell/GameConfig.h"
 #include "game/shell/QuorliCentral.h"
 
 namespace Zorvan::Game {
@@ -33,7 +34,7 @@ ZORVAN_DESCRIBE(HomeWindow) {
     ZORVAN_REQUIRED(_roleButton, _playerInventoryButton, _settingButton, _storeButton, _announcementButton);
     ZORVAN_REQUIRED(_effectAnimator);
     ZORVAN_OPTIONAL(questionnaireButton, _interactiveButton, _joystick, _leftMargin, _rightMargin);
-    ZORVAN_OPTIONAL(_displayWarePropertyView);
+    ZORVAN_OPTIONAL(_skillnventoryButton, _displayWarePropertyView);
 }
 
 namespace {
@@ -63,6 +64,7 @@ void HomeWindow::Construct() {
     _settingButton->onClick.AddListener(this, &HomeWindow::OpenHomeMenu);
     _storeButton->onClick.AddListener(this, &HomeWindow::OpenStoreRoot);
     _announcementButton->onClick.AddListener(this, &HomeWindow::OpenAnnouncementDialogRoot);
+    if (_skillnventoryButton) _skillnventoryButton->onClick.AddListener(this, &HomeWindow::OpenCardWindow);
     if (questionnaireButton) questionnaireButton->onClick.AddListener(this, &HomeWindow::OpenQuestionnaireAsync);
     newAnnouncementMark = _announcementButton->GetNode().GetBelow<ButtonNewMark>();
 
@@ -84,6 +86,8 @@ void HomeWindow::Init(FProbe* probe) {
     _roleState->RefreshRoot();
     _displayWareDialog->Close();
     _displayWarePropertyView->Close();
+    Widgets::SetShown(questionnaireButton,
+                      QuorliCentral::Get()->IsUseQuorliLogin() && !GameConfigAsset::Get()->questionnaireUrl.empty());
     RefreshAnnouncement();
 }
 
@@ -93,6 +97,10 @@ void HomeWindow::OpenHomeMenu() { OpenWithClick(*GetHomeScreens()._homeMenu); }
 void HomeWindow::OpenStoreRoot() { OpenWithClick(*GetHomeScreens()._fateStoreWindow); }
 void HomeWindow::OpenAnnouncementDialogRoot() { OpenWithClick(*GetHomeScreens().announcementDialog); }
 void HomeWindow::OpenQuestionnaireAsync() { QuorliCentral::Get()->OpenQuestionnaire(); }
+
+void HomeWindow::OpenCardWindow() {
+    if (AnimateWindow* cards = GetHomeScreens().GetCardWindow()) OpenWithClick(*cards);
+}
 
 void HomeWindow::InteractiveRoot() {
     if (const LordBranch* lord = LordBranch::Get()) lord->GetInput()->Interact();
@@ -105,11 +113,11 @@ void HomeWindow::SetInteractor(CommonInteractorLeaf* value) {
     interactorDescribePanel->SetInteractor(value);
 }
 
-void HomeWindow::SetLeftMarginRoot(int level) {
+void HomeWindow::SetLeftMargin(int level) {
     SetAnchoredX(_joystick, static_cast<float>(level - MiddleMarginLevel) * MarginLevelStep - _leftMargin);
 }
 
-void HomeWindow::SetRightMarginRoot(int level) {
+void HomeWindow::SetRightMargin(int level) {
     SetAnchoredX(_interactiveButton, static_cast<float>(MiddleMarginLevel - level) * MarginLevelStep - _rightMargin);
 }
 

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "framework/widgets/Window.h"
+#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class Animator;
@@ -16,6 +17,7 @@ class Joystick;
 
 namespace Zorvan::Game {
 
+class BagView;
 class ButtonNewMark;
 class CommonInteractorLeaf;
 class CultivateItemChunk;
@@ -42,6 +44,7 @@ public:
 
     void OpenRoleRoot();
     void OpenPlayerInventoryRoot();
+    void OpenCardWindow();
     void OpenHomeMenu();
     void OpenStoreRoot();
     void OpenAnnouncementDialogRoot();
@@ -54,8 +57,10 @@ public:
     void SetInteractor(CommonInteractorLeaf* value);
 
     /// Levels of the settings; 2 is the middle one.
-    void SetLeftMarginRoot(int level);
-    void SetRightMarginRoot(int level);
+    void SetLeftMarginRoot(int level) { SetLeftMargin(level); }
+    void SetRightMarginRoot(int level) { SetRightMargin(level); }
+    void SetLeftMargin(int level);
+    void SetRightMargin(int level);
     void RefreshAnnouncement();
 
     void DisplayItems(const std::vector<Ref<FCultivateDescribeContext>>& descriptors);
@@ -66,6 +71,7 @@ public:
     void ShowWidgetsImmediately(bool value);
 
     RoleStatePanel* GetRoleState() const { return _roleState; }
+    void SetRoleState(RoleStatePanel* value) { _roleState = value; }
     WarePropertyView* GetDisplayWarePropertyView() const { return _displayWarePropertyView; }
     Runtime::Joystick* GetJoystick() const { return _joystick; }
 
@@ -73,7 +79,10 @@ private:
     Ptr<InteractorDescribePanel> interactorDescribePanel;
     Ptr<FinalDropListView> dropListView;
     Ptr<DissolveConfirmDialog> dissolveConfirmDialog;
+    /// Shown where there is a service and a questionnaire.
     Ptr<Button> questionnaireButton;
+    /// Opens the cards.
+    Ptr<Button> _skillnventoryButton;
     Ptr<RoleStatePanel> _roleState;
     Ptr<Button> _roleButton, _playerInventoryButton, _settingButton, _storeButton, _announcementButton;
     Ptr<InteractiveButton> _interactiveButton;
@@ -83,6 +92,21 @@ private:
     Ptr<WarePropertyView> _displayWarePropertyView;
     /// Its clip runs from shown to hidden.
     Ptr<Animator> _effectAnimator;
+
+public:
+    // The older layer of the game defines these.
+    void Init(HomeGameMode* gameMode);
+    void OpenRole();
+    void OpenPlayerInventory();
+    void OpenSkillInventory();
+    void OpenSetting();
+    void OpenStore();
+    void OpenAnnouncementDialog();
+    void Interactive();
+    void SetCultivationTrigger(CultivationTrigger* trigger);
+    void DisplayWareSources(const std::vector<WareSourceCounter>& sources);
+    Ptr<BagView> _displayWareBag;
+    Ptr<HomeGameMode> _gameMode;
 };
 
 } // namespace Zorvan::Game

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/widgets/Widget.h"
+#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class Button;
@@ -26,6 +27,13 @@ private:
     Ptr<Image> _icon;
     Ptr<Sprite> buttonIconSprite, _defaultIcon;
     Ptr<Button> _button;
+
+public:
+    // The older layer of the game defines these.
+    void SetCultivationTrigger(CultivationTrigger* value);
+    void SetPickup(Pickup* value);
+    Ptr<CultivationTrigger> _cultivationTrigger;
+    Ptr<Pickup> _pickup;
 };
 
 } // namespace Zorvan::Game

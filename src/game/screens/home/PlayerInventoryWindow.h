@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/screens/AnimateWindow.h"
+#include "game/screens/OlderLayer.h"
 
 namespace Zorvan::Runtime {
 class TabView;
@@ -37,6 +38,7 @@ public:
 
     SuiteFilter* GetSuiteFilter() const { return _suiteFilter; }
     SuiteFilterBar* GetSuiteFilterBar() const { return _suiteFilterBar; }
+    void SetSuiteFilterView(SuiteFilterView* value) { _suiteFilterView = value; }
     BagView* GetWeaponView() const { return _weaponView; }
     BagView* GetSuiteView() const { return _suiteView; }
     BagView* GetElixirView() const { return _elixirView; }
@@ -49,6 +51,13 @@ private:
     Ptr<WarePropertyView> _warePropertyView;
     Ptr<SuiteFilterBar> _suiteFilterBar;
     Ptr<SuiteFilterView> _suiteFilterView;
+
+public:
+    // The older layer of the game defines these.
+    void Init(HomeGameMode* gameMode);
+    void OnTabChanged();
+    Ptr<HomeGameMode> _gameMode;
+    Ptr<PlayerInventory> _inventory;
 };
 
 } // namespace Zorvan::Game

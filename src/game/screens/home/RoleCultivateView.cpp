@@ -108,25 +108,25 @@ bool RoleCultivateView::CheckExp(bool isEnough) {
     return isEnough;
 }
 
-void RoleCultivateView::ShortCultivate() {
+void RoleCultivateView::ShortCultivateRoot() {
     if (!CheckExp(GetState().IsShortCultivateExpEnough())) return;
     GetState().ShortCultivate();
     RefreshRoot();
 }
 
-void RoleCultivateView::LongCultivate() {
+void RoleCultivateView::LongCultivateRoot() {
     if (!CheckExp(GetState().IsLongCultivateExpEnough())) return;
     GetState().LongCultivate();
     RefreshRoot();
 }
 
-void RoleCultivateView::SubLevelUp() {
+void RoleCultivateView::SubLevelUpRoot() {
     if (!CheckExp(GetState().IsSubLevelUpExpEnough())) return;
     GetState().SubLevelUp();
     PlayUpgradeEffect();
 }
 
-void RoleCultivateView::MainLevelUp() {
+void RoleCultivateView::MainLevelUpRoot() {
     if (!CheckExp(GetState().IsMainLevelUpExpEnough())) return;
     GetState().MainLevelUp();
     PlayUpgradeEffect();

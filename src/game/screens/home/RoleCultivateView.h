@@ -42,10 +42,17 @@ public:
 
     // Each shows a toast instead when the experience does not pay for it.
 
-    void ShortCultivate();
-    void LongCultivate();
-    void SubLevelUp();
-    void MainLevelUp();
+    void ShortCultivateRoot();
+    void LongCultivateRoot();
+    void SubLevelUpRoot();
+    void MainLevelUpRoot();
+
+    // What the four buttons call.
+
+    void ShortCultivate() { ShortCultivateRoot(); }
+    void LongCultivate() { LongCultivateRoot(); }
+    void SubLevelUp() { SubLevelUpRoot(); }
+    void MainLevelUp() { MainLevelUpRoot(); }
 
 private:
     Ptr<AnyLabel> _levelName;

@@ -3,6 +3,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/animation/OverrideController.h"
 #include "engine/core/Describe.h"
+#include "engine/render/SpriteRenderer.h"
 #include "engine/render/Texture.h"
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
@@ -15,6 +16,7 @@
 #include "game/roles/heroes/Career.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/HeroSource.h"
+#include "game/roles/heroes/Lord.h"
 #include "game/screens/Screens.h"
 #include "game/screens/home/RoleCultivateView.h"
 #include "game/screens/home/RoleStateView.h"
@@ -35,9 +37,20 @@ ZORVAN_DESCRIBE(RoleCultivateWindow) {
     ZORVAN_OPTIONAL(_roleSelectButtonText, _roleSelectedHintText);
 }
 
+namespace {
+
+/// The material that gives a hero's figure the colours in which he walks the hall.
+Material* FindHeroDye(const HeroSourceChunk& hero) {
+    for (const Animator* animator : Ptr(hero.GetLordClass())->GetNode().GetAllBelow<Animator>())
+        if (const auto* figure = animator->Get<SpriteRenderer>()) return figure->GetSharedMaterial();
+    return nullptr;
+}
+
+} // namespace
+
 void SelectRoleButton::Init(RoleCultivateWindow* window) {
     cultivateWindow = window;
-    Ptr(Get<Button>())->onClick.AddListener(this, &SelectRoleButton::SelectHeroClass);
+    Ptr(Get<Button>())->onClick.AddListener(this, &SelectRoleButton::SelectRole);
 }
 
 void SelectRoleButton::SetHeroClass(HeroPawnChunk* value) {
@@ -88,7 +101,9 @@ void RoleView::Construct() {
 }
 
 void RoleView::RefreshRoot() {
-    const FHeroDescribeDefine& hero = *_cultivateWindow->GetSelectedHeroClass()->GetHeroSource()->GetDescription();
+    HeroSourceChunk& source = *_cultivateWindow->GetSelectedHeroClass()->GetHeroSource();
+    const FHeroDescribeDefine& hero = *source.GetDescription();
+    _roleImage->SetMaterial(FindHeroDye(source));
     animatorOverrider->SetOverride("Effect", hero.GetImageIdle());
     _roleImage->GetUiRect().SetSize(_roleImageSize * Vec2(1, hero.GetIdleImageScale()));
     _stateView->RefreshRoot();
@@ -124,10 +139,14 @@ void RoleCultivateWindow::Init(FProbe* probe) {
 
 void RoleCultivateWindow::Open() {
     SetSelectedHeroClass(CultivateStateLeaf::Get()->GetActiveHeroClass());
-    _roleSelectView->Show();
-    _roleView->GetEquipView()->OpenRoot();
+    OpenRoot();
     RefreshRoot();
     Super::Open();
+}
+
+void RoleCultivateWindow::OpenRoot() {
+    _roleSelectView->Show();
+    _roleView->GetEquipView()->OpenRoot();
 }
 
 void RoleCultivateWindow::Close() {
@@ -149,8 +168,12 @@ void RoleCultivateWindow::RefreshRoot() {
 void RoleCultivateWindow::RefreshHeroClass() { _roleView->RefreshRoot(); }
 
 void RoleCultivateWindow::SelectRoleRoot() {
-    if (IsSelectedHeroActive()) return;
     Widgets::PlayClick();
+    ActivateHeroClass();
+}
+
+void RoleCultivateWindow::ActivateHeroClass() {
+    if (IsSelectedHeroActive()) return;
     CultivateStateLeaf::Get()->SetActiveHeroClass(GetSelectedHeroClass());
     HomeGameModeBranch::Get()->GetLordDirector()->Generate();
     RefreshRoot();

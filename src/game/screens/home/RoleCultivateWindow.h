@@ -5,6 +5,7 @@
 #include "framework/widgets/SelectableWidgetStyle.h"
 #include "framework/widgets/TabView.h"
 #include "game/screens/AnimateWindow.h"
+#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class Animator;
@@ -36,6 +37,8 @@ public:
     void SetHeroClass(HeroPawnChunk* value);
     void RefreshRoot();
     void RefreshRootSelection();
+    /// What a click does.
+    void SelectRole() { SelectHeroClass(); }
     void SelectHeroClass();
 
 private:
@@ -45,12 +48,19 @@ private:
 
     Ptr<HeroPawnChunk> heroClassChunk;
     Ptr<RoleCultivateWindow> cultivateWindow;
+
+public:
+    // The older layer of the game defines these.
+    void SetRole(Role* value);
+    void RefreshSelection();
+    Ptr<Role> _role;
 };
 
 /// The column of the hero classes.
 class RoleSelectView : public Runtime::Widget {
     ZORVAN_CLASS(RoleSelectView, Runtime::Widget)
 public:
+    RoleCultivateWindow* GetCultivateWindow() const { return cultivateWindow; }
     void SetCultivateWindow(RoleCultivateWindow* value) { cultivateWindow = value; }
     /// Makes the buttons anew.
     void Show();
@@ -60,6 +70,10 @@ private:
     Ptr<SelectRoleButton> _buttonSource;
     Ptr<RoleCultivateWindow> cultivateWindow;
     std::vector<Ptr<SelectRoleButton>> buttonList;
+
+public:
+    // The older layer of the game defines these.
+    void Show(PlayerController* controller);
 };
 
 /// The living picture of the selected hero and the four pages about him.
@@ -92,6 +106,13 @@ private:
     Ptr<RoleCultivateWindow> _cultivateWindow;
     Ptr<Animator> roleImageAnimator;
     Ptr<OverrideController> animatorOverrider;
+
+public:
+    // The older layer of the game defines these.
+    using TabView::Init;
+    void Init(RoleCultivateWindow* window);
+    void SetRole(Role* value);
+    Ptr<Role> roleActor;
 };
 
 /// The hero screen. One class is selected, which is the one looked at, and one is active, which is the one played.
@@ -106,12 +127,15 @@ public:
     /// With the active class selected.
     void Open() override;
     void Close() override;
+    /// Lists the classes and resets the filter of the armor.
+    void OpenRoot();
 
     void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
     void RefreshHeroClass();
-    /// Makes the selected class the active one, and the avatar one of it.
+    /// Both make the selected class the active one, and the avatar one of it; the first is the button's.
     void SelectRoleRoot();
+    void ActivateHeroClass();
     void OnTabChangedRoot();
 
     HeroPawnChunk* GetSelectedHeroClass() const;
@@ -131,6 +155,18 @@ private:
     Ptr<Image> _roleClassImage;
 
     Ref<FHeroPawnProbeContext> selectedHeroClassProbeContext;
+
+public:
+    // The older layer of the game defines these.
+    void Init(HomeGameMode* gameMode);
+    void SelectRole();
+    void RefreshRoles();
+    void RefreshWatchingRole();
+    void SetWatchingRole(Role* value);
+    void OnTabChanged();
+    void ShowInstruction();
+    Ptr<HomeGameMode> _gameMode;
+    Ptr<Role> _watchingRole;
 };
 
 } // namespace Zorvan::Game

@@ -2,8 +2,10 @@
 
 #include <initializer_list>
 #include <string>
+#include <vector>
 
 #include "framework/widgets/Widget.h"
+#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class AnyLabel;
@@ -16,6 +18,7 @@ class FHeroItemDescribeProbeContext;
 class FormulaLeaf;
 class HeroCultivationDescriptorLeaf;
 class HeroCultivationWidgetStream;
+class PropertyTextList;
 class RoleCultivateWindow;
 class SuiteAffixDescribeView;
 
@@ -57,6 +60,13 @@ private:
     void FillAttributes(FormulaLeaf& formula, std::initializer_list<const char*> symbols, Node& layout);
     void FillSuiteAffixes();
     void DescribeCultivation();
+
+public:
+    // The older layer of the game defines these.
+    void Init();
+    void SetProperties(const std::vector<RolePropertyDescription>& value);
+    std::string GetName(const std::string& key) const;
+    Ptr<PropertyTextList> _nameList;
 };
 
 } // namespace Zorvan::Game

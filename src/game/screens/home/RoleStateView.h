@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/widgets/Widget.h"
+#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class AnyLabel;
@@ -28,6 +29,11 @@ private:
     Ptr<Image> _rolePicture;
     Ptr<AnyLabel> _levelName, _divinePercent, _expText, _wisdomText, _fateText;
     Ptr<Slider> _divineBar;
+
+public:
+    // The older layer of the game defines these.
+    void SetRole(Role* value);
+    Ptr<Role> _role;
 };
 
 /// The first page of the hero screen: name and attributes of the selected hero, level and progress of the active one.
@@ -48,6 +54,10 @@ private:
     Ptr<RolePropertyView> _rolePropertyView;
 
     Ptr<RoleCultivateWindow> _cultivateWindow;
+
+public:
+    // The older layer of the game defines these.
+    void UpdateState();
 };
 
 } // namespace Zorvan::Game

@@ -63,21 +63,22 @@ void RoleWareView::Init(RoleView* view) {
     roleView = view;
     AddClickEvent(*_weaponSlot);
     slotPropertyView->Init();
-    Ptr(slotPropertyView->GetReplaceButton())->onClick.AddListener(this, &RoleWareView::OpenSelectViewRoot);
     _propertyViewCloseButton->onClick.AddListener(this, &RoleWareView::ClosePropertyView);
     _compareCloseButton->onClick.AddListener(this, &RoleWareView::CloseCompare);
+    _selectWarePropertyView->Init();
+    Ptr(_selectWarePropertyView->GetCompareButton())->onValueChanged.AddListener(this, &RoleWareView::CompareWare);
+}
 
-    WarePropertyView& chosen = *_selectWarePropertyView;
-    chosen.Init();
-    Ptr(chosen.GetCompareButton())->onValueChanged.AddListener(this, &RoleWareView::CompareWare);
-    for (const Ptr<Button> button : {chosen.GetMountButton(), chosen.GetMountReplaceButton()})
-        button->onClick.AddListener(this, &RoleWareView::MountItemChunk);
+void RoleWareView::BindDetails(const Zorvan::Callback<>& openList, const Zorvan::Callback<>& mount) {
+    Ptr(slotPropertyView->GetReplaceButton())->onClick.AddListener(openList);
+    Ptr(_selectWarePropertyView->GetMountButton())->onClick.AddListener(mount);
+    Ptr(_selectWarePropertyView->GetMountReplaceButton())->onClick.AddListener(mount);
 }
 
 void RoleWareView::InitRoot(FProbe* probe) {
     selectWeaponBag = _selectWeaponLayout->GetBelow<BagView>();
     selectWeaponBag->SetPropertyView(_selectWarePropertyView);
-    selectWeaponBag->GetOnSelectSlot().AddListener(this, &RoleWareView::OnSelectListSlot);
+    selectWeaponBag->GetOnSelectSlot().AddListener(this, &RoleWareView::OnSelectWeaponSlot);
 }
 
 void RoleWareView::AddClickEvent(WareSlot& slot) {
@@ -92,7 +93,7 @@ void RoleWareView::RefreshRoot() {
 }
 
 void RoleWareView::OnDisable() {
-    if (roleView) SelectSlot(nullptr);
+    if (roleView) ResetView();
 }
 
 CultivateItemChunk* RoleWareView::GetWornItem() const {
@@ -135,7 +136,7 @@ void RoleWareView::OpenList() {
 
 void RoleWareView::HideLists() { _selectWeaponLayout->SetActive(false); }
 
-void RoleWareView::CloseSelectView() {
+void RoleWareView::CloseSelectViewRoot() {
     HideLists();
     CloseCompare();
     _selectWarePropertyView->Close();
@@ -143,8 +144,10 @@ void RoleWareView::CloseSelectView() {
     Widgets::Hide(slotPropertyView->GetUnloadButton(), _compareCloseButton);
     Widgets::SetShown(slotPropertyView->GetReplaceButton(), true);
     Widgets::SetShown(_propertyViewCloseButton, true);
-    slotPropertyView->ShowRoot(currentWareSlot);
+    ShowItemChunk();
 }
+
+void RoleWareView::ShowItemChunk() { slotPropertyView->ShowRoot(currentWareSlot); }
 
 void RoleWareView::OnSelectListSlot() {
     if (!GetChosenItem()) return; // an empty tile
@@ -212,13 +215,14 @@ ArmorCategoryAsset* RoleEquipWareView::GetArmorCategory(const WareSlot* slot) co
 
 void RoleEquipWareView::Init(RoleView* view) {
     Super::Init(view);
+    BindDetails({this, &RoleEquipWareView::OpenSelectEquipView}, {this, &RoleEquipWareView::MountSelection});
     for (WareSlot* slot : GetArmorSlots()) AddClickEvent(*slot);
     for (const auto& button : _selectWareCloseButtons)
         button->onClick.AddListener(this, &RoleWareView::CloseSelectView);
-    Ptr(slotPropertyView->GetUnloadButton())->onClick.AddListener(this, &RoleEquipWareView::UnloadItemChunk);
+    Ptr(slotPropertyView->GetUnloadButton())->onClick.AddListener(this, &RoleEquipWareView::UnloadSelection);
     _selectWareView->Init();
     _selectWareView->GetBagView()->SetPropertyView(_selectWarePropertyView);
-    _selectWareView->GetBagView()->GetOnSelectSlot().AddListener(this, &RoleEquipWareView::OnSelectListSlot);
+    _selectWareView->GetBagView()->GetOnSelectSlot().AddListener(this, &RoleEquipWareView::SelectWareBagSlot);
 }
 
 void RoleEquipWareView::InitRoot(FProbe* probe) {
@@ -228,10 +232,12 @@ void RoleEquipWareView::InitRoot(FProbe* probe) {
 
 void RoleEquipWareView::OpenRoot() { _selectWareView->OpenRoot(); }
 
+CultivateItemChunk* RoleEquipWareView::GetArmorItem(const ArmorCategoryAsset* category) const {
+    return roleView->GetCultivateWindow()->GetSelectedCultivation().GetEquipInventory()->GetArmor(category);
+}
+
 void RoleEquipWareView::RefreshRoot() {
-    const CultivateEquipInventoryLeaf& worn =
-        *roleView->GetCultivateWindow()->GetSelectedCultivation().GetEquipInventory();
-    for (WareSlot* slot : GetArmorSlots()) slot->SetItemChunk(worn.GetArmor(GetArmorCategory(slot)));
+    for (WareSlot* slot : GetArmorSlots()) slot->SetItemChunk(GetArmorItem(GetArmorCategory(slot)));
     Super::RefreshRoot();
     _rolePropertyView->ShowVesselState();
 }
@@ -241,7 +247,7 @@ void RoleEquipWareView::OpenList() {
     if (!category) return Super::OpenList();
     const auto* bag = CultivateItemInventoryLeaf::Get()->GetArmorBag();
     _selectWareView->Open();
-    _selectWareView->GetBagView()->SetItemChunks(WithoutWorn(bag->SelectByArmorCategory(category)));
+    _selectWareView->SetItemChunks(WithoutWorn(bag->SelectByArmorCategory(category)));
 }
 
 void RoleEquipWareView::HideLists() {
@@ -264,6 +270,7 @@ void RoleEquipWareView::UnloadItemChunk() {
 
 void RoleSkillWareView::Init(RoleView* view) {
     Super::Init(view);
+    BindDetails({this, &RoleSkillWareView::OpenSelectView}, {this, &RoleSkillWareView::MountWeapon});
     _closeSelectWeaponButton->onClick.AddListener(this, &RoleWareView::CloseSelectView);
 }
 

@@ -3,6 +3,7 @@
 #include <array>
 #include <vector>
 
+#include "game/screens/OlderLayer.h"
 #include "game/screens/wares/BagView.h"
 
 namespace Zorvan {
@@ -31,11 +32,18 @@ public:
 
     BagView* GetBagView() const { return _bagView; }
     SuiteFilterBar* GetSuiteFilterBar() const { return _suiteFilterBar; }
+    void SetSuiteFilterView(SuiteFilterView* value) { _suiteFilterView = value; }
+    const BagView::Items& GetItemChunks() const { return _bagView->GetItemChunks(); }
+    void SetItemChunks(BagView::Items items) { _bagView->SetItemChunks(std::move(items)); }
 
 private:
     Ptr<BagView> _bagView;
     Ptr<SuiteFilterBar> _suiteFilterBar;
     Ptr<SuiteFilterView> _suiteFilterView;
+
+public:
+    // The older layer of the game defines these.
+    void SetWares(std::vector<Ptr<Ware>> wares);
 };
 
 /// A page of the hero screen on which the selected hero is equipped. A click on a slot shows what it holds; from there,
@@ -57,8 +65,16 @@ public:
     /// None chooses nothing.
     void SelectSlot(WareSlot* slot);
     void ClosePropertyView() { SelectSlot(nullptr); }
+    /// Back to nothing chosen and no list open.
+    void ResetView() { SelectSlot(nullptr); }
+    /// The details of what the current slot holds, if it holds anything.
+    void ShowItemChunk();
+    /// The list for the current slot.
     void OpenSelectViewRoot();
-    void CloseSelectView();
+    void CloseSelectViewRoot();
+    void CloseSelectView() { CloseSelectViewRoot(); }
+    /// A tile of the weapon list was clicked.
+    void OnSelectWeaponSlot() { OnSelectListSlot(); }
 
     /// Shows what the slot holds beside what is chosen in the list.
     void CompareWare(bool isOn);
@@ -79,6 +95,8 @@ protected:
 
     CultivateItemChunk* GetWornItem() const;
     void AddClickEvent(WareSlot& slot);
+    /// Gives the buttons of the details what opens the list and what puts the chosen item on.
+    void BindDetails(const Zorvan::Callback<>& openList, const Zorvan::Callback<>& mount);
     /// The list for the current slot, without what the slot holds.
     virtual void OpenList();
     virtual void HideLists();
@@ -106,6 +124,16 @@ public:
     void RefreshRoot() override;
     /// Takes off what the current slot holds.
     void UnloadItemChunk();
+    /// What the selected hero wears there, or none.
+    CultivateItemChunk* GetArmorItem(const ArmorCategoryAsset* category) const;
+    void SelectWareBagSlotRoot() { OnSelectListSlot(); }
+
+    // What the buttons of the details and the tiles of the armor list call.
+
+    void OpenSelectEquipView() { OpenSelectViewRoot(); }
+    void MountSelection() { MountItemChunk(); }
+    void UnloadSelection() { UnloadItemChunk(); }
+    void SelectWareBagSlot() { SelectWareBagSlotRoot(); }
 
     RolePropertyView* GetRolePropertyView() const { return _rolePropertyView; }
 
@@ -123,6 +151,11 @@ private:
     std::array<WareSlot*, 5> GetArmorSlots() const;
     /// None for the weapon's slot.
     ArmorCategoryAsset* GetArmorCategory(const WareSlot* slot) const;
+
+public:
+    // The older layer of the game defines these.
+    void ReplaceSelection();
+    void ExecuteMount(Ware* ware);
 };
 
 /// The page of the weapon alone.
@@ -131,8 +164,30 @@ class RoleSkillWareView : public RoleWareView {
 public:
     void Init(RoleView* view) override;
 
+    // What the buttons of the details call.
+
+    void OpenSelectView() { OpenSelectWeaponView(); }
+    void OpenSelectWeaponView() { OpenSelectViewRoot(); }
+    void MountWeapon() { MountItemChunk(); }
+
 private:
     Ptr<Button> _closeSelectWeaponButton;
+
+public:
+    // The older layer of the game defines these.
+    void RefreshSkills();
+    void OpenSelectSkillView();
+    void OnSelectSkillSlot(WareSlot* slot);
+    void ExecuteMountWeapon(Ware* ware);
+    void MountSkill();
+    void ExecuteMountSkill(Ware* ware);
+    void UnloadSkill();
+    Ptr<WareSlot> _roleSlot, _mainSlot, _subSlot, _dashSlot, _magicSlot;
+    std::vector<Ptr<WareSlot>> _soulSkillSlots;
+    Ptr<Node> _selectSkillLayout;
+    Ptr<RoleSelectSkillTabView> selectSkillTabView;
+    Ptr<WarePropertyView> _skillPropertyView;
+    Ptr<Button> _closeSelectSkillButton, _mountSkillButton, _replaceSkillButton, _unloadSkillButton;
 };
 
 } // namespace Zorvan::Game

@@ -125,10 +125,10 @@ void SelectDungeonWindow::Close() {
     Widgets::PlayClick();
 }
 
-void SelectDungeonWindow::CloseFinished() {
+void SelectDungeonWindow::CloseFinishedRoot() {
     if (officePointer) officePointer->Close(nullptr);
     if (_effectAnimator) _effectAnimator->SetEnabled(false);
-    Super::CloseFinished();
+    AnimateWindow::CloseFinished();
 }
 
 void SelectDungeonWindow::StartBattleRoot() {

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "framework/texts/CultureText.h"
+#include "game/screens/OlderLayer.h"
 #include "game/screens/home/CultivationTriggerWindow.h"
 
 namespace Zorvan {
@@ -65,6 +66,10 @@ private:
     std::vector<Ptr<DungeonLevelText>> _levelList;
 
     int Clamp(int index) const;
+
+public:
+    // The older layer of the game defines these.
+    void SetValidBase(int validCount);
 };
 
 /// Where the level of the next run is chosen and the run begins. It takes input from its first frame on, so its
@@ -77,7 +82,9 @@ public:
     void OpenFinished() override {}
     /// Refused while the window still moves.
     void Close() override;
-    void CloseFinished() override;
+    void CloseFinished() override { CloseFinishedRoot(); }
+    /// Gives the avatar back to the office.
+    void CloseFinishedRoot();
 
     /// Stores the chosen pair and enters the dungeon.
     void StartBattleRoot();
@@ -103,6 +110,14 @@ private:
     Ptr<OfficeLeaf> officePointer;
     int currentMainLevel = 0, currentSubLevel = 0;
     bool isStarting = false;
+
+public:
+    // The older layer of the game defines these.
+    void Init(HomeGameMode* gameMode);
+    void StartBattle();
+    Ptr<HomeGameMode> _gameMode;
+    Ptr<Role> _role;
+    Ptr<PlayerController> _playerController;
 };
 
 } // namespace Zorvan::Game

@@ -59,6 +59,7 @@ public:
     void OnEnable() override { Refresh(); }
 };
 
+/// How sharp the picture is, and how often it is drawn.
 class GraphicSettingPanel : public SettingPanelBase {
     ZORVAN_CLASS(GraphicSettingPanel, SettingPanelBase)
 public:
@@ -69,6 +70,7 @@ private:
     Ptr<SettingToggleBar> _resolutionToggleBar, _frameRateToggleBar;
 };
 
+/// How loud all is, and the music and the sounds within that.
 class AudioSettingPanel : public SettingPanelBase {
     ZORVAN_CLASS(AudioSettingPanel, SettingPanelBase)
 public:

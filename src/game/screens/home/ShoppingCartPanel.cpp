@@ -19,6 +19,7 @@
 #include "game/screens/Screens.h"
 #include "game/screens/home/FateItemSlot.h"
 #include "game/screens/home/FateStore.h"
+#include "game/screens/home/FateStoreWindow.h"
 
 namespace Zorvan::Game {
 
@@ -151,7 +152,7 @@ void ShoppingCartPanel::BuyCargo() {
     inventory.GetCraftBag()->AddFate(-totalCrystalPrice);
     const FateCargo::Results results = cargo->Generate(amount);
     inventory.SaveArchive();
-    onBought.Invoke();
+    fateStoreWindowObject->RefreshAllFate();
     Widgets::PlaySound(_buySound);
 
     const bool isSingle = cargo->Is<FateTokenCargo>() && _resultSlot;

@@ -24,6 +24,7 @@ namespace Zorvan::Game {
 class FateCargo;
 class FateItemSlot;
 class FatePackageCargo;
+class FateStoreWindow;
 class FinalDropListView;
 class GachaDropSlot;
 
@@ -58,14 +59,13 @@ private:
 class ShoppingCartPanel : public Runtime::Widget {
     ZORVAN_CLASS(ShoppingCartPanel, Runtime::Widget)
 public:
-    /// Fate was spent.
-    Event<> onBought;
-
     void Construct() override;
     void Refresh() override;
 
     FateCargo* GetCargo() const;
     void SetCargo(FateCargo* value);
+    FateStoreWindow* GetFateStoreWindow() const { return fateStoreWindowObject; }
+    void SetFateStoreWindow(FateStoreWindow* value) { fateStoreWindowObject = value; }
     /// With an amount of 1.
     void Open();
     void Close();
@@ -97,6 +97,7 @@ private:
     Ptr<AudioClip> _buySound;
 
     std::int64_t totalCrystalPrice = 0;
+    Ptr<FateStoreWindow> fateStoreWindowObject;
 
     void ListPackage(const FatePackageCargo& package);
 };

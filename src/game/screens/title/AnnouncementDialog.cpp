@@ -40,7 +40,9 @@ const std::vector<AnnouncementOpenAPIModel>& GetAnnouncements() {
 } // namespace
 
 Event<>& AnnouncementTabButton::GetOnClick() { return button->onClick; }
+const std::string& AnnouncementTabButton::GetText() const { return label->GetText(); }
 void AnnouncementTabButton::SetText(std::string value) { label->SetText(std::move(value)); }
+bool AnnouncementTabButton::IsSelected() const { return style->IsSelected(); }
 void AnnouncementTabButton::SetSelected(bool value) { style->SetSelected(value); }
 
 void AnnouncementTabButton::SetNew(bool value) {
@@ -51,6 +53,7 @@ void AnnouncementTabButton::SetNew(bool value) {
 void AnnouncementDialog::Construct() {
     if (std::exchange(isWired, true)) return;
     Super::Construct();
+    errorMessageLabel = errorMessageLayout->GetBelow<AnyLabel>();
     exitButton->onClick.AddListener(this, &AnnouncementDialog::Exit);
     CheckFenceAnnouncement();
 }
@@ -69,7 +72,7 @@ void AnnouncementDialog::Open() {
     Widgets::Hide(fenceContentBlock);
     const auto& announcements = GetAnnouncements();
     errorMessageLayout->SetActive(announcements.empty());
-    if (announcements.empty()) return Widgets::ShowText(errorMessageLayout->GetBelow<AnyLabel>(), _noMessage.GetText());
+    if (announcements.empty()) return Widgets::ShowText(errorMessageLabel, _noMessage.GetText());
 
     Widgets::DestroyChildren(titleButtonLayout);
     tabButtons.clear();
@@ -111,7 +114,7 @@ void AnnouncementDialog::ShowButtonContent(AnnouncementTabButton* button) {
 void AnnouncementDialog::RefreshContent(HyperLinkVyx& contentText, const AnnouncementOpenAPIModel& data) {
     switch (data.payloadKind) {
     case AnnouncementPayloadKind::Text: return ShowContentWithText(contentText, data.payload);
-    case AnnouncementPayloadKind::Link: return GameUtility::OpenURL(data.payload);
+    case AnnouncementPayloadKind::Link: return ShowContentWithLink(data.payload);
     case AnnouncementPayloadKind::Html: return ShowContentWithHtml(contentText, data.payload);
     }
     Log::Info("Unknown announcement type.");
@@ -122,6 +125,8 @@ void AnnouncementDialog::ShowContentWithText(HyperLinkVyx& contentText, const st
     contentText.SetText(content);
     contentText.GetNode().SetActive(true);
 }
+
+void AnnouncementDialog::ShowContentWithLink(const std::string& payload) { GameUtility::OpenURL(payload); }
 
 void AnnouncementDialog::ShowContentWithHtml(HyperLinkVyx& contentText, const std::string& content) {
     Log::Info("Show content with rich text html: ", content);

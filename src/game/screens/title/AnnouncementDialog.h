@@ -26,7 +26,9 @@ class AnnouncementTabButton : public Runtime::Widget {
     ZORVAN_CLASS(AnnouncementTabButton, Runtime::Widget)
 public:
     Event<>& GetOnClick();
+    const std::string& GetText() const;
     void SetText(std::string value);
+    bool IsSelected() const;
     void SetSelected(bool value);
     int GetIndex() const { return index; }
     void SetIndex(int value) { index = value; }
@@ -76,11 +78,13 @@ private:
     Ptr<Node> titleButtonLayout, errorMessageLayout;
     Runtime::CultureText _noMessage;
 
+    Ptr<AnyLabel> errorMessageLabel;
     std::vector<Ptr<AnnouncementTabButton>> tabButtons;
     bool isWired = false;
 
     void RefreshContent(HyperLinkVyx& contentText, const AnnouncementOpenAPIModel& data);
     void ShowContentWithText(HyperLinkVyx& contentText, const std::string& content);
+    static void ShowContentWithLink(const std::string& payload);
     void ShowContentWithHtml(HyperLinkVyx& contentText, const std::string& content);
     void OnHyperLinkClick(const HyperlinkInfoVyx& info);
 };

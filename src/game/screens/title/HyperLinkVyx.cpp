@@ -35,13 +35,16 @@ std::string QuorlimendVyxTextPreprocessor::RemoveTagsAndReturnContent(const std:
     static const Pattern closingTag("</a[^>]*>|</qmlink[^>]*>");
     linkDict.clear();
     const std::size_t addressGroup = isIgnoreEqualSign ? 4 : 3;
+    // Anchors that are written alike share the id of the first.
+    std::map<std::string, std::string> firstIds;
     const std::string linked = link.ReplaceAll(html, [&](const Pattern::Match& match) {
         const auto& groups = match.groups;
         const std::string url = UnquoteAddress(groups[1].empty() ? groups[addressGroup] : groups[1]);
         if (!url.empty()) Log::Info("移除双引号的:", url);
         const std::string id = Concat(PreFix, linkDict.size());
         linkDict[id] = url;
-        return Concat("<link=\"", id, "\">", groups[2].empty() ? groups[addressGroup + 1] : groups[2], "</link>");
+        const std::string& shownId = firstIds.emplace(groups[0], id).first->second;
+        return Concat("<link=\"", shownId, "\">", groups[2].empty() ? groups[addressGroup + 1] : groups[2], "</link>");
     });
     return closingTag.ReplaceAll(linked, [](const Pattern::Match&) { return ""; });
 }

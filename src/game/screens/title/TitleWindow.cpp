@@ -79,6 +79,7 @@ void TitleWindow::OnStart() {
     RefreshAnnouncement();
     Widgets::SetShown(_quickStartButton, Ptr(GameConfigAsset::Get())->quickStart);
     QuorliCentral& service = *Ptr(QuorliCentral::Get());
+    Widgets::SetShown(_accountInfoButton, service.IsUseQuorliLogin());
     service.OnBootFailed().Add({this, &TitleWindow::ShowServiceError});
     if (service.HasBootFailed()) ShowServiceError();
 }

@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "game/screens/OlderLayer.h"
 #include "game/screens/wares/WareSlot.h"
 
 namespace Zorvan {
@@ -30,6 +31,7 @@ public:
     /// Both redraw.
     const Items& GetItemChunks() const { return itemDataList; }
     void SetItemChunks(Items items);
+    const std::vector<Ptr<CultivateItemDescriptorBase>>& GetDescriptors() const { return descriptorList; }
     void SetDescriptors(std::vector<Ptr<CultivateItemDescriptorBase>> descriptors);
 
     /// Marks the tile, takes the "new" from its item and shows it in the property view.
@@ -58,6 +60,7 @@ public:
     void SetFillLine(int value) { _fillLine = value; }
     /// The number up to which the last redraw padded.
     int GetSlotCount() const { return currentSlotCount; }
+    void SetSlotCount(int value) { currentSlotCount = value; }
 
 private:
     bool annotationMode = false;
@@ -92,6 +95,22 @@ private:
     void RefreshGridLayout(int filled);
     void RefreshLabel();
     int CountShown(std::size_t count) const;
+
+public:
+    // The older layer of the game defines these.
+    void SetWares(std::vector<Ptr<Ware>> wares);
+    void SetSources(const std::vector<WareSourceCounter>& sources);
+    void SetRequireSources(const std::vector<WareSourceCounter>& sources);
+    void RefreshBags(bool showsRequire);
+    void AddWare(Ware* ware);
+    void RemoveWare(Ware* ware);
+    void ClearWare();
+    void OrderWare(WareGroupOrder* order);
+    void FilteSuiteSource(SuiteSource* source);
+    Ware* GetSelection() const;
+    std::vector<Ptr<Ware>> wareList;
+    Ptr<SuiteSource> suiteSourceFilter;
+    bool showRequire = false;
 };
 
 } // namespace Zorvan::Game

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "framework/widgets/Widget.h"
+#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class AnyLabel;
@@ -64,7 +65,9 @@ public:
     /// The filter belongs to the inventory window of the same scene.
     void SetSuiteFilterRoot(SuiteFilter* value) { suiteFilterCom = value; }
     SuiteFilterView* GetSuiteFilterView() const { return _suiteFilterView; }
+    void SetSuiteFilterView(SuiteFilterView* value) { _suiteFilterView = value; }
     BagView* GetBagView() const { return bagViewCom; }
+    void SetBagView(BagView* value) { bagViewCom = value; }
 
 private:
     Ptr<SourceSuiteFilterBarOrderItem> _suiteItemView;
@@ -77,6 +80,10 @@ private:
     Ptr<BagView> bagViewCom;
 
     void RefreshBar();
+
+public:
+    // The older layer of the game defines these.
+    void SetSuiteFilter(SuiteFilter* value);
 };
 
 } // namespace Zorvan::Game

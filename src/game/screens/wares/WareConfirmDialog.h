@@ -2,6 +2,7 @@
 
 #include "engine/core/Event.h"
 #include "framework/widgets/FloatingView.h"
+#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class Button;
@@ -52,6 +53,11 @@ public:
 
 private:
     Ptr<Image> _ownerIcon;
+
+public:
+    // The older layer of the game defines these.
+    void SetWare(Ware* value);
+    Ptr<Ware> wareItem;
 };
 
 } // namespace Zorvan::Game

@@ -3,6 +3,7 @@
 #include <string>
 
 #include "framework/widgets/Widget.h"
+#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class AnyLabel;
@@ -57,6 +58,19 @@ private:
 
     Ptr<CultivateItemWidgetStream> serializerHandle;
     Ptr<WarePropertyView> warePropertyView;
+
+public:
+    // The older layer of the game defines these.
+    void InitDict();
+    void SetWare(Ware* value);
+    void SetSource(WareSource* source, int count);
+    void SetPromoSkillGroup(PromoSkillGroup* value);
+    void SetClassName(ClassSkillTree* skillTree);
+    Ptr<WareSlot> _roleSkillSlot;
+    Ptr<Ware> _ware;
+    Ptr<WareSource> _source;
+    Ptr<PromoSkillGroup> _promoSkillGroup;
+    int _sourceCount = 0;
 };
 
 } // namespace Zorvan::Game

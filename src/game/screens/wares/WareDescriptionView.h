@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "framework/widgets/Widget.h"
+#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class AnyLabel;
@@ -48,6 +49,19 @@ private:
 
     void ShowProperties(Node* source, const std::vector<PropertyText>& lines, Node* header, Node* list, bool isColored);
     void ShowSuite(CultivateItemWidgetStream& item);
+
+public:
+    // The older layer of the game defines these.
+    void Init();
+    void InitDict();
+    void Show(Ware* ware);
+    void Show(PromoSkillGroup* group);
+    void ShowSource(WareSource* source, int count);
+    void ShowProperties(WareDescriptionStream* stream);
+    Ptr<Node> _mainDescriptionHeader, _mainPropertyView, _mainDescriptionSource, _wareDescriptionSource;
+    Ptr<Node> _categoryTagLayout, _categoryTagListView, _elementCategoryTagLayout, _elementCategoryTagListView;
+    Ptr<Node> _promoLevelLayout;
+    Ptr<AnyLabel> _categoryTextSource, _hyperNameWidget, _hyperLevelWidget, _promoLevelText;
 };
 
 } // namespace Zorvan::Game

@@ -3,6 +3,7 @@
 #include "framework/basics/TypeEvent.h"
 #include "framework/texts/CultureText.h"
 #include "framework/widgets/FloatingView.h"
+#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class AnyLabel;
@@ -84,10 +85,20 @@ private:
     WareDescriptionSlot& ShowHeader(CultivateItemWidgetStream& item);
     void ShowPotential(CultivateItemWidgetStream& item);
     void RefreshDissolveButton();
+
+public:
+    // The older layer of the game defines these.
+    void Show(WareSlot* slot);
+    Ware* GetWare() const;
+    void Upgrade();
+    void ShowInstruction();
+    void ShowWareDropLocation(WareSource* source);
+    Ptr<PromoDescriptionView> _promoDescriptionView;
+    Ptr<Node> _dropLocationTextSource;
+    bool _showUpgradeButton = false;
 };
 
-// These only tell templates apart.
-
+/// This and the next two add nothing: they tell the templates for equipment, elixirs and materials apart.
 class EquipWarePropertyView : public WarePropertyView {
     ZORVAN_CLASS(EquipWarePropertyView, WarePropertyView)
 };

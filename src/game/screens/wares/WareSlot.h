@@ -4,6 +4,7 @@
 
 #include "framework/basics/TypeEvent.h"
 #include "framework/widgets/Widget.h"
+#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class Button;
@@ -99,8 +100,22 @@ private:
     void RefreshItem();
     void RefreshInfo(CultivateItemWidgetStream& item);
     void RefreshEmpty();
+
+public:
+    // The older layer of the game defines these.
+    void SetWare(Ware* value);
+    void SetRole(Role* value);
+    void SetPromoSkillGroup(PromoSkillGroup* value);
+    void SetSource(WareSource* source, int count);
+    void SetSourceRequire(WareSource* source, int count, int require);
+    Ptr<Ware> _ware;
+    Ptr<WareSource> _source;
+    Ptr<Role> _role;
+    Ptr<PromoSkillGroup> _promoSkillGroup;
+    int _sourceCount = 0, _requireCount = 0;
 };
 
+/// Carries the tile that was chosen.
 using WareSlotEvent = Runtime::TypeEvent<WareSlot*>;
 
 } // namespace Zorvan::Game

@@ -1,0 +1,99 @@
+#include "../home/HomeTest.h"
+#include "game/dungeon/chests/Chest.h"
+#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/gadgets/Office.h"
+
+namespace Zorvan::Game {
+namespace {
+
+/// The tutorials as a new player meets them.
+class LessonsTest : public HomeTest {
+protected:
+    static void BeginFirstBattle() {
+        Driver::Load("dungeon");
+        WaitForDungeon();
+        Driver::Play(0.4f, 20);
+    }
+    static void Put(RoleBranch* role, Vec3 place) {
+        role->GetNode().SetPosition(place);
+        Driver::Play(0.5f, 20);
+    }
+    static Vec3 FindChest() {
+        PlayUntil("a chest", [] { return !ChestDirectorLeaf::Get()->GetChests().empty(); });
+        Driver::Play(1, 20);
+        return ChestDirectorLeaf::Get()->GetChests().front()->GetNode().GetPosition();
+    }
+    static void WaitForOffer() {
+        PlayUntil("the offer", [] { return IsShown("Offer/Card"); });
+        Driver::Play(0.5f, 20);
+    }
+    static void TakeCard() {
+        Click("Offer/Card");
+        Click("Offer/Take");
+        Driver::Play(0.5f, 20);
+    }
+};
+
+TEST_F(LessonsTest, TheFirstBattleIsTaughtWithTheMouseAlone) {
+    BeginFirstBattle();
+    EXPECT_FALSE(IsShown("Inventory Button"));
+    SavePicture("lesson-walk");
+    Click("Guide/Accept");
+    SavePicture("lesson-cast");
+    Click("Guide/Accept");
+    EXPECT_FALSE(IsShown("Guide/Accept"));
+
+    Put(HeroBranch::Get(), FindChest());
+    SavePicture("lesson-chest");
+    Click("Guide/Accept");
+    WaitForOffer();
+    SavePicture("lesson-card");
+    TakeCard();
+    EXPECT_EQ(At("Guide").GetChildCount(), 0);
+    EXPECT_TRUE(IsShown("Inventory Button"));
+}
+
+TEST_F(LessonsTest, TheLessonFollowsAPlayerWhoWalksOffAndThenOpensTheChestAlone) {
+    CultureText::SetEnglish(false);
+    BeginFirstBattle();
+    Click("Guide/Accept");
+    SavePicture("lesson-cast");
+    Click("Guide/Accept");
+    const std::string findChest = Read("Guide/First");
+    const Vec3 chest = FindChest();
+    Put(HeroBranch::Get(), chest);
+    EXPECT_TRUE(IsShown("Guide/Accept"));
+    Put(HeroBranch::Get(), chest - Vec3(0, 4, 0));
+    EXPECT_FALSE(IsShown("Guide/Accept")) << "it would open nothing";
+    EXPECT_EQ(Read("Guide/First"), findChest);
+
+    Put(HeroBranch::Get(), chest);
+    Click("Prompt/Use");
+    WaitForOffer();
+    EXPECT_FALSE(IsShown("Guide/Accept"));
+    EXPECT_NE(Read("Guide/First"), findChest);
+    TakeCard();
+    EXPECT_EQ(At("Guide").GetChildCount(), 0);
+}
+
+TEST_F(LessonsTest, TheLessonAtHomeOffersTheGateOnlyWhileThePlayerStandsThere) {
+    Driver::Load("home");
+    LordBranch* lord = WaitForHome();
+    Driver::Play(1.5f, 20);
+    SavePicture("lesson-home");
+    const Vec3 start = lord->GetNode().GetPosition(), gate = Scenes::Find<OfficeBranch>()->GetNode().GetPosition();
+    Put(lord, gate);
+    EXPECT_TRUE(IsShown("Guide/Accept"));
+    SavePicture("lesson-gate");
+    Put(lord, start);
+    EXPECT_FALSE(IsShown("Guide/Accept"));
+
+    Put(lord, gate);
+    Click("Guide/Accept");
+    PlayUntil("the choice of dungeons", [] { return IsShown("Dungeon Choice"); });
+    EXPECT_EQ(At("Guide").GetChildCount(), 0);
+    EXPECT_FALSE(CultivateStateLeaf::Get()->GetUserGuide()->HasJob(UserGuideLeaf::FirstHome));
+}
+
+} // namespace
+} // namespace Zorvan::Game
