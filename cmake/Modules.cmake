@@ -100,6 +100,7 @@ function(zorvan_tests path)
     target_compile_definitions(test_${name} PRIVATE
         ZORVAN_ASSETS="${PROJECT_SOURCE_DIR}/assets" ZORVAN_TEST_DATA="${PROJECT_SOURCE_DIR}/tests/${path}")
     target_compile_options(test_${name} PRIVATE -O0)
+    set_target_properties(test_${name} PROPERTIES UNITY_BUILD ${ZORVAN_MERGE})
     target_precompile_headers(test_${name} REUSE_FROM header_Tests)
     add_test(NAME ${path} COMMAND test_${name} --gtest_brief=1 WORKING_DIRECTORY ${PROJECT_SOURCE_DIR})
     set_tests_properties(${path} PROPERTIES TIMEOUT 1200)

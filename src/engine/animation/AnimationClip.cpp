@@ -51,11 +51,9 @@ struct AuthoredEvent {
 };
 
 ZORVAN_DESCRIBE(AnimationClip) {
-    type.Field("frames", &AnimationClip::frames);
-    type.Field("frameRate", &AnimationClip::frameRate);
-    type.Field("length", &AnimationClip::length);
+    ZORVAN_OPTIONAL(frames, frameRate, length);
     type.Field("loop", &AnimationClip::isLooping);
-    type.Field("curves", &AnimationClip::curves);
+    ZORVAN_OPTIONAL(curves);
     type.Field("events", &AnimationClip::authoredEvents);
 }
 

@@ -11,7 +11,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(AnimationPlayer) { type.Field("updateMode", &AnimationPlayer::updateMode); }
+ZORVAN_FIELDS(AnimationPlayer, updateMode);
 
 namespace {
 

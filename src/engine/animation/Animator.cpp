@@ -12,7 +12,7 @@ namespace Zorvan {
 
 ZORVAN_DESCRIBE(Animator) {
     type.Property("controller", &Animator::GetSharedController, &Animator::SetController);
-    type.Field("speed", &Animator::speed);
+    ZORVAN_OPTIONAL(speed);
 }
 
 Animator::Animator() = default;

@@ -10,9 +10,7 @@ namespace Zorvan {
 
 ZORVAN_DESCRIBE(ClipPlayer) { type.Field("clips", &ClipPlayer::states); }
 
-void ClipPlayer::State::Describe(RecordBuilder<State>& record) {
-    record.Field("clip", &State::clip).Field("speed", &State::speed);
-}
+ZORVAN_RECORD(ClipPlayer::State, clip, speed);
 
 float ClipPlayer::State::GetLength() const { return clip ? clip->GetLength() : 0; }
 

@@ -7,10 +7,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(OverrideController) {
-    type.Field("base", &OverrideController::base);
-    type.Field("clips", &OverrideController::clips);
-}
+ZORVAN_FIELDS(OverrideController, base, clips);
 
 void OverrideController::OnLoaded() {
     const StateController* states = GetStates();

@@ -17,9 +17,7 @@ void AnimatorParameter::Describe(RecordBuilder<AnimatorParameter>& record) {
     });
 }
 
-void StateTransition::Describe(RecordBuilder<StateTransition>& record) {
-    record.Field("to", &StateTransition::to).Field("when", &StateTransition::when);
-}
+ZORVAN_RECORD(StateTransition, to, when);
 
 void AnimatorState::Describe(RecordBuilder<AnimatorState>& record) {
     record.Field("name", &AnimatorState::name)
@@ -29,15 +27,11 @@ void AnimatorState::Describe(RecordBuilder<AnimatorState>& record) {
         .Field("next", &AnimatorState::next);
 }
 
-void AnimatorLayer::Describe(RecordBuilder<AnimatorLayer>& record) {
-    record.Field("states", &AnimatorLayer::states).Field("any", &AnimatorLayer::any);
-}
+ZORVAN_RECORD(AnimatorLayer, states, any);
 
 ZORVAN_DESCRIBE(StateController) {
     type.Field("parameters", &StateController::authoredParameters);
-    type.Field("states", &StateController::states);
-    type.Field("any", &StateController::any);
-    type.Field("layers", &StateController::layers);
+    ZORVAN_OPTIONAL(states, any, layers);
 }
 
 namespace {

@@ -85,6 +85,13 @@ void Audio::CloseSpeakers() {
     GetState().speakers.reset();
 }
 
+void Audio::Hush() {
+    for (Sound& sound : GetState().sounds) {
+        if (sound.voice >= 0) sound.wasRefused = !IsLasting(sound);
+        EndVoice(sound);
+    }
+}
+
 void Audio::Prepare(const AudioClip& clip) {
     if (GetState().speakers) GetState().speakers->Prepare(clip);
 }

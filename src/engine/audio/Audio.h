@@ -38,6 +38,9 @@ public:
     /// Without a sound card the silence goes on, after one line in the log.
     static void OpenSpeakers();
     static void CloseSpeakers();
+    /// Silence until the next frame, for when none will come for a while. Music is then heard again; short sounds are
+    /// not.
+    static void Hush();
 
     static void Play(Sound sound);
     /// The sound of a source's own clip, or none.

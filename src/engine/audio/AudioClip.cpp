@@ -19,7 +19,7 @@ const bool isLoaderAdded = [] {
 } // namespace
 
 AudioClip::AudioClip(std::string file)
-    : file(std::move(file)), length(static_cast<float>(SoundFile(this->file).GetLength())) {
+    : file(std::move(file)), length(static_cast<float>(SoundFile::ReadLength(this->file))) {
     Audio::Prepare(*this);
 }
 

@@ -8,13 +8,10 @@
 namespace Zorvan {
 
 ZORVAN_DESCRIBE(AudioSource) {
-    type.Field("clip", &AudioSource::clip);
-    type.Field("volume", &AudioSource::volume);
-    type.Field("pitch", &AudioSource::pitch);
+    ZORVAN_OPTIONAL(clip, volume, pitch);
     type.Field("loop", &AudioSource::isLooping);
-    type.Field("group", &AudioSource::group);
-    type.Method("Play", &AudioSource::Play);
-    type.Method("Stop", &AudioSource::Stop);
+    ZORVAN_OPTIONAL(group);
+    ZORVAN_METHODS(Play, Stop);
 }
 
 AudioClip* AudioSource::GetClip() const { return clip; }

@@ -2,11 +2,55 @@
 
 #include <algorithm>
 #include <cmath>
+#include <fstream>
+#include <optional>
 #include <stdexcept>
+#include <string_view>
 
 #include <sndfile.h>
 
 namespace Zorvan {
+
+namespace {
+
+/// The lowest byte comes first.
+std::uint64_t ReadLowFirst(std::string_view bytes) {
+    std::uint64_t number = 0;
+    for (std::size_t i = bytes.size(); i-- > 0;) number = number << 8 | static_cast<std::uint8_t>(bytes[i]);
+    return number;
+}
+
+/// The first page of an Ogg Vorbis file tells the rate, and the last one how many samples lie before its end. None for
+/// any other file, and for one that does not end as it should.
+std::optional<double> ReadVorbisLength(const std::string& file) {
+    constexpr std::streamoff PageHeadSize = 27, HeadSize = 44, TailSize = 8192;
+    constexpr char EndsStream = 4;
+    std::ifstream stream(file, std::ios::binary | std::ios::ate);
+    const std::streamoff size = stream.tellg();
+    const auto read = [&](std::streamoff from, std::streamoff count) {
+        std::string bytes(static_cast<std::size_t>(count), '\0');
+        stream.seekg(from).read(bytes.data(), count);
+        return bytes;
+    };
+    if (size < HeadSize) return std::nullopt;
+    const std::string head = read(0, HeadSize);
+    if (!head.starts_with("OggS") || head.substr(28, 7) != "\1vorbis") return std::nullopt;
+    const std::uint64_t channels = ReadLowFirst(head.substr(39, 1)), rate = ReadLowFirst(head.substr(40, 4));
+
+    const std::string tail = read(size - std::min(size, TailSize), std::min(size, TailSize));
+    const std::size_t page = tail.rfind("OggS", tail.size() - PageHeadSize);
+    if (page == std::string::npos || !(tail[page + 5] & EndsStream)) return std::nullopt;
+    const std::uint64_t samples = ReadLowFirst(tail.substr(page + 6, 8));
+    if (channels > 2 || rate == 0 || samples == 0) return std::nullopt;
+    return static_cast<double>(samples) / static_cast<double>(rate);
+}
+
+} // namespace
+
+double SoundFile::ReadLength(const std::string& file) {
+    const std::optional<double> seconds = ReadVorbisLength(file);
+    return seconds ? *seconds : SoundFile(file).GetLength();
+}
 
 SoundFile::SoundFile(const std::string& file) {
     SF_INFO info{};

@@ -26,6 +26,9 @@ public:
     /// The next samples of so many seconds, those of both channels side by side; fewer at the end of the file.
     std::vector<std::int16_t> Read(double seconds);
 
+    /// The length of a file in seconds, where possible without the cost of setting up its decoder.
+    static double ReadLength(const std::string& file);
+
 private:
     sf_private_tag* handle;
     double length = 0;

@@ -6,6 +6,8 @@
 #include <set>
 #include <sstream>
 
+#include <sys/stat.h>
+
 #include "engine/content/TreeReader.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
@@ -66,10 +68,14 @@ void Assets::AddStandIn(std::string ending, std::function<Asset*()> standIn) {
 void Assets::ExcuseMissing(std::string ending) { GetStore().excusedEndings.push_back(std::move(ending)); }
 
 std::string Assets::FindFile(std::string_view path) {
+    // With plain strings: this runs thousands of times at the start, and a path object allocates for each of its parts.
+    std::string file;
     for (const std::string& folder : GetStore().folders) {
-        const auto file = std::filesystem::path(folder) / path;
-        std::error_code error;
-        if (std::filesystem::is_regular_file(file, error)) return file.string();
+        if (path.starts_with('/'))
+            file = path;
+        else
+            file.assign(folder).append("/").append(path);
+        if (struct stat status{}; stat(file.c_str(), &status) == 0 && S_ISREG(status.st_mode)) return file;
     }
     return {};
 }

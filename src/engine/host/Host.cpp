@@ -116,6 +116,7 @@ void Host::Run(const std::function<void()>& beforeEachFrame) {
     while (!Scenes::IsQuitting()) {
         if (Window::IsMinimized()) {
             // Out of sight the game stands still.
+            Audio::Hush();
             std::this_thread::sleep_for(std::chrono::milliseconds(100));
             Window::PollEvents();
             continue;

@@ -6,12 +6,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(BandRenderer) {
-    type.Field("startWidth", &BandRenderer::startWidth);
-    type.Field("endWidth", &BandRenderer::endWidth);
-    type.Field("startColor", &BandRenderer::startColor);
-    type.Field("endColor", &BandRenderer::endColor);
-}
+ZORVAN_FIELDS(BandRenderer, startWidth, endWidth, startColor, endColor);
 
 namespace {
 

@@ -10,11 +10,9 @@ namespace Zorvan {
 
 ZORVAN_REGISTER(PixelPerfectCamera);
 ZORVAN_DESCRIBE(Camera) {
-    type.Field("orthographicSize", &Camera::orthographicSize);
-    type.Field("viewport", &Camera::viewport);
+    ZORVAN_OPTIONAL(orthographicSize, viewport);
     type.Field("letterboxed", &Camera::isLetterboxed);
-    type.Field("targetDisplay", &Camera::targetDisplay);
-    type.Field("backgroundColor", &Camera::backgroundColor);
+    ZORVAN_OPTIONAL(targetDisplay, backgroundColor);
     type.Property("order", &Camera::GetOrder, &Camera::SetOrder);
 }
 

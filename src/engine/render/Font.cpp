@@ -17,11 +17,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(Font) {
-    type.Field("files", &Font::files);
-    type.Field("boldFiles", &Font::boldFiles);
-    type.Field("color", &Font::color);
-}
+ZORVAN_FIELDS(Font, files, boldFiles, color);
 
 void Font::File::Describe(RecordBuilder<File>& record) {
     record.Field("file", &File::file).Field("face", &File::face);

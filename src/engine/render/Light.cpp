@@ -5,13 +5,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(Light) {
-    type.Field("kind", &Light::kind);
-    type.Field("color", &Light::color);
-    type.Field("strength", &Light::strength);
-    type.Field("radius", &Light::radius);
-    type.Field("glow", &Light::glow);
-}
+ZORVAN_FIELDS(Light, kind, color, strength, radius, glow);
 
 void Light::OnEnable() { LightMap::Add(*this); }
 void Light::OnDisable() { LightMap::Remove(*this); }

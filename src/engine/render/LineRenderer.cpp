@@ -5,7 +5,7 @@
 namespace Zorvan {
 
 ZORVAN_DESCRIBE(LineRenderer) {
-    type.Field("points", &LineRenderer::points);
+    ZORVAN_OPTIONAL(points);
     type.Field("inWorld", &LineRenderer::isInWorld);
 }
 

@@ -6,10 +6,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(Mask) {
-    type.Field("sprite", &Mask::sprite);
-    type.Field("size", &Mask::size);
-}
+ZORVAN_FIELDS(Mask, sprite, size);
 
 Vec2 Mask::GetSize() const {
     if (size != Vec2(0)) return size;

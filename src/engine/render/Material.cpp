@@ -6,7 +6,7 @@
 namespace Zorvan {
 
 ZORVAN_DESCRIBE(Material) {
-    type.Field("blending", &Material::blending);
+    ZORVAN_OPTIONAL(blending);
     type.Field("lit", &Material::isLit);
     type.Field("floats", &Material::authoredFloats);
     type.Field("colors", &Material::authoredColors);

@@ -5,11 +5,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(Mesh) {
-    type.Field("vertices", &Mesh::vertices);
-    type.Field("triangles", &Mesh::triangles);
-    type.Field("textureCoordinates", &Mesh::textureCoordinates);
-}
+ZORVAN_FIELDS(Mesh, vertices, triangles, textureCoordinates);
 ZORVAN_DESCRIBE(MeshFilter) { type.Property("mesh", &MeshFilter::GetMesh, &MeshFilter::SetMesh); }
 ZORVAN_REGISTER(MeshRenderer);
 

@@ -7,10 +7,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(ParticleRenderer) {
-    type.Field("sprites", &ParticleRenderer::sprites);
-    type.Field("stretch", &ParticleRenderer::stretch);
-}
+ZORVAN_FIELDS(ParticleRenderer, sprites, stretch);
 
 ParticleRenderer::ParticleRenderer() { SetSortingLayer("Effect"); }
 

@@ -9,29 +9,16 @@
 namespace Zorvan {
 
 ZORVAN_DESCRIBE(ParticleSystem) {
-    type.Field("duration", &ParticleSystem::duration);
+    ZORVAN_OPTIONAL(duration);
     type.Field("looping", &ParticleSystem::isLooping);
-    type.Field("playsOnStart", &ParticleSystem::playsOnStart);
+    ZORVAN_OPTIONAL(playsOnStart);
     type.Field("inWorld", &ParticleSystem::isInWorld);
     type.Field("unscaled", &ParticleSystem::isUnscaled);
-    type.Field("limit", &ParticleSystem::limit);
-    type.Field("rate", &ParticleSystem::rate);
-    type.Field("bursts", &ParticleSystem::bursts);
-    type.Field("shape", &ParticleSystem::shape);
-    type.Field("angle", &ParticleSystem::angle);
-    type.Field("area", &ParticleSystem::area);
-    type.Field("life", &ParticleSystem::life);
-    type.Field("speed", &ParticleSystem::speed);
-    type.Field("size", &ParticleSystem::size);
-    type.Field("rotation", &ParticleSystem::rotation);
-    type.Field("spin", &ParticleSystem::spin);
-    type.Field("gravity", &ParticleSystem::gravity);
-    type.Field("drag", &ParticleSystem::drag);
-    type.Field("colors", &ParticleSystem::colors);
-    type.Field("sizeOverLife", &ParticleSystem::sizeOverLife);
+    ZORVAN_OPTIONAL(limit, rate, bursts, shape, angle, area, life, speed, size, rotation, spin, gravity, drag, colors,
+                    sizeOverLife);
     type.Method("Play", static_cast<void (ParticleSystem::*)()>(&ParticleSystem::Play));
     type.Method("Stop", static_cast<void (ParticleSystem::*)()>(&ParticleSystem::Stop));
-    type.Method("Emit", &ParticleSystem::Emit);
+    ZORVAN_METHODS(Emit);
 }
 
 void ParticleSystem::Range::Describe(RecordBuilder<Range>& record) {
@@ -48,9 +35,7 @@ void ParticleSystem::Range::Describe(RecordBuilder<Range>& record) {
     });
 }
 
-void ParticleSystem::Burst::Describe(RecordBuilder<Burst>& record) {
-    record.Field("time", &Burst::time).Field("count", &Burst::count);
-}
+ZORVAN_RECORD(ParticleSystem::Burst, time, count);
 
 namespace {
 

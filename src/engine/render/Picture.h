@@ -1,6 +1,8 @@
 #pragma once
 
 #include <cstdint>
+#include <exception>
+#include <mutex>
 #include <string>
 #include <vector>
 
@@ -34,6 +36,29 @@ public:
 private:
     Int2 size = Int2(0);
     std::vector<Pixel> pixels;
+};
+
+/// A picture file that has been read, and whose size is known. The costly part, decoding its pixels, can wait until
+/// they are needed, or be done ahead by another thread.
+class PictureFile {
+public:
+    /// Throws an error that names the file, as does Take when only the pixels turn out to be damaged.
+    explicit PictureFile(std::string file);
+
+    Int2 GetSize() const { return size; }
+    /// From any thread. Only the first call does any work.
+    void Decode();
+    /// Decodes the picture if nobody has, and gives it away.
+    Picture Take();
+
+private:
+    std::string file;
+    Int2 size = Int2(0);
+    std::mutex lock;
+    /// The one until it is decoded, the other from then on.
+    std::string bytes;
+    Picture picture;
+    std::exception_ptr failure;
 };
 
 } // namespace Zorvan

@@ -5,6 +5,8 @@
 #include "engine/content/Assets.h"
 #include "engine/core/Log.h"
 #include "engine/render/Texture.h"
+#include "engine/render/Window.h"
+#include "engine/tasks/Worker.h"
 
 namespace Zorvan {
 
@@ -47,10 +49,20 @@ const std::vector<NotesFile>& GetFiles() {
 /// The path by which content names a file.
 std::string GetContentPath(const std::string& file) {
     for (const std::string& folder : Assets::GetFolders())
-        if (const auto path = std::filesystem::path(file).lexically_relative(folder);
-            !path.empty() && *path.begin() != "..")
-            return path.string();
+        if (file.starts_with(folder) && file[folder.size()] == '/') return file.substr(folder.size() + 1);
     return file;
+}
+
+/// Where there is a screen, a thread decodes the pictures ahead, so that neither a scene nor a frame waits for them.
+Texture* OpenTexture(const std::string& file) {
+    static Worker decoder;
+    const auto source = std::make_shared<PictureFile>(file);
+    if (Window::IsOpen()) {
+        decoder.Post([wanted = std::weak_ptr(source)] {
+            if (const auto picture = wanted.lock()) picture->Decode();
+        });
+    }
+    return new Texture(source->GetSize(), [source] { return source->Take(); });
 }
 
 } // namespace
@@ -71,7 +83,7 @@ PictureNotes PictureNotes::Of(const std::string& file) {
 
 Texture* PictureNotes::LoadTexture(const std::string& file) {
     const PictureNotes notes = Of(file);
-    auto* texture = new Texture(Picture::Load(file));
+    Texture* texture = OpenTexture(file);
     texture->SetPivot(notes.pivot);
     texture->SetPixelsPerUnit(notes.pixelsPerUnit);
     texture->SetBorder(notes.border);

@@ -5,14 +5,11 @@
 namespace Zorvan {
 
 ZORVAN_DESCRIBE(PositionConstraint) {
-    type.Field("sources", &PositionConstraint::sources);
-    type.Field("offset", &PositionConstraint::offset);
+    ZORVAN_OPTIONAL(sources, offset);
     type.Field("active", &PositionConstraint::isActive);
 }
 
-void PositionConstraint::Source::Describe(RecordBuilder<Source>& record) {
-    record.Field("node", &Source::node).Field("weight", &Source::weight);
-}
+ZORVAN_RECORD(PositionConstraint::Source, node, weight);
 
 void PositionConstraint::SetSource(int index, Source source) {
     if (index < 0) return;

@@ -9,8 +9,7 @@ namespace Zorvan {
 ZORVAN_DESCRIBE(Renderer) {
     type.Property("material", &Renderer::GetSharedMaterial, &Renderer::SetMaterial);
     type.Property("sortingLayer", &Renderer::GetSortingLayer, &Renderer::SetSortingLayer);
-    type.Field("sortingOrder", &Renderer::sortingOrder);
-    type.Field("mask", &Renderer::mask);
+    ZORVAN_OPTIONAL(sortingOrder, mask);
 }
 
 Renderer::~Renderer() { RenderQueue::Remove(*this); }

@@ -6,11 +6,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(Shadow) {
-    type.Field("size", &Shadow::size);
-    type.Field("offset", &Shadow::offset);
-    type.Field("strength", &Shadow::strength);
-}
+ZORVAN_FIELDS(Shadow, size, offset, strength);
 
 Shadow::Shadow() { SetSortingLayer("Shadow"); }
 

@@ -7,12 +7,10 @@
 namespace Zorvan {
 
 ZORVAN_DESCRIBE(SpriteRenderer) {
-    type.Field("sprite", &SpriteRenderer::sprite);
-    type.Field("color", &SpriteRenderer::color);
+    ZORVAN_OPTIONAL(sprite, color);
     type.Field("flipX", &SpriteRenderer::isFlippedX);
     type.Field("flipY", &SpriteRenderer::isFlippedY);
-    type.Field("size", &SpriteRenderer::size);
-    type.Field("fill", &SpriteRenderer::fill);
+    ZORVAN_OPTIONAL(size, fill);
 }
 
 Vec2 SpriteRenderer::GetSize() const {

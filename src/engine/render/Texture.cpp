@@ -1,6 +1,7 @@
 #include "engine/render/Texture.h"
 
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 #include "engine/render/gl/Pages.h"
 
 namespace Zorvan {
@@ -28,24 +29,39 @@ Rect FindVisibleRect(const Picture& picture) {
 
 } // namespace
 
-Texture::Texture(Picture content) : size(content.GetSize()), picture(std::move(content)) {
+Texture::Texture(Int2 pixels, std::function<Picture()> make) : size(pixels), makePicture(std::move(make)) {
     texture = this;
-    rect = {0, 0, static_cast<float>(size.x), static_cast<float>(size.y)};
+    visibleRect = rect = {0, 0, static_cast<float>(size.x), static_cast<float>(size.y)};
+}
+
+Texture::Texture(Picture content) : Texture(content.GetSize(), nullptr) {
+    picture = std::move(content);
     visibleRect = FindVisibleRect(picture);
 }
 
-Texture::Texture(Int2 pixels, const Rect& place) : size(pixels) {
-    texture = this;
-    rect = {0, 0, static_cast<float>(size.x), static_cast<float>(size.y)};
-    visibleRect = rect;
-    pagePart = place;
-}
+Texture::Texture(Int2 pixels, const Rect& place) : Texture(pixels, nullptr) { pagePart = place; }
 
 Texture::~Texture() {
     if (pagePart.width > 0) Pages::Remove(pagePart);
 }
 
+const Rect& Texture::GetVisibleRect() const {
+    NeedPicture();
+    return visibleRect;
+}
+
+void Texture::NeedPicture() const {
+    if (!makePicture) return;
+    try {
+        picture = std::exchange(makePicture, nullptr)();
+    } catch (const std::exception& error) {
+        Log::Error(error.what());
+    }
+    if (!picture.IsEmpty()) visibleRect = FindVisibleRect(picture);
+}
+
 void Texture::MoveToPage() const {
+    NeedPicture();
     pagePart = Pages::Add(picture);
     picture = Picture();
 }

@@ -6,8 +6,7 @@
 namespace Zorvan {
 
 ZORVAN_DESCRIBE(TrailRenderer) {
-    type.Field("time", &TrailRenderer::time);
-    type.Field("pointDistance", &TrailRenderer::pointDistance);
+    ZORVAN_OPTIONAL(time, pointDistance);
     type.Field("emitting", &TrailRenderer::isEmitting);
 }
 

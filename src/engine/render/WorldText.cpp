@@ -10,11 +10,7 @@ namespace Zorvan {
 
 ZORVAN_DESCRIBE(WorldText) {
     type.Property("text", &WorldText::GetText, &WorldText::SetText);
-    type.Field("color", &WorldText::color);
-    type.Field("outlineColor", &WorldText::outlineColor);
-    type.Field("outline", &WorldText::outline);
-    type.Field("size", &WorldText::size);
-    type.Field("font", &WorldText::font);
+    ZORVAN_OPTIONAL(color, outlineColor, outline, size, font);
 }
 
 WorldText::WorldText() { SetSortingLayer("Widget"); }

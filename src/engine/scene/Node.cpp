@@ -9,10 +9,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(Node) {
-    type.Method("SetActive", &Node::SetActive);
-    type.Method("Destroy", &Node::Destroy);
-}
+ZORVAN_DESCRIBE(Node) { ZORVAN_METHODS(SetActive, Destroy); }
 
 namespace {
 

@@ -9,16 +9,10 @@ namespace Zorvan {
 
 ZORVAN_DESCRIBE(AnyLabel) {
     type.Property("text", &AnyLabel::GetText, &AnyLabel::SetText);
-    type.Field("font", &AnyLabel::font);
-    type.Field("fontSize", &AnyLabel::fontSize);
-    type.Field("alignment", &AnyLabel::alignment);
-    type.Field("lineSpacing", &AnyLabel::lineSpacing);
-    type.Field("letterSpacing", &AnyLabel::letterSpacing);
+    ZORVAN_OPTIONAL(font, fontSize, alignment, lineSpacing, letterSpacing);
     type.Field("wraps", &AnyLabel::isWrapping);
-    type.Field("readsTags", &AnyLabel::readsTags);
-    type.Field("outline", &AnyLabel::outline);
-    type.Field("margin", &AnyLabel::margin);
-    type.Method("SetText", &AnyLabel::SetText);
+    ZORVAN_OPTIONAL(readsTags, outline, margin);
+    ZORVAN_METHODS(SetText);
 }
 
 namespace {

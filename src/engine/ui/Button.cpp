@@ -6,9 +6,9 @@
 namespace Zorvan {
 
 ZORVAN_DESCRIBE(Button) {
-    type.Field("onClick", &Button::onClick);
+    ZORVAN_OPTIONAL(onClick);
     type.Field("back", &Button::isBack);
-    type.Method("Click", &Button::Click);
+    ZORVAN_METHODS(Click);
 }
 
 void Button::Click() {

@@ -16,7 +16,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(Canvas) { type.Field("sortingOrder", &Canvas::sortingOrder); }
+ZORVAN_FIELDS(Canvas, sortingOrder);
 
 namespace {
 

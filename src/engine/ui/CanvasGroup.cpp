@@ -5,9 +5,9 @@
 namespace Zorvan {
 
 ZORVAN_DESCRIBE(CanvasGroup) {
-    type.Field("alpha", &CanvasGroup::alpha);
+    ZORVAN_OPTIONAL(alpha);
     type.Field("interactable", &CanvasGroup::isInteractable);
-    type.Field("blocksPointer", &CanvasGroup::blocksPointer);
+    ZORVAN_OPTIONAL(blocksPointer);
 }
 
 bool CanvasGroup::IsOnForAll(const Node& node, bool CanvasGroup::*setting) {

@@ -6,7 +6,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(CanvasScaler) { type.Field("referenceSize", &CanvasScaler::referenceSize); }
+ZORVAN_FIELDS(CanvasScaler, referenceSize);
 
 float CanvasScaler::FindScale(Vec2 screenSize) const {
     const Vec2 scale = screenSize / referenceSize;

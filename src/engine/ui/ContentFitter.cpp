@@ -5,11 +5,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(ContentFitter) {
-    type.Field("fitsWidth", &ContentFitter::fitsWidth);
-    type.Field("fitsHeight", &ContentFitter::fitsHeight);
-    type.Field("padding", &ContentFitter::padding);
-}
+ZORVAN_FIELDS(ContentFitter, fitsWidth, fitsHeight, padding);
 
 ContentFitter::ContentFitter() { UiRect::Of(GetNode()); }
 

@@ -12,16 +12,10 @@ namespace Zorvan {
 
 ZORVAN_DESCRIBE(Control) {
     type.Field("interactable", &Control::isInteractable);
-    type.Field("face", &Control::face);
-    type.Field("normal", &Control::normal);
-    type.Field("hovered", &Control::hovered);
-    type.Field("pressed", &Control::pressed);
-    type.Field("disabled", &Control::disabled);
+    ZORVAN_OPTIONAL(face, normal, hovered, pressed, disabled);
 }
 
-void Control::Look::Describe(RecordBuilder<Look>& record) {
-    record.Field("color", &Look::color).Field("sprite", &Look::sprite);
-}
+ZORVAN_RECORD(Control::Look, color, sprite);
 
 Control::Control() { UiRect::Of(GetNode()); }
 

@@ -12,12 +12,9 @@
 namespace Zorvan {
 
 ZORVAN_DESCRIBE(DropDown) {
-    type.Field("onValueChanged", &DropDown::onValueChanged);
-    type.Field("onSelected", &DropDown::onSelected);
-    type.Field("options", &DropDown::options);
-    type.Field("value", &DropDown::value);
+    ZORVAN_OPTIONAL(onValueChanged, onSelected, options, value);
     type.Field("template", &DropDown::listTemplate);
-    type.Field("caption", &DropDown::caption);
+    ZORVAN_OPTIONAL(caption);
 }
 
 namespace {

@@ -9,18 +9,12 @@
 namespace Zorvan {
 
 ZORVAN_DESCRIBE(Frame) {
-    type.Field("corner", &Frame::corner);
+    ZORVAN_OPTIONAL(corner);
     type.Field("cut", &Frame::isCut);
-    type.Field("lines", &Frame::lines);
-    type.Field("ground", &Frame::ground);
-    type.Field("groundFade", &Frame::groundFade);
-    type.Field("shadowWidth", &Frame::shadowWidth);
-    type.Field("shadow", &Frame::shadow);
+    ZORVAN_OPTIONAL(lines, ground, groundFade, shadowWidth, shadow);
 }
 
-void Frame::Line::Describe(RecordBuilder<Line>& record) {
-    record.Field("width", &Line::width).Field("color", &Line::color).Field("fade", &Line::fade);
-}
+ZORVAN_RECORD(Frame::Line, width, color, fade);
 
 namespace {
 
@@ -39,7 +33,7 @@ void Frame::OnLoaded() {
     for (const Line& line : lines) edge += line.width;
     edge = std::ceil(std::max(edge, corner));
     const int size = 2 * static_cast<int>(edge) + GroundSize;
-    texture = new Texture(Draw(size));
+    texture = new Texture(Int2(size), [this, size] { return Draw(size); });
     Assets::Add(GetPath() + "#picture", *texture);
     rect = texture->GetRect();
     SetBorder({edge, edge, edge, edge});
@@ -63,11 +57,12 @@ Color Frame::FindColor(float depth, float height) const {
 }
 
 Picture Frame::Draw(int size) const {
-    // Each pixel is the mean of four times four points, which makes round edges smooth.
+    // Each pixel is the mean of four times four points, which makes round edges smooth. The right half mirrors
+    // the left one.
     constexpr int Points = 4;
     Picture picture{Int2(size)};
     for (int y = 0; y < size; ++y)
-        for (int x = 0; x < size; ++x) {
+        for (int x = 0; x < size / 2; ++x) {
             Color sum{0, 0, 0, 0};
             for (int i = 0; i < Points * Points; ++i) {
                 const Vec2 point = Vec2(x, y) + (Vec2(i % Points, i / Points) + 0.5f) / static_cast<float>(Points);
@@ -80,6 +75,7 @@ Picture Frame::Draw(int size) const {
             auto byte = [](float value) { return static_cast<std::uint8_t>(RoundToInt(Clamp01(value) * 255)); };
             picture.At(x, y) = {byte(sum.r / sum.a), byte(sum.g / sum.a), byte(sum.b / sum.a),
                                 byte(sum.a / (Points * Points))};
+            picture.At(size - 1 - x, y) = picture.At(x, y);
         }
     return picture;
 }

@@ -7,8 +7,7 @@
 namespace Zorvan {
 
 ZORVAN_DESCRIBE(Graphic) {
-    type.Field("color", &Graphic::color);
-    type.Field("material", &Graphic::material);
+    ZORVAN_OPTIONAL(color, material);
     type.Field("pointerTarget", &Graphic::isPointerTarget);
 }
 

@@ -6,14 +6,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(GridLayout) {
-    type.Field("cellSize", &GridLayout::cellSize);
-    type.Field("spacing", &GridLayout::spacing);
-    type.Field("startCorner", &GridLayout::startCorner);
-    type.Field("startAxis", &GridLayout::startAxis);
-    type.Field("constraint", &GridLayout::constraint);
-    type.Field("constraintCount", &GridLayout::constraintCount);
-}
+ZORVAN_FIELDS(GridLayout, cellSize, spacing, startCorner, startAxis, constraint, constraintCount);
 
 Int2 GridLayout::FindGrid(int count, Vec2 size) const {
     // The axis along which the number of cells is given; the other one grows.

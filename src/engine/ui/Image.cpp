@@ -6,11 +6,9 @@
 namespace Zorvan {
 
 ZORVAN_DESCRIBE(Image) {
-    type.Field("sprite", &Image::sprite);
-    type.Field("keepsAspect", &Image::keepsAspect);
-    type.Field("trims", &Image::trims);
+    ZORVAN_OPTIONAL(sprite, keepsAspect, trims);
     type.Field("fill", &Image::fillMethod);
-    type.Field("fillAmount", &Image::fillAmount);
+    ZORVAN_OPTIONAL(fillAmount);
     type.Field("fillReversed", &Image::isFillReversed);
 }
 

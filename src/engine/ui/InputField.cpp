@@ -11,14 +11,10 @@
 namespace Zorvan {
 
 ZORVAN_DESCRIBE(InputField) {
-    type.Field("onValueChanged", &InputField::onValueChanged);
-    type.Field("onEndEdit", &InputField::onEndEdit);
-    type.Field("label", &InputField::label);
-    type.Field("placeholder", &InputField::placeholder);
+    ZORVAN_OPTIONAL(onValueChanged, onEndEdit, label, placeholder);
     type.Field("password", &InputField::isPassword);
     type.Field("readOnly", &InputField::isReadOnly);
-    type.Field("characterLimit", &InputField::characterLimit);
-    type.Field("text", &InputField::text);
+    ZORVAN_OPTIONAL(characterLimit, text);
 }
 
 namespace {

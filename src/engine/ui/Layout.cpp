@@ -6,14 +6,11 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(Layout) {
-    type.Field("padding", &Layout::padding);
-    type.Field("childAlignment", &Layout::childAlignment);
-}
+ZORVAN_FIELDS(Layout, padding, childAlignment);
 
 ZORVAN_DESCRIBE(LayoutItem) {
     type.Field("size", &LayoutItem::preferredSize);
-    type.Field("flexibility", &LayoutItem::flexibility);
+    ZORVAN_OPTIONAL(flexibility);
     type.Field("ignored", &LayoutItem::isIgnored);
 }
 

@@ -4,10 +4,6 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(PointerTrigger) {
-    type.Field("onPress", &PointerTrigger::onPress);
-    type.Field("onRelease", &PointerTrigger::onRelease);
-    type.Field("onClick", &PointerTrigger::onClick);
-}
+ZORVAN_FIELDS(PointerTrigger, onPress, onRelease, onClick);
 
 } // namespace Zorvan

@@ -5,10 +5,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(RawImage) {
-    type.Field("texture", &RawImage::texture);
-    type.Field("part", &RawImage::part);
-}
+ZORVAN_FIELDS(RawImage, texture, part);
 
 Texture* RawImage::GetTexture() const { return texture; }
 void RawImage::SetTexture(Texture* value) { texture = value; }

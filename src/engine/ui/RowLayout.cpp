@@ -6,12 +6,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(RowLayout) {
-    type.Field("axis", &RowLayout::axis);
-    type.Field("spacing", &RowLayout::spacing);
-    type.Field("fitsChildren", &RowLayout::fitsChildren);
-    type.Field("stretchesAcross", &RowLayout::stretchesAcross);
-}
+ZORVAN_FIELDS(RowLayout, axis, spacing, fitsChildren, stretchesAcross);
 
 Vec2 RowLayout::FindSize(UiRect& item, Vec2 room) const {
     // A text in a column may be as wide as the column; in a row it takes the width that it needs.

@@ -9,16 +9,10 @@
 namespace Zorvan {
 
 ZORVAN_DESCRIBE(ScrollView) {
-    type.Field("onScrolled", &ScrollView::onScrolled);
-    type.Field("content", &ScrollView::content);
-    type.Field("viewport", &ScrollView::viewport);
-    type.Field("horizontalScrollbar", &ScrollView::horizontalScrollbar);
-    type.Field("verticalScrollbar", &ScrollView::verticalScrollbar);
-    type.Field("hidesIdleScrollbar", &ScrollView::hidesIdleScrollbar);
+    ZORVAN_OPTIONAL(onScrolled, content, viewport, horizontalScrollbar, verticalScrollbar, hidesIdleScrollbar);
     type.Field("horizontal", &ScrollView::isHorizontal);
     type.Field("vertical", &ScrollView::isVertical);
-    type.Field("movement", &ScrollView::movement);
-    type.Field("elasticity", &ScrollView::elasticity);
+    ZORVAN_OPTIONAL(movement, elasticity);
     type.Field("inertia", &ScrollView::hasInertia);
 }
 

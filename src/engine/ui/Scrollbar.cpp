@@ -6,11 +6,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(Scrollbar) {
-    type.Field("onValueChanged", &Scrollbar::onValueChanged);
-    type.Field("handle", &Scrollbar::handle);
-    type.Field("direction", &Scrollbar::direction);
-}
+ZORVAN_FIELDS(Scrollbar, onValueChanged, handle, direction);
 
 void Scrollbar::SetValue(float newValue) {
     const float before = value;

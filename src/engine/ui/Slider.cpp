@@ -8,15 +8,12 @@
 namespace Zorvan {
 
 ZORVAN_DESCRIBE(Slider) {
-    type.Field("onValueChanged", &Slider::onValueChanged);
-    type.Field("fill", &Slider::fill);
-    type.Field("handle", &Slider::handle);
+    ZORVAN_OPTIONAL(onValueChanged, fill, handle);
     type.Field("min", &Slider::minValue);
     type.Field("max", &Slider::maxValue);
     type.Field("wholeNumbers", &Slider::hasWholeNumbers);
-    type.Field("direction", &Slider::direction);
-    type.Field("value", &Slider::value);
-    type.Method("SetValue", &Slider::SetValue);
+    ZORVAN_OPTIONAL(direction, value);
+    ZORVAN_METHODS(SetValue);
 }
 
 void SpanAlong(Direction direction, UiRect& rect, float from, float to) {

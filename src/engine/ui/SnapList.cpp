@@ -8,13 +8,8 @@
 namespace Zorvan {
 
 ZORVAN_DESCRIBE(SnapList) {
-    type.Field("onClosestChanged", &SnapList::onClosestChanged);
-    type.Field("onSettled", &SnapList::onSettled);
-    type.Field("spacing", &SnapList::spacing);
-    type.Field("sizeItems", &SnapList::sizeItems);
-    type.Field("snapItems", &SnapList::snapItems);
-    type.Method("JumpTo", &SnapList::JumpTo);
-    type.Method("UpdateLayout", &SnapList::UpdateLayout);
+    ZORVAN_OPTIONAL(onClosestChanged, onSettled, spacing, sizeItems, snapItems);
+    ZORVAN_METHODS(JumpTo, UpdateLayout);
 }
 
 namespace {

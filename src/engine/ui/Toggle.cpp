@@ -9,11 +9,9 @@
 namespace Zorvan {
 
 ZORVAN_DESCRIBE(Toggle) {
-    type.Field("onValueChanged", &Toggle::onValueChanged);
-    type.Field("group", &Toggle::group);
-    type.Field("mark", &Toggle::mark);
+    ZORVAN_OPTIONAL(onValueChanged, group, mark);
     type.Field("on", &Toggle::isOn);
-    type.Method("SetOn", &Toggle::SetOn);
+    ZORVAN_METHODS(SetOn);
 }
 
 ZORVAN_REGISTER(ToggleGroup);

@@ -9,15 +9,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(WebView) {
-    type.Field("page", &WebView::page);
-    type.Field("address", &WebView::address);
-    type.Field("open", &WebView::open);
-    type.Field("bar", &WebView::bar);
-    type.Field("title", &WebView::title);
-    type.Field("done", &WebView::done);
-    type.Field("doneText", &WebView::doneText);
-}
+ZORVAN_FIELDS(WebView, page, address, open, bar, title, done, doneText);
 
 void WebView::OnCreate() {
     open->onClick.AddListener(this, &WebView::OpenInBrowser);

@@ -10,7 +10,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(WorldCanvas) { type.Field("pixelsPerUnit", &WorldCanvas::pixelsPerUnit); }
+ZORVAN_FIELDS(WorldCanvas, pixelsPerUnit);
 
 WorldCanvas::WorldCanvas() {
     UiRect::Of(GetNode());

@@ -7,7 +7,7 @@ namespace Zorvan::Runtime {
 
 ZORVAN_DESCRIBE(GameMode) {
     type.Field("_character", &GameMode::character);
-    type.Field("controller", &GameMode::controller);
+    ZORVAN_OPTIONAL(controller);
 }
 
 GameMode* GameMode::GetInstance() {

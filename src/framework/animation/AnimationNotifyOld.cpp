@@ -8,9 +8,7 @@ ZORVAN_DESCRIBE(AnimationNotifyOld) {
     type.Field("_action", &AnimationNotifyOld::action);
     type.Field("_actionInt", &AnimationNotifyOld::actionInt);
     type.Field("_actionString", &AnimationNotifyOld::actionString);
-    type.Method("Notify", &AnimationNotifyOld::Notify);
-    type.Method("NotifyInt", &AnimationNotifyOld::NotifyInt);
-    type.Method("NotifyString", &AnimationNotifyOld::NotifyString);
+    ZORVAN_METHODS(Notify, NotifyInt, NotifyString);
 }
 
 } // namespace Zorvan::Runtime

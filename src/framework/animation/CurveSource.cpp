@@ -6,16 +6,11 @@
 namespace Zorvan::Runtime {
 
 ZORVAN_REGISTER(CurveSource);
-ZORVAN_DESCRIBE(CurvesSource) { type.Field("curves", &CurvesSource::curves); }
-ZORVAN_DESCRIBE(FloatCurve) { type.Field("curve", &FloatCurve::curve); }
-ZORVAN_DESCRIBE(Vector2Curve) { type.Field("x", &Vector2Curve::x).Field("y", &Vector2Curve::y); }
-ZORVAN_DESCRIBE(Vector3Curve) {
-    type.Field("x", &Vector3Curve::x).Field("y", &Vector3Curve::y).Field("z", &Vector3Curve::z);
-}
-ZORVAN_DESCRIBE(Vector4Curve) {
-    type.Field("x", &Vector4Curve::x).Field("y", &Vector4Curve::y);
-    type.Field("z", &Vector4Curve::z).Field("w", &Vector4Curve::w);
-}
+ZORVAN_FIELDS(CurvesSource, curves);
+ZORVAN_FIELDS(FloatCurve, curve);
+ZORVAN_FIELDS(Vector2Curve, x, y);
+ZORVAN_FIELDS(Vector3Curve, x, y, z);
+ZORVAN_FIELDS(Vector4Curve, x, y, z, w);
 
 namespace {
 

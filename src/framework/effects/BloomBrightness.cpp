@@ -6,10 +6,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(BloomBrightness) {
-    type.Field("sprite", &BloomBrightness::sprite);
-    type.Field("strength", &BloomBrightness::strength);
-}
+ZORVAN_FIELDS(BloomBrightness, sprite, strength);
 
 void BloomBrightness::OnCreate() {
     if (!sprite) sprite = GetNode().GetBelow<SpriteRenderer>();

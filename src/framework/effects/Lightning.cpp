@@ -11,12 +11,7 @@
 namespace Zorvan::Runtime {
 
 ZORVAN_DESCRIBE(Lightning) {
-    type.Field("vertexDistance", &Lightning::vertexDistance);
-    type.Field("tremble", &Lightning::tremble);
-    type.Field("trembleScale", &Lightning::trembleScale);
-    type.Field("maxTremble", &Lightning::maxTremble);
-    type.Field("trembleSpeed", &Lightning::trembleSpeed);
-    type.Field("lightningWidth", &Lightning::lightningWidth);
+    ZORVAN_OPTIONAL(vertexDistance, tremble, trembleScale, maxTremble, trembleSpeed, lightningWidth);
     type.Field("_trembleAnimation", &Lightning::trembleAnimation);
 }
 

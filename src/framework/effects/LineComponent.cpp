@@ -5,7 +5,7 @@
 namespace Zorvan::Runtime {
 
 ZORVAN_DESCRIBE(LineComponent) {
-    type.Field("maxLength", &LineComponent::maxLength);
+    ZORVAN_OPTIONAL(maxLength);
     type.Field("_startPosition", &LineComponent::startPosition);
     type.Field("_targetPosition", &LineComponent::targetPosition);
 }

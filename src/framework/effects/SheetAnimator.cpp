@@ -7,10 +7,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(SheetAnimator) {
-    type.Field("sheet", &SheetAnimator::sheet);
-    type.Field("sheetSpeed", &SheetAnimator::sheetSpeed);
-}
+ZORVAN_FIELDS(SheetAnimator, sheet, sheetSpeed);
 
 void SheetAnimator::OnCreate() {
     renderer = Get<Renderer>();

@@ -8,7 +8,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(TrailFadeout) { type.Field("trail", &TrailFadeout::trail); }
+ZORVAN_FIELDS(TrailFadeout, trail);
 
 void TrailFadeout::OnCreate() {
     if (!trail) trail = Get<TrailRenderer>();

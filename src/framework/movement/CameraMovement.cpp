@@ -9,8 +9,7 @@
 namespace Zorvan::Runtime {
 
 ZORVAN_DESCRIBE(CameraMovement) {
-    type.Field("target", &CameraMovement::target);
-    type.Field("margin", &CameraMovement::margin);
+    ZORVAN_OPTIONAL(target, margin);
     type.Field("_freeMode", &CameraMovement::freeMode);
     type.Field("_freeMoveSpeedScale", &CameraMovement::freeMoveSpeedScale);
 }

@@ -7,12 +7,9 @@
 namespace Zorvan::Runtime {
 
 ZORVAN_DESCRIBE(RotationMovement) {
-    type.Field("sinSpeed", &RotationMovement::sinSpeed);
-    type.Field("sinDuration", &RotationMovement::sinDuration);
-    type.Field("axis", &RotationMovement::axis);
-    type.Field("updateMode", &RotationMovement::updateMode);
+    ZORVAN_OPTIONAL(sinSpeed, sinDuration, axis, updateMode);
     type.Field("_startRotation", &RotationMovement::startRotation);
-    type.Field("speedScale", &RotationMovement::speedScale);
+    ZORVAN_OPTIONAL(speedScale);
 }
 
 void RotationMovement::OnStart() { time = 0; }

@@ -7,15 +7,9 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(ItemKeywordTable) {
-    type.Field("items", &ItemKeywordTable::items);
-    type.Field("stringTables", &ItemKeywordTable::stringTables);
-}
+ZORVAN_FIELDS(ItemKeywordTable, items, stringTables);
 
-void ItemKeywordPair::Describe(RecordBuilder<ItemKeywordPair>& record) {
-    record.Field("keyword", &ItemKeywordPair::keyword);
-    record.Field("title", &ItemKeywordPair::title).Field("description", &ItemKeywordPair::description);
-}
+ZORVAN_RECORD(ItemKeywordPair, keyword, title, description);
 
 bool ItemKeywordTable::Import(const std::string& path) {
     std::vector<std::string> lines;

@@ -13,7 +13,7 @@ ZORVAN_DESCRIBE(StringTableList) {
     type.Field("_stringTableLists", &StringTableList::stringTableLists);
     type.Field("_cultureArticles", &StringTableList::cultureArticles);
     type.Field("_itemKeywordTable", &StringTableList::itemKeywordTable);
-    type.Field("folder", &StringTableList::folder);
+    ZORVAN_OPTIONAL(folder);
 }
 
 void StringTableList::OnLoaded() {

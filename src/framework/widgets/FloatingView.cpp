@@ -6,10 +6,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(FloatingView) {
-    type.Method("Open", &FloatingView::Open);
-    type.Method("Close", &FloatingView::Close);
-}
+ZORVAN_DESCRIBE(FloatingView) { ZORVAN_METHODS(Open, Close); }
 ZORVAN_DESCRIBE(FloatingViewCloseButton) { type.Field("_parentView", &FloatingViewCloseButton::parentView); }
 
 void FloatingView::Open() { ComponentExtension::ActiveObject(*this, true); }

@@ -12,7 +12,7 @@ ZORVAN_DESCRIBE(Joystick) {
     type.Field("_onDrag", &Joystick::onDrag);
     type.Field("_onDragEnd", &Joystick::onDragEnd);
 }
-ZORVAN_DESCRIBE(ScrollCircle) { type.Field("scrollRadius", &ScrollCircle::scrollRadius); }
+ZORVAN_FIELDS(ScrollCircle, scrollRadius);
 
 void Joystick::OnCreate() { Ptr(Get<ScrollCircle>())->SetRadius(stickMoveRadius); }
 

@@ -9,11 +9,8 @@
 namespace Zorvan::Runtime {
 
 ZORVAN_DESCRIBE(TabView) {
-    type.Field("tab", &TabView::tab);
-    type.Field("content", &TabView::content);
-    type.Field("onTabChanged", &TabView::onTabChanged);
-    type.Method("Active", &TabView::Active);
-    type.Method("ActiveWithoutEvent", &TabView::ActiveWithoutEvent);
+    ZORVAN_OPTIONAL(tab, content, onTabChanged);
+    ZORVAN_METHODS(Active, ActiveWithoutEvent);
 }
 
 void TabView::TabSwitcher::Switch() const {

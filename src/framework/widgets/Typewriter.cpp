@@ -13,8 +13,7 @@ ZORVAN_DESCRIBE(Typewriter) {
     type.Field("_typeSpan", &Typewriter::typeSpan);
     type.Field("_fastTypeSpan", &Typewriter::fastTypeSpan);
     type.Field("_finishEvent", &Typewriter::finishEvent);
-    type.Method("FastForwardTypewrite", &Typewriter::FastForwardTypewrite);
-    type.Method("FinishTypewrite", &Typewriter::FinishTypewrite);
+    ZORVAN_METHODS(FastForwardTypewrite, FinishTypewrite);
 }
 
 void Typewriter::OnCreate() {

@@ -4,6 +4,6 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_DESCRIBE(Widget) { type.Method("Refresh", &Widget::Refresh); }
+ZORVAN_DESCRIBE(Widget) { ZORVAN_METHODS(Refresh); }
 
 } // namespace Zorvan::Runtime

@@ -8,8 +8,7 @@ namespace Zorvan::Runtime {
 
 ZORVAN_DESCRIBE(Window) {
     type.Field("_closeButton", &Window::closeButton);
-    type.Method("Open", &Window::Open);
-    type.Method("Close", &Window::Close);
+    ZORVAN_METHODS(Open, Close);
 }
 ZORVAN_REGISTER(CloseButton);
 

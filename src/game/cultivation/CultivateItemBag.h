@@ -33,6 +33,7 @@ public:
     virtual void SaveArchive(FProbe* probe = nullptr) {}
 };
 
+/// The weapons of all careers, worn or not.
 class CultivateWeaponBagLeaf : public CultivateItemBagLeaf {
     ZORVAN_CLASS(CultivateWeaponBagLeaf, CultivateItemBagLeaf)
 public:

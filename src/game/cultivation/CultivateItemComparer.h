@@ -23,30 +23,35 @@ public:
     static CultivateCraftLeaf* GetCraft(ItemAbility* item);
 };
 
+/// Armor in the order of the table of suites.
 class SuiteItemComparerLeaf : public CultivateItemComparerLeaf {
     ZORVAN_CLASS(SuiteItemComparerLeaf, CultivateItemComparerLeaf)
 public:
     int ExecuteCompare(ItemAbility* x, ItemAbility* y) override;
 };
 
+/// Armor by where it is worn, from the head down.
 class ArmorCategoryItemComparerLeaf : public CultivateItemComparerLeaf {
     ZORVAN_CLASS(ArmorCategoryItemComparerLeaf, CultivateItemComparerLeaf)
 public:
     int ExecuteCompare(ItemAbility* x, ItemAbility* y) override;
 };
 
+/// By main level, then by sub level.
 class EquipLevelItemComparerLeaf : public CultivateItemComparerLeaf {
     ZORVAN_CLASS(EquipLevelItemComparerLeaf, CultivateItemComparerLeaf)
 public:
     int ExecuteCompare(ItemAbility* x, ItemAbility* y) override;
 };
 
+/// The plainest equipment first.
 class QualityItemComparerLeaf : public CultivateItemComparerLeaf {
     ZORVAN_CLASS(QualityItemComparerLeaf, CultivateItemComparerLeaf)
 public:
     int ExecuteCompare(ItemAbility* x, ItemAbility* y) override;
 };
 
+/// Armor by the potential that it has at most.
 class ArmorPotentialItemComparerLeaf : public CultivateItemComparerLeaf {
     ZORVAN_CLASS(ArmorPotentialItemComparerLeaf, CultivateItemComparerLeaf)
 public:
@@ -68,6 +73,7 @@ public:
     int ExecuteCompare(ItemAbility* x, ItemAbility* y) override;
 };
 
+/// The oldest item first.
 class DropDateCultivateItemComparerLeaf : public CultivateItemComparerLeaf {
     ZORVAN_CLASS(DropDateCultivateItemComparerLeaf, CultivateItemComparerLeaf)
 public:
@@ -81,6 +87,7 @@ public:
     int ExecuteCompare(ItemAbility* x, ItemAbility* y) override;
 };
 
+/// The base of the filters of cultivated items. By itself it passes nothing.
 class CultivateItemFilterLeaf : public ItemFilterLeaf {
     ZORVAN_CLASS(CultivateItemFilterLeaf, ItemFilterLeaf)
 };

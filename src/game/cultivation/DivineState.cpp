@@ -69,7 +69,7 @@ void DivineStateLeaf::MainLevelUp() {
 }
 
 void DivineStateLeaf::SubLevelUp() {
-    if (!CanSubLevelUp() || CanMainLevelUp() || !IsSubLevelUpExpEnough()) return;
+    if (!CanSubLevelUp() || CanMainLevelUp() || IsMainLevelFull() || !IsSubLevelUpExpEnough()) return;
     const int cost = subLevelUpCost;
     Load(divine - GetSubDivineRequire(), _mainLevel, _subLevel + 1);
     PayExp(cost);

@@ -10,11 +10,13 @@ namespace Zorvan::Game {
 
 class PropertyTextList;
 
+/// One step within a main level. What it asks for comes from the formula, not from here.
 struct RoleCultivationSubLevelData {
     int divineRequire = 0;
     static void Describe(RecordBuilder<RoleCultivationSubLevelData>& record);
 };
 
+/// One named stretch of the ladder.
 struct RoleCultivationMainLevelData {
     CultureText name;
     /// Only their number counts: so many steps lie before the next main level.

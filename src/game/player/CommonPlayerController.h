@@ -48,6 +48,7 @@ private:
     Ptr<CameraMovement> cameraMovementPointer;
 };
 
+/// The base of what a controller holds for the player while its scene lasts.
 class CommonPlayerStateLeaf : public PlayerStateLeaf {
     ZORVAN_CLASS(CommonPlayerStateLeaf, PlayerStateLeaf)
 };

@@ -37,6 +37,7 @@ public:
     virtual ItemGroupElementalBehaviorLeaf* GetGroupElementalBehavior() const = 0;
 };
 
+/// Finds the group of an item from one of its branches.
 class HeroItemGroupLibrary {
 public:
     /// None for a branch that belongs to no group.

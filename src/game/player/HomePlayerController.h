@@ -4,6 +4,7 @@
 
 namespace Zorvan::Game {
 
+/// Empty: what the player has at home outlasts the scene, and is CultivateStateLeaf's.
 class HomePlayerStateLeaf : public CommonPlayerStateLeaf {
     ZORVAN_CLASS(HomePlayerStateLeaf, CommonPlayerStateLeaf)
 public:

@@ -11,24 +11,28 @@ namespace Zorvan::Game {
 // The three files of an account that hold its items, and what turns a bag into its file's record and back. Reading adds
 // to what the bag holds. A record whose class the tables no longer know is left out, with a line in the log.
 
+/// The "Weapon" file, in the order of the bag.
 class WeaponBagArchiveContent : public GameArchiveStreamLeaf {
     ZORVAN_CLASS(WeaponBagArchiveContent, GameArchiveStreamLeaf)
 public:
     std::vector<FStableEquipArchive> weapons;
 };
 
+/// The "Armor" file, in the order of the bag.
 class ArmorBagArchiveContent : public GameArchiveStreamLeaf {
     ZORVAN_CLASS(ArmorBagArchiveContent, GameArchiveStreamLeaf)
 public:
     std::vector<FArmorArchive> armors;
 };
 
+/// The "Craft" file: an amount for each craft, also where it is 0.
 class CraftBagArchiveContent : public GameArchiveStreamLeaf {
     ZORVAN_CLASS(CraftBagArchiveContent, GameArchiveStreamLeaf)
 public:
     std::vector<FCraftArchive> crafts;
 };
 
+/// Lets each weapon write its record, and spawns the weapons again from them.
 class WeaponBagArchiveProcessorLeaf : public SkillLeaf {
     ZORVAN_CLASS(WeaponBagArchiveProcessorLeaf, SkillLeaf)
 public:
@@ -39,6 +43,7 @@ public:
     void DeserializeWeapon(FProbe* probe = nullptr);
 };
 
+/// The same for the pieces of armor.
 class ArmorBagArchiveProcessorLeaf : public SkillLeaf {
     ZORVAN_CLASS(ArmorBagArchiveProcessorLeaf, SkillLeaf)
 public:
@@ -49,6 +54,7 @@ public:
     void DeserializeArmor(FProbe* probe = nullptr);
 };
 
+/// Stores only the amounts; the bag builds its stacks from them.
 class CraftBagArchiveProcessorLeaf : public SkillLeaf {
     ZORVAN_CLASS(CraftBagArchiveProcessorLeaf, SkillLeaf)
 public:

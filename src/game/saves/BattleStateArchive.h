@@ -18,17 +18,20 @@ struct FRandomStateArchive {
     static void Describe(RecordBuilder<FRandomStateArchive>& record);
 };
 
+/// A card that was picked since the last report, and the kind of chest that it lay in.
 struct FPickedCardArchive {
     std::string chest, card;
     static void Describe(RecordBuilder<FPickedCardArchive>& record);
 };
 
+/// The card director's share of a checkpoint.
 struct FDungeonCardArchive {
     FRandomStateArchive randState;
     std::vector<FPickedCardArchive> pickedCards;
     static void Describe(RecordBuilder<FDungeonCardArchive>& record);
 };
 
+/// The chest director's share of a checkpoint.
 struct FDungeonChestArchive {
     FRandomStateArchive randState;
     /// Names of the chest categories that are no longer drawn.
@@ -44,6 +47,7 @@ struct FDungeonArenaClassArchive {
     static void Describe(RecordBuilder<FDungeonArenaClassArchive>& record);
 };
 
+/// The arena in which the hero stands.
 struct FDungeonArenaArchive {
     bool isFighting = false, isExcellent = false;
     FDungeonArenaClassArchive current;
@@ -52,6 +56,7 @@ struct FDungeonArenaArchive {
     static void Describe(RecordBuilder<FDungeonArenaArchive>& record);
 };
 
+/// The stage director's share of a checkpoint.
 struct FDungeonStageArchive {
     FRandomStateArchive randState;
     int stageLevel = 0, arenaLevel = 0;
@@ -59,6 +64,7 @@ struct FDungeonStageArchive {
     static void Describe(RecordBuilder<FDungeonStageArchive>& record);
 };
 
+/// Where the run stands, with all that is needed to draw the same things again.
 struct FDungeonArchive {
     /// 0 while there is no run.
     int seed = 0;
@@ -74,6 +80,7 @@ struct FHeroStateArchive {
     static void Describe(RecordBuilder<FHeroStateArchive>& record);
 };
 
+/// What the hero carries; the cards by name, in the order in which they were picked.
 struct FHeroInventoryArchive {
     /// The stones held.
     int stoneDelta = 0;
@@ -81,6 +88,7 @@ struct FHeroInventoryArchive {
     static void Describe(RecordBuilder<FHeroInventoryArchive>& record);
 };
 
+/// The hero's share of a checkpoint.
 struct FHeroArchive {
     FHeroStateArchive state;
     FHeroInventoryArchive inventory;

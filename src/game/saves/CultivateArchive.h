@@ -14,12 +14,14 @@ struct FCultivateEquipInventoryArchive {
     static void Describe(RecordBuilder<FCultivateEquipInventoryArchive>& record);
 };
 
+/// Where a hero stands on the ladder.
 struct RoleCultivationArchive {
     std::int64_t divine = 0;
     int mainLevel = 0, subLevel = 0;
     static void Describe(RecordBuilder<RoleCultivationArchive>& record);
 };
 
+/// What was raised for one class of hero.
 struct FHeroCultivateArchive {
     /// The hero's role name.
     std::string source;

@@ -2,6 +2,7 @@
 
 #include <filesystem>
 
+#include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/storage/Folders.h"
 #include "game/cultivation/CultivateItemInventory.h"
@@ -42,6 +43,10 @@ bool ArchiveJsonFileLeaf::LoadFile() {
     if (!IsFileExist()) return false;
     const std::optional<std::string> text = ArchiveFileLibrary::Load(filePath);
     dataValidFlag = text && serializer->Deserialize(*text, *archive);
+    if (!dataValidFlag) {
+        const std::string name = std::filesystem::path(filePath).stem();
+        Log::Warning("the ", name.substr(0, name.find('_')), " file is left as it is; what changes is not saved in it");
+    }
     return true;
 }
 
@@ -81,17 +86,19 @@ void GameArchiveSystemLeaf::SaveLocal() {
 }
 
 bool GameArchiveSystemLeaf::LoadPlayer(const Account* account) {
-    if (!account || !player.Of(*account).LoadFile()) return false;
+    if (!account || !playerArchiveFile.Of(*account).LoadFile()) return false;
     CultivateStateLeaf::Get()->DeserializePlayerState();
     return true;
 }
 
-bool GameArchiveSystemLeaf::HasPlayer(const Account* account) { return account && player.Of(*account).IsFileExist(); }
+bool GameArchiveSystemLeaf::HasPlayer(const Account* account) {
+    return account && playerArchiveFile.Of(*account).IsFileExist();
+}
 
 void GameArchiveSystemLeaf::SavePlayer(const Account* account) {
     if (!account) return;
     CultivateStateLeaf::Get()->SerializePlayerState();
-    Save(player, account);
+    Save(playerArchiveFile, account);
 }
 
 void GameArchiveSystemLeaf::SaveAll(const Account* account, FProbe* probe) {

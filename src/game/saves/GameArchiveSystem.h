@@ -19,6 +19,7 @@ public:
     static std::string GetAccountArchivePath(const Account& account, std::string_view slot);
 };
 
+/// Turns the game's records into the text of their files, and back.
 class GameJsonSerializer : public JsonSerializer {
     ZORVAN_CLASS(GameJsonSerializer, JsonSerializer)
 };
@@ -68,23 +69,23 @@ public:
     /// The Player file comes last: until it is there, the account counts as new.
     void SaveAll(const Account* account, FProbe* probe = nullptr);
 
-    void LoadWeaponBag(const Account* account) { Load(weaponBag, account); }
-    void SaveWeaponBag(const Account* account) { Save(weaponBag, account); }
-    void LoadArmorBag(const Account* account) { Load(armorBag, account); }
-    void SaveArmorBag(const Account* account) { Save(armorBag, account); }
-    void LoadCraftBag(const Account* account) { Load(craftBag, account); }
-    void SaveCraftBag(const Account* account) { Save(craftBag, account); }
-    void LoadCultivateState(const Account* account) { Load(cultivateState, account); }
-    void SaveCultivateState(const Account* account) { Save(cultivateState, account); }
-    void LoadBattleState(const Account* account) { Load(battleState, account); }
-    void SaveBattleState(const Account* account) { Save(battleState, account); }
+    void LoadWeaponBag(const Account* account) { Load(weaponBagArchiveFile, account); }
+    void SaveWeaponBag(const Account* account) { Save(weaponBagArchiveFile, account); }
+    void LoadArmorBag(const Account* account) { Load(armorBagArchiveFile, account); }
+    void SaveArmorBag(const Account* account) { Save(armorBagArchiveFile, account); }
+    void LoadCraftBag(const Account* account) { Load(craftBagArchiveFile, account); }
+    void SaveCraftBag(const Account* account) { Save(craftBagArchiveFile, account); }
+    void LoadCultivateState(const Account* account) { Load(cultivateStateArchiveFile, account); }
+    void SaveCultivateState(const Account* account) { Save(cultivateStateArchiveFile, account); }
+    void LoadBattleState(const Account* account) { Load(battleStateArchiveFile, account); }
+    void SaveBattleState(const Account* account) { Save(battleStateArchiveFile, account); }
 
-    void InitPlayerFile(ArchiveStream* record) { player.file->SetArchive(record); }
-    void InitWeaponBagFile(ArchiveStream* record) { weaponBag.file->SetArchive(record); }
-    void InitArmorBagFile(ArchiveStream* record) { armorBag.file->SetArchive(record); }
-    void InitCraftBagFile(ArchiveStream* record) { craftBag.file->SetArchive(record); }
-    void InitCultivateStateFile(ArchiveStream* record) { cultivateState.file->SetArchive(record); }
-    void InitBattleStateFile(ArchiveStream* record) { battleState.file->SetArchive(record); }
+    void InitPlayerFile(ArchiveStream* record) { playerArchiveFile.file->SetArchive(record); }
+    void InitWeaponBagFile(ArchiveStream* record) { weaponBagArchiveFile.file->SetArchive(record); }
+    void InitArmorBagFile(ArchiveStream* record) { armorBagArchiveFile.file->SetArchive(record); }
+    void InitCraftBagFile(ArchiveStream* record) { craftBagArchiveFile.file->SetArchive(record); }
+    void InitCultivateStateFile(ArchiveStream* record) { cultivateStateArchiveFile.file->SetArchive(record); }
+    void InitBattleStateFile(ArchiveStream* record) { battleStateArchiveFile.file->SetArchive(record); }
 
 private:
     /// A file that every account has its own of.
@@ -97,8 +98,9 @@ private:
 
     ArchiveJsonFileLeaf* localUserAccountArchiveFile = New<ArchiveJsonFileLeaf>();
     ArchiveJsonFileLeaf* localUserSettingArchiveFile = New<ArchiveJsonFileLeaf>();
-    Slot player{"Player"}, weaponBag{"Weapon"}, armorBag{"Armor"}, craftBag{"Craft"};
-    Slot cultivateState{"Cultivate"}, battleState{"Battle"};
+    Slot playerArchiveFile{"Player"};
+    Slot weaponBagArchiveFile{"Weapon"}, armorBagArchiveFile{"Armor"}, craftBagArchiveFile{"Craft"};
+    Slot cultivateStateArchiveFile{"Cultivate"}, battleStateArchiveFile{"Battle"};
 
     static void Load(const Slot& slot, const Account* account);
     static void Save(const Slot& slot, const Account* account);

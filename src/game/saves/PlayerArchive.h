@@ -7,12 +7,14 @@
 
 namespace Zorvan::Game {
 
+/// The player's choice of hero.
 struct FPlayerHeroArchive {
     /// The role name of the hero that is played.
     std::string active;
     static void Describe(RecordBuilder<FPlayerHeroArchive>& record);
 };
 
+/// The tutorials that are still to come.
 struct UserGuideArchiveContent {
     std::vector<std::string> jobs;
     static void Describe(RecordBuilder<UserGuideArchiveContent>& record);

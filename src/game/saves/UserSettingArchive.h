@@ -6,6 +6,7 @@ namespace Zorvan::Game {
 
 // Setting a value applies it at once. Whoever changes one saves the local files afterwards.
 
+/// How finely and how often the scene is drawn, as levels that GraphicOptionLeaf knows.
 class GraphicSettingDefine {
 public:
     static constexpr int defaultResolutionLevel = 2, defaultFrameRateLevel = 0;

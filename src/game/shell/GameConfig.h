@@ -14,6 +14,7 @@ class DungeonStageSourceAsset;
 class EnemyGradeAsset;
 class HeroPawnChunk;
 
+/// Who plays, and whether it can die.
 struct FDebugHeroGroup {
     /// The first of the classes plays instead of the active hero.
     bool spawnDebugHero = false;
@@ -25,6 +26,7 @@ struct FDebugHeroGroup {
     static void Describe(RecordBuilder<FDebugHeroGroup>& record);
 };
 
+/// The enemy that the console calls: the first of the list, at this grade and rank.
 struct FDebugEnemyGroup {
     float rank = 0;
     int grade = 0;
@@ -41,12 +43,14 @@ struct FDebugChestLootData {
     static void Describe(RecordBuilder<FDebugChestLootData>& record);
 };
 
+/// The forced offers, by the kind of chest.
 struct FDebugChestGroup {
     FDebugChestLootData feat, elemental, jade, crystal, stele, plant;
     std::vector<Ptr<CardChunk>> cardClasses;
     static void Describe(RecordBuilder<FDebugChestGroup>& record);
 };
 
+/// Shortcuts through the dungeon.
 struct FDebugDungeonGroup {
     int mainLevel = 0, subLevel = 0;
     bool overrideDungeonLevel = false;
@@ -61,6 +65,7 @@ struct FDebugDungeonGroup {
 
 enum class EDebugCultivateItemLootType { Weapon, Armor, Craft };
 
+/// One item that the console gives or takes.
 struct FDebugCultivateItemDropData {
     Ptr<CultivateItemChunk> itemClass;
     /// How many, for a craft.
@@ -68,18 +73,21 @@ struct FDebugCultivateItemDropData {
     static void Describe(RecordBuilder<FDebugCultivateItemDropData>& record);
 };
 
+/// While it is enabled, its first item is given or taken instead of a random one.
 struct FDebugCultivateLootData {
     bool enable = false;
     std::vector<FDebugCultivateItemDropData> items;
     static void Describe(RecordBuilder<FDebugCultivateLootData>& record);
 };
 
+/// Which kind of item the console gives or takes, and the choice for each kind.
 struct FDebugCultivateItemData {
     EDebugCultivateItemLootType lootType = EDebugCultivateItemLootType::Weapon;
     FDebugCultivateLootData weapon, armor, craft;
     static void Describe(RecordBuilder<FDebugCultivateItemData>& record);
 };
 
+/// Shortcuts at home.
 struct FDebugHomeGroup {
     FDebugCultivateItemData cultivateItem;
     static void Describe(RecordBuilder<FDebugHomeGroup>& record);

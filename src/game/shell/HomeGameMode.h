@@ -13,6 +13,7 @@ class LordDirectorLeaf;
 class LordPawnChunk;
 class RoleCameraMovement;
 
+/// Home keeps no state of its own: all that happens there belongs to the player.
 class HomeGameStateLeaf : public GameStateLeaf {
     ZORVAN_CLASS(HomeGameStateLeaf, GameStateLeaf)
 public:

@@ -95,7 +95,10 @@ void QuorliCentral::OpenQuestionnaire() {
 Routine QuorliCentral::RunQuestionnaire() {
     const Task<std::string> address = _sdk->GetQuestionnaire(GameConfigAsset::Get()->questionnaireUrl);
     co_await AwaitTask(address);
-    if (address.IsDone()) OpenWebAddress(address.GetResult());
+    if (address.IsDone())
+        OpenWebAddress(address.GetResult());
+    else
+        Log::Warning("the questionnaire could not be looked up: ", GetErrorText(address.GetError()));
 }
 
 } // namespace Zorvan::Game

@@ -19,6 +19,7 @@ public:
     Data GetData() const;
 };
 
+/// No event, but who the player is: device, version and best level.
 class UserProfileTelemetrixPack : public TelemetrixPack {
 public:
     explicit UserProfileTelemetrixPack(Account account) : account(std::move(account)) {}
@@ -28,25 +29,28 @@ private:
     Account account;
 };
 
+/// Somebody has signed in and leaves the title.
 class GameStartTelemetrixPack : public TelemetrixPack {
 public:
     void Serialize(Data& properties) const override;
     std::string GetName() const override { return "game_start"; }
 };
 
+/// A run begins, at the level that was chosen at home.
 class DungeonStartTelemetrixPack : public TelemetrixPack {
 public:
     void Serialize(Data& properties) const override;
     std::string GetName() const override { return "dungeon_start"; }
 };
 
-/// Only in the dungeon, as the next one.
+/// The cards that were picked before a fight. Only in the dungeon.
 class ArenaLootTelemetrixPack : public TelemetrixPack {
 public:
     void Serialize(Data& properties) const override;
     std::string GetName() const override { return "arena_loot"; }
 };
 
+/// How an arena was left, and with which cards and health. Only in the dungeon.
 class ArenaClearTelemetrixPack : public TelemetrixPack {
 public:
     explicit ArenaClearTelemetrixPack(ClearType clearType) : clearType(clearType) {}

@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 ZORVAN_REGISTER(AffectorSourceBranch);
 ZORVAN_DESCRIBE(AffectorBranch) {
     type.Method("Start", &AffectorBranch::StartPlay);
-    type.Method("Finish", &AffectorBranch::Finish);
+    ZORVAN_METHODS(Finish);
 }
 
 void AffectorLeaf::MakeProcedures() {

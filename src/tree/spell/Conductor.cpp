@@ -8,9 +8,9 @@ namespace Zorvan::Game {
 ZORVAN_RECORD(ProcedureTrack, name, action);
 ZORVAN_REGISTER(ConductorBranch);
 ZORVAN_DESCRIBE(TrackConductorBranch) {
-    type.Field("tracks", &TrackConductorBranch::tracks);
+    ZORVAN_OPTIONAL(tracks);
     type.Method("ExecuteTrack", &TrackConductorBranch::ExecuteTrackNumber);
-    type.Method("ExecuteTrackName", &TrackConductorBranch::ExecuteTrackName);
+    ZORVAN_METHODS(ExecuteTrackName);
 }
 
 void TrackConductorBranch::Construct() {

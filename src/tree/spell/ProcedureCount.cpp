@@ -13,12 +13,12 @@ ZORVAN_DESCRIBE(ProcedureLimitConcreteBranch) { type.Field("procedureLimitLeaf",
 ZORVAN_DESCRIBE(ProcedureSkipConcreteBranch) { type.Field("procedureSkipLeaf", &ProcedureSkipConcreteBranch::leaf); }
 ZORVAN_DESCRIBE(ProcedureLimitSourceBranch) {
     type.Field("limit", &ProcedureLimitSourceBranch::data);
-    type.Field("onPlay", &ProcedureLimitSourceBranch::onPlay);
+    ZORVAN_OPTIONAL(onPlay);
     type.Main("limit");
 }
 ZORVAN_DESCRIBE(ProcedureSkipSourceBranch) {
     type.Field("skip", &ProcedureSkipSourceBranch::data);
-    type.Field("onPlay", &ProcedureSkipSourceBranch::onPlay);
+    ZORVAN_OPTIONAL(onPlay);
     type.Main("skip");
 }
 

@@ -120,6 +120,16 @@ TEST_F(AudioTest, BrokenFilesGetOneLine) {
 }
 
 /// The library can write what it plays into a file instead of sending it to a sound card.
+TEST_F(AudioTest, TheLengthOfAPackedFileIsTheOneThatItsDecoderFinds) {
+    int files = 0;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator("/usr/share/games/wesnoth")) {
+        if (entry.path().extension() != ".ogg") continue;
+        EXPECT_NEAR(SoundFile::ReadLength(entry.path()), SoundFile(entry.path()).GetLength(), 0.001) << entry.path();
+        ++files;
+    }
+    EXPECT_GT(files, 0);
+}
+
 TEST_F(AudioTest, WhatIsPlayedComesOutOfTheSpeakers) {
     folder.Write("openal.conf", "[general]\ndrivers = wave\n[wave]\nfile = " + folder / "out.wav" + "\n");
     setenv("ALSOFT_CONF", (folder / "openal.conf").c_str(), 1);
@@ -150,6 +160,10 @@ TEST_F(AudioTest, WhatIsPlayedComesOutOfTheSpeakers) {
     source.SetLooping(true);
     source.Play();
     play(0.5);
+    // No frames, as when the window is out of sight.
+    Audio::Hush();
+    std::this_thread::sleep_for(std::chrono::milliseconds(400));
+    play(0.4);
     mixer.SetFloat("sonicVolume", 0);
     Audio::CloseSpeakers();
 
@@ -165,7 +179,7 @@ TEST_F(AudioTest, WhatIsPlayedComesOutOfTheSpeakers) {
         if (peak > 0) peaks.back() = std::max(peaks.back(), peak), lengths.back() += 0.05;
         wasSilent = peak == 0;
     }
-    ASSERT_EQ(peaks.size(), 3u);
+    ASSERT_EQ(peaks.size(), 4u) << "the music pauses while it is hushed, and comes back";
     EXPECT_GT(peaks[0], 2000);
     EXPECT_NEAR(peaks[1], peaks[0] * 4, peaks[0] * 0.1) << "of many equal sounds only a few are heard";
     EXPECT_NEAR(peaks[2], peaks[0], peaks[0] * 0.1);

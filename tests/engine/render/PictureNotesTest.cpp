@@ -1,5 +1,7 @@
 #include "engine/render/PictureNotes.h"
 
+#include <fstream>
+
 #include "RenderTest.h"
 #include "TemporaryFolder.h"
 
@@ -48,6 +50,21 @@ TEST_F(PictureNotesTest, LongerPathsAddToWhatShorterOnesSay) {
     EXPECT_EQ(Assets::Load<Sprite>("strip.png#5")->GetRect(), (Rect{2, 0, 2, 2}));
     EXPECT_NE(log.GetErrors().find("pictures.json:4: strip.png.pivt: there is no such field"), std::string::npos)
         << log.GetErrors();
+}
+
+TEST_F(PictureNotesTest, DamagedPixelsAreReportedOnceAndLeaveTheSize) {
+    std::ifstream file(folder / "strip.png", std::ios::binary);
+    std::string bytes(std::istreambuf_iterator<char>(file), {});
+    bytes.replace(bytes.find("IDAT") + 4, 4, "junk");
+    folder.Write("units/smudge.png", bytes);
+
+    LogCapture log;
+    const auto* smudge = Assets::Load<Texture>("units/smudge.png");
+    ASSERT_TRUE(smudge);
+    EXPECT_EQ(smudge->GetVisibleRect(), (Rect{0, 0, 8, 4}));
+    EXPECT_GT(smudge->GetPagePart().width, 0);
+    EXPECT_EQ(std::ranges::count(log.GetErrors(), '\n'), 1);
+    EXPECT_NE(log.GetErrors().find("smudge.png: not a picture that can be read"), std::string::npos);
 }
 
 TEST_F(PictureNotesTest, WhatIsMissingOrBrokenIsSeenAndSaidOnce) {

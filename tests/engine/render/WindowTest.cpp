@@ -67,6 +67,17 @@ TEST(WindowTest, ADisplayThatCannotBeReachedIsAnErrorAndNotAnUnseenGame) {
     EXPECT_TRUE(PassesBehind("DISPLAY=:4711", "NoWindowOpens"));
 }
 
+TEST(PictureTest, TheSizeOfAJpegIsKnownBeforeItsPixels) {
+    int files = 0;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator("/usr/share/games/wesnoth")) {
+        if (entry.path().extension() != ".jpg" || ++files > 5) continue;
+        PictureFile file(entry.path());
+        const Int2 promised = file.GetSize();
+        EXPECT_EQ(file.Take().GetSize(), promised) << entry.path();
+    }
+    EXPECT_GT(files, 0);
+}
+
 TEST(PictureTest, APngThatBreaksOffAnywhereIsRefused) {
     const TemporaryFolder folder;
     Picture(Int2(4), {1, 2, 3, 255}).SavePng(folder / "whole.png");

@@ -5,7 +5,7 @@ namespace Zorvan {
 
 namespace {
 
-std::string calls;
+std::string heard;
 
 /// Writes down its callbacks.
 class Witness : public Component {
@@ -25,7 +25,7 @@ public:
     void OnPhysicsStep() override { Note("step"); }
     void OnDisable() override { Note("disable"); }
     void OnDestroy() override { Note("destroy"); }
-    void Note(const char* what) { calls += name + "." + what + " "; }
+    void Note(const char* what) { heard += name + "." + what + " "; }
     void Ring() { Note("ring"); }
 };
 ZORVAN_DESCRIBE(Witness) {
@@ -48,33 +48,33 @@ public:
 };
 ZORVAN_REGISTER(Thrower);
 
-std::string TakeCalls() { return std::exchange(calls, {}); }
+std::string TakeHeard() { return std::exchange(heard, {}); }
 
 } // namespace
 
 TEST_F(SceneTest, CallbacksComeInOrderAndOnlyWhileLive) {
     Node& node = Node::Make("a");
     Witness& witness = node.Add<Witness>();
-    EXPECT_EQ(TakeCalls(), "w.create w.enable ");
+    EXPECT_EQ(TakeHeard(), "w.create w.enable ");
     Step();
-    EXPECT_EQ(TakeCalls(), "w.start w.frame w.late ");
+    EXPECT_EQ(TakeHeard(), "w.start w.frame w.late ");
     Step();
-    EXPECT_EQ(TakeCalls(), "w.step w.frame w.late ");
+    EXPECT_EQ(TakeHeard(), "w.step w.frame w.late ");
     witness.SetEnabled(false);
     node.SetActive(false);
     node.SetActive(false);
     Step();
-    EXPECT_EQ(TakeCalls(), "w.disable ");
+    EXPECT_EQ(TakeHeard(), "w.disable ");
     witness.SetEnabled(true);
     node.SetActive(true);
-    EXPECT_EQ(TakeCalls(), "w.enable ");
+    EXPECT_EQ(TakeHeard(), "w.enable ");
     node.Destroy();
     node.Destroy();
-    EXPECT_EQ(TakeCalls(), "");
+    EXPECT_EQ(TakeHeard(), "");
     const Ptr<Witness> reference = &witness;
     EXPECT_TRUE(reference);
     Step();
-    EXPECT_EQ(TakeCalls(), "w.step w.frame w.late w.disable w.destroy ");
+    EXPECT_EQ(TakeHeard(), "w.step w.frame w.late w.disable w.destroy ");
     EXPECT_FALSE(reference);
     EXPECT_THROW(reference->Ring(), MissingObject);
 }
@@ -86,16 +86,16 @@ TEST_F(SceneTest, NothingRunsOnInactiveNodesUntilTheirFirstActivation) {
     child.Add<Witness>();
     child.Add<First>().name = "f";
     Step();
-    EXPECT_EQ(TakeCalls(), "");
+    EXPECT_EQ(TakeHeard(), "");
     parent.SetActive(true);
-    EXPECT_EQ(TakeCalls(), "f.create f.enable w.create w.enable "); // the lower rank first
+    EXPECT_EQ(TakeHeard(), "f.create f.enable w.create w.enable "); // the lower rank first
     parent.DestroyNow();
-    TakeCalls();
+    TakeHeard();
     Node& never = Node::Make("never");
     never.SetActive(false);
     never.Add<Witness>();
     never.DestroyNow();
-    EXPECT_EQ(TakeCalls(), ""); // not even destroyed, since it was never created
+    EXPECT_EQ(TakeHeard(), ""); // not even destroyed, since it was never created
 }
 
 TEST_F(SceneTest, ACopyPointsIntoItselfAndKeepsWhatItIs) {
@@ -112,10 +112,10 @@ TEST_F(SceneTest, ACopyPointsIntoItselfAndKeepsWhatItIs) {
     witness.event.GetAuthored().push_back({&other, "Ring", {}});
     witness.event.AddListener(&witness, &Witness::Ring);
     Step();
-    EXPECT_EQ(TakeCalls(), "");
+    EXPECT_EQ(TakeHeard(), "");
 
     Witness& copy = Instantiate(witness, Vec3(1, 2, 3), RotationZ(90));
-    TakeCalls();
+    TakeHeard();
     EXPECT_EQ(copy.GetNode().GetName(), "bat(Clone)");
     EXPECT_EQ(copy.GetNode().GetPosition(), Vec3(1, 2, 3));
     EXPECT_EQ(copy.friendNode, &outside);
@@ -123,7 +123,7 @@ TEST_F(SceneTest, ACopyPointsIntoItselfAndKeepsWhatItIs) {
     EXPECT_NE(copy.sibling, &other);
     EXPECT_EQ(copy.runtime, 0);
     copy.event.Invoke();
-    EXPECT_EQ(TakeCalls(), "o.ring "); // the authored listener, in the copy
+    EXPECT_EQ(TakeHeard(), "o.ring "); // the authored listener, in the copy
     EXPECT_FALSE(copy.GetNode().GetChild(0)->IsActive());
 }
 
@@ -175,7 +175,7 @@ TEST_F(SceneTest, WhatIsDestroyedIsNoLongerCounted) {
     EXPECT_EQ(Scenes::FindByName("a"), nullptr);
     EXPECT_EQ(Scenes::FindByPath("/parent/c")->GetName(), "c");
     EXPECT_EQ(Scenes::FindAll<Witness>().size(), 2u);
-    TakeCalls();
+    TakeHeard();
 }
 
 TEST_F(SceneTest, AThrowingCallbackIsLoggedOnceAndTheFrameGoesOn) {
@@ -183,14 +183,14 @@ TEST_F(SceneTest, AThrowingCallbackIsLoggedOnceAndTheFrameGoesOn) {
     Node& node = Node::Make("mage");
     node.Add<Thrower>();
     node.Add<Witness>();
-    TakeCalls();
+    TakeHeard();
     Step(3);
     EXPECT_EQ(log.GetErrors(), "/mage: Thrower::OnFrame: no mana\n");
-    EXPECT_NE(TakeCalls().find("w.frame"), std::string::npos);
+    EXPECT_NE(TakeHeard().find("w.frame"), std::string::npos);
 }
 
 TEST_F(SceneTest, KeptNodesOutliveTheirScene) {
-    TakeCalls();
+    TakeHeard();
     Node& kept = Node::Make("kept");
     Node& lost = Node::Make("lost");
     const Ptr<Node> keptPtr = &kept, lostPtr = &lost;
@@ -202,7 +202,7 @@ TEST_F(SceneTest, KeptNodesOutliveTheirScene) {
     EXPECT_EQ(Scenes::GetActive().GetName(), "next");
     EXPECT_TRUE(keptPtr);
     EXPECT_FALSE(lostPtr);
-    EXPECT_EQ(TakeCalls(), "w.create w.enable ");
+    EXPECT_EQ(TakeHeard(), "w.create w.enable ");
 }
 
 } // namespace Zorvan

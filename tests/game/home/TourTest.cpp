@@ -2,6 +2,8 @@
 
 #include "HomeTest.h"
 #include "engine/ui/Keyboard.h"
+#include "game/items/descriptions/DescribeContext.h"
+#include "game/screens/home/HomeWindow.h"
 #include "journey/Hands.h"
 
 namespace Zorvan::Game {
@@ -191,7 +193,9 @@ protected:
     }
     void Explore(const std::string& base, const std::vector<std::string>& buttons) {
         Explore(base, [&] {
-            for (const std::string& button : buttons) Click(button);
+            // What was pressed before may have taken a step away, as an empty slot needs no "Change".
+            for (const std::string& button : buttons)
+                if (IsShown(button)) Click(button);
         });
     }
     /// The buttons and toggles of the scene, hidden ones too, of whose name none was pressed or spared.
@@ -232,6 +236,8 @@ TEST_F(ControlsTest, EveryControlOfTheTitleCanBePressed) {
 TEST_F(ControlsTest, EveryControlAtHomeCanBePressed) {
     // These leave the hall, need a service or change the hero under the tour; other tests have them.
     spared = {"Start", "Log Out", "Account", "Survey Button", "Choose"};
+    // These are hidden or only show something.
+    spared.insert({"Cards", "Cards Button", "Goods", "Number"});
     ReachHome();
     FillBags(1);
     Purse().SetFate(100'000);
@@ -239,7 +245,14 @@ TEST_F(ControlsTest, EveryControlAtHomeCanBePressed) {
         {"Hero Button", "State Tab"},
         {"Hero Button", "Cultivation Tab"},
         {"Hero Button", "Equipment Tab"},
+        {"Hero Button", "Equipment Tab", "Head Slot", "Change"},
+        {"Hero Button", "Equipment Tab", "Head Slot", "Change", "Armor List/Ware"},
+        {"Hero Button", "Equipment Tab", "Body Slot", "Change", "Armor List/Ware", "Compare"},
+        {"Hero Button", "Equipment Tab", "Weapon Slot", "Change"},
         {"Hero Button", "Weapon Tab"},
+        {"Hero Button", "Weapon Tab", "Weapon Slot", "Change"},
+        {"Hero Button", "Weapon Tab", "Weapon Slot", "Change", "Weapon List/Ware"},
+        {"Hero Button", "Weapon Tab", "Weapon Slot", "Change", "Weapon List/Ware", "Compare"},
         {"Bag Button", "Weapons Tab"},
         {"Bag Button", "Armor Tab"},
         {"Bag Button", "Materials Tab"},
@@ -254,6 +267,19 @@ TEST_F(ControlsTest, EveryControlAtHomeCanBePressed) {
     Explore("Hero Button", [] {
         Click("Store Button");
         Click(*At("Shelves/Content").GetChildren().back());
+    });
+    Explore("Hero Button", [] {
+        const auto piece = MakeRef<FCultivateDescribeContext>();
+        CultivateItemDirectorLeaf::Get()->GenerateEquip(
+            Hero(0).GetHeroClass()->GetHeroSource()->GetCareer()->GetWeaponClass(), piece);
+        Screens().GetHomeWindow()->DisplayItems({piece});
+        Driver::Play(1.5f, 10);
+    });
+    Explore("Hero Button", [] {
+        const CultivateItemChunk* spare = GiveWeapon(Hero(0));
+        Click("Bag Button");
+        Click("Weapons Tab");
+        ClickTile("Weapons", spare);
     });
     Explore("Hero Button", &OpenDungeonChoice);
     EXPECT_EQ(FindForgotten(), std::set<std::string>());

@@ -91,7 +91,7 @@ TEST_F(CardTest, ASentenceGetsItsKeywordsColoursAndNumbers) {
             "_heroWand": {"_group": "cards/groups.json#sub", "_tags": ["cards/tags.json#concert"]},
             "_statistic": {"_attackSpeed": 1.26, "_attackSpeedScale": 0, "_cooldown": 2.5, "_cooldownScale": 0,
                            "_manaCost": 12},
-            "_barrel": {"revolve": {"muzzleCount": 7}},
+            "_barrel": {"_bulletClass": "ammo/hero/ember.json", "revolve": {"muzzleCount": 7}},
             "_description": {"_article": {"detail": {"en": )",
                                                                        sentence, R"(, "zh": )", sentence, "}}}}}}"));
     CommonItemChunk* card = Offer(cardClass)->GetCardItem();

@@ -1,3 +1,4 @@
+#include "engine/core/Random.h"
 #include "game/cultivation/CultivateItemComparer.h"
 #include "game/items/equipment/Weapon.h"
 #include "game/roles/heroes/HeroSource.h"
@@ -5,6 +6,7 @@
 #include "game/shell/ShellTest.h"
 #include "game/stats/EquipAffix.h"
 #include "game/stats/Statistic.h"
+#include "game/stats/VesselBattle.h"
 
 namespace Zorvan::Game {
 namespace {
@@ -78,8 +80,11 @@ TEST_F(CultivationTest, ExpLeadsUpTheWholeLadder) {
     }
     EXPECT_EQ(level.GetDivinePercent(), PercentInt(1, 1));
     Crafts().SetExp(1'000'000);
+    level.SetDivine(1'000'000);
     level.MainLevelUp();
-    EXPECT_EQ(Crafts().GetExp(), 1'000'000) << "there is nothing above";
+    level.GetLevelData()->mainLevels.back().subLevels.resize(2);
+    level.SubLevelUp();
+    EXPECT_EQ(Crafts().GetExp(), 1'000'000) << "there is nothing above, whatever the last level lists";
 }
 
 TEST_F(CultivationTest, SavedLevelsReachTheHeroThatTheyNameAndStayOnTheLadder) {
@@ -134,6 +139,31 @@ TEST_F(CultivationTest, PiecesOfOneSuiteUnlockItsAffixes) {
     EXPECT_THAT(UnlockedAffixes(), ElementsAre(2, 4));
     CultivateItemDirectorLeaf::Get()->RuinItem(Belongings().GetArmorBag()->itemList.front());
     EXPECT_THAT(UnlockedAffixes(), ElementsAre(2)) << "what is ruined is no longer worn";
+}
+
+TEST_F(CultivationTest, ANewPieceHasNothingOfTheOneThatWasDissolvedBeforeIt) {
+    ReachHome();
+    CultivateItemChunk* old = WearArmor(0, 0);
+    const auto withoutIdentity = [this] {
+        Data record = ReadSave("admin/Armor_admin.sav1")["armors"].GetItems().at(0);
+        for (const char* name : {"guid", "dropDate"}) record.Set(name, "");
+        return Concat(record.ToJson(), HeroCultivationLeaf::Get()->GetBattle()->GetHealthMax());
+    };
+    std::vector<std::string> rolls;
+    for (const int seed : {5, 6, 7, 5}) {
+        old->GetRoot()->GetState()->SetLocked(true);
+        CultivateItemDirectorLeaf::Get()->RuinItem(old);
+        Random::Seed(seed);
+        old = WearArmor(0, 0);
+        rolls.push_back(withoutIdentity());
+    }
+    EXPECT_NE(rolls[0], rolls[1]);
+    EXPECT_EQ(rolls[0], rolls[3]);
+    EXPECT_FALSE(old->GetRoot()->GetState()->IsLocked());
+
+    const Ptr<CultivateItemChunk> piece = old;
+    LogOut();
+    EXPECT_TRUE(IsLive(piece)) << "one that came out of the scene's pool outlives the scene as well";
 }
 
 TEST_F(CultivationTest, ItemsAreSortedAndFiltered) {

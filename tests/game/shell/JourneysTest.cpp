@@ -1,4 +1,5 @@
 #include "engine/scene/Time.h"
+#include "game/player/CommonPlayerController.h"
 #include "game/player/HeroInventory.h"
 #include "game/roles/heroes/HeroSource.h"
 #include "game/shell/DungeonGameState.h"
@@ -163,6 +164,23 @@ TEST_F(JourneyTest, ARunThatHasEndedCannotBeResumed) {
     QuickStart();
     EXPECT_NE(HomeGameModeBranch::Get(), nullptr);
     EXPECT_EQ(ReadSave("admin/Battle_admin.sav1")["dungeon"]["seed"].AsInteger(), 0);
+}
+
+TEST_F(JourneyTest, TheMusicOfHomeFadesOnTheWayDownAndTheHeroDoesNotComeBackUp) {
+    ReachHome();
+    Driver::Play(1, 10);
+    const AudioSource* music = CommonPlayerControllerBranch::Get()->GetSymphonic()->GetMusicAudio();
+    ASSERT_TRUE(music->IsPlaying());
+    const float full = music->GetVolume();
+    HomeGameModeBranch::Get()->EnterDungeon();
+    Driver::Play(0.5f, 10);
+    EXPECT_NEAR(music->GetVolume(), full / 2, full / 5) << "although the game is paused";
+
+    const HeroBranch* hero = WaitForDungeon();
+    EXPECT_EQ(HeroCultivationLeaf::Get()->GetHero(), hero->GetHero());
+    QuitDungeon();
+    EXPECT_EQ(HeroCultivationLeaf::Get()->GetHero(), nullptr);
+    EXPECT_EQ(Worn().GetHolderContext()->GetHero(), nullptr);
 }
 
 TEST_F(JourneyTest, ThePauseLastsUntilItsLastHolderLetsGo) {

@@ -1,3 +1,6 @@
+#include "engine/ui/Pointer.h"
+#include "engine/ui/UiRect.h"
+#include "game/dungeon/arenas/BossArena.h"
 #include "game/dungeon/chests/Chest.h"
 #include "game/dungeon/directors/CardDirector.h"
 #include "game/dungeon/directors/GadgetDirector.h"
@@ -7,10 +10,10 @@
 #include "game/items/wands/HeroWand.h"
 #include "game/player/CommonInput.h"
 #include "game/player/HeroInventory.h"
+#include "game/roles/PoseCache.h"
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/enemies/EnemyGrade.h"
 #include "game/screens/UserGuideWindow.h"
-#include "game/screens/battle/DropItemWindow.h"
 #include "game/shell/DungeonGameState.h"
 #include "game/shell/GameCameraMovement.h"
 #include "game/shell/GameDebug.h"
@@ -43,15 +46,6 @@ protected:
         PlayUntil("a chest", [] { return !ChestDirectorLeaf::Get()->GetChests().empty(); });
         Driver::Play(2);
         WalkTo(HeroBranch::Get(), *ChestDirectorLeaf::Get()->GetChests().front());
-    }
-    static DropItemWindow& Offer() { return *DungeonHUDLeaf::Get()->GetCanvas()->dropItemWindow; }
-    static void PickFirstCard() {
-        PlayUntil("the offer", [] { return Offer().GetNode().IsActive(); });
-        Driver::Play(2);
-        Offer().Select(0);
-        Offer().Pick();
-        PlayUntil("the end of the offer", [] { return !Offer().GetNode().IsActive(); });
-        Driver::Play(1);
     }
     static std::string DescribeCarried() {
         std::string text;
@@ -87,6 +81,56 @@ TEST_F(RunTest, EachButtonFiresTheWandOfItsGroup) {
         Driver::Play(2);
         EXPECT_EQ(std::set(used.begin(), used.end()), groups) << button;
     }
+}
+
+TEST_F(RunTest, AClickDuringAPoseIsKeptForAMomentAndNoLonger) {
+    HeroBranch* hero = ReachDungeon();
+    int shots = 0;
+    HeroInventoryLeaf::Get()->GetMainItem(Main)->GetHeroWand()->OnUse()->Native().Add([&](FProbe*) { ++shots; });
+    const auto click = [](const char* button) {
+        Driver::Hold(button);
+        Driver::Release(button);
+        Driver::Step(2);
+    };
+    const auto beginMagic = [&] {
+        Driver::Play(1, 30);
+        const HeroWandLeafBase* magic = HeroInventoryLeaf::Get()->GetMainItem(Magic)->GetHeroWand();
+        hero->GetHeroState()->Fill();
+        Driver::Hold("Fire3");
+        PlayUntil(
+            "the magic", [&] { return hero->GetPoseCache()->GetCurrentWand() == magic; }, 60);
+        Driver::Release("Fire3");
+    };
+    beginMagic();
+    click("Fire0");
+    int frames = 0;
+    for (; hero->GetPoseCache()->GetCurrentWand(); ++frames) Driver::Step();
+    ASSERT_GT(frames, 15) << "the pose must outlast the memory";
+    Driver::Play(1);
+    EXPECT_EQ(shots, 0);
+
+    beginMagic();
+    Driver::Step(frames - 6);
+    click("Fire0");
+    EXPECT_EQ(shots, 0);
+    Driver::Play(2);
+    EXPECT_EQ(shots, 1) << "down and up within one frame, and neither lost nor stuck";
+}
+
+TEST_F(RunTest, TheStickOnTheScreenLeadsTheLord) {
+    const Node& lord = ReachHome()->GetNode();
+    Driver::Play(2, 30);
+    const Vec2 stick = UiRect::Of(*Driver::Find("Stick Holder/Stick")).GetScreenRect().GetCenter();
+    const float start = lord.GetPosition().x;
+    Pointer::Press(stick);
+    for (const float way : {20.0f, 60.0f}) Pointer::Move(stick + Vec2(way, 0));
+    Driver::Play(0.3f);
+    Pointer::Release(stick + Vec2(60, 0));
+    Driver::Play(0.5f);
+    const float end = lord.GetPosition().x;
+    EXPECT_GT(end, start + 0.5f);
+    Driver::Play(0.5f);
+    EXPECT_NEAR(lord.GetPosition().x, end, 0.01f);
 }
 
 TEST_F(RunTest, AResumedRunHasItsCardsAgainAndDrawsTheSameNextOnes) {
@@ -207,6 +251,11 @@ TEST_F(RunTest, DevelopersCanCallAnEnemyAndJumpAhead) {
     ASSERT_NE(GameDebugLeaf::Get()->GetDebugEnemy(), nullptr);
     EXPECT_NEAR(GameDebugLeaf::Get()->GetDebugEnemy()->GetNode().GetPosition().y, hero->GetNode().GetPosition().y + 2,
                 0.01f);
+
+    GameDebugLeaf::Get()->JumpMiddleBossArea();
+    Driver::Play(1);
+    WaitForDungeon();
+    EXPECT_NE(Cast<BossArenaLeaf>(StageDirectorLeaf::Get()->GetCurrentArena()), nullptr);
 }
 
 } // namespace

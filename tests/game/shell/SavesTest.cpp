@@ -56,6 +56,7 @@ TEST_F(SavesTest, ThatCannotBeReadArePlayedWithDefaultsAndLeftAlone) {
     LogOut();
     for (const char* file : files) EXPECT_EQ(ArchiveFileLibrary::Decode(ReadBytes(file)), "{\"version\": ") << file;
     EXPECT_NE(TakeErrors(), "");
+    EXPECT_THAT(log.GetText(LogLevel::Warning), HasSubstr("the Weapon file is left as it is"));
 
     LogIn(Ada);
     EXPECT_TRUE(HasSave("100000001/Player_100000001.sav1")) << "the damage is not the next account's";
@@ -82,8 +83,27 @@ TEST_F(SavesTest, DropAnItemThatTheGameNoLongerHas) {
 TEST_F(SavesTest, OfANewPlayerEndWithThePlayerFile) {
     Driver::Load("home");
     const std::string lines = log.GetText();
+    const std::size_t player = lines.find("Save: '*/Player");
+    ASSERT_NE(player, std::string::npos);
     for (const char* slot : {"Weapon", "Armor", "Craft", "Cultivate"})
-        EXPECT_LT(lines.find(Concat("Save: '*/", slot)), lines.find("Save: '*/Player")) << slot;
+        EXPECT_LT(lines.find(Concat("Save: '*/", slot)), player) << slot;
+}
+
+TEST_F(SavesTest, ThatCannotBeWrittenLeaveTheOldFileAndAreTriedAgain) {
+    ReachHome();
+    const std::string file = "admin/Craft_admin.sav1", old = ReadBytes(file);
+    saves.Write("Save/" + file + ".bak/in the way", "");
+    Crafts().AddExp(77);
+    Crafts().SaveArchive();
+    EXPECT_THAT(TakeErrors(), HasSubstr("Craft"));
+    EXPECT_EQ(ReadBytes(file), old);
+
+    // What a kill in the middle of a save leaves behind.
+    std::filesystem::remove_all(PathOf(file + ".bak"));
+    saves.Write("Save/" + file + ".bak", old.substr(0, old.size() / 2));
+    Crafts().SaveArchive();
+    EXPECT_EQ(ReadSave(file)["crafts"].GetItems().at(0)["amount"].AsInteger(), 77);
+    EXPECT_FALSE(HasSave(file + ".bak"));
 }
 
 TEST_F(SavesTest, KeepTheSettings) {

@@ -1,6 +1,9 @@
 #include "engine/platform/Analytics.h"
+#include "game/dungeon/directors/CardDirector.h"
+#include "game/player/HeroInventory.h"
 #include "game/shell/AnnouncementReceiver.h"
 #include "game/shell/GameConfig.h"
+#include "game/shell/GameDebug.h"
 #include "game/shell/GameService.h"
 #include "game/shell/QuorliCentral.h"
 #include "game/shell/ShellTest.h"
@@ -165,6 +168,31 @@ TEST_F(ServiceTest, RunsAreReportedExceptThoseOfTheBuiltInAccount) {
     EXPECT_EQ(reports[2]["properties"].ToJson(),
               R"({"dungeon_level":{"main_level":1,"sub_level":1},"arena_type":"LegionRune_None","stage_id":"1-0",)"
               R"("is_excellent":false,"clear_type":"defeat","total_damage":0,"reward_list":[],"health_point":12})");
+    EXPECT_THAT(log.GetText(), Not(HasSubstr("987654321")));
+}
+
+TEST_F(ServiceTest, PickedCardsAreReportedOnceWhenTheNextFightBegins) {
+    Assets::Load<GameConfigAsset>("game/config.json")->telemetrix = {"app", "https://collector.example", ""};
+    ReachBootedTitle();
+    QuorliCentral::Get()->Login();
+    WaitForDungeon();
+    SkipTutorials();
+    QuitDungeon();
+    reports.clear();
+    CultivateStateLeaf::Get()->GetDungeonLevelState()->subLevelValue = 1;
+    EnterDungeon();
+    CardDirectorLeaf::Get()->Generate(EChestCategory::Jade, nullptr);
+    PickFirstCard();
+    GameDebugLeaf::Get()->JumpCombatArea(0, 1);
+    PlayUntil("the fight", [&] { return reports.size() > 1; });
+
+    ASSERT_THAT(ReportedEvents(), ElementsAre("dungeon_start", "arena_loot"));
+    const std::string level = R"({"dungeon_level":{"main_level":1,"sub_level":2})";
+    EXPECT_EQ(reports[0]["properties"].ToJson(), level + "}");
+    EXPECT_EQ(reports[1]["properties"].ToJson(), level + R"(,"reward_list":[{"chest":"Chest_Jade","card":")" +
+                                                     HeroInventoryLeaf::Get()->GetCardArchives().at(0) +
+                                                     R"("}],"arena_type":"LegionRune_None","stage_id":"1-1"})");
+    EXPECT_THAT(CardDirectorLeaf::Get()->GetPickedCards(), testing::IsEmpty());
 }
 
 } // namespace

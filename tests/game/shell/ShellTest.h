@@ -17,6 +17,7 @@
 #include "game/items/equipment/CultivateItemBranch.h"
 #include "game/items/equipment/Suite.h"
 #include "game/saves/GameArchiveSystem.h"
+#include "game/screens/battle/DropItemWindow.h"
 
 namespace Zorvan::Game {
 
@@ -59,6 +60,16 @@ protected:
             if (craft->GetCraftDefine()->GetCategory() == ECraftCategory::Substance) return craft;
         }
         throw std::runtime_error("the game has no substance");
+    }
+
+    static DropItemWindow& Offer() { return *DungeonHUDLeaf::Get()->GetCanvas()->dropItemWindow; }
+    static void PickFirstCard() {
+        PlayUntil("the offer", [] { return Offer().GetNode().IsActive(); });
+        Driver::Play(2);
+        Offer().Select(0);
+        Offer().Pick();
+        PlayUntil("the end of the offer", [] { return !Offer().GetNode().IsActive(); });
+        Driver::Play(1);
     }
 
     /// From the title to home, wherever the account is sent first.

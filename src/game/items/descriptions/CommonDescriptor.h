@@ -23,9 +23,13 @@ public:
     RolePawn* GetPawn() const;
     ItemAbility* GetItem() const;
 };
+
+/// The base of those for items.
 class CommonItemDescriptorLeaf : public CommonSkillDescriptorLeaf {
     ZORVAN_CLASS(CommonItemDescriptorLeaf, CommonSkillDescriptorLeaf)
 };
+
+/// The base of those for roles.
 class CommonRoleDescriptorLeaf : public CommonSkillDescriptorLeaf {
     ZORVAN_CLASS(CommonRoleDescriptorLeaf, CommonSkillDescriptorLeaf)
 };
