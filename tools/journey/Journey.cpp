@@ -6,7 +6,7 @@
 #include "engine/input/Input.h"
 #include "engine/scene/Scenes.h"
 #include "game/cultivation/CultivateState.h"
-#include "game/dungeon/arenas/DungeonArena.h"
+#include "game/dungeon/arenas/BossArena.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/gadgets/Office.h"
 #include "game/dungeon/stages/DungeonStage.h"
@@ -93,23 +93,30 @@ RunResult Journey::PlayRun(SimplePlayer::Skill skill) {
     SimplePlayer player(skill);
     RunResult result;
     const DungeonArenaLeaf* arena = nullptr;
+    bool isBossFight = false;
     for (float inArena = 0; !SimplePlayer::IsRunOver(); inArena += SimplePlayer::FrameLength) {
         const StageDirectorLeaf& director = *StageDirectorLeaf::Get();
         if (std::exchange(arena, director.GetCurrentArena()) != director.GetCurrentArena()) {
             inArena = 0;
             result.arena = director.GetCurrentStage()->GetArenaTitle();
             result.fights += arena->Is<FightArenaLeaf>();
+            isBossFight = arena->Is<BossArenaLeaf>();
+            if (isBossFight) result.bosses.emplace_back();
         }
         if (inArena > LongestArena) throw Stuck(Concat("the ", arena->GetType().GetName(), " at ", result.arena, " does not end"));
         const Clock::time_point begin = Clock::now();
         player.PlayFrame();
         result.slowestFrame = std::max(result.slowestFrame, std::chrono::duration<double, std::milli>(Clock::now() - begin).count());
         result.minutes += SimplePlayer::FrameLength / 60;
+        const float loss = player.GetHealthLost() - std::exchange(result.healthLost, player.GetHealthLost());
+        if (isBossFight && player.SeesEnemies()) result.bosses.back().seconds += SimplePlayer::FrameLength;
+        if (isBossFight) result.bosses.back().healthLost += loss;
         if (afterFrame) afterFrame();
     }
     Input::ReleaseAll();
     result.isWon = HeroBranch::Get() && HeroBranch::Get()->GetHeroState()->GetHealth() > 0;
-    result.cards = static_cast<int>(HeroInventoryLeaf::Get()->GetCardArchives().size());
+    result.cards = HeroInventoryLeaf::Get()->GetCardArchives();
+    result.offers = player.GetOfferCount();
     if (!result.isWon) result.killedBy = player.GetLastHurtBy();
     return result;
 }

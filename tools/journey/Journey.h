@@ -3,6 +3,7 @@
 #include <functional>
 #include <stdexcept>
 #include <string>
+#include <vector>
 
 #include "journey/SimplePlayer.h"
 
@@ -14,12 +15,24 @@ public:
     using runtime_error::runtime_error;
 };
 
+/// A fight against a boss, won or lost.
+struct BossFight {
+    float seconds = 0;
+    /// In units of the hero's full health.
+    float healthLost = 0;
+};
+
 /// What has become of a run.
 struct RunResult {
     bool isWon = false;
     /// The arena in which it ended, as the game names it: "1-3".
     std::string arena;
-    int fights = 0, cards = 0;
+    int fights = 0, offers = 0;
+    /// Every card that was taken: heals, stones and each further rank of a rune too.
+    std::vector<std::string> cards;
+    std::vector<BossFight> bosses;
+    /// In units of the hero's full health.
+    float healthLost = 0;
     /// Of the game's own time.
     float minutes = 0;
     std::string killedBy;

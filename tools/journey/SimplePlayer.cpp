@@ -70,7 +70,10 @@ void SimplePlayer::PlayFrame(float seconds) {
     HeroBranch* hero = DungeonHUDLeaf::Get() ? HeroBranch::Get() : nullptr;
     if (hero) {
         const float health = hero->GetHeroState()->GetHealth();
-        if (std::exchange(lastHealth, health) > health) lastHurtBy = dangers.Blame(hero->GetPivotPosition());
+        if (const float loss = std::exchange(lastHealth, health) - health; loss > 0) {
+            lastHurtBy = dangers.Blame(hero->GetPivotPosition());
+            healthLost += loss / hero->GetHeroState()->GetHealthMax();
+        }
     }
     if ((sinceLook += seconds) >= skill.reaction || dangers.GetEnemies().empty()) {
         if (hero && !IsRunOver() && !AcceptLesson())
@@ -83,7 +86,9 @@ void SimplePlayer::PlayFrame(float seconds) {
 
 void SimplePlayer::Decide(HeroBranch& hero) {
     DropItemWindow& offer = *DungeonHUDLeaf::Get()->GetCanvas()->GetDropItemWindow();
-    if (offer.GetNode().IsActive()) return Choose(offer);
+    const bool isOfferShown = offer.GetNode().IsActive();
+    if (!std::exchange(wasOfferShown, isOfferShown) && isOfferShown) ++offerCount;
+    if (isOfferShown) return Choose(offer);
     if (sinceLook >= skill.reaction) dangers.Look(std::exchange(sinceLook, 0.0f));
 
     const bool isFighting = !dangers.GetEnemies().empty();
@@ -157,9 +162,10 @@ CommonInteractorLeaf* SimplePlayer::FindNextInteractor(Vec2 place) {
 
 void SimplePlayer::Choose(DropItemWindow& offer) {
     Input::ReleaseAll();
-    auto worth = [](const DropItemSlot* slot) {
+    auto worth = [this](const DropItemSlot* slot) {
         const FCardData* card = slot->GetItemChunk() && slot->CanBePicked() ? slot->GetItemChunk()->GetCardData() : nullptr;
-        return card ? static_cast<int>(card->GetBaseQuality()) : -1;
+        if (!card) return -1;
+        return skill.comparesCards ? static_cast<int>(card->GetBaseQuality()) : 0;
     };
     const std::vector<DropItemSlot*> slots = offer.GetNode().GetAllBelow<DropItemSlot>(false);
     const DropItemSlot* best = slots.empty() ? nullptr : std::ranges::max(slots, {}, worth);

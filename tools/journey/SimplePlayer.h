@@ -20,8 +20,10 @@ public:
         /// Seconds from one look at the fight to the next.
         float reaction = 0.1f;
         bool dashes = true;
+        /// Otherwise it takes the first card that it can pay for, which gives every card the same chance.
+        bool comparesCards = true;
     };
-    static constexpr Skill Good{0.1f, true}, Beginner{0.6f, false};
+    static constexpr Skill Good{0.1f, true, true}, Beginner{0.6f, false, true};
     static constexpr float FrameLength = 1.0f / 30;
 
     explicit SimplePlayer(Skill skill = Good) : skill(skill) {}
@@ -37,11 +39,18 @@ public:
 
     /// The kind of beast that last cost the hero health.
     const std::string& GetLastHurtBy() const { return lastHurtBy; }
+    /// All the health that the hero has lost, in units of its full health.
+    float GetHealthLost() const { return healthLost; }
+    /// How many offers of cards it has looked at.
+    int GetOfferCount() const { return offerCount; }
+    bool SeesEnemies() const { return !dangers.GetEnemies().empty(); }
 
 private:
     Skill skill;
     Dangers dangers;
-    float sinceLook = 0, lastHealth = 0;
+    float sinceLook = 0, lastHealth = 0, healthLost = 0;
+    int offerCount = 0;
+    bool wasOfferShown = false;
     std::string lastHurtBy;
     /// The chests of this round at which there was nothing to be had.
     std::set<const CommonInteractorLeaf*> passedChests;

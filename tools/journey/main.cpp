@@ -14,7 +14,9 @@
 #include "engine/storage/Folders.h"
 #include "game/cultivation/CultivateState.h"
 #include "game/cultivation/CultivateItemInventory.h"
+#include "game/cultivation/RoleCultivationLevelData.h"
 #include "game/shell/CommonGameMode.h"
+#include "journey/Growth.h"
 #include "journey/Journey.h"
 #include "journey/RandomPlayer.h"
 
@@ -27,25 +29,35 @@ constexpr const char* Usage = R"(Without options: title, first battle, home, a d
   --runs N         plays N dungeon runs instead, and prints what became of them
   --level A.B      of this level, counted from 1.1
   --beginner       with slow eyes and without dashing
+  --any-card       takes the first card of an offer instead of the best
+  --hero N         the runs are played by this hero, counted from 1
+  --steps N        who has climbed so many steps of the ladder
+  --grow           spends the experience and wears the best equipment before each run
+  --climb          goes on to the next level after each win, and stops when the last is won
+  --details        also prints each run's bosses and cards, and what is at home after it
   --random N       plays at random through all scenes for N minutes of the game
   --seed N         another game
   --film FOLDER    saves a picture every so many frames: --every N, of 30 a second
 )";
 
 struct Options {
-    int runs = 0, mainLevel = 0, subLevel = 0, randomMinutes = 0, seed = 1, every = 90;
+    int runs = 0, mainLevel = 0, subLevel = 0, randomMinutes = 0, seed = 1, every = 90, hero = 1, steps = 0;
+    bool takesAnyCard = false, grows = false, climbs = false, tellsDetails = false;
     SimplePlayer::Skill skill = SimplePlayer::Good;
     std::string film;
 };
 
 Options ReadOptions(int count, char** arguments) {
     Options options;
-    const std::map<std::string, int*> numbers = {{"--runs", &options.runs}, {"--random", &options.randomMinutes}, {"--seed", &options.seed}, {"--every", &options.every}};
+    const std::map<std::string, int*> numbers = {{"--runs", &options.runs}, {"--random", &options.randomMinutes}, {"--seed", &options.seed}, {"--every", &options.every}, {"--hero", &options.hero}, {"--steps", &options.steps}};
+    const std::map<std::string, bool*> switches = {{"--any-card", &options.takesAnyCard}, {"--grow", &options.grows}, {"--climb", &options.climbs}, {"--details", &options.tellsDetails}};
     for (int i = 1; i < count; ++i) {
         const std::string option = arguments[i];
         const char* value = i + 1 < count ? arguments[i + 1] : "";
         if (option == "--beginner") {
             options.skill = SimplePlayer::Beginner;
+        } else if (switches.contains(option)) {
+            *switches.at(option) = true;
         } else if (numbers.contains(option) && (*numbers.at(option) = std::atoi(value)) > 0) {
             ++i;
         } else if (option == "--level" && std::sscanf(value, "%d.%d", &options.mainLevel, &options.subLevel) == 2 &&
@@ -58,6 +70,7 @@ Options ReadOptions(int count, char** arguments) {
             std::exit(option == "--help" ? 0 : 2);
         }
     }
+    options.skill.comparesCards = !options.takesAnyCard;
     return options;
 }
 
@@ -67,7 +80,16 @@ void Reach(const std::string& station) { std::cout << ++stations << ". " << stat
 
 std::string Tell(const RunResult& run) {
     return Concat(run.isWon ? "won" : "lost to " + run.killedBy, " at ", run.arena, " after ", run.fights, " fights, ",
-                  run.cards, " cards and ", std::round(run.minutes * 10) / 10, " minutes");
+                  run.offers, " offers, ", run.cards.size(), " cards and ", std::round(run.minutes * 10) / 10, " minutes");
+}
+
+std::string TellDetails(const RunResult& run) {
+    std::string text = Concat("   health lost ", std::lround(run.healthLost * 100), "%; bosses");
+    for (const BossFight& boss : run.bosses)
+        text += Concat(" ", std::lround(boss.seconds), "s/", std::lround(boss.healthLost * 100), "%");
+    text += "; cards";
+    for (const std::string& card : run.cards) text += " " + card;
+    return text;
 }
 
 /// What the player has at home, as the save files hold it.
@@ -77,7 +99,7 @@ std::string ReadProgress() {
     std::string progress = Concat("best level ", levels.bestMainLevelValue, ".", levels.bestSubLevelValue);
     const CultivateItemInventoryLeaf& bags = *CultivateItemInventoryLeaf::Get();
     return Concat(progress, ", ", bags.GetWeaponBag()->itemList.size(), " weapons, ", bags.GetArmorBag()->itemList.size(),
-                  " pieces of armor, ", bags.GetCraftBag()->GetExp(), " experience");
+                  " pieces of armor, ", bags.GetCraftBag()->GetExp(), " experience, ", bags.GetCraftBag()->GetFate(), " fate");
 }
 
 void BeginAsNewPlayer(Journey& journey, const Options& options) {
@@ -112,20 +134,31 @@ void PlayRuns(Journey& journey, const Options& options) {
     float minutesOfWins = 0;
     double slowestFrame = 0;
     std::map<std::string, int> killers;
-    for (int i = 0; i < options.runs; ++i) {
-        journey.EnterDungeon(options.mainLevel, options.subLevel);
+    Growth::ChooseHero(options.hero - 1);
+    Growth::SetSteps(options.steps);
+    // The dungeon has as many depths and trials as the ladder has levels and steps.
+    const int depths = RoleCultivationLevelData::Get()->GetMainLevelMax(), trials = RoleCultivationLevelData::Get()->GetSubLevelMax();
+    int runs = 0, level = options.mainLevel * trials + options.subLevel;
+    for (; runs < options.runs && level < depths * trials; ++runs) {
+        if (options.grows) {
+            Growth::Cultivate();
+            Growth::WearBest();
+        }
+        journey.EnterDungeon(level / trials, level % trials);
         const RunResult run = journey.PlayRun(options.skill);
         journey.GoHome();
-        Reach(Concat("run ", Tell(run), "; ", PlainHeap::GetCount(), " leaves at home"));
+        Reach(Concat("run of ", level / trials + 1, ".", level % trials + 1, " at step ", Growth::GetSteps(), " ", Tell(run), "; ", PlainHeap::GetCount(), " leaves at home"));
+        if (options.tellsDetails) std::cout << TellDetails(run) << "; " << ReadProgress() << std::endl;
+        level += options.climbs && run.isWon;
         wins += run.isWon;
         fights += run.fights;
         slowestFrame = std::max(slowestFrame, run.slowestFrame);
         if (run.isWon) minutesOfWins += run.minutes;
         if (!run.isWon) ++killers[run.killedBy];
     }
-    std::printf("level %d.%d: %d of %d won, %.1f minutes a win, %.1f fights a run, slowest frame %.0f ms, killed by:",
-                options.mainLevel + 1, options.subLevel + 1, wins, options.runs, minutesOfWins / std::max(wins, 1),
-                static_cast<double>(fights) / options.runs, slowestFrame);
+    std::printf("%s %d.%d: %d of %d won, %.1f minutes a win, %.1f fights a run, slowest frame %.0f ms, killed by:",
+                options.climbs ? "from level" : "level", options.mainLevel + 1, options.subLevel + 1, wins, runs, minutesOfWins / std::max(wins, 1),
+                static_cast<double>(fights) / std::max(runs, 1), slowestFrame);
     for (const auto& [killer, count] : killers) std::printf(" %s %d", killer.c_str(), count);
     std::printf("\n");
 }

@@ -45,9 +45,9 @@ std::string EndingOf(std::string_view path) {
 } // namespace
 
 std::string Asset::GetName() const {
-    const std::size_t sign = path.find('#');
-    if (sign == std::string::npos) return std::filesystem::path(path).stem().string();
-    return path.substr(path.find_last_of("#/") + 1); // also for what lies within a part: "states.json#once/Effect"
+    // Also for what lies within a part: "states.json#once/Effect".
+    const std::string_view name = std::string_view(path).substr(path.find_last_of("#/") + 1);
+    return std::string(path.find('#') == std::string::npos ? name.substr(0, name.rfind('.')) : name);
 }
 
 void Assets::AddFolder(std::string folder) {

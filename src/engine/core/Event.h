@@ -113,10 +113,11 @@ public:
 
 private:
     /// Shared with the calls that are under way; whoever changes it then makes a copy first.
-    struct Shared : Counted, std::vector<Listener> {};
+    using Listeners = std::vector<Listener, PoolAllocator<Listener>>;
+    struct Shared : Counted, Listeners {};
     Ref<Shared> list;
 
-    std::vector<Listener>& Own() {
+    Listeners& Own() {
         if (!list)
             list = MakeRef<Shared>();
         else if (list.IsShared())

@@ -23,12 +23,19 @@ struct FreePiece {
 };
 std::array<FreePiece*, Largest / Step + 1> freePieces{};
 
+/// Pieces are cut from blocks, which keeps those of one size close together. Blocks are never given back.
+void Refill(FreePiece*& first, std::size_t size) {
+    constexpr std::size_t BlockSize = 64 * 1024;
+    auto* block = static_cast<std::byte*>(::operator new(BlockSize));
+    for (std::size_t i = BlockSize / size; i-- > 0;) first = new (block + i * size) FreePiece{first};
+}
+
 } // namespace
 
 void* PoolAllocate(std::size_t size) {
     if (size > Largest) return ::operator new(size);
     FreePiece*& first = freePieces[(size + Step - 1) / Step];
-    if (!first) return ::operator new((size + Step - 1) / Step * Step);
+    if (!first) Refill(first, (size + Step - 1) / Step * Step);
     FreePiece* piece = first;
     first = piece->next;
     return piece;

@@ -9,4 +9,15 @@ namespace Zorvan {
 void* PoolAllocate(std::size_t size);
 void PoolFree(void* memory, std::size_t size);
 
+/// Lets a standard container take its memory from there.
+template<class T> struct PoolAllocator {
+    using value_type = T;
+
+    PoolAllocator() = default;
+    template<class U> PoolAllocator(const PoolAllocator<U>&) {}
+    T* allocate(std::size_t count) { return static_cast<T*>(PoolAllocate(count * sizeof(T))); }
+    void deallocate(T* memory, std::size_t count) { PoolFree(memory, count * sizeof(T)); }
+    bool operator==(const PoolAllocator&) const = default;
+};
+
 } // namespace Zorvan

@@ -17,6 +17,7 @@
 #include "engine/input/Input.h"
 #include "engine/platform/PlatformMessages.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/Picture.h"
 #include "engine/render/Window.h"
 #include "engine/scene/FrameLoop.h"
 #include "engine/scene/Scenes.h"
@@ -106,6 +107,8 @@ void Host::Start(const Options& options) {
     if (!options.isOffscreen) {
         SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER);
         Audio::OpenSpeakers();
+        if (const std::string file = Assets::FindFile("pointer.png"); !file.empty())
+            Window::SetPointer(Picture::Load(file));
     }
     Input::LoadBindings(Assets::FindFile("input.json"));
 }

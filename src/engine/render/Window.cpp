@@ -2,6 +2,7 @@
 
 #include <cstdlib>
 #include <stdexcept>
+#include <utility>
 
 #include <SDL.h>
 #include <epoxy/gl.h>
@@ -16,6 +17,7 @@ namespace {
 struct WindowState {
     SDL_Window* window = nullptr;
     SDL_GLContext context = nullptr;
+    SDL_Cursor* pointer = nullptr;
     bool isOffscreen = false;
     Int2 size = Int2(1280, 720);
     std::function<void(const SDL_Event&)> handler;
@@ -89,6 +91,7 @@ void Window::Open(const Options& options) {
 }
 
 void Window::Close() {
+    if (state.pointer) SDL_FreeCursor(std::exchange(state.pointer, nullptr));
     if (state.context) SDL_GL_DeleteContext(state.context);
     if (state.window) {
         SDL_DestroyWindow(state.window);
@@ -117,6 +120,21 @@ void Window::SetSize(Int2 value) {
         ResizeHiddenScreen();
     else if (state.window)
         SDL_SetWindowSize(state.window, value.x, value.y);
+}
+
+void Window::SetPointer(const Picture& picture) {
+    if (!IsOpen() || state.isOffscreen) return;
+    const Int2 size = picture.GetSize();
+    Picture topFirst(size);
+    for (int y = 0; y < size.y; ++y)
+        for (int x = 0; x < size.x; ++x) topFirst.At(x, y) = picture.At(x, size.y - 1 - y);
+    SDL_Surface* surface =
+        SDL_CreateRGBSurfaceWithFormatFrom(topFirst.GetData(), size.x, size.y, 32, size.x * 4, SDL_PIXELFORMAT_RGBA32);
+    SDL_Cursor* pointer = surface ? SDL_CreateColorCursor(surface, 0, 0) : nullptr;
+    SDL_FreeSurface(surface);
+    if (!pointer) return; // the desktop's own will do
+    SDL_SetCursor(pointer);
+    SDL_FreeCursor(std::exchange(state.pointer, pointer));
 }
 
 void Window::SetEventHandler(std::function<void(const SDL_Event&)> handler) { state.handler = std::move(handler); }

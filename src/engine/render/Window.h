@@ -38,6 +38,9 @@ public:
     static Int2 GetSize();
     static void SetSize(Int2 value);
 
+    /// What the mouse pointer looks like over the window. It points with the upper left corner of the picture.
+    static void SetPointer(const Picture& picture);
+
     /// Hears everything that SDL reports: keys, mouse, fingers, gamepads, the wish to close.
     static void SetEventHandler(std::function<void(const SDL_Event&)> handler);
     /// Passes on what has happened since the last call.

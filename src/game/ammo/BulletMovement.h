@@ -27,6 +27,7 @@ private:
     Vec2 directionVector = Vec2(1, 0);
 };
 
+/// How fast a companion keeps up, and with which slot of its role.
 struct FFaceFollowMovementData {
     /// Units a second, and how many more for each unit that it lags behind.
     float speed = 0, distanceAcceleration = 0;
@@ -55,6 +56,7 @@ private:
     float speedValue = 0;
 };
 
+/// Makes movements that hover beside a role.
 class FaceFollowMovementSourceBranch : public AmmoMovementSourceBranch {
     ZORVAN_CLASS(FaceFollowMovementSourceBranch, AmmoMovementSourceBranch)
 public:
@@ -65,6 +67,7 @@ private:
     FFaceFollowMovementData movement;
 };
 
+/// The ring of a circling bullet, as far as no builder says otherwise.
 struct FSurroundAmmoMovementDefine {
     float _radius = 1;
     /// Units a second at which the ring's centre follows the barrel, and how many more for each unit that it lags.
@@ -125,6 +128,7 @@ private:
     void TakeDefine();
 };
 
+/// Makes movements that circle a barrel.
 class SurroundBulletMovementSourceBranch : public AmmoMovementSourceBranch {
     ZORVAN_CLASS(SurroundBulletMovementSourceBranch, AmmoMovementSourceBranch)
 public:

@@ -31,6 +31,7 @@ private:
 
 // The three kinds. Where content names no root, it is the first branch of that kind on or below the object.
 
+/// The object of a bullet.
 class BulletAmmoChunk : public CommonAmmoChunk {
     ZORVAN_CLASS(BulletAmmoChunk, CommonAmmoChunk)
 public:
@@ -43,6 +44,7 @@ private:
     Ptr<CommonAmmoSourceChunk> _bulletSource;
 };
 
+/// The object of a buff or a debuff.
 class BuffAmmoChunk : public CommonAmmoChunk {
     ZORVAN_CLASS(BuffAmmoChunk, CommonAmmoChunk)
 public:
@@ -57,6 +59,7 @@ private:
     Ptr<CommonBuffSourceChunk> _buffSource;
 };
 
+/// The object of an effect, a trail or a floating number.
 class ParticleAmmoChunk : public CommonAmmoChunk {
     ZORVAN_CLASS(ParticleAmmoChunk, CommonAmmoChunk)
 public:

@@ -18,9 +18,12 @@ class CommonFormulaLeaf;
 /// lifetime, or only the new lifetime.
 enum class EBuffRefreshType { None = 0, Grow = 1, Postpone = 2 };
 
+/// What a class of buffs says about itself; lifetime and levels come from the barrel.
 class FCommonBuffDefine : public FBuffDefineBase {
     ZORVAN_CLASS(FCommonBuffDefine, FBuffDefineBase)
 };
+
+/// Holds that record.
 class CommonBuffSourceBranch : public BuffAmmoSourceBranch {
     ZORVAN_CLASS(CommonBuffSourceBranch, BuffAmmoSourceBranch)
 public:
@@ -37,6 +40,8 @@ struct FBuffCanvasDefine {
     Sprite* GetIcon() const { return _icon; }
     static void Describe(RecordBuilder<FBuffCanvasDefine>& record);
 };
+
+/// Holds a debuff's icon.
 class BuffCanvasSourceBranch : public AmmoSourceBranch {
     ZORVAN_CLASS(BuffCanvasSourceBranch, AmmoSourceBranch)
 public:
@@ -134,9 +139,13 @@ private:
 
     void LeaveRole();
 };
+
+/// One that a board lists among its buffs.
 class CommonBuffConcreteLeaf : public CommonBuffLeaf {
     ZORVAN_CLASS(CommonBuffConcreteLeaf, CommonBuffLeaf)
 };
+
+/// One that a board lists among its debuffs.
 class CommonDebuffConcreteLeaf : public CommonBuffLeaf {
     ZORVAN_CLASS(CommonDebuffConcreteLeaf, CommonBuffLeaf)
 };

@@ -2,6 +2,7 @@
 
 #include "engine/core/Describe.h"
 #include "game/ammo/BulletMovement.h"
+#include "game/ammo/CommonBuff.h"
 #include "game/damage/AttackProcedureBehavior.h"
 #include "game/damage/HeroAttacker.h"
 #include "game/emitters/BattleBarrel.h"
@@ -80,6 +81,8 @@ void CommonBulletLeaf::SetBounceBehavior(BulletBounceBehaviorLeaf* value) {
 }
 
 void CommonBulletLeaf::Spawned(FProbe* probe) {
+    const auto* cause = FindProbe<FAmmoTargetProbeContext>(probe);
+    creatorBuff = cause ? cause->GetBuff() : nullptr;
     BulletLeaf::Spawned(probe);
     if (IsFinished()) return;
     FProbe* own = GetAmmoContext();

@@ -77,6 +77,8 @@ public:
     FTransformProbeContext* GetTransformContext() const { return transformProbeContext; }
     CommonBulletBranch* GetBulletObject() const;
     CommonBulletBarrelLeaf* GetBarrel() const;
+    /// The buff whose hit has sent it off, if one has. The barrel's context tells only that of its latest shot.
+    CommonBuffBranch* GetCreatorBuff() const { return creatorBuff; }
 
 private:
     AmmoBodyBehaviorLeaf* bodyBehaviorLeaf = New<AmmoBodyBehaviorLeaf>(this);
@@ -87,6 +89,7 @@ private:
     FFlipbookProcedure* firstEnterProcedureLeaf = NewHook<FFlipbookProcedure>();
     FFlipbookProcedure* exitProcedureLeaf = NewHook<FFlipbookProcedure>();
     int enterCount = 0;
+    Ptr<CommonBuffBranch> creatorBuff;
     ETeamCategory teamCategory = ETeamCategory::None;
     BulletBounceBehaviorLeaf *bounceBehaviorPtr = nullptr, *keptBounce = nullptr;
     BulletPenetrateBehavior* keptPenetrate = nullptr;
@@ -148,6 +151,7 @@ protected:
     FFlipbookAmmoArgumentDefine* _bodyArgument = New<FFlipbookAmmoArgumentDefine>();
 };
 
+/// A plain bullet: it has no trail, and only plays its hooks.
 class CommonBulletConcreteBranch : public AuthoredBullet<CommonBulletBranch, CommonBulletLeaf> {
     ZORVAN_CLASS(CommonBulletConcreteBranch, AuthoredBullet<CommonBulletBranch, CommonBulletLeaf>)
 };

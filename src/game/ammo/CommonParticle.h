@@ -38,6 +38,7 @@ struct FFlipbookPyroData {
     static void Describe(RecordBuilder<FFlipbookPyroData>& record);
 };
 
+/// The root of an effect's object.
 class FlipbookParticleBranch : public Concrete<ParticleBranch, FlipbookParticleLeaf> {
     ZORVAN_CLASS(FlipbookParticleBranch, Concrete<ParticleBranch, FlipbookParticleLeaf>)
 public:
@@ -83,6 +84,7 @@ private:
     FloatingNumberAffectorLeaf* floatingAffectorLeaf;
 };
 
+/// The root of a floating number's object.
 class FloatingNumberParticleBranch : public Concrete<ParticleBranch, FloatingNumberParticleLeaf> {
     ZORVAN_CLASS(FloatingNumberParticleBranch, Concrete<ParticleBranch, FloatingNumberParticleLeaf>)
 public:
@@ -110,6 +112,7 @@ private:
     Ptr<LineTrailBranch> trailBranch;
 };
 
+/// The root of such a trail's object.
 class LineTrailParticleBranch : public Concrete<ParticleBranch, LineTrailParticleLeaf> {
     ZORVAN_CLASS(LineTrailParticleBranch, Concrete<ParticleBranch, LineTrailParticleLeaf>)
 public:

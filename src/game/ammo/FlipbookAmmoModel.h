@@ -35,6 +35,7 @@ private:
     bool _ruinOnClear = true;
 };
 
+/// Holds that record for a class of ammo.
 class FlipbookAmmoArgumentSourceBranch : public AmmoSourceBranch {
     ZORVAN_CLASS(FlipbookAmmoArgumentSourceBranch, AmmoSourceBranch)
 public:
@@ -151,6 +152,7 @@ private:
     void ConstructSpeeds();
 };
 
+/// Finds the parts that show a body.
 class FFlipbookModelPrimitiveScriptLibrary {
 public:
     /// The component of a node, or else of the first of its children that has one.

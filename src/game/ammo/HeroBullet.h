@@ -10,6 +10,8 @@ struct FHeroBulletElementalDefine {
     Ptr<BulletAmmoChunk> _earth, _metal, _fire, _poison;
     static void Describe(RecordBuilder<FHeroBulletElementalDefine>& record);
 };
+
+/// Holds those classes.
 class HeroBulletElementalSourceBranch : public AmmoSourceBranch {
     ZORVAN_CLASS(HeroBulletElementalSourceBranch, AmmoSourceBranch)
 public:
@@ -18,6 +20,8 @@ public:
 private:
     FHeroBulletElementalDefine _elemental;
 };
+
+/// Finds the variant of an element.
 class HeroBulletElementalLibrary {
 public:
     /// None for the elements that have no variant.

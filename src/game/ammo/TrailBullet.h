@@ -24,6 +24,7 @@ private:
     void ShowPicture(bool value);
 };
 
+/// The root of such a bullet, which hands it its trail.
 class TrailBulletBranch : public CommonBulletBranch {
     ZORVAN_CLASS(TrailBulletBranch, CommonBulletBranch)
 public:
@@ -40,6 +41,8 @@ class EnemyBulletLeaf : public TrailBulletLeaf {
 public:
     void Enter(FProbe* probe) override;
 };
+
+/// The root of an enemy's bullet.
 class EnemyBulletBranch : public AuthoredBullet<TrailBulletBranch, EnemyBulletLeaf> {
     ZORVAN_CLASS(EnemyBulletBranch, AuthoredBullet<TrailBulletBranch, EnemyBulletLeaf>)
 };

@@ -5,9 +5,21 @@
 #include "engine/core/Text.h"
 #include "game/cultivation/CultivateItemInventory.h"
 #include "game/cultivation/CultivateState.h"
+#include "game/cultivation/HeroCultivation.h"
 #include "game/saves/CultivateArchive.h"
+#include "game/stats/Vessel.h"
 
 namespace Zorvan::Game {
+
+namespace {
+
+/// Lets the hero who has this level feel it at once.
+void GrowVesselOf(const DivineStateLeaf& level) {
+    for (const HeroCultivationLeaf* cultivation : CultivateStateLeaf::Get()->GetCultivations())
+        if (cultivation->GetDivineState() == &level) cultivation->GetVessel()->FillProperties();
+}
+
+} // namespace
 
 void DivineStateLeaf::SetMainLevel(int value) {
     if (value != _mainLevel) Load(divine, value, _subLevel);
@@ -65,6 +77,7 @@ void DivineStateLeaf::MainLevelUp() {
     if (!CanMainLevelUp() || IsMainLevelFull() || !IsMainLevelUpExpEnough()) return;
     const int cost = mainLevelUpCost;
     Load(divine, _mainLevel + 1, 0);
+    GrowVesselOf(*this);
     PayExp(cost);
 }
 
@@ -72,6 +85,7 @@ void DivineStateLeaf::SubLevelUp() {
     if (!CanSubLevelUp() || CanMainLevelUp() || IsMainLevelFull() || !IsSubLevelUpExpEnough()) return;
     const int cost = subLevelUpCost;
     Load(divine - GetSubDivineRequire(), _mainLevel, _subLevel + 1);
+    GrowVesselOf(*this);
     PayExp(cost);
 }
 

@@ -12,6 +12,19 @@ ZORVAN_DESCRIBE(CameraLookEffectSourceBranch) {
     type.Main("cameraLook");
 }
 
+namespace {
+
+/// As near to what the camera follows as the bounds of the room allow, coming from a place inside them. The camera is
+/// left there. One that came to rest across its bounds would be caught on them.
+Vec2 FindPlaceToFollowFrom(CameraMovement& camera, Vec2 inside) {
+    const Vec2 way = Vec2(camera.target->GetPosition()) - inside;
+    camera.MovePosition2D(inside);
+    camera.MoveDelta(way, Length(way));
+    return camera.GetPosition2D();
+}
+
+} // namespace
+
 FCameraLookEffectData::FCameraLookEffectData() : onFinish(New<FFlipbookProcedureSourceData>()) {}
 
 void CameraLookEffectLeaf::Construct() {
@@ -70,7 +83,7 @@ Routine CameraLookEffectLeaf::Travel(Way way, Ref<FProbe> probe) {
         const bool isThere = elapsed >= duration;
         const float share = isThere ? 1 : elapsed / duration;
         const float progress = std::clamp(curve ? curve->Evaluate(share) : share, 0.0f, 1.0f);
-        if (way == Way::Out && camera->target) goal = camera->target->GetPosition();
+        if (way == Way::Out && camera->target) goal = FindPlaceToFollowFrom(*camera, originPoint);
         camera->MovePosition2D(start + (goal - start) * progress);
         if (zoomBegin > 0 && zoomEnd > 0) camera->SetZoom(zoomBegin + progress * (zoomEnd - zoomBegin));
         elapsed += Time::GetUnscaledDelta();

@@ -32,6 +32,7 @@ private:
     FDarkBoardEffectData* boardData = nullptr;
 };
 
+/// Makes a dark board for the role whose hook it stands in.
 class DarkBoardEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(DarkBoardEffectSourceBranch, EffectSourceBranch)
 public:

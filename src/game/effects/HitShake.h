@@ -43,6 +43,7 @@ private:
     void Settle();
 };
 
+/// Makes a shake for the role whose hook it stands in.
 class HitShakeEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(HitShakeEffectSourceBranch, EffectSourceBranch)
 public:

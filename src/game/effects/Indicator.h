@@ -9,6 +9,7 @@ class BattleWandLeaf;
 class CommonBarrelLeaf;
 class FFlipbookProcedure;
 
+/// The upper end of a warning's duration.
 struct FIndicatorEffectHighData {
     float duration = 0;
     static void Describe(RecordBuilder<FIndicatorEffectHighData>& record);
@@ -62,6 +63,7 @@ private:
     AmmoBranch* EmitShot(const Node& warning, FProbe* probe);
 };
 
+/// A warning as content gives it to a barrel or a wand, with hooks for its beginning and its end.
 class IndicatorEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(IndicatorEffectSourceBranch, EffectSourceBranch)
 public:

@@ -24,6 +24,7 @@ private:
     Ptr<CommonAffectBuilderSourceBranch> affectBulderSource;
 };
 
+/// How far a dash or a knock-back goes, and how long it takes.
 class FDashDefine : public FTransportDefineBase {
     ZORVAN_CLASS(FDashDefine, FTransportDefineBase)
 public:
@@ -40,6 +41,7 @@ private:
     bool _animate = false;
 };
 
+/// How many seconds a blink takes.
 struct FBlinkDefine {
     float duration = 0.05f;
 };
@@ -120,6 +122,7 @@ class BlinkLeaf : public TransportLeaf {
     ZORVAN_CLASS(BlinkLeaf, TransportLeaf)
 };
 
+/// The base of the sources of transports. Its builder holds their hooks.
 class TransportSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(TransportSourceBranch, SpellSourceBranch)
 public:
@@ -129,6 +132,7 @@ protected:
     Ptr<CommonAffectBuilderSourceBranch> _affectBulder;
 };
 
+/// Makes a dash for the role whose spell it is.
 class DashSourceBranch : public TransportSourceBranch {
     ZORVAN_CLASS(DashSourceBranch, TransportSourceBranch)
 public:
@@ -139,6 +143,7 @@ private:
     FDashDefine* _dash = New<FDashDefine>();
 };
 
+/// Makes a knock-back for whoever is hit.
 class BattleKnockBackSourceBranch : public TransportSourceBranch {
     ZORVAN_CLASS(BattleKnockBackSourceBranch, TransportSourceBranch)
 public:
@@ -148,6 +153,7 @@ private:
     FDashDefine* knockBack = New<FDashDefine>();
 };
 
+/// The source of a blink, which makes no spell of its own.
 class BlinkSourceBranch : public TransportSourceBranch {
     ZORVAN_CLASS(BlinkSourceBranch, TransportSourceBranch)
 };

@@ -63,6 +63,7 @@ private:
     AccumulateExpressLeaf* stackMaxAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
+/// Makes barrels that lay buffs.
 class CommonBuffBarrelSourceBranch : public BuffBarrelSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(CommonBuffBarrelSourceBranch, BuffBarrelSourceBranch)
 public:

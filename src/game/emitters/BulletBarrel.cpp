@@ -137,8 +137,9 @@ void CommonBulletBarrelLeaf::BuildEntity(SkillBranch* component, FProbe* probe) 
 
 void CommonBulletBarrelLeaf::BuildBullet(CommonBulletBranch& bullet, FProbe* probe) {
     CommonBulletLeaf& leaf = *bullet.GetLeaf();
-    // The lifetime is always the one that the barrel was constructed with: a step of a combo brings no property.
-    if (GetAmmoTickerProperty()->GetTickerData()) leaf.BuildTimer(GetAmmoTickerProperty(), probe);
+    // A step of a combo says whether its bullets have a lifetime; the numbers are those of the wand's own barrel.
+    if (barrelDefineBase->GetAmmoTicker() && GetAmmoTickerProperty()->GetTickerData())
+        leaf.BuildTimer(GetAmmoTickerProperty(), probe);
     if (barrelDefineBase->GetMovement()) leaf.GetMovement()->SetEmitSpeed(RandEmitSpeed(probe));
     if (barrelDefineBase->GetPenetrate()) leaf.BuildPenetrate(barrelDefineBase, probe);
     if (Cast<HeroBranch>(GetRole())) leaf.SetTeam(ETeamCategory::Friendly);

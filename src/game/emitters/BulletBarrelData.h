@@ -41,6 +41,7 @@ public:
     AmmoAbility* GetAmmoClass() const override { return _bulletClass; }
 };
 
+/// The upper end of a particle's delay.
 struct FFlipbookParticleHighData {
     float emitDelay = 0;
     static void Describe(RecordBuilder<FFlipbookParticleHighData>& record);

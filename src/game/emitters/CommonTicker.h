@@ -120,6 +120,7 @@ private:
     std::vector<FBattleModifierDefine> affixes;
 };
 
+/// The lifetime of an ammo; it also tells its ticks a second, as "ammoFrequency".
 class AmmoTickerSourceBranch : public CommonPeriodTickerSourceBranch {
     ZORVAN_CLASS(AmmoTickerSourceBranch, CommonPeriodTickerSourceBranch)
 public:

@@ -1,6 +1,9 @@
 #include "game/practice/PracticeMode.h"
 
+#include <algorithm>
+
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 #include "engine/scene/Scenes.h"
 #include "game/cultivation/CultivateState.h"
 #include "game/dungeon/directors/CardDirector.h"
@@ -9,6 +12,7 @@
 #include "game/items/cards/Card.h"
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/enemies/EnemyGrade.h"
+#include "game/roles/enemies/EnemySource.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/shell/AccountProcessor.h"
 
@@ -16,6 +20,18 @@ namespace Zorvan::Game {
 
 ZORVAN_RECORD(FPracticeGuestData, kind, grade, place);
 ZORVAN_FIELDS(PracticeModeBranch, heroClass, playerStart, cards, guests, rest);
+
+namespace {
+
+bool CanBeSummoned(const FEnemyGradeData& kind, int grade) {
+    const EnemyPawnChunk* pawnClass = kind.GetEnemyClass();
+    if (!pawnClass || !pawnClass->GetNode().IsActive()) return false; // what could not be read is switched off
+    const auto isWhole = [](const EnemySourceChunk* source) { return source && source->GetStatistic(); };
+    const FEnemyGradeData::Sources* sources = kind.GetSources(grade);
+    return sources ? std::ranges::all_of(*sources, isWhole) : isWhole(pawnClass->GetEnemySource());
+}
+
+} // namespace
 
 PracticeModeBranch* PracticeModeBranch::Get() { return Cast<PracticeModeBranch>(GameModeRootBranch::Get()); }
 
@@ -25,18 +41,32 @@ void PracticeModeBranch::LoadRun(FProbe* probe) {
     player->UnloadPlayer();
     player->ResetPlayerState();
     player->InitNewPlayer(probe);
-    if (heroClass) player->SetActiveHeroClass(heroClass);
+    if (!heroClass) return;
+    if (player->GetCultivation(heroClass))
+        player->SetActiveHeroClass(heroClass);
+    else
+        Log::Error(GetNode().GetPath(), ": heroClass is not in the table of heroes, whose first plays instead");
 }
 
 void PracticeModeBranch::BeginRun(FProbe* probe) {
     GetDungeonHUD()->CloseLoadingWindow();
     HeroDirectorLeaf* director = GetHeroDirector();
     director->SetPlayerStart(playerStart);
-    HeroBranch* hero = director->Generate()->GetHero();
+    const HeroPawnChunk* pawn = director->GetHeroClass() ? director->Generate() : nullptr;
+    if (!pawn) return Log::Error(GetNode().GetPath(), ": there is no hero to practise with");
+    HeroBranch* hero = pawn->GetHero();
     hero->Spawned(probe);
     for (CardChunk* card : cards) Grant(card, probe);
     hero->GetHeroFight()->StartFight(probe);
     for (const FPracticeGuestData& guest : guests) Invite(guest);
+}
+
+void PracticeModeBranch::Invite(const FPracticeGuestData& guest) {
+    if (guest.kind) guest.kind->LoadData();
+    if (guest.kind && CanBeSummoned(guest.kind->grade, guest.grade))
+        seats.emplace_back().guest = guest;
+    else
+        Log::Error(GetNode().GetPath(), ": a guest needs a kind with an enemyClass and a source; it is left out");
 }
 
 void PracticeModeBranch::Grant(CardChunk* cardClass, FProbe* probe) {
@@ -58,8 +88,6 @@ void PracticeModeBranch::OnFrame() {
 void PracticeModeBranch::Welcome(Seat& seat) {
     const FPracticeGuestData& guest = seat.guest;
     seat.wait = rest;
-    if (!guest.kind) return;
-    guest.kind->LoadData();
     seat.enemy = GetEnemyDirector()->SpawnEnemy(nullptr, guest.kind->GetGrade(), guest.grade, 0, nullptr);
     if (seat.enemy) seat.enemy->GetNode().SetPosition(Vec3(guest.place, 0));
 }

@@ -28,8 +28,9 @@ public:
     void OnFrame() override;
     /// Begins the practice anew.
     void Quit() override;
-    /// It appears with the next frame, and again whenever it has gone.
-    void Invite(const FPracticeGuestData& guest) { seats.emplace_back().guest = guest; }
+    /// It appears with the next frame, and again whenever it has gone. One whose files are not whole stays away, with
+    /// an error.
+    void Invite(const FPracticeGuestData& guest);
     /// The hero picks it as from a chest.
     void Grant(CardChunk* cardClass, FProbe* probe = nullptr);
 
@@ -45,7 +46,7 @@ private:
         float wait = 0;
     };
 
-    /// Without one, the first of the table.
+    /// One of the table of heroes; without one, its first.
     Ptr<HeroPawnChunk> heroClass;
     Ptr<Node> playerStart;
     /// What the hero begins with.

@@ -22,6 +22,9 @@ void GameUtility::OpenURL(std::string url) {
     Log::Info("OpenURL: ", url);
 }
 
-bool TextureExtention::IsPolygonIcon(const Sprite* sprite) { return sprite && sprite->GetName().starts_with("IconP"); }
+bool TextureExtention::IsPolygonIcon(const Sprite* sprite) {
+    // By its path, since this is asked every frame and the name would be a copy.
+    return sprite && std::string_view(sprite->GetPath()).substr(sprite->GetPath().find_last_of("#/") + 1).starts_with("IconP");
+}
 
 } // namespace Zorvan::Game

@@ -30,6 +30,7 @@ public:
     static void OpenURL(std::string url);
 };
 
+/// What screens ask about pictures.
 class TextureExtention {
 public:
     /// Icons whose name begins with "IconP" are shown in a slot's polygon instead of its square.

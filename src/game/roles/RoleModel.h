@@ -57,6 +57,7 @@ public:
     FFlashBodyEffectDefine _flashBodyEffect;
 };
 
+/// What a pawn says about its body.
 struct FlipbookRoleModelData {
     /// The node above the body whose animator moves it as a whole, as a boss rises and collapses.
     Ptr<Node> bodyRoot;

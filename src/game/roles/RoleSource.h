@@ -66,6 +66,7 @@ class CommonRoleSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(CommonRoleSourceBranch, SkillSourceBranch)
 };
 
+/// The part of a role's source that holds the hooks of its birth, its hurt and its death.
 class RoleActionSourceBranch : public CommonRoleSourceBranch {
     ZORVAN_CLASS(RoleActionSourceBranch, CommonRoleSourceBranch)
 public:
@@ -74,6 +75,7 @@ public:
     void DataLoaded() override;
 };
 
+/// The same for a hero, who also flies.
 class HeroActionSourceBranch : public RoleActionSourceBranch {
     ZORVAN_CLASS(HeroActionSourceBranch, RoleActionSourceBranch)
 public:

@@ -1,5 +1,7 @@
 #include "game/spells/TargetBuffStopSpell.h"
 
+#include <algorithm>
+
 #include "engine/core/Describe.h"
 #include "game/roles/BattleRole.h"
 #include "tree/emitter/Barrel.h"
@@ -13,21 +15,31 @@ ZORVAN_DESCRIBE(TargetBuffStopSpellSourceBranch) {
 
 void TargetBuffStopSpellLeaf::Attach(FProbe* probe) {
     IntentSpellLeaf::Attach(probe);
-    if (const auto* barrel = Cast<FBarrelProbeContext>(probe))
-        thisAmmo = barrel->GetAmmoObject() ? Cast<ParticleLeaf>(barrel->GetAmmoObject()->GetLeaf()) : nullptr;
+    const auto* barrel = Cast<FBarrelProbeContext>(probe);
+    AmmoAbility* ammo = barrel && barrel->GetAmmoObject() ? barrel->GetAmmoObject()->GetAmmoOwner() : nullptr;
+    if (!ammo) return;
+    // An ammo that comes from the pool again no longer waits for what it did in its last life.
+    std::erase_if(watchList, [&](const Watch& watch) { return watch.ammo == ammo || !IsLive(watch.ammo); });
 
     const auto* hit = FindProbe<FAmmoTargetProbeContext>(probe);
     if (!hit || !hit->GetTargetRole()) return;
-    for (const BuffAmmoChunk* debuff : hit->GetTargetRole()->GetBuffBoard()->GetDebuffs()) {
+    for (BuffAmmoChunk* debuff : hit->GetTargetRole()->GetBuffBoard()->GetDebuffs()) {
         if (!debuff || !filterData->Contains(debuff->GetObjectClass())) continue;
         const AffectorLeaf* affector = debuff->GetAmmoRoot()->GetAffector();
-        if (affector && affector->OnStop()) affector->OnStop()->AddSpell(this);
+        if (!affector || !affector->OnStop()) continue;
+        affector->OnStop()->AddSpell(this);
+        watchList.push_back({debuff, ammo});
     }
 }
 
-void TargetBuffStopSpellLeaf::Play(FProbe*) {
-    if (!thisAmmo) return;
-    ammoContextLeaf->SetObject(thisAmmo->GetObject());
+void TargetBuffStopSpellLeaf::Play(FProbe* probe) {
+    const auto* debuff = probe ? Cast<AmmoBranch>(probe->GetObject()) : nullptr;
+    const auto watch = std::ranges::find_if(watchList, [&](const Watch& entry) {
+        return debuff && entry.debuff == debuff->GetAmmoOwner() && IsLive(entry.ammo);
+    });
+    if (watch == watchList.end()) return;
+    ammoContextLeaf->SetObject(watch->ammo->GetAmmoRoot());
+    watchList.erase(watch);
     ExecutePlay(ammoContextLeaf);
 }
 

@@ -6,10 +6,9 @@
 
 namespace Zorvan::Game {
 
-class ParticleLeaf;
-
 /// Answers the end of debuffs. A barrel attaches it while it emits for a hit; whenever one of the listed debuffs that
-/// the target carries then stops, the spell plays on behalf of the ammo that was emitted.
+/// the target carries then stops, the spell plays on behalf of the ammo that was emitted for that target, if
+/// that is still there.
 class TargetBuffStopSpellLeaf : public FlipbookSpell<IntentSpellLeaf> {
     ZORVAN_CLASS(TargetBuffStopSpellLeaf, FlipbookSpell<IntentSpellLeaf>)
 public:
@@ -19,7 +18,12 @@ public:
     void SetFilterData(const FBuffBundleData* value) { filterData = value; }
 
 private:
-    Ptr<ParticleLeaf> thisAmmo;
+    /// One spell serves all the ammo of its barrel, on however many targets.
+    struct Watch {
+        Ptr<AmmoAbility> debuff, ammo;
+    };
+
+    std::vector<Watch> watchList;
     Ref<FProbeContext> ammoContextLeaf = MakeRef<FProbeContext>();
     const FBuffBundleData* filterData = nullptr;
 };

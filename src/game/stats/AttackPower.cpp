@@ -94,9 +94,7 @@ BuffBranch* BuffStackAttackPowerLeaf::FindBuff(FProbe& probe) const { return Hit
 
 BuffBranch* CreatorBuffStackAttackPowerLeaf::FindBuff(FProbe& probe) const {
     const auto* bullet = HittingAmmoOf<CommonBulletBranch>(&probe);
-    // What the bullet has kept of its cause names the bullet itself; only the barrel's context leads to the buff.
-    const auto* cause = bullet ? FindProbe<FAmmoTargetProbeContext>(bullet->GetCreator()) : nullptr;
-    return cause ? cause->GetBuff() : nullptr;
+    return bullet ? bullet->GetLeaf()->GetCreatorBuff() : nullptr;
 }
 
 BuffBranch* TargetBuffStackAttackPowerLeaf::FindBuff(FProbe& probe) const {

@@ -16,6 +16,7 @@ void AffectorNativeLeaf::SetUp() {
 void ParticleLeaf::Init(FProbe* probe) {
     AmmoLeaf::Init(probe);
     isFinished = hasAffectorStopped = false;
+    if (timerPointer) timerPointer->Init(probe); // drops who listened to its last life
     if (affectorPointer) affectorPointer->Init(probe);
 }
 

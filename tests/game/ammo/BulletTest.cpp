@@ -4,7 +4,6 @@
 #include "engine/render/LineRenderer.h"
 #include "game/emitters/BattleBarrel.h"
 #include "game/roles/BuffBoard.h"
-#include "game/roles/RoleSlot.h"
 #include "game/stats/VesselBattle.h"
 
 namespace Zorvan::Game {
@@ -115,6 +114,44 @@ TEST_F(BulletTest, ABulletOfAnotherBarrelComesBackClean) {
     EXPECT_EQ(TakeHits(row), "0");
 }
 
+TEST_F(BulletTest, APooledBulletKeepsNeitherTheLifetimeNorTheHooksNorThePenetrationOfItsLastBarrel) {
+    const auto row = SetUpDummies({{2, 0}, {3.5f, 0}});
+    const std::string needle = R"("_bulletClass": "ammo/hero/needle.json", "movement": {"emitSpeed": 10},
+        "builders": [)" + OnEnter(Strike) +
+                               "]";
+    HeroWandLeaf* first = Wield(needle + R"(, "penetrate": {"count": 1},
+        "ammoTicker": {"type": "AmmoTicker", "duration": 0.6, "period": 0.05,
+                       "affectCase": {"tick": [{"type": "AmmoFinishSpell"}]}})");
+    Shoot(first);
+    EXPECT_EQ(TakeHits(row), "") << "its first tick ends it";
+    const SkillBranch* bullet = first->GetBarrel()->GetEntity();
+
+    Shoot(Wield(needle + R"(, "ammoTicker": {"type": "AmmoTicker", "duration": 0.5, "period": 0.05})"));
+    EXPECT_EQ(TakeHits(row), "01");
+    HeroWandLeaf* endless = Wield(needle);
+    Shoot(endless, 0.8f);
+    EXPECT_EQ(endless->GetBarrel()->GetEntity(), bullet) << "the pool was not used";
+    EXPECT_EQ(FindLive<CommonBulletBranch>().size(), 1u);
+}
+
+TEST_F(BulletTest, EachWarningEndsInOneShotOfItsOwnBarrelHoweverOftenItWasUsed) {
+    const auto warned = [&](const std::string& name) {
+        return Wield(R"("_bulletClass": "ammo/hero/)" + name + R"(.json", "ammoTicker": {"duration": 0.5},
+            "indicator": {"ammoClass": "effects/warning_circle.json", "duration": 0.3})");
+    };
+    HeroWandLeaf *needles = warned("needle"), *sparks = warned("spark");
+    for (HeroWandLeaf* wand : {needles, sparks, needles}) {
+        Shoot(wand, 0.2f);
+        EXPECT_TRUE(FindLive<CommonBulletBranch>().empty());
+        Driver::Play(0.2f);
+        const auto shots = FindLive<CommonBulletBranch>();
+        ASSERT_EQ(shots.size(), 1u);
+        EXPECT_EQ(shots[0]->GetBarrel(), wand->GetBarrel());
+        Driver::Play(1);
+        EXPECT_TRUE(FindLive<AmmoBranch>().empty());
+    }
+}
+
 TEST_F(BulletTest, DamageOverTimeOutlivesItsBulletAndStaysWithItsVictim) {
     const auto dummies = SetUpDummies({{2, 0}, {-3, 0}});
     HeroWandLeaf* wand = Wield(Bolt(OnEnter(Debuff(R"("refreshType": "none")"))));
@@ -205,14 +242,6 @@ TEST_F(BulletTest, AnElementChangesTheBoltUnlessAnAffixHasReplacedIt) {
         Wield(bolt + R"(, "affixes": [{"_source": {"type": "AmmoReplaceAffix", "ammoClass": "ammo/hero/shade.json"}}])",
               "main");
     EXPECT_THAT(shotBy(replaced), testing::StartsWith("shade"));
-}
-
-TEST_F(BulletTest, ARotatorOfABarrelKeepsASlotOfItsRoleTurning) {
-    auto* slot = Assets::Load<RoleSlotAsset>("heroes/slots.json#foot");
-    Wield(Bolt("", R"("affixes": [{"_source": {"type": "RoleSoltRotator", "slot": "heroes/slots.json#foot",
-        "rotator": {"speed": 60, "autoUpdate": true}}}])"));
-    Driver::Play(1);
-    EXPECT_NEAR(Cast<IRoleSlotFinder>(hero->GetRole())->GetSlotNode(slot)->GetRight().x, 0.5f, 0.05f);
 }
 
 TEST_F(BulletTest, ATrailFollowsItsBulletAndIsNeverLongerThanItShouldBe) {

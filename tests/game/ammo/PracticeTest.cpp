@@ -2,7 +2,10 @@
 #include <random>
 #include <sstream>
 
+#include <gmock/gmock.h>
+
 #include "PracticeGround.h"
+#include "game/roles/heroes/HeroSource.h"
 
 namespace Zorvan::Game {
 
@@ -75,6 +78,9 @@ protected:
     }
 };
 
+/// The parameter is what the rules of the practice say.
+class BrokenPracticeTest : public PracticeGround, public testing::WithParamInterface<const char*> {};
+
 /// A hero, and the wand to try: that of a button, or that of a card, which fires with a button or by itself.
 struct WandCase {
     const char *hero, *card, *button;
@@ -106,6 +112,39 @@ TEST_F(PracticeTest, ADeathInPracticeLeavesTheSavedRunAloneAndPracticeBeginsAnew
     Restart();
     EXPECT_EQ(ListSaves(), before);
 }
+
+TEST_F(PracticeTest, AHeroWithoutItsSourceLeavesTheTable) {
+    StartGame();
+    content.Write("hero.json", R"({"from": "heroes/hero.json", "HeroPawnChunk": {"_heroSource": "missing.json"}})");
+    content.Write("table.json", R"({"type": "HeroTable", "_heroes": ["hero.json", "heroes/warden/hero.json"],
+        "passiveItemClass": "cards/passive.json", "defaultStatisticAsset": "heroes/defaults.json"})");
+    auto* table = Assets::Load<HeroTableAsset>("table.json");
+    table->LoadData();
+    EXPECT_THAT(TakeErrors(), testing::HasSubstr("missing.json"));
+    EXPECT_EQ(table->GetHeroes().size(), 1u);
+}
+
+TEST_P(BrokenPracticeTest, AMissingFileIsNamedAndThePracticeGoesOnWithoutIt) {
+    content.Write("no_class.json", R"({"type": "EnemyGrade", "enemyClass": "missing.json",
+                                       "gradeSources": ["enemies/dummy/source.json"]})");
+    content.Write("no_source.json", R"({"type": "EnemyGrade", "enemyClass": "bare.json"})");
+    content.Write("bare.json", R"({"from": "enemies/beast.json", "EnemyPawnChunk": {"_enemySource": "missing.json"}})");
+    content.Write("no_base.json", R"({"type": "EnemyGrade", "enemyClass": "orphan.json",
+                                      "gradeSources": ["enemies/dummy/source.json"]})");
+    content.Write("orphan.json", R"({"from": "missing.json", "EnemyPawnChunk": {}})");
+    content.Write("hero.json", R"({"from": "heroes/hero.json", "HeroPawnChunk": {"_heroSource": "missing.json"}})");
+    Enter(std::string(R"("rest": 0.1, )") + GetParam());
+    Driver::Play(0.2f, 30);
+    EXPECT_THAT(TakeErrors(), testing::HasSubstr("missing.json"));
+    SetUpDummies({{2, 0}});
+    EXPECT_TRUE(hero->IsAlive());
+}
+INSTANTIATE_TEST_SUITE_P(OfGuestsHeroesAndCards, BrokenPracticeTest,
+                         testing::Values(R"("guests": [{"kind": "missing.json"}])",
+                                         R"("guests": [{"kind": "no_class.json"}])",
+                                         R"("guests": [{"kind": "no_source.json"}])",
+                                         R"("guests": [{"kind": "no_base.json"}])", R"("heroClass": "missing.json")",
+                                         R"("heroClass": "hero.json")", R"("cards": ["missing.json"])"));
 
 TEST_P(EveryWandTest, ItHurtsAndLeavesNothingBehind) {
     const auto [heroName, card, button, ammoName] = GetParam();

@@ -6,6 +6,7 @@
 #include "game/dungeon/rooms/Room.h"
 #include "game/dungeon/rooms/RoomSlotMuzzle.h"
 #include "game/roles/enemies/EnemyGrade.h"
+#include "game/roles/enemies/EnemyState.h"
 #include "game/screens/PercentBar.h"
 #include "tree/ammo/Bullet.h"
 
@@ -113,6 +114,11 @@ TEST_F(CombatTest, TurretsFireInTurnOnceInEachCycleAndGoWithTheRoom) {
     ASSERT_EQ(turrets.size(), 3u);
     auto shots = [] { return Arena().GetRoomRootSlot()->GetAllBelow<BulletAmmoChunk>(false); };
     auto playTo = [](float time) { PlayUntil("the time", [&] { return Arena().GetBattleTimer()->GetTime() > time; }); };
+
+    Table().enemyGenerations.front()->generation.enemyRank = 2;
+    EnemyVesselDefine::Get()->rankGrow.attackScale = 0.1f;
+    StageDirectorLeaf::SetDungeonSubLevel(3);
+    EXPECT_FLOAT_EQ(Cast<TurretChunk>(turrets[0])->GetTurret()->CalculateGetAttackScale(), 1.2f * 1.3f);
 
     playTo(2); // they fire 2.5, 5 and 7.5 seconds into every 9
     EXPECT_TRUE(shots().empty());

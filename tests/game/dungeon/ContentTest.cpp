@@ -126,8 +126,14 @@ TEST_F(DungeonContentTest, RoomsHaveOpenFloorWhereverSomethingAppears) {
                 obstacles.push_back(collider->GetBounds());
         auto expectOpen = [&](const char* what, Vec2 center, Vec2 size = Vec2(0)) {
             const Vec2 reach = size / 2.0f + 0.3f; // room for somebody's feet
-            for (const Vec2 corner : {reach, -reach, Vec2(reach.x, -reach.y), Vec2(-reach.x, reach.y)})
-                EXPECT_TRUE(branch.Get<RoomPlan>()->IsFloor(center + corner)) << what;
+            // Corner to corner, in steps that no letter of the plan slips through.
+            const Vec2 steps = glm::ceil(reach * 2.0f);
+            for (float x = 0; x <= steps.x; ++x)
+                for (float y = 0; y <= steps.y; ++y) {
+                    const Vec2 place = center - reach + reach * 2.0f * Vec2(x, y) / steps;
+                    EXPECT_TRUE(branch.Get<RoomPlan>()->IsFloor(place))
+                        << what << " meets a wall at " << place.x << ", " << place.y;
+                }
             for (const Rect& obstacle : obstacles) {
                 const Vec2 gap = glm::abs(obstacle.GetCenter() - center) - obstacle.GetSize() / 2.0f - reach;
                 EXPECT_TRUE(gap.x > 0 || gap.y > 0)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <filesystem>
 #include <string>
 #include <vector>
 
@@ -47,6 +48,15 @@ protected:
         ReachDungeon();
         GameConfigAsset::Get()->debug.hero.autoRevive = true;
         Settle();
+    }
+    /// Ends the program. Whatever it still writes on its way out is lost.
+    void Kill() const {
+        namespace fs = std::filesystem;
+        const TemporaryFolder onDisk;
+        fs::copy(saves.GetPath(), onDisk.GetPath(), fs::copy_options::recursive);
+        Restart();
+        fs::remove_all(saves.GetPath());
+        fs::copy(onDisk.GetPath(), saves.GetPath(), fs::copy_options::recursive);
     }
     /// Until the arena waits for the player.
     static void Settle() {

@@ -7,6 +7,7 @@
 #include "game/dungeon/gadgets/InteractorModel.h"
 #include "game/dungeon/rooms/Room.h"
 #include "game/dungeon/rooms/RoomSlotMuzzle.h"
+#include "game/items/cards/ShopConsume.h"
 
 namespace Zorvan::Game {
 
@@ -88,7 +89,7 @@ TEST_P(PrizeTest, ChangesTheRoundsOnlyAfterAnExcellentFightAndAlsoWhenResumed) {
     const std::string first = CurrentCluster() + " ";
     Open(FreeChest());
     FinishRound();
-    Restart();
+    Kill();
     StartGame();
     SetRounds({"Refuge", "Minor"});
     Begin();
@@ -189,6 +190,28 @@ TEST_F(LootTest, TheShopEndsTheRoundOnlyAfterAPurchaseAndRecordsWhatWasBought) {
     EXPECT_EQ(ChestDirectorLeaf::Get()->GetLootRound(), 1);
 }
 
+TEST_F(LootTest, TheShopPassesOverEmptyClustersAndChargesNothingForABareShelf) {
+    StartGame();
+    auto empty = [](EChestCategory category) {
+        CardTableAsset::Get()->GetChestClusters(category)->cluster.roots.clear();
+    };
+    // Of the dear shelf the amulets are left, of the cheap one nothing.
+    for (const auto category : {EChestCategory::Contract, EChestCategory::Elemental, EChestCategory::Recover})
+        empty(category);
+    Begin();
+    CardDirectorLeaf& director = *CardDirectorLeaf::Get();
+    auto shelf = [&](int slot) {
+        return Cast<ShopConsumeLeaf>(director.GetGeneratedGroup().Get(slot)->GetCardItem()->GetCard()->GetConsume());
+    };
+    for (int visit = 0; visit < 6; ++visit) {
+        director.Regenerate(EChestCategory::Shop, nullptr);
+        EXPECT_EQ(shelf(0)->GetCardItem()->GetCardData()->GetChest(), EChestCategory::Amulet);
+        EXPECT_GT(shelf(0)->GetStonePrice(), 0);
+        EXPECT_EQ(shelf(2)->GetCardItem()->GetCommonItemSource(), CardTableAsset::Get()->GetSupplementClass());
+        EXPECT_EQ(shelf(2)->GetStonePrice(), 0);
+    }
+}
+
 TEST_F(LootTest, OnlyOneChestOfARoundOpens) {
     Begin();
     for (const auto& chest : Chests()) chest->GetChest()->Interact(nullptr);
@@ -211,6 +234,37 @@ TEST_F(LootTest, CardClustersDrawNoCardTwiceAndFillUpWithTheSupplement) {
         all.resize(3);
         EXPECT_EQ(cluster.RandDrop(3, nullptr) == all && cluster.RandDrop(3, nullptr) == all,
                   cluster.GetData()->stable);
+    }
+}
+
+TEST_F(LootTest, ACardOpensItsChildrenAndLeavesItsClusterAtItsLastRank) {
+    Begin();
+    CardDirectorLeaf& director = *CardDirectorLeaf::Get();
+    auto card = [](const std::string& node) {
+        return Assets::Load<DropNodeSourceBranch>("cards/drops/contract.json#" + node)->GetCardClass();
+    };
+    auto drops = [&](const std::string& node) {
+        CardClusterLeaf& cluster = *director.GetCluster(card(node)->GetCardData()->GetChest());
+        return std::ranges::count(cluster.RandDrop(99, nullptr), Ptr<CardChunk>(card(node))) > 0;
+    };
+    EXPECT_TRUE(drops("BurningSteps"));
+    EXPECT_FALSE(drops("Miasma")) << "it belongs to the other career";
+    EXPECT_FALSE(drops("ShadeLance"));
+
+    for (int rank = 0; drops("SparkSwarm"); ++rank) {
+        ASSERT_LT(rank, 10);
+        director.ExecutePickCard(director.FindOrSpawnItem(card("SparkSwarm"), -1, nullptr), nullptr);
+    }
+    EXPECT_TRUE(drops("ShadeLance"));
+}
+
+TEST_F(LootTest, APremiumChestOffersOnlyGoodsOfItsOwnCategory) {
+    Begin();
+    CardClusterLeaf& cluster = *CardDirectorLeaf::Get()->GetCluster(EChestCategory::Premium);
+    std::set<CardChunk*> seen = {CardTableAsset::Get()->GetSupplementClass()};
+    for (const auto category : {EPremiumCategory::Weapon, EPremiumCategory::Armor, EPremiumCategory::Exp}) {
+        cluster.SetPremium(category);
+        EXPECT_TRUE(seen.insert(cluster.RandDrop(1, nullptr).front()).second) << static_cast<int>(category);
     }
 }
 

@@ -4,6 +4,7 @@
 #include "game/dungeon/arenas/BossArena.h"
 #include "game/dungeon/arenas/LobbyArena.h"
 #include "game/dungeon/directors/ArenaDirector.h"
+#include "game/dungeon/directors/RoleDirector.h"
 #include "game/dungeon/gadgets/InteractorModel.h"
 #include "journey/SimplePlayer.h"
 
@@ -19,6 +20,7 @@ protected:
     static void Advance() {
         if (Arena().Is<FightArenaLeaf>()) {
             HeroBranch::Get()->GetHeroState()->AddHealth(-7);
+            HeroBranch::Get()->GetHeroState()->AddMana(-HeroBranch::Get()->GetHeroState()->GetMana() / 2);
             Purse().AddStone(11);
             EndFight();
         } else if (!Chests().empty()) {
@@ -35,14 +37,39 @@ protected:
         std::string text =
             Concat(Stage().GetStageData()->stageName, " ", Stage().GetArenaTitle(), ", lacks ",
                    std::lrint(hero.GetHealthMax() - hero.GetHealth()), " health of ", std::lround(hero.GetHealthMax()),
-                   ", mana ", std::lround(hero.GetMana()), ", stones ", Purse().GetStone(), ", cards");
+                   ", saved mana ", HeroDirectorLeaf::Get()->GetStateArchiveData().manaDelta, ", stones ",
+                   Purse().GetStone(), ", cards");
         for (const std::string& card : HeroInventoryLeaf::Get()->GetCardArchives()) text += " " + card;
         return text;
     }
     static std::string DescribeLootArena() {
         std::string text = Concat(NameOf(&Arena()), ", chests ", ListChests(), ", ", Gates().size(), " gates, to");
         for (const DungeonArenaLeaf* next : Arena().GetNextArenas()) text += " " + NameOf(next);
-        return text;
+        if (Chests().empty()) return text;
+        Open(FreeChest());
+        return text + ", offer " + ListOffer();
+    }
+
+    /// From a checkpoint: plays on a little, is killed, and goes on.
+    void ExpectTheSameAfterAKill() {
+        const bool isFight = Arena().Is<FightArenaLeaf>();
+        const std::string run = DescribeRun(), arena = isFight ? NameOf(&Arena()) : DescribeLootArena();
+        HeroBranch::Get()->GetHeroState()->AddHealth(-5);
+        Purse().AddStone(3);
+        if (IsOffering()) Pick(0);
+        Kill();
+        Begin();
+        const HeroRoleStateLeaf& hero = *HeroBranch::Get()->GetHeroState();
+        EXPECT_NEAR(hero.GetMana() - hero.GetManaMax(), HeroDirectorLeaf::Get()->GetStateArchiveData().manaDelta,
+                    hero.GetManaMax() / 20)
+            << "some of it has come back since";
+        if (isFight) {
+            ASSERT_EQ(KindOf(&Arena()), "Lobby");
+            ASSERT_EQ(Gates().size(), 1u);
+            TakeGate();
+        }
+        EXPECT_EQ(DescribeRun(), run);
+        EXPECT_EQ(isFight ? NameOf(&Arena()) : DescribeLootArena(), arena);
     }
 };
 
@@ -52,6 +79,9 @@ TEST_F(DungeonRunTest, FollowsASmallTableAsWorkedOutByHand) {
         return FDungeonArenaOrderData{Content<DungeonArenaGenerationTable>("offers.json#" + offer),
                                       Content<ChestClusterCategoryAsset>("cluster_categories.json#" + loot)};
     };
+    auto cluster = [](const std::string& name) { return Content<ChestClusterSourceAsset>("clusters.json#" + name); };
+    Content<ChestClusterOrderTableAsset>("loot.json#AfterMajor")->order.clusters = {cluster("Major"), cluster("Minor")};
+    Content<ChestClusterOrderTableAsset>("loot.json#Rest")->order.clusters = {cluster("Refuge"), cluster("Market")};
     Table().juniorOrderTables[0]->orders = {position("Fight", "major"), position("Fight", "major"),
                                             position("Breather", "shop")};
     Table().juniorOrderTables[1]->orders = {position("Fight", "minor"), position("Boss", "major")};
@@ -95,31 +125,20 @@ TEST_F(DungeonRunTest, GoesOnWhereItWasKilledInEveryKindOfArena) {
     Begin();
     std::set<std::string> tried;
     std::string lastFight;
-    auto killAndResume = [&] {
-        const bool isFight = Arena().Is<FightArenaLeaf>();
-        if (isFight) lastFight = KindOf(&Arena());
-        const bool isReward = KindOf(&Arena()) == "Reward", isAtGates = !Gates().empty();
-        const bool isLast = isReward && lastFight.ends_with("Boss");
-        const std::string place =
-            Concat(KindOf(&Arena()), isLast ? " after " + lastFight : "", isAtGates ? " at the gates" : "",
-                   KindOf(&Arena()) == "Lobby" ? Stage().GetArenaTitle() : "");
-        if (!tried.insert(place).second) return;
+    for (bool isOver = false; !isOver && !HasFailure();) {
+        const std::string kind = KindOf(&Arena());
+        if (Arena().Is<FightArenaLeaf>()) lastFight = kind;
+        const std::string place = Concat(kind, kind == "Lobby" ? " " + Stage().GetArenaTitle() : "",
+                                         kind == "Reward" && lastFight.ends_with("Boss") ? " after " + lastFight : "",
+                                         Gates().empty() ? "" : " at the gates");
         SCOPED_TRACE(place);
-
-        const std::string run = DescribeRun(), arena = isFight ? NameOf(&Arena()) : DescribeLootArena();
-        Restart();
-        Begin();
-        if (isFight) {
-            ASSERT_EQ(KindOf(&Arena()), "Lobby");
-            ASSERT_EQ(Gates().size(), 1u);
-            TakeGate();
-        }
-        EXPECT_EQ(DescribeRun(), run);
-        ASSERT_EQ(isFight ? NameOf(&Arena()) : DescribeLootArena(), arena);
-    };
-    for (killAndResume(); !HasFatalFailure() && !IsAtExit(); killAndResume()) Advance();
-    for (const char* place : {"Lobby2-0", "Combat", "Elite", "Boss", "Rest", "Reward", "Reward after Boss at the gates",
-                              "Reward after FinalBoss at the gates"})
+        if (tried.insert(place).second) ExpectTheSameAfterAKill();
+        isOver = IsAtExit();
+        if (!isOver) Advance();
+    }
+    for (const char* place :
+         {"Lobby 1-0", "Lobby 2-0", "Combat", "Elite", "Boss", "FinalBoss", "Rest", "Rest at the gates", "Reward",
+          "Reward after Boss at the gates", "Reward after FinalBoss at the gates"})
         EXPECT_TRUE(tried.contains(place)) << place;
 }
 
@@ -196,13 +215,26 @@ TEST_F(DungeonRunTest, TwoBossesEndTheirFightWithTheFirstThatFalls) {
                 lair->boss.bosses.push_back(lair->boss.bosses.front());
     Begin();
     Loot();
-    TakeGate();
+    Gates().front()->GetGate()->Interact(nullptr);
+    PlayUntil("the end of the slide", [] { return Arena().Is<BossArenaLeaf>(); });
     ASSERT_EQ(Enemies().size(), 2u);
+    EXPECT_FALSE(Enemies().front()->GetEnemyObject()->IsAlive()) << "it must not start while its room slides";
+    Settle();
     EndFight();
     EXPECT_TRUE(Enemies().empty());
     EXPECT_EQ(Stage().GetArenaTitle(), "1-1");
     Loot();
     EXPECT_FALSE(Gates().empty());
+}
+
+TEST_F(DungeonRunTest, BeginsInARoomThatSomebodyElseHasAskedFor) {
+    StartGame();
+    for (const auto& stage : Table().stages)
+        for (const auto& source : stage->stage.arenas) source->arena.roomReference.Load();
+    Scenes::LoadNow("dungeon"); // no frame passes, so no load has ended
+    SkipTutorials();
+    WaitForDungeon();
+    EXPECT_EQ(KindOf(&Arena()), "Lobby");
 }
 
 TEST_F(DungeonRunTest, IsLeftWhenARoomCannotBeLoaded) {

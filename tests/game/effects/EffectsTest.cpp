@@ -15,7 +15,9 @@ class EffectsTest : public StatsTest {
 protected:
     EffectsTest() { EnterRoom(); }
     static DungeonPlayerControllerBranch& Controller() { return *DungeonPlayerControllerBranch::Get(); }
-    static RoleSlotAsset* Slot(const std::string& name) { return Assets::Load<RoleSlotAsset>("heroes/slots.json#" + name); }
+    static RoleSlotAsset* Slot(const std::string& name) {
+        return Assets::Load<RoleSlotAsset>("heroes/slots.json#" + name);
+    }
 
     template<class Record> Record* Author(const char* json) {
         auto* record = NewOwned<Record>(hero);
@@ -63,12 +65,13 @@ TEST_F(EffectsTest, ANumberSaysWhatKindOfHitItWas) {
 
 TEST_F(EffectsTest, TheSameEffectHangsOnWhoeverItPlaysFor) {
     auto* effect = NewOwned<FFlipbookEffectData>(hero);
-    effect->GetBarrel()->ammoClass = Assets::Load<ParticleAmmoChunk>("effects/heal.json");
+    effect->GetBarrel()->ammoClass = Assets::Load<ParticleAmmoChunk>("effects/death.json");
     effect->GetBarrel()->_attachSlot = Slot("foot");
     for (EnemyBranch* enemy : {AddEnemy(Vec2(3, 0)), AddEnemy(Vec2(0, 2))}) {
         const auto place = MakeRef<FTransformProbeContext>();
         place->SetObject(enemy);
-        const auto* particle = FFlipbookEffectPlayerLeaf::EmitParticle(*Controller().GetFlipbookEffect(), *effect, place);
+        const auto* particle =
+            FFlipbookEffectPlayerLeaf::EmitParticle(*Controller().GetFlipbookEffect(), *effect, place);
         ASSERT_TRUE(particle);
         EXPECT_EQ(particle->GetNode().GetParent(), enemy->GetSlots()->GetFoot());
     }
@@ -166,6 +169,28 @@ TEST_F(EffectsTest, TheCameraLooksWhileTheGameStandsStillAndComesBackToTheHero) 
     EXPECT_FALSE(camera.IsFreeMode());
     EXPECT_GT(camera.GetSpeed(), 0);
     EXPECT_LT(Length(Vec2(camera.GetNode().GetPosition()) - Vec2(camera.target->GetPosition())), 0.01f);
+}
+
+TEST_F(EffectsTest, AfterALookAtAHeroByAWallTheCameraIsBackInsideItsBounds) {
+    CameraLookEffectLeaf& look = *Controller().GetCameraLookEffect();
+    CameraMovement& camera = *Controller().GetCameraMovement();
+    for (const Vec2 place : {Vec2(-10, -1), Vec2(8, -5.5f)}) {
+        hero->GetNode().SetPosition(Vec3(place, 0));
+        Driver::Play(3, 30);
+        const Vec2 atTheBounds = camera.GetPosition2D();
+        ASSERT_GT(Length(atTheBounds - place), 2);
+
+        look.SetTarget(&hero->GetNode());
+        look.Play(&camera, Author<FCameraLookEffectData>(R"({"duration": 0.2})"), nullptr);
+        Driver::Play(0.3f, 30);
+        EXPECT_LT(Length(camera.GetPosition2D() - place), 0.01f);
+        look.Stop(nullptr);
+        Driver::Play(2, 30);
+        EXPECT_LT(Length(camera.GetPosition2D() - atTheBounds), 0.3f);
+    }
+    hero->GetNode().SetPosition(Vec3(0));
+    Driver::Play(2, 30);
+    EXPECT_LT(Length(camera.GetPosition2D()), 1.5f) << "it follows again";
 }
 
 } // namespace

@@ -1,4 +1,5 @@
 #include "HomeTest.h"
+#include "NoBrowser.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Toggle.h"
 #include "game/saves/UserSettingArchive.h"
@@ -32,20 +33,6 @@ struct NewsService : GameService {
     Task<std::vector<AnnouncementOpenAPIModel>> FetchAnnouncements(DateTime) override {
         return Task<std::vector<AnnouncementOpenAPIModel>>::FromResult(news);
     }
-};
-
-/// While it lives, pages are handed to a program that does nothing.
-class NoBrowser {
-public:
-    NoBrowser() {
-        std::filesystem::create_symlink("/bin/true", folder / "xdg-open");
-        setenv("PATH", folder.GetPath().c_str(), 1);
-    }
-    ~NoBrowser() { setenv("PATH", oldPath.c_str(), 1); }
-
-private:
-    const TemporaryFolder folder;
-    const std::string oldPath = std::getenv("PATH");
 };
 
 class TitleTest : public HomeTest {

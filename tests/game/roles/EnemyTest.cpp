@@ -3,7 +3,10 @@
 #include "RolesTest.h"
 #include "engine/animation/Animator.h"
 #include "engine/physics/Collider.h"
+#include "engine/render/SpriteRenderer.h"
 #include "engine/scene/Time.h"
+#include "framework/movement/CameraMovement.h"
+#include "game/effects/SixFireFoundation.h"
 #include "game/player/DungeonPlayerController.h"
 #include "game/player/HeroInventory.h"
 #include "game/roles/enemies/BossIntellect.h"
@@ -284,6 +287,38 @@ TEST_F(EnemyTest, ABossRisesUntouchableFightsGrowsFuriousAndCollapsesWhileTheGam
 
         Driver::Step(2);
         EXPECT_FALSE(boss->GetMovementBranch()->GetCollider()->IsEnabled()) << "nothing of it is in the way";
+        const CameraMovement* camera = DungeonPlayerControllerBranch::Get()->GetCameraMovement();
+        PlayUntil(
+            "the camera's return", [&] { return !camera->IsFreeMode(); }, 1);
+    }
+}
+
+TEST_F(EnemyTest, TheSealOfALairWakesWithEachBossAndRestsWhenThatIsDead) {
+    Begin();
+    for (const std::string stage : {"hall", "crypt", "grotto", "forge"})
+        EXPECT_TRUE(
+            Assets::Load<Node>("dungeon/stages/" + stage + "_lair.json")->GetBelow<SixFireFoundationEffectPlayer>())
+            << stage;
+
+    const Node& seal = Instantiate(*Assets::Load<Node>("dungeon/foundation.json"));
+    const auto pictures = seal.GetAllBelow<SpriteRenderer>();
+    const SpriteRenderer *circle = pictures.front(), *rune = pictures.back();
+    for (const char* kind : {"wyrm", "abbot"}) {
+        SCOPED_TRACE(kind);
+        EnemyBranch* boss = Summon(kind, Vec2(4, 0));
+        Driver::Play(0.4f, 30);
+        EXPECT_LT(circle->GetColor().a, 0.11f);
+        EXPECT_LT(rune->GetColor().a, 0.11f);
+        Driver::Play(1, 30);
+        EXPECT_GT(circle->GetColor().a, 0.7f);
+        EXPECT_GT(rune->GetColor().a, 0.3f);
+
+        PlayUntil("its birth", [&] { return boss->IsAlive(); });
+        Hit(boss, {.value = 99999});
+        WaitUntilGone(boss);
+        const float last = rune->GetColor().a;
+        Driver::Play(0.3f, 30);
+        EXPECT_EQ(rune->GetColor().a, last);
     }
 }
 

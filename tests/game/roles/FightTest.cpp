@@ -6,7 +6,8 @@
 
 namespace Zorvan::Game {
 
-class FightTest : public RolesTest {
+/// Its parameter is the frame rate.
+class FightTest : public RolesTest, public testing::WithParamInterface<int> {
 protected:
     /// The hero walks in circles and shoots, while beasts of all kinds and grades keep coming. Gives what became of it.
     std::string Fight(int frameRate) {
@@ -41,12 +42,11 @@ protected:
     }
 };
 
-TEST_F(FightTest, AMinuteAgainstAllBeastsLeavesNothingBehindAndRepeatsExactly) {
-    for (const int frameRate : {30, 144}) {
-        SCOPED_TRACE(frameRate);
-        const std::string first = Fight(frameRate);
-        EXPECT_EQ(Fight(frameRate), first);
-    }
+TEST_P(FightTest, AMinuteAgainstAllBeastsLeavesNothingBehindAndRepeatsExactly) {
+    const std::string first = Fight(GetParam());
+    EXPECT_EQ(Fight(GetParam()), first);
 }
+
+INSTANTIATE_TEST_SUITE_P(FrameRates, FightTest, testing::Values(30, 60, 144), testing::PrintToStringParamName());
 
 } // namespace Zorvan::Game

@@ -1,4 +1,6 @@
 #include "game/roles/GameUtility.h"
+#include "LogCapture.h"
+#include "NoBrowser.h"
 #include "SceneTest.h"
 #include "engine/physics/Collider.h"
 
@@ -27,6 +29,14 @@ TEST_F(GameUtilityTest, WhatIsEmittedStopsShortOfTheFirstObstacleOfItsKind) {
         EXPECT_NEAR(place.x, c.expected, 0.02f) << c.goal;
         EXPECT_EQ(place.z, 7);
     }
+}
+
+TEST(OpenURLTest, AnAddressWithoutASchemeIsOpenedAsASecureOne) {
+    const NoBrowser noBrowser;
+    const LogCapture log;
+    for (const char* address : {"a.invalid/x", "http://b.invalid", "https://c.invalid"}) GameUtility::OpenURL(address);
+    for (const char* opened : {"https://a.invalid/x", "http://b.invalid", "https://c.invalid"})
+        EXPECT_NE(log.GetText().find(std::string("OpenURL: ") + opened), std::string::npos) << opened;
 }
 
 } // namespace Zorvan::Game

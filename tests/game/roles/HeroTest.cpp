@@ -1,10 +1,14 @@
 #include "RolesTest.h"
 #include "engine/scene/Time.h"
+#include "game/ammo/CommonParticle.h"
 #include "game/dungeon/directors/RoleDirector.h"
+#include "game/dungeon/rooms/Room.h"
+#include "game/dungeon/rooms/RoomSlotMuzzle.h"
 #include "game/items/wands/HeroWand.h"
 #include "game/roles/heroes/HeroSource.h"
 #include "game/screens/DungeonHUD.h"
 #include "game/screens/battle/DungeonMissionClearWindow.h"
+#include "game/stats/StatsTest.h"
 
 namespace Zorvan::Game {
 
@@ -128,6 +132,24 @@ TEST_F(HeroTest, AHeavierPoseBreaksALighterOneAndALighterOneWaitsOnlyForAMoment)
     EXPECT_EQ(GetPosing(), EHeroItemGroupType::Main);
 }
 
+TEST_F(HeroTest, AShortClickDuringRecoveryIsNotLost) {
+    Begin();
+    for (const char* button : {"Fire0", "Fire3"}) {
+        Press(button);
+        int poseFrames = 0;
+        for (; GetPosing() != EHeroItemGroupType::None && poseFrames < 120; ++poseFrames) Driver::Step();
+        Driver::Play(3);
+
+        Press(button);
+        Driver::Step(poseFrames - 8);
+        ASSERT_NE(GetPosing(), EHeroItemGroupType::None) << button;
+        Press("Fire0");
+        Driver::Step(10);
+        EXPECT_EQ(GetPosing(), EHeroItemGroupType::Main) << "after " << button;
+        Driver::Play(3);
+    }
+}
+
 TEST_F(HeroTest, ItAimsAtTheNearestLivingEnemyAndElseWhereItWalks) {
     Begin();
     HeroAimBehaviorLeaf* aim = hero->GetHeroAim();
@@ -165,6 +187,55 @@ TEST_F(HeroTest, ManaComesBackDuringFightsOnly) {
     const float step = hero->GetHeroEnergy()->GetDefaultStatistic()->GetManaRecover() * state->GetManaMax();
     EXPECT_NEAR(state->GetMana() / step, 8.5f, 1.1f);
     EXPECT_TRUE(hero->GetHeroEnergy()->HasEnoughMana(state->GetMana()));
+}
+
+TEST_F(HeroTest, LackOfManaIsSaidAtMostTwiceASecond) {
+    Begin();
+    hero->GetHeroEnergy()->CostMana(9999);
+    const auto countMessages = [] { return Scenes::FindAll<FloatingNumberParticleBranch>().size(); };
+    for (int i = 0; i < 3; ++i) Press("Fire3");
+    EXPECT_EQ(GetPosing(), EHeroItemGroupType::None);
+    EXPECT_EQ(countMessages(), 1u);
+    PlayUntil("the message to fade", [&] { return countMessages() == 0; });
+    Press("Fire3");
+    EXPECT_EQ(countMessages(), 1u);
+}
+
+TEST_F(HeroTest, BetweenFightsItStaresAtWhatTheRoomOffers) {
+    Begin();
+    const DungeonRoomBranch* room = StageDirectorLeaf::Get()->GetCurrentArena()->GetRoom();
+    const RoomInteractorSlotMuzzleLeaf *chests = room->GetChestSlotMuzzle(), *gates = room->GetGateSlotMuzzle();
+    PlayUntil("a chest or a gate", [&] { return chests->HasGadget() || gates->HasGadget(); });
+    const Vec2 thing = (chests->HasGadget() ? chests : gates)->GetSlot(0, 1)->GetPosition();
+    Driver::Step(2);
+    const HeroAimBehaviorLeaf* aim = hero->GetHeroAim();
+    EXPECT_LT(Length(aim->GetStareDirection() - Normalized(thing + Vec2(0, 2) - hero->GetPivotPosition())), 1e-3f);
+    hero->GetHeroFight()->StartFight();
+    Driver::Step(2);
+    EXPECT_LT(Length(aim->GetStareDirection() - aim->GetInputDirection()), 1e-3f);
+}
+
+/// Counts the uses of amulets.
+class AmuletTest : public StatsTest {
+protected:
+    int uses = 0;
+
+    void Receive(SkillBranch*, FProbe* probe) override { uses += !Cast<FAmmoTargetProbeContext>(probe); }
+};
+
+TEST_F(AmuletTest, OneThatIsReadyWaitsForAFightAndForTheLanding) {
+    EnterRoom();
+    hero->GetHeroFight()->GetAmuletUseNotify()->BindListener(this);
+    hero->GetTeleport()->SetFlying(true);
+    Pick("cards/wands/card_storm_lantern.json");
+    Driver::Play(10, 10);
+    hero->GetTeleport()->SetFlying(false);
+    hero->GetHeroFight()->StopFight();
+    Driver::Step(2);
+    EXPECT_EQ(uses, 0);
+    hero->GetHeroFight()->StartFight();
+    Driver::Step(2);
+    EXPECT_EQ(uses, 1);
 }
 
 TEST_F(HeroTest, SlowdownsAddUpAndStaggerRootsItUntilTheLastSourceIsGone) {

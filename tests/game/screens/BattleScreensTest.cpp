@@ -1,4 +1,5 @@
 #include "../home/HomeTest.h"
+#include "engine/input/Input.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/CanvasGroup.h"
@@ -12,6 +13,7 @@
 #include "game/dungeon/directors/GadgetDirector.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/gadgets/Gate.h"
+#include "game/dungeon/legions/LegionRune.h"
 #include "game/dungeon/stages/DungeonStage.h"
 #include "game/dungeon/stages/StageTable.h"
 #include "game/items/cards/Card.h"
@@ -372,22 +374,48 @@ TEST_F(RunScreensTest, TheFlashPassesAndTheBannerCanBeTakenAwayEarly) {
     EXPECT_EQ(alpha("White"), 0);
 }
 
-TEST_F(RunScreensTest, AChestOfTheRoomIsRedrawnAndTheGateBehindItTellsWhatAwaits) {
-    Stones().SetStone(1000);
-    PlayUntil("the chests", [] { return !ChestDirectorLeaf::Get()->GetChests().empty(); });
-    hero->GetNode().SetPosition(ChestDirectorLeaf::Get()->GetChests().front()->GetNode().GetPosition());
+TEST_F(RunScreensTest, TheChestAfterAFightCanBeRedrawn) {
+    GameConfigAsset::Get()->debug.hero.autoRevive = true;
+    GameDebugLeaf::Get()->JumpCombatArea(0, 1);
+    CardChestLeaf* chest = nullptr;
+    SimplePlayer player;
+    PlayUntil(
+        "a chest that can be redrawn",
+        [&] {
+            player.PlayFrame();
+            for (const Ptr<ChestChunk>& each : ChestDirectorLeaf::Get()->GetChests())
+                if (auto* cards = Cast<CardChestLeaf>(each->GetChest()); cards && cards->GetRerollConsume())
+                    chest = cards;
+            return chest != nullptr;
+        },
+        120);
+    Input::ReleaseAll();
+    hero->GetNode().SetPosition(chest->GetObject()->GetNode().GetPosition());
     PlayUntil("the prompt", [] { return IsShown("Prompt/Use"); });
+    Stones().SetStone(1000);
     UseChest();
-    const int price = std::stoi(Read("Offer/Redraw/Price"));
+    // The fight may have won redraws that are free.
+    const int price = IsShown("Offer/Redraw/Price") ? std::stoi(Read("Offer/Redraw/Price")) : 0;
+    const int stones = Stones().GetStone();
     const Ptr<Node> before = &Card(0);
     Click("Offer/Redraw");
     EXPECT_FALSE(before);
-    EXPECT_EQ(Stones().GetStone(), 1000 - price);
-    Take(0);
+    EXPECT_EQ(Stones().GetStone(), stones - price);
+    EXPECT_FALSE(IsShown("Offer/Leave"));
+}
 
-    PlayUntil("a gate", [] { return !GateDirectorLeaf::Get()->GetGates().empty(); });
+TEST_F(RunScreensTest, AGateTellsInColoursWhatAwaitsBehindIt) {
+    SimplePlayer player;
+    PlayUntil("a gate", [&] {
+        player.PlayFrame();
+        return !GateDirectorLeaf::Get()->GetGates().empty();
+    });
+    Input::ReleaseAll();
     const GateChunk& gate = *GateDirectorLeaf::Get()->GetGates().front();
-    Ptr(Cast<CombatArenaLeaf>(gate.GetGate()->GetDestArena()))->GenerateAffixSources(true, true);
+    const Ptr<CombatArenaLeaf> fight = Cast<CombatArenaLeaf>(gate.GetGate()->GetDestArena());
+    fight->GenerateAffixSources(true, true);
+    fight->SetEliteAffixClass(
+        Assets::Load<Node>("dungeon/runes.json")->FindChild("Rune_Ironclad")->Get<LegionRuneChunk>());
     hero->GetNode().SetPosition(gate.GetNode().GetPosition());
     PlayUntil("the prompt", [] { return IsShown("Prompt/Use"); });
     Driver::Play(0.3f);

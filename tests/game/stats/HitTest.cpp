@@ -308,6 +308,30 @@ TEST_F(HitTest, ABrandThrowsSparksByItsLevelAndGoesOutWithTheBurn) {
     EXPECT_TRUE(branded->GetBuffBoard()->GetDebuffs().empty());
 }
 
+TEST_F(HitTest, OfTwoBrandsEachGoesOutWithItsOwnBurn) {
+    EnterRoom();
+    EnemyBranch* first = AddEnemy({3, 0});
+    EnemyBranch* second = AddEnemy({3.5f, 3.5f});
+    TakeLuckAway();
+    PickRune("brand");
+    PickBuilders(R"({"_builder": {"type": "CommonBulletBuilder", "enter": ["wands/parts.json#Burn"]}})");
+    for (int shot = 0; shot < 4; ++shot) Shoot();
+    const Vec3 near = first->GetNode().GetPosition();
+    first->GetNode().SetPosition(second->GetNode().GetPosition());
+    second->GetNode().SetPosition(near);
+    Driver::Step(3);
+    for (int shot = 0; shot < 2; ++shot) Shoot();
+    ASSERT_EQ(first->GetBuffBoard()->GetDebuffs().size(), 2u);
+    ASSERT_EQ(second->GetBuffBoard()->GetDebuffs().size(), 2u);
+
+    first->GetBuffBoard()
+        ->FindBuff(Assets::Load<BuffAmmoChunk>("ammo/buffs/burn.json"))
+        ->GetCommonBuff()
+        ->Stop(nullptr);
+    EXPECT_TRUE(first->GetBuffBoard()->GetDebuffs().empty());
+    EXPECT_EQ(second->GetBuffBoard()->GetDebuffs().size(), 2u);
+}
+
 TEST_F(HitTest, AResumedRunHasTheRanksOfItsPiecesAgain) {
     auto strike = [&] {
         AddEnemy({3, 0});

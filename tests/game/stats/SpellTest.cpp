@@ -1,3 +1,4 @@
+#include <map>
 #include <set>
 
 #include "engine/render/Material.h"
@@ -77,6 +78,60 @@ TEST_F(SpellTest, ACirclingBulletHitsHarderWithEachRound) {
     ASSERT_GE(hits.size(), 3u);
     EXPECT_NEAR(hits[1].result / hits[0].result, 1.5f, 1e-3);
     EXPECT_NEAR(hits[2].result / hits[0].result, 2, 1e-3);
+}
+
+TEST_F(SpellTest, ABulletCountsTheLevelsOfTheBuffThatSentItAndNotOfALaterOne) {
+    Enter();
+    const auto dummies = SetUpDummies({{1.5f, 0}, {6.5f, 0}});
+    Force("directRate", 1);
+    Force("criticalRate", 0);
+    // Both dummies get a debuff whose one tick sends a slow bullet to the other.
+    HeroWandLeaf* wand = Wield(R"("_bulletClass": "ammo/hero/needle.json", "ammoTicker": {"duration": 1},
+        "movement": {"emitSpeed": 20}, "builders": [{"type": "CommonBulletBuilder", "enter": [{
+            "type": "CommonBuffBarrel", "_buffClass": "ammo/buffs/burn.json", "_attachSlot": "heroes/slots.json#pivot",
+            "refreshType": "grow", "stack": {"stackStep": 1, "stackMax": 9},
+            "ammoTicker": {"type": "AmmoTicker", "duration": 1.5, "period": 1, "commonTicker": {"delayOnePeriod": true}},
+            "builders": [
+                {"type": "CommonAffectBuilder", "tick": [{"type": "HeroAttacker", "attack": 1}]},
+                {"type": "AttackBuilder", "_usual": [{
+                    "type": "CommonBulletBarrel", "_bulletClass": "ammo/hero/spark.json",
+                    "_worldMuzzle": "cards/runes/parts.json#AtVictim",
+                    "_localMuzzle": {"type": "RandomEnemyMuzzle", "slot": "heroes/slots.json#pivot"},
+                    "ammoTicker": {"duration": 2}, "movement": {"emitSpeed": 4}, "penetrate": {"count": 1},
+                    "builders": [{"type": "CommonBulletBuilder", "enter": [{"type": "HeroAttacker", "attack": 10,
+                        "_affixes": [{"_source": {"type": "CreatorBuffStackAttackPower", "_power": 1}}]}]}]}]}]}]}])");
+    wand->Use(nullptr);
+    Driver::Play(0.5f);
+    dummies[0]->GetBuffBoard()->GetDebuffs().at(0)->GetAmmoRoot()->Refresh();
+    Driver::Play(2.2f);
+
+    std::map<const BattleRoleBranch*, float> firstSparks;
+    for (const Hit& hit : hits)
+        if (hit.ammo.starts_with("spark")) firstSparks.emplace(hit.target, hit.result);
+    ASSERT_EQ(firstSparks.size(), 2u);
+    EXPECT_FLOAT_EQ(firstSparks[dummies[1]], 2 * firstSparks[dummies[0]]);
+}
+
+TEST_F(SpellTest, AListenerAnswersAmmoThatAHitSendsOffButNotTheSameFromAWand) {
+    Enter();
+    const auto dummies = SetUpDummies({{2, 0}});
+    content.Write("card_trial.json", R"({"from": "cards/card.json", "CardSourceBranch": {"_rune": "#"},
+        "BuilderRuneSourceBranch": {"_group": "cards/groups.json#plant", "builders": [{"_builder": {
+            "type": "CommonAmmoEmitListener", "listener": {"ammoClasses": ["ammo/hero/spark.json"]},
+            "onPlay": [{"type": "HeroAttacker", "attack": 1}]}}]}})");
+    PracticeModeBranch::Get()->Grant(Assets::Load<CardChunk>("card_trial.json"));
+    auto bolt = [](const std::string& name) {
+        return R"("_bulletClass": "ammo/hero/)" + name + R"(.json", "ammoTicker": {"duration": 0.5},
+            "movement": {"emitSpeed": 10}, "penetrate": {"count": 1})";
+    };
+    for (const auto& [sentOff, expected] : {std::pair("needle", ""), std::pair("spark", "0")}) {
+        Wield(bolt("spark") + R"(, "builders": [{"type": "CommonBulletBuilder", "enter": [
+            {"type": "CommonBulletBarrel", )" +
+              bolt(sentOff) + "}]}]")
+            ->Use(nullptr);
+        Driver::Play(1, 30);
+        EXPECT_EQ(TakeHits(dummies), expected) << sentOff;
+    }
 }
 
 TEST_F(SpellTest, NoShotBeginsBehindAWall) {

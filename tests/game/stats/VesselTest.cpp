@@ -1,5 +1,6 @@
 #include "game/stats/Vessel.h"
 #include "StatsTest.h"
+#include "game/cultivation/CultivateItemInventory.h"
 #include "game/cultivation/DivineState.h"
 #include "game/cultivation/HeroCultivation.h"
 #include "game/items/equipment/Suite.h"
@@ -83,6 +84,22 @@ TEST_F(VesselTest, LevelsLeadToTheTopAndNeverWeaken) {
                                 10 + 200.0f / ladder.GetMainLevelMax() + 20.0f / ladder.GetSubLevelMax());
             }
     }
+}
+
+TEST_F(VesselTest, ALevelThatIsPaidForCountsAtOnce) {
+    ReachHome();
+    const HeroCultivationLeaf& cultivation = *HeroCultivationLeaf::Get();
+    DivineStateLeaf& level = *cultivation.GetDivineState();
+    CultivateItemInventoryLeaf::Get()->GetCraftBag()->SetExp(1'000'000);
+
+    level.SetDivine(level.GetSubDivineRequire());
+    const float first = cultivation.GetBattle()->GetHealthMax();
+    level.SubLevelUp();
+    const float second = cultivation.GetBattle()->GetHealthMax();
+    EXPECT_GT(second, first);
+    level.SetSubLevel(level.GetLevelData()->GetSubLevelMax() - 1);
+    level.MainLevelUp();
+    EXPECT_GT(cultivation.GetBattle()->GetHealthMax(), second);
 }
 
 TEST_F(VesselTest, NeitherARunNorASecondLoadLeavesAnythingBehind) {

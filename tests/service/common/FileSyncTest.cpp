@@ -13,7 +13,6 @@
 namespace fs = std::filesystem;
 using namespace Zorvan;
 using namespace std::chrono_literals;
-using OstraCommon::Utils::FileSync;
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
@@ -31,7 +30,7 @@ protected:
 
     /// The local root is not written in its shortest form: callers put it together from parts.
     Task<std::vector<std::string>> StartSync(CancellationToken cancellation = {}) {
-        return FileSync::RefreshUseSvrFolder(server.GetAddress() + "/", "rules", root / "rules/..", cancellation);
+        return OstraCommon::Utils::FileSync::RefreshUseSvrFolder(server.GetAddress() + "/", "rules", root / "rules/..", cancellation);
     }
     std::vector<std::string> Sync() { return StartSync().GetResult(); }
     std::string Local(const std::string& path) const { return root / "rules/../rules" / path; }
@@ -124,7 +123,7 @@ TEST_F(FolderSync, ChangesNothingWithoutAList) {
     const auto before = ListFiles();
     server.Publish("/rules/manifest.json", R"({"files":[] })", Manner::Vanishes);
     EXPECT_THAT(Sync(), IsEmpty());
-    EXPECT_THAT(FileSync::RefreshUseSvrFolder("http://127.0.0.1:1", "rules", root).GetResult(), IsEmpty());
+    EXPECT_THAT(OstraCommon::Utils::FileSync::RefreshUseSvrFolder("http://127.0.0.1:1", "rules", root).GetResult(), IsEmpty());
     EXPECT_THAT(ListFiles(), testing::UnorderedElementsAreArray(before));
 
     for (const char* noList :
@@ -151,8 +150,8 @@ TEST_F(FolderSync, StaysInItsFolder) {
 }
 
 TEST(FileSync, JoinsPartsWithOneSlash) {
-    EXPECT_EQ(FileSync::Combine("http://a//", "//b/"), "http://a/b/");
-    EXPECT_EQ(FileSync::Combine("a", "b", "c{0}"), "a/b/c{0}");
-    EXPECT_EQ(FileSync::Combine("", "b"), "/b");
-    EXPECT_EQ(FileSync::Combine("a", "///"), "a/");
+    EXPECT_EQ(OstraCommon::Utils::FileSync::Combine("http://a//", "//b/"), "http://a/b/");
+    EXPECT_EQ(OstraCommon::Utils::FileSync::Combine("a", "b", "c{0}"), "a/b/c{0}");
+    EXPECT_EQ(OstraCommon::Utils::FileSync::Combine("", "b"), "/b");
+    EXPECT_EQ(OstraCommon::Utils::FileSync::Combine("a", "///"), "a/");
 }

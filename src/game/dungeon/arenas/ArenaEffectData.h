@@ -19,6 +19,7 @@ struct FArenaCameraShiftEffectData {
     static void Describe(RecordBuilder<FArenaCameraShiftEffectData>& record);
 };
 
+/// A camera shift that several arenas may share.
 class ArenaCameraShiftEffectSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(ArenaCameraShiftEffectSourceBranch, SpellSourceBranch)
 public:

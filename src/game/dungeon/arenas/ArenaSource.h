@@ -44,10 +44,12 @@ public:
     virtual ArenaCameraShiftEffectSourceBranch* GetStartEffectSource() const { return nullptr; }
 };
 
+/// The base of the sources of combats and boss fights.
 class FightArenaSourceBranch : public DungeonArenaSourceBranch {
     ZORVAN_CLASS(FightArenaSourceBranch, DungeonArenaSourceBranch)
 };
 
+/// The base of the sources of lobbies, reward arenas and rests.
 class LootArenaSourceBranch : public DungeonArenaSourceBranch {
     ZORVAN_CLASS(LootArenaSourceBranch, DungeonArenaSourceBranch)
 };

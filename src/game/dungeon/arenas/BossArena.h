@@ -45,6 +45,7 @@ private:
     bool isOver = false;
 };
 
+/// A room, and the bosses that wait in it.
 class BossArenaSourceBranch : public ShiftingArenaSource<FightArenaSourceBranch> {
     ZORVAN_CLASS(BossArenaSourceBranch, ShiftingArenaSource<FightArenaSourceBranch>)
 public:
@@ -61,6 +62,7 @@ struct FBossArenaMiscData {
     static void Describe(RecordBuilder<FBossArenaMiscData>& record);
 };
 
+/// The rules of all boss fights.
 class BossArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(BossArenaMiscAsset, DungeonArenaMiscAsset)
 public:

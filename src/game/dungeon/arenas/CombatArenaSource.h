@@ -51,6 +51,7 @@ struct FCombatEliteAffixData {
     static void Describe(RecordBuilder<FCombatEliteAffixData>& record);
 };
 
+/// The rules of all plain combats, and their prizes.
 class CombatArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(CombatArenaMiscAsset, DungeonArenaMiscAsset)
 public:
@@ -96,6 +97,7 @@ struct FCombatArenaData {
     static void Describe(RecordBuilder<FCombatArenaData>& record);
 };
 
+/// A room, and the legions that attack in it.
 class CombatArenaSourceBranch : public FightArenaSourceBranch {
     ZORVAN_CLASS(CombatArenaSourceBranch, FightArenaSourceBranch)
 public:

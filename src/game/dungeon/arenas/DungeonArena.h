@@ -27,6 +27,7 @@ public:
     void AnnotateArenaClear(const std::string& message, FProbe* probe);
 };
 
+/// The base of this game's arenas.
 class CommonArenaLeaf : public ArenaLeaf {
     ZORVAN_CLASS(CommonArenaLeaf, ArenaLeaf)
 };
@@ -145,14 +146,17 @@ protected:
 
 // Order tables may name adventures, but an elite combat is offered in their place.
 
+/// An arena in which nothing happens.
 class AdventureArenaLeaf : public DungeonArenaLeaf {
     ZORVAN_CLASS(AdventureArenaLeaf, DungeonArenaLeaf)
 };
 
+/// What an order table names to ask for an adventure.
 class AdventureArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(AdventureArenaMiscAsset, DungeonArenaMiscAsset)
 };
 
+/// The room of an adventure.
 class AdventureArenaSourceBranch : public FightArenaSourceBranch {
     ZORVAN_CLASS(AdventureArenaSourceBranch, FightArenaSourceBranch)
 public:

@@ -17,6 +17,7 @@ public:
     RewardArenaMiscAsset* GetRewardMisc() const override;
 };
 
+/// The room in which a stage begins.
 class LobbyArenaSourceBranch : public ShiftingArenaSource<LootArenaSourceBranch> {
     ZORVAN_CLASS(LobbyArenaSourceBranch, ShiftingArenaSource<LootArenaSourceBranch>)
 public:
@@ -24,6 +25,7 @@ public:
     DungeonArenaMiscAsset* GetMisc() const override;
 };
 
+/// The rules of all lobbies; they borrow those of the reward arenas.
 class LobbyArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(LobbyArenaMiscAsset, DungeonArenaMiscAsset)
 public:

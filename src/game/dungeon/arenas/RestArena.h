@@ -16,6 +16,7 @@ public:
     RewardArenaMiscAsset* GetRewardMisc() const override;
 };
 
+/// The room in which the hero rests.
 class RestArenaSourceBranch : public ShiftingArenaSource<LootArenaSourceBranch> {
     ZORVAN_CLASS(RestArenaSourceBranch, ShiftingArenaSource<LootArenaSourceBranch>)
 public:
@@ -30,6 +31,7 @@ struct FRestArenaMiscData {
     static void Describe(RecordBuilder<FRestArenaMiscData>& record);
 };
 
+/// The rules of all rests: their rounds of loot, by the player's dungeon level.
 class RestArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(RestArenaMiscAsset, DungeonArenaMiscAsset)
 public:

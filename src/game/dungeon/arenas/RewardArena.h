@@ -35,6 +35,7 @@ private:
     bool IsRewarded() const { return IsExcellentAchieved() && rewardAffixPointer; }
 };
 
+/// The room to which every fight of a stage leads.
 class RewardArenaSourceBranch : public ShiftingArenaSource<LootArenaSourceBranch> {
     ZORVAN_CLASS(RewardArenaSourceBranch, ShiftingArenaSource<LootArenaSourceBranch>)
 public:
@@ -63,6 +64,7 @@ struct FRewardChestRerollData {
     static void Describe(RecordBuilder<FRewardChestRerollData>& record);
 };
 
+/// The rules of all reward arenas: their rounds of loot, and what drawing anew costs.
 class RewardArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(RewardArenaMiscAsset, DungeonArenaMiscAsset)
 public:

@@ -1,5 +1,7 @@
 #include "game/dungeon/cards/CardCluster.h"
 
+#include <algorithm>
+
 #include "engine/core/Describe.h"
 #include "framework/basics/CollectionExtention.h"
 #include "game/dungeon/cards/CardTable.h"
@@ -37,6 +39,10 @@ void CardClusterLeaf::Construct() {
 
 void CardClusterLeaf::AddDropNode(DropNodeLeaf* node) { CollectionExtention::AddUnique(dropNodeList, node); }
 void CardClusterLeaf::RemoveDropNode(DropNodeLeaf* node) { std::erase(dropNodeList, node); }
+
+bool CardClusterLeaf::CanDrop(FProbe* probe) {
+    return std::ranges::any_of(dropNodeList, [&](DropNodeLeaf* node) { return node->CanDrop(this, probe); });
+}
 
 const CardClasses& CardClusterLeaf::RandDrop(int count, FProbe* probe) {
     cardResultCacheList.clear();

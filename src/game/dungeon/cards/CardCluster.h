@@ -30,6 +30,7 @@ struct FCardClusterData {
     static void Describe(RecordBuilder<FCardClusterData>& record);
 };
 
+/// The cards of one category of chest, by the roots of their graph.
 class CardClusterSourceAsset : public DataAsset {
     ZORVAN_CLASS(CardClusterSourceAsset, DataAsset)
 public:
@@ -47,6 +48,8 @@ public:
     void Construct() override;
     void AddDropNode(DropNodeLeaf* node);
     void RemoveDropNode(DropNodeLeaf* node);
+    /// Whether a draw would bring anything but supplement cards.
+    bool CanDrop(FProbe* probe);
     /// So many cards, no node twice; supplement cards make up for what is missing. Valid until the next draw.
     const CardClasses& RandDrop(int count, FProbe* probe);
 

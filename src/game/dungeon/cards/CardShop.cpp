@@ -43,6 +43,7 @@ Ref<FGeneratedCardContent> CardShopLeaf::GenerateCard(EChestClusterCategory shop
 CardClusterLeaf* CardShopLeaf::RandCluster(EChestClusterCategory shopCategory) {
     std::vector<CardClusterLeaf*> unused = clusterDict[shopCategory];
     for (CardClusterLeaf* used : generatedClusterList) std::erase(unused, used);
+    std::erase_if(unused, [](CardClusterLeaf* cluster) { return !cluster->CanDrop(nullptr); });
     if (unused.empty()) return nullptr;
     return generatedClusterList.emplace_back(CollectionExtention::RandomElement(unused));
 }

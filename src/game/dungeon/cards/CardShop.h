@@ -25,7 +25,7 @@ public:
     FGeneratedCardGroup& Generate(const CardClasses& cardClasses, bool reroll, FProbe* probe);
     /// The card behind the slot that the probe stands for; the supplement card when no cluster is left.
     Ref<FGeneratedCardContent> GenerateCard(EChestClusterCategory shopCategory, FProbe* probe);
-    /// One that this offer has not used yet, or none.
+    /// One that has cards left and that this offer has not used yet, or none.
     CardClusterLeaf* RandCluster(EChestClusterCategory shopCategory);
     /// A slot was bought, and has been marked as sold.
     void Picked(FGeneratedCardContent* content, FProbe* probe);

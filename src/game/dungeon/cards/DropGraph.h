@@ -50,6 +50,7 @@ struct FDropNodeItemData {
     static void Describe(RecordBuilder<FDropNodeItemData>& record);
 };
 
+/// What roots and nodes have in common: children.
 class DropGraphSourceBranch : public AffixSourceBranch {
     ZORVAN_CLASS(DropGraphSourceBranch, AffixSourceBranch)
 public:
@@ -57,6 +58,7 @@ public:
     virtual const std::vector<FDropNodePriority>& GetChildren() const;
 };
 
+/// Names the cards that drop from the start of a run, for all heroes or for one career.
 class DropRootSourceBranch : public DropGraphSourceBranch {
     ZORVAN_CLASS(DropRootSourceBranch, DropGraphSourceBranch)
 public:
@@ -68,6 +70,7 @@ public:
     const std::vector<FDropNodePriority>& GetChildren() const override { return root.children; }
 };
 
+/// One card, when it may drop, and the cards that it opens.
 class DropNodeSourceBranch : public DropGraphSourceBranch {
     ZORVAN_CLASS(DropNodeSourceBranch, DropGraphSourceBranch)
 public:
@@ -92,6 +95,7 @@ private:
     AccumulateExpressLeaf* dropPriorAttribute = New<AccumulateExpressLeaf>(1.0f);
 };
 
+/// Plants the children of a root in a cluster.
 class DropRootLeaf : public DropGraphLeaf {
     ZORVAN_CLASS(DropRootLeaf, DropGraphLeaf)
 public:
@@ -102,6 +106,7 @@ public:
     void SpreadRoot(CardClusterLeaf* cluster, FProbe* probe);
 };
 
+/// One card in the clusters of a run.
 class DropNodeLeaf : public DropGraphLeaf {
     ZORVAN_CLASS(DropNodeLeaf, DropGraphLeaf)
 public:
@@ -125,6 +130,7 @@ class DropConditionLeaf : public SpellConditionLeaf {
     ZORVAN_CLASS(DropConditionLeaf, SpellConditionLeaf)
 };
 
+/// The base of the conditions that a node may name.
 class DropConditionSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(DropConditionSourceBranch, SpellSourceBranch)
 public:
@@ -146,6 +152,7 @@ public:
     bool CanUse(FProbe* probe = nullptr) override;
 };
 
+/// Lets an elemental rune drop only while its wand has no element.
 class ElementalDropConditionSourceBranch : public DropConditionSourceBranch {
     ZORVAN_CLASS(ElementalDropConditionSourceBranch, DropConditionSourceBranch)
 public:
@@ -170,6 +177,7 @@ public:
     bool CanUse(FProbe* probe = nullptr) override;
 };
 
+/// Lets a card drop only from the premium chests of one category.
 class PremiumDropConditionSourceBranch : public DropConditionSourceBranch {
     ZORVAN_CLASS(PremiumDropConditionSourceBranch, DropConditionSourceBranch)
 public:

@@ -37,12 +37,14 @@ public:
     virtual ChestLeaf* CreateChest() { return nullptr; }
 };
 
+/// A chest that offers three cards.
 class CardChestSourceAsset : public ChestSourceAsset {
     ZORVAN_CLASS(CardChestSourceAsset, ChestSourceAsset)
 public:
     ChestLeaf* CreateChest() override;
 };
 
+/// A chest that offers one category of goods for home.
 class PremiumChestSourceAsset : public ChestSourceAsset {
     ZORVAN_CLASS(PremiumChestSourceAsset, ChestSourceAsset)
 public:
@@ -51,12 +53,14 @@ public:
     ChestLeaf* CreateChest() override;
 };
 
+/// The extra chest that has the others drawn anew.
 class RegenChestSourceAsset : public ChestSourceAsset {
     ZORVAN_CLASS(RegenChestSourceAsset, ChestSourceAsset)
 public:
     ChestLeaf* CreateChest() override;
 };
 
+/// A shop, with the price of its rerolls.
 class ShopChestSourceAsset : public ChestSourceAsset {
     ZORVAN_CLASS(ShopChestSourceAsset, ChestSourceAsset)
 public:
@@ -65,6 +69,7 @@ public:
     ChestLeaf* CreateChest() override;
 };
 
+/// The object of a chest. Its asset decides what kind it is.
 class ChestChunk : public DungeonInteractorChunk {
     ZORVAN_CLASS(ChestChunk, DungeonInteractorChunk)
 public:

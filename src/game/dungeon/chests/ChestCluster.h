@@ -37,6 +37,7 @@ struct FChestClusterData {
     static void Describe(RecordBuilder<FChestClusterData>& record);
 };
 
+/// One kind of loot round.
 class ChestClusterSourceAsset : public DataAsset {
     ZORVAN_CLASS(ChestClusterSourceAsset, DataAsset)
 public:
@@ -98,6 +99,7 @@ struct FChestClusterOrderData {
     static void Describe(RecordBuilder<FChestClusterOrderData>& record);
 };
 
+/// The rounds of a loot arena, one after the other.
 class ChestClusterOrderTableAsset : public DataAsset {
     ZORVAN_CLASS(ChestClusterOrderTableAsset, DataAsset)
 public:

@@ -7,6 +7,7 @@ namespace Zorvan::Game {
 /// How much a round of loot is worth. The shop sorts its cards by it too.
 enum class EChestClusterCategory { None = 0, Major = 1, Minor = 2, Special = 3, Shop = 4, Rest = 5, Complete = 10 };
 
+/// Lets content name a category of loot.
 class ChestClusterCategoryAsset : public DataAsset {
     ZORVAN_CLASS(ChestClusterCategoryAsset, DataAsset)
 public:

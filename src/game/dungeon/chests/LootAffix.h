@@ -19,6 +19,7 @@ public:
     virtual void Affect(LootArenaLeaf* arena, FProbe* probe) {}
 };
 
+/// The base of what a prize is made of.
 class LootAffixSourceAsset : public AffixSourceAsset {
     ZORVAN_CLASS(LootAffixSourceAsset, AffixSourceAsset)
 };
@@ -30,6 +31,7 @@ public:
     void Affect(LootArenaLeaf* arena, FProbe* probe) override;
 };
 
+/// Doubles the first round.
 class DualChestAffixSourceAsset : public LootAffixSourceAsset {
     ZORVAN_CLASS(DualChestAffixSourceAsset, LootAffixSourceAsset)
 public:
@@ -43,6 +45,7 @@ public:
     void Affect(LootArenaLeaf* arena, FProbe* probe) override;
 };
 
+/// Makes the first round a major one.
 class MajorChestAffixSourceAsset : public LootAffixSourceAsset {
     ZORVAN_CLASS(MajorChestAffixSourceAsset, LootAffixSourceAsset)
 public:
@@ -58,6 +61,7 @@ public:
     void Affect(LootArenaLeaf* arena, FProbe* probe) override;
 };
 
+/// Grants so many new draws of the chests, at this price.
 class RegenAffixSourceAsset : public LootAffixSourceAsset {
     ZORVAN_CLASS(RegenAffixSourceAsset, LootAffixSourceAsset)
 public:
@@ -75,6 +79,7 @@ public:
     void Affect(LootArenaLeaf* arena, FProbe* probe) override;
 };
 
+/// Grants so many new draws of the cards, at this price.
 class RerollAffixSourceAsset : public LootAffixSourceAsset {
     ZORVAN_CLASS(RerollAffixSourceAsset, LootAffixSourceAsset)
 public:
@@ -112,6 +117,7 @@ private:
     std::vector<LootAffixLeaf*> lootAffixList;
 };
 
+/// A prize that a combat may promise, and its texts.
 class RewardAffixSourceAsset : public AffixSourceAsset {
     ZORVAN_CLASS(RewardAffixSourceAsset, AffixSourceAsset)
 public:

@@ -57,6 +57,7 @@ private:
     FHeroStateArchive stateArchiveData;
 };
 
+/// Tells a lord why it is spawned.
 class FLordDirectorProbeContext : public FProbeContext {
     ZORVAN_CLASS(FLordDirectorProbeContext, FProbeContext)
 public:

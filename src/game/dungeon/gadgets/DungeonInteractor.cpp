@@ -61,7 +61,7 @@ void DungeonInteractorChunk::Edit() {
 }
 
 void DungeonAmmoDeadline::OnTriggerEnter(Collider& other) {
-    if (auto* ammo = Cast<AmmoAbility>(SkillModelBranch::GetColliderChunk(other))) ammo->Ruin(deadlineProbeContext);
+    if (auto* ammo = Cast<AmmoAbility>(other.GetNode().GetAbove<Chunk>())) ammo->Ruin(deadlineProbeContext);
 }
 
 } // namespace Zorvan::Game

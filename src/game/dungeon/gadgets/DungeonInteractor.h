@@ -18,6 +18,7 @@ protected:
     void SetUp() override;
 };
 
+/// The base of the kinds of chests and gates.
 class DungeonInteractorAsset : public CommonInteractorAsset {
     ZORVAN_CLASS(DungeonInteractorAsset, CommonInteractorAsset)
 public:
@@ -25,6 +26,7 @@ public:
     virtual DungeonInteractorLeaf* CreateInteractor() { return nullptr; }
 };
 
+/// The trigger of a chest or a gate, with the effects that it plays.
 class DungeonInteractorBranch : public CommonInteractorBranch {
     ZORVAN_CLASS(DungeonInteractorBranch, CommonInteractorBranch)
 public:
@@ -35,6 +37,7 @@ public:
     void EnrolLeafOf(DungeonInteractorAsset* asset);
 };
 
+/// The object of a chest or a gate; its asset makes its leaf.
 class DungeonInteractorChunk : public CommonInteractorChunk {
     ZORVAN_CLASS(DungeonInteractorChunk, CommonInteractorChunk)
 public:

@@ -54,6 +54,7 @@ public:
     void CancelExit();
 };
 
+/// A kind of gate: what it says of itself, and where it may lead.
 class GateSourceAsset : public DungeonInteractorAsset {
     ZORVAN_CLASS(GateSourceAsset, DungeonInteractorAsset)
 public:
@@ -64,6 +65,7 @@ public:
     GateLeaf* CreateGate();
 };
 
+/// The object of a gate.
 class GateChunk : public DungeonInteractorChunk {
     ZORVAN_CLASS(GateChunk, DungeonInteractorChunk)
 public:

@@ -19,6 +19,7 @@ struct FInteractorDescribeDefine {
     static void Describe(RecordBuilder<FInteractorDescribeDefine>& record);
 };
 
+/// A kind of interactor, with what the panel says of it.
 class CommonInteractorAsset : public SkillAsset {
     ZORVAN_CLASS(CommonInteractorAsset, SkillAsset)
 public:
@@ -42,6 +43,7 @@ struct FFlipbookInteractorArgument {
     static void Describe(RecordBuilder<FFlipbookInteractorArgument>& record);
 };
 
+/// The effects that several interactors may share.
 class FlipbookInteractorModelAsset : public SkillAsset {
     ZORVAN_CLASS(FlipbookInteractorModelAsset, SkillAsset)
 public:

@@ -35,6 +35,7 @@ public:
     }
 };
 
+/// Fills the panel with an interactor's title, text and icons.
 class InteractorDescriptorLeaf : public CommonSkillDescriptorLeaf {
     ZORVAN_CLASS(InteractorDescriptorLeaf, CommonSkillDescriptorLeaf)
 public:

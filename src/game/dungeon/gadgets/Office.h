@@ -6,6 +6,7 @@ namespace Zorvan::Game {
 
 class FFlipbookProcedure;
 
+/// What the panel says of an office.
 class OfficeAsset : public CommonInteractorAsset {
     ZORVAN_CLASS(OfficeAsset, CommonInteractorAsset)
 };
@@ -34,6 +35,7 @@ private:
     FProcedure* openProcedureLeaf = nullptr;
 };
 
+/// The trigger of an office, with the hook that content binds to what it opens.
 class OfficeBranch : public CommonInteractorBranch {
     ZORVAN_CLASS(OfficeBranch, CommonInteractorBranch)
 public:

@@ -15,6 +15,7 @@ struct FTurretData {
     static void Describe(RecordBuilder<FTurretData>& record);
 };
 
+/// The wand of one kind of turret.
 class TurretSourceBranch : public GadgetSourceBranch {
     ZORVAN_CLASS(TurretSourceBranch, GadgetSourceBranch)
 public:
@@ -52,6 +53,7 @@ private:
     PeriodTickerLeaf* GetMachine() const;
 };
 
+/// Gives a turret the wand of its kind, and updates it in every frame.
 class TurretBranch : public CommonInteractorBranch {
     ZORVAN_CLASS(TurretBranch, CommonInteractorBranch)
 public:
@@ -64,6 +66,7 @@ private:
     TurretLeaf* turretLeaf = New<TurretLeaf>();
 };
 
+/// The object of a turret.
 class TurretChunk : public CommonInteractorChunk {
     ZORVAN_CLASS(TurretChunk, CommonInteractorChunk)
 public:

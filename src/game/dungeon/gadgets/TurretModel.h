@@ -54,6 +54,7 @@ private:
     Ptr<SpriteRenderer> ball;
 };
 
+/// Hands the model of a turret its energy bar.
 class FlipbookTurretModelBranch : public GadgetModelBranch {
     ZORVAN_CLASS(FlipbookTurretModelBranch, GadgetModelBranch)
 public:
@@ -63,6 +64,7 @@ public:
     FlipbookTurretModelLeaf* GetLeaf() const { return Cast<FlipbookTurretModelLeaf>(GadgetModelBranch::GetLeaf()); }
 };
 
+/// The body of a plain turret.
 class FlipbookTurretModelConcreteBranch : public FlipbookTurretModelBranch {
     ZORVAN_CLASS(FlipbookTurretModelConcreteBranch, FlipbookTurretModelBranch)
 public:
@@ -72,6 +74,7 @@ private:
     FlipbookTurretModelLeaf* flipbookTurretModelLeaf = New<FlipbookTurretModelLeaf>();
 };
 
+/// The body of a turret whose ball lights up when it fires.
 class VoidTurretModelBranch : public FlipbookTurretModelBranch {
     ZORVAN_CLASS(VoidTurretModelBranch, FlipbookTurretModelBranch)
 public:

@@ -72,6 +72,7 @@ private:
     std::size_t taskIndex = 0;
 };
 
+/// The enemies of a fight, and how their mix changes while it lasts.
 class EnemyLegionSourceAsset : public DataAsset {
     ZORVAN_CLASS(EnemyLegionSourceAsset, DataAsset)
 public:
@@ -95,6 +96,7 @@ struct FEnemyOrderData : FStageOrderData {
     static void Describe(RecordBuilder<FEnemyOrderData>& record);
 };
 
+/// One entry in an arena's list of legions.
 class EnemyOrderSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(EnemyOrderSourceBranch, SkillSourceBranch)
 public:

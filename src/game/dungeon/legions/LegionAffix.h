@@ -29,6 +29,7 @@ public:
     virtual void Defect(CombatArenaLeaf* arena, FProbe* probe) {}
 };
 
+/// The base of what a rune is made of. It describes no property.
 class LegionAffixSourceBranch : public AffixSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(LegionAffixSourceBranch, AffixSourceBranch)
 public:

@@ -44,6 +44,7 @@ private:
     std::vector<LegionAffixLeaf*> legionAffixList;
 };
 
+/// The affixes of a rune, and the warning that they fill in.
 class LegionRuneSourceBranch : public AffixSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(LegionRuneSourceBranch, AffixSourceBranch)
 public:
@@ -58,6 +59,7 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
+/// A rune as a template that elite combats can draw.
 class LegionRuneChunk : public MazeObstacle {
     ZORVAN_CLASS(LegionRuneChunk, MazeObstacle)
 public:

@@ -89,22 +89,25 @@ void RoomPlan::BuildWalls(Node& drawing) const {
     auto hasRun = [&](int row, int begin, int end) {
         if (row < 0 || row >= GetHeight()) return false;
         bool isFound = false;
-        ForEachRun(GetWidth(), [&](int column) { return IsWall(column, row); },
-                   [&](int from, int to) { isFound |= from == begin && to == end; });
+        ForEachRun(
+            GetWidth(), [&](int column) { return IsWall(column, row); },
+            [&](int from, int to) { isFound |= from == begin && to == end; });
         return isFound;
     };
     for (int row = 0; row < GetHeight(); ++row)
-        ForEachRun(GetWidth(), [&](int column) { return IsWall(column, row); }, [&](int begin, int end) {
-            if (hasRun(row - 1, begin, end)) return;
-            int below = row + 1;
-            while (hasRun(below, begin, end)) ++below;
-            const Vec2 first = GetCorner(begin, row) + OuterWall * Vec2(-(begin == 0), row == 0);
-            const Vec2 last = GetCorner(end, below) + OuterWall * Vec2(end == GetWidth(), -(below == GetHeight()));
-            auto& block = walls.Add<BoxCollider>();
-            block.SetOffset((first + last) / 2.0f);
-            block.SetSize(glm::abs(last - first));
-            PlaceStretched(*style->roof, walls, (first + last) / 2.0f, glm::abs(last - first));
-        });
+        ForEachRun(
+            GetWidth(), [&](int column) { return IsWall(column, row); },
+            [&](int begin, int end) {
+                if (hasRun(row - 1, begin, end)) return;
+                int below = row + 1;
+                while (hasRun(below, begin, end)) ++below;
+                const Vec2 first = GetCorner(begin, row) + OuterWall * Vec2(-(begin == 0), row == 0);
+                const Vec2 last = GetCorner(end, below) + OuterWall * Vec2(end == GetWidth(), -(below == GetHeight()));
+                auto& block = walls.Add<BoxCollider>();
+                block.SetOffset((first + last) / 2.0f);
+                block.SetSize(glm::abs(last - first));
+                PlaceStretched(*style->roof, walls, (first + last) / 2.0f, glm::abs(last - first));
+            });
 }
 
 void RoomPlan::BuildEdges(Node& drawing) const {
@@ -113,7 +116,9 @@ void RoomPlan::BuildEdges(Node& drawing) const {
     auto isOpen = [&](int column, int row) { return !IsWall(column, row); };
     for (int row = 0; row < GetHeight(); ++row)
         for (const bool looksSouth : {true, false})
-            ForEachRun(GetWidth(), [&](int column) { return isOpen(column, row) && IsWall(column, looksSouth ? row - 1 : row + 1); },
+            ForEachRun(
+                GetWidth(),
+                [&](int column) { return isOpen(column, row) && IsWall(column, looksSouth ? row - 1 : row + 1); },
                 [&](int begin, int end) {
                     const int line = looksSouth ? row : row + 1;
                     const Vec2 middle = (GetCorner(begin, line) + GetCorner(end, line)) / 2.0f;
@@ -123,12 +128,14 @@ void RoomPlan::BuildEdges(Node& drawing) const {
                 });
     for (int column = 0; column < GetWidth(); ++column)
         for (const int side : {-1, 1})
-            ForEachRun(GetHeight(), [&](int row) { return isOpen(column, row) && IsWall(column + side, row); },
+            ForEachRun(
+                GetHeight(), [&](int row) { return isOpen(column, row) && IsWall(column + side, row); },
                 [&](int begin, int end) {
                     const int line = side < 0 ? column : column + 1;
                     const Vec2 top = GetCorner(line, begin) + Vec2(0, IsWall(column, begin - 1) ? FaceHeight : 0);
                     const Vec2 bottom = GetCorner(line, end) + Vec2(0, isOpen(column + side, end) ? FaceHeight : 0);
-                    PlaceStretched(*style->rim, edges, (top + bottom) / 2.0f, Vec2(RimWidth, top.y - bottom.y + RimWidth));
+                    PlaceStretched(*style->rim, edges, (top + bottom) / 2.0f,
+                                   Vec2(RimWidth, top.y - bottom.y + RimWidth));
                 });
 }
 

@@ -96,10 +96,12 @@ private:
     L* roomSlotMuzzleLeaf = New<L>();
 };
 
+/// The named places of a room.
 class RoomSlotMuzzleBranch : public RoomMuzzleBranch<RoomSlotMuzzleLeaf, FRoomSlotMuzzleData> {
     ZORVAN_CLASS(RoomSlotMuzzleBranch, RoomMuzzleBranch<RoomSlotMuzzleLeaf, FRoomSlotMuzzleData>)
 };
 
+/// The row in which a room's chests, or its gates, stand.
 class RoomInteractorSlotMuzzleBranch
     : public RoomMuzzleBranch<RoomInteractorSlotMuzzleLeaf, FRoomInteractorSlotMuzzleData> {
     ZORVAN_CLASS(RoomInteractorSlotMuzzleBranch,

@@ -54,6 +54,7 @@ struct FEnemyGenerationData : FStageOrderData {
     static void Describe(RecordBuilder<FEnemyGenerationData>& record);
 };
 
+/// One entry in the table by which fights grow harder.
 class EnemyGenerationSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(EnemyGenerationSourceBranch, SkillSourceBranch)
 public:

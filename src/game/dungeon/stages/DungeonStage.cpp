@@ -141,6 +141,8 @@ bool DungeonStageLeaf::IsFinalStage() const {
     return stageLevelValue + 1 == DungeonStageTableAsset::Get()->GetOrderCount();
 }
 
-std::string DungeonStageLeaf::GetArenaTitle() const { return std::to_string(stageLevelValue + 1) + "-" + std::to_string(arenaLevelValue); }
+std::string DungeonStageLeaf::GetArenaTitle() const {
+    return std::to_string(stageLevelValue + 1) + "-" + std::to_string(arenaLevelValue);
+}
 
 } // namespace Zorvan::Game

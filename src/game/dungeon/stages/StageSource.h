@@ -63,6 +63,7 @@ struct FDungeonStageData {
     static void Describe(RecordBuilder<FDungeonStageData>& record);
 };
 
+/// One of the stages from which a run is drawn.
 class DungeonStageSourceAsset : public SkillAsset {
     ZORVAN_CLASS(DungeonStageSourceAsset, SkillAsset)
 public:

@@ -3,6 +3,7 @@
 #include "engine/core/Describe.h"
 #include "framework/basics/CollectionExtention.h"
 #include "game/dungeon/cards/CardShop.h"
+#include "game/dungeon/cards/CardTable.h"
 #include "game/dungeon/cards/GeneratedCard.h"
 #include "game/dungeon/chests/ChestClusterCategory.h"
 #include "game/dungeon/directors/CardDirector.h"
@@ -41,6 +42,12 @@ EChestClusterCategory ShopConsumeLeaf::RandShopCategory() const {
     const FChestClusterCategoryPriority drawn = CollectionExtention::RandomElement(
         defineData->randomShopCategory, std::mem_fn(&FChestClusterCategoryPriority::prior));
     return drawn.category ? drawn.category->category : EChestClusterCategory::None;
+}
+
+int ShopConsumeLeaf::GetStonePrice() const {
+    const CommonItemChunk* goods = GetCardItem();
+    const bool isSupplement = goods && goods->GetCommonItemSource() == CardTableAsset::Get()->GetSupplementClass();
+    return isSupplement ? 0 : defineData->stonePrice;
 }
 
 bool ShopConsumeLeaf::CanPick(FProbe*) {

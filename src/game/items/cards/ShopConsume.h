@@ -46,7 +46,8 @@ public:
     /// Draws the card that it sells, once. The probe is the content of its slot in the shop.
     CommonItemChunk* DropCard(FProbe* probe);
     EChestClusterCategory RandShopCategory() const;
-    int GetStonePrice() const { return defineData->stonePrice; }
+    /// The supplement card, which stands in when a shelf is bare, is free.
+    int GetStonePrice() const;
     CommonItemChunk* GetCardItem() const;
     bool IsSold() const;
     const FShopConsumeData* GetDefine() const { return defineData; }

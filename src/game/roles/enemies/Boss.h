@@ -4,6 +4,7 @@
 
 namespace Zorvan::Game {
 
+/// The object of a boss.
 class BossPawnChunk : public EnemyPawnChunk {
     ZORVAN_CLASS(BossPawnChunk, EnemyPawnChunk)
 };

@@ -34,6 +34,7 @@ private:
     FSoundEffectData* soundData = nullptr;
 };
 
+/// The entrance of a boss, which the screen announces.
 class BossBornEffectLeaf : public BossEffectLeaf {
     ZORVAN_CLASS(BossBornEffectLeaf, BossEffectLeaf)
 public:
@@ -42,6 +43,7 @@ public:
     void StopWidgetEffect();
 };
 
+/// How long a boss's death holds the game up.
 struct FBossDeadEffectData {
     /// Real seconds.
     float pauseDuration = 1;
@@ -104,6 +106,7 @@ private:
     FModelReceiver* modelReceiver = New<FModelReceiver>();
 };
 
+/// The base of the sources of staged births and deaths.
 class BossEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(BossEffectSourceBranch, EffectSourceBranch)
 };
@@ -135,6 +138,7 @@ public:
     virtual BossDeadEffectLeaf* NewBossDeadEffect(SkillLeaf* asking) { return nullptr; }
 };
 
+/// Makes the birth in which a boss rises out of the floor.
 class SixFireCoreBornEffectSourceBranch : public BossBornEffectSourceBranch {
     ZORVAN_CLASS(SixFireCoreBornEffectSourceBranch, BossBornEffectSourceBranch)
 public:
@@ -143,6 +147,7 @@ public:
     }
 };
 
+/// Makes the death in which a boss collapses.
 class SixFireCoreDeadEffectSourceBranch : public BossDeadEffectSourceBranch {
     ZORVAN_CLASS(SixFireCoreDeadEffectSourceBranch, BossDeadEffectSourceBranch)
 public:

@@ -8,10 +8,12 @@ class AnimationClip;
 
 namespace Zorvan::Game {
 
+/// The base of the minds of bosses.
 class BossIntellectLeaf : public EnemyIntellectLeaf {
     ZORVAN_CLASS(BossIntellectLeaf, EnemyIntellectLeaf)
 };
 
+/// The temper of a boss.
 struct FSixFireCoreIntellectData {
     float moveSpeed = 1, moveSpeedHigh = 0;
     /// Below this share of its health the boss is furious, and its basic attack plays this clip.
@@ -53,10 +55,12 @@ private:
     const FSixFireCoreIntellectData* intellectData = nullptr;
 };
 
+/// The base of the sources of such minds.
 class BossIntellectSourceBranch : public EnemyIntellectSourceBranch {
     ZORVAN_CLASS(BossIntellectSourceBranch, EnemyIntellectSourceBranch)
 };
 
+/// Makes the mind of a boss, and says how it wanders.
 class SixFireCoreIntellectSourceBranch : public BossIntellectSourceBranch {
     ZORVAN_CLASS(SixFireCoreIntellectSourceBranch, BossIntellectSourceBranch)
 public:

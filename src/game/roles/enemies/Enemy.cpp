@@ -14,6 +14,15 @@ namespace Zorvan::Game {
 ZORVAN_REGISTER(EnemyBranch);
 ZORVAN_FIELDS(EnemyPawnChunk, _enemySource);
 
+namespace {
+
+/// All grades of a beast share one pawn. Its feet may carry a mark for each, "Grade 1" and so on, which is switched off.
+void ShowGradeMark(const Node* foot, int grade) {
+    if (Node* mark = foot ? foot->FindChild(Concat("Grade ", grade)) : nullptr) mark->SetActive(true);
+}
+
+} // namespace
+
 EnemyLeaf::EnemyLeaf() {
     SetParts(enemyRoleStateLeaf, enemyBehaviorLeaf, enemySurviveBehaviorLeaf, enemyFightBehaviorLeaf,
              New<EnemyAimBehaviorLeaf>());
@@ -108,6 +117,7 @@ void EnemyBranch::Construct() {
     GetEnemyBehavior()->SetAction(source->GetRoleAction());
     GetEnemySurvive()->SetAction(source->GetRoleAction());
     GetEnemyState()->SetSurviveDefine(source->GetSurvive());
+    ShowGradeMark(GetSlots()->GetFoot(), source->GetStatistic()->GetGrade());
     ConstructLeaf(enemyLeaf);
 }
 

@@ -32,6 +32,7 @@ private:
     std::vector<Sources> gradeSourceGroupList;
 };
 
+/// The grades of a beast as a file of their own, which legions name.
 class EnemyGradeAsset : public DataAsset {
     ZORVAN_CLASS(EnemyGradeAsset, DataAsset)
 public:

@@ -4,10 +4,12 @@
 
 namespace Zorvan::Game {
 
+/// The base of all minds of this game.
 class CommonIntellectLeaf : public IntellectLeaf {
     ZORVAN_CLASS(CommonIntellectLeaf, IntellectLeaf)
 };
 
+/// The base of the minds that live in a dungeon.
 class DungeonIntellectLeaf : public CommonIntellectLeaf {
     ZORVAN_CLASS(DungeonIntellectLeaf, CommonIntellectLeaf)
 };
@@ -69,10 +71,12 @@ private:
     const FRetreatIntellectData* retreat = nullptr;
 };
 
+/// The base of all sources of minds.
 class CommonIntellectSourceBranch : public IntellectSourceBranch {
     ZORVAN_CLASS(CommonIntellectSourceBranch, IntellectSourceBranch)
 };
 
+/// The base of the sources of minds that live in a dungeon.
 class DungeonIntellectSourceBranch : public CommonIntellectSourceBranch {
     ZORVAN_CLASS(DungeonIntellectSourceBranch, CommonIntellectSourceBranch)
 };
@@ -82,6 +86,7 @@ class EnemyIntellectSourceBranch : public DungeonIntellectSourceBranch {
     ZORVAN_CLASS(EnemyIntellectSourceBranch, DungeonIntellectSourceBranch)
 };
 
+/// Makes the mind of a warrior, with a record for each of its states.
 class WarriorEnemyIntellectSourceBranch : public EnemyIntellectSourceBranch {
     ZORVAN_CLASS(WarriorEnemyIntellectSourceBranch, EnemyIntellectSourceBranch)
 public:
@@ -92,6 +97,7 @@ public:
     IntellectLeaf* CreateIntellectLeaf(SkillLeaf* leaf, FProbe* probe) override;
 };
 
+/// The same for an archer.
 class ArcherEnemyIntellectSourceBranch : public EnemyIntellectSourceBranch {
     ZORVAN_CLASS(ArcherEnemyIntellectSourceBranch, EnemyIntellectSourceBranch)
 public:

@@ -21,10 +21,12 @@ struct EnemySightDefine {
     static void Describe(RecordBuilder<EnemySightDefine>& record);
 };
 
+/// What only enemies have among the data of a role: nothing so far.
 struct FEnemyData {
     static void Describe(RecordBuilder<FEnemyData>& record) {}
 };
 
+/// The part of an enemy's source that holds it.
 class EnemySourceBranch : public RoleSourceBranch {
     ZORVAN_CLASS(EnemySourceBranch, RoleSourceBranch)
 public:
@@ -53,10 +55,12 @@ public:
     const std::vector<Ptr<EnemyWandSourceBranch>>& GetSkills() const { return skills; }
 };
 
+/// The data of one variant of a boss.
 class BossSourceChunk : public EnemySourceChunk {
     ZORVAN_CLASS(BossSourceChunk, EnemySourceChunk)
 };
 
+/// The same for a boss that rises and collapses.
 class SixFireCoreSourceChunk : public BossSourceChunk {
     ZORVAN_CLASS(SixFireCoreSourceChunk, BossSourceChunk)
 };

@@ -40,6 +40,7 @@ private:
 // In these records a value with its "High" twin is a range to draw from. Move scales are factors on the enemy's speed,
 // and turn periods the seconds after which it picks its next goal.
 
+/// How an enemy strolls.
 struct FPatrolIntellectData {
     /// Half the side of the square in which goals are drawn.
     float _radius = 5;
@@ -55,6 +56,7 @@ struct FPatrolIntellectData {
     static void Describe(RecordBuilder<FPatrolIntellectData>& record);
 };
 
+/// How it runs after the hero.
 struct FChaseIntellectData {
     float _moveScale = 1, _moveScaleHigh = 0;
     float _turnPeriod = 0.5f, _turnPeriodHigh = 1;
@@ -65,6 +67,7 @@ struct FChaseIntellectData {
     static void Describe(RecordBuilder<FChaseIntellectData>& record);
 };
 
+/// When it attacks.
 struct FFightIntellectData {
     /// Seconds before the first attack.
     float delay = 1, delayHigh = 1.5f;
@@ -135,6 +138,7 @@ private:
     const FChaseIntellectData* chaseData = nullptr;
 };
 
+/// Holds an archer's record of retreat for its fight state.
 class RetreatBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(RetreatBehaviorLeaf, SkillLeaf)
 public:

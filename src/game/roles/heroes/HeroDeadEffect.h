@@ -69,6 +69,7 @@ private:
     FFlipbookEffectData* slashData = nullptr;
 };
 
+/// Makes the hero's death from its slash, its shake, its dark board and its look.
 class HeroDeadEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(HeroDeadEffectSourceBranch, EffectSourceBranch)
 public:

@@ -60,8 +60,9 @@ const FHeroActionDefine* HeroSourceChunk::GetHeroAction() const {
 
 void HeroTableAsset::DataLoaded() {
     DataAsset::DataLoaded();
-    for (HeroPawnChunk* hero : _heroes)
-        if (hero) hero->LoadData();
+    // The reader has named the file that is missing; the game goes on with the other heroes.
+    std::erase_if(_heroes, [](const HeroPawnChunk* hero) { return !hero || !hero->_heroSource; });
+    for (HeroPawnChunk* hero : _heroes) hero->LoadData();
 }
 
 HeroPawnChunk* HeroTableAsset::FindHero(std::string_view roleName) const {

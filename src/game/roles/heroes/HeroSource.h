@@ -33,6 +33,7 @@ struct FHeroSkillAnimationDefine {
     static void Describe(RecordBuilder<FHeroSkillAnimationDefine>& record);
 };
 
+/// The part of a hero's source that holds its own wands and its poses.
 class DefaultSkillHeroSourceBranch : public CommonRoleSourceBranch {
     ZORVAN_CLASS(DefaultSkillHeroSourceBranch, CommonRoleSourceBranch)
 public:

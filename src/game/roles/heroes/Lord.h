@@ -67,6 +67,7 @@ private:
     Ptr<HeroSourceChunk> heroSourceChunk;
 };
 
+/// The root of a lord.
 class LordBranch : public CultivateRoleBranch {
     ZORVAN_CLASS(LordBranch, CultivateRoleBranch)
 public:

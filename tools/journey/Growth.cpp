@@ -1,0 +1,74 @@
+#include "journey/Growth.h"
+
+#include "game/cultivation/CultivateEquipInventory.h"
+#include "game/cultivation/CultivateItemInventory.h"
+#include "game/cultivation/CultivateState.h"
+#include "game/cultivation/DivineState.h"
+#include "game/cultivation/HeroCultivation.h"
+#include "game/dungeon/directors/RoleDirector.h"
+#include "game/items/equipment/Armor.h"
+#include "game/items/equipment/CultivateItemBranch.h"
+#include "game/items/equipment/Weapon.h"
+#include "game/roles/heroes/Hero.h"
+#include "game/roles/heroes/HeroSource.h"
+#include "game/shell/HomeGameMode.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+DivineStateLeaf& GetLadder() { return *HeroCultivationLeaf::Get()->GetDivineState(); }
+
+void WearIfBetter(CultivateItemChunk& item, CultivateItemChunk* worn) {
+    if (item.GetHolderClass() || (worn && worn->GetRoot()->GetQuality() >= item.GetRoot()->GetQuality())) return;
+    if (worn) worn->Unload();
+    item.Mount(HeroCultivationLeaf::Get()->GetEquipInventory()->GetHolderContext());
+}
+
+} // namespace
+
+void Growth::ChooseHero(int index) {
+    CultivateStateLeaf& state = *CultivateStateLeaf::Get();
+    HeroPawnChunk* heroClass = state.GetCultivations().at(static_cast<std::size_t>(index))->GetHeroClass();
+    if (heroClass == state.GetActiveHeroClass()) return;
+    state.SetActiveHeroClass(heroClass);
+    HomeGameModeBranch::Get()->GetLordDirector()->Generate();
+}
+
+int Growth::GetSteps() {
+    const DivineStateLeaf& ladder = GetLadder();
+    return ladder.GetMainLevel() * ladder.GetLevelData()->GetSubLevelMax() +
+           (ladder.IsMainLevelFull() ? 0 : ladder.GetSubLevel());
+}
+
+void Growth::SetSteps(int steps) {
+    DivineStateLeaf& ladder = GetLadder();
+    ladder.SetMainLevel(steps / ladder.GetLevelData()->GetSubLevelMax());
+    ladder.SetSubLevel(steps % ladder.GetLevelData()->GetSubLevelMax());
+}
+
+void Growth::Cultivate() {
+    DivineStateLeaf& ladder = GetLadder();
+    const CultivateCraftBagLeaf& bag = *CultivateItemInventoryLeaf::Get()->GetCraftBag();
+    // What cannot be paid does not happen, so the experience stays as it is at the end.
+    for (std::int64_t before = -1; !ladder.IsMainLevelFull() && std::exchange(before, bag.GetExp()) != bag.GetExp();) {
+        if (ladder.CanMainLevelUp())
+            ladder.MainLevelUp();
+        else if (ladder.CanSubLevelUp())
+            ladder.SubLevelUp();
+        else
+            ladder.ShortCultivate();
+    }
+}
+
+void Growth::WearBest() {
+    const CultivateItemInventoryLeaf& bags = *CultivateItemInventoryLeaf::Get();
+    const CultivateEquipInventoryLeaf& worn = *HeroCultivationLeaf::Get()->GetEquipInventory();
+    if (const CultivateItemChunk* first = worn.GetWeapon())
+        for (CultivateItemChunk* weapon : bags.GetWeaponBag()->SelectByCareer(first->GetWeaponDefine()->GetCareer()))
+            WearIfBetter(*weapon, worn.GetWeapon());
+    for (CultivateItemChunk* armor : bags.GetArmorBag()->itemList)
+        WearIfBetter(*armor, worn.GetArmor(armor->GetArmorDefine()->GetCategoryAsset()));
+}
+
+} // namespace Zorvan::Game
