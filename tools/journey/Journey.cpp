@@ -24,7 +24,9 @@ namespace Zorvan::Game {
 
 namespace {
 
-bool IsLoadingShown() { return !GameHUDLeaf::Get() || GameHUDLeaf::Get()->GetCanvas()->loadingWindow->GetNode().IsActive(); }
+bool IsLoadingShown() {
+    return !GameHUDLeaf::Get() || GameHUDLeaf::Get()->GetCanvas()->loadingWindow->GetNode().IsActive();
+}
 
 OfficeLeaf* FindDungeonDoor() {
     const Node* door = Scenes::FindByName("Dungeon Door");
@@ -103,10 +105,12 @@ RunResult Journey::PlayRun(SimplePlayer::Skill skill) {
             isBossFight = arena->Is<BossArenaLeaf>();
             if (isBossFight) result.bosses.emplace_back();
         }
-        if (inArena > LongestArena) throw Stuck(Concat("the ", arena->GetType().GetName(), " at ", result.arena, " does not end"));
+        if (inArena > LongestArena)
+            throw Stuck(Concat("the ", arena->GetType().GetName(), " at ", result.arena, " does not end"));
         const Clock::time_point begin = Clock::now();
         player.PlayFrame();
-        result.slowestFrame = std::max(result.slowestFrame, std::chrono::duration<double, std::milli>(Clock::now() - begin).count());
+        result.slowestFrame =
+            std::max(result.slowestFrame, std::chrono::duration<double, std::milli>(Clock::now() - begin).count());
         result.minutes += SimplePlayer::FrameLength / 60;
         const float loss = player.GetHealthLost() - std::exchange(result.healthLost, player.GetHealthLost());
         if (isBossFight && player.SeesEnemies()) result.bosses.back().seconds += SimplePlayer::FrameLength;

@@ -118,7 +118,9 @@ Vec2 SimplePlayer::Steer(const CommonRoleBranch& role, Vec2 goal, const Dangers*
     constexpr float Stride = 1.2f, DangerWeight = 4;
     const Vec2 feet = role.GetNode().GetPosition();
     const float speed = role.GetMovementBranch()->GetSpeed(), distance = Length(goal - feet);
-    auto risk = [&](Vec2 velocity) { return dangers ? DangerWeight * dangers->Judge(role.GetPivotPosition(), velocity) : 0; };
+    auto risk = [&](Vec2 velocity) {
+        return dangers ? DangerWeight * dangers->Judge(role.GetPivotPosition(), velocity) : 0;
+    };
 
     Vec2 best(0);
     // Standing still is only good where it wants to be.
@@ -126,7 +128,8 @@ Vec2 SimplePlayer::Steer(const CommonRoleBranch& role, Vec2 goal, const Dangers*
     for (int i = 0; i < Directions; ++i) {
         const Vec2 direction = RotationZ(360.0f * i / Directions) * Vec3(1, 0, 0);
         const float stride = std::clamp(distance, 0.3f, Stride), free = FindFreeWay(feet, direction, stride) / stride;
-        const float cost = Length(goal - feet - direction * stride * free) + 2 * (1 - free) + risk(direction * speed * free);
+        const float cost =
+            Length(goal - feet - direction * stride * free) + 2 * (1 - free) + risk(direction * speed * free);
         if (cost >= leastCost) continue;
         leastCost = cost;
         best = direction;
@@ -157,13 +160,15 @@ CommonInteractorLeaf* SimplePlayer::FindNextInteractor(Vec2 place) {
         passedChests.clear();
         return nullptr;
     }
-    return std::ranges::min(wanted, {}, [&](const CommonInteractorLeaf* each) { return Length(PlaceOf(*each) - place); });
+    return std::ranges::min(wanted, {},
+                            [&](const CommonInteractorLeaf* each) { return Length(PlaceOf(*each) - place); });
 }
 
 void SimplePlayer::Choose(DropItemWindow& offer) {
     Input::ReleaseAll();
     auto worth = [this](const DropItemSlot* slot) {
-        const FCardData* card = slot->GetItemChunk() && slot->CanBePicked() ? slot->GetItemChunk()->GetCardData() : nullptr;
+        const FCardData* card =
+            slot->GetItemChunk() && slot->CanBePicked() ? slot->GetItemChunk()->GetCardData() : nullptr;
         if (!card) return -1;
         return skill.comparesCards ? static_cast<int>(card->GetBaseQuality()) : 0;
     };

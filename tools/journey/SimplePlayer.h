@@ -12,8 +12,8 @@ class CommonRoleBranch;
 class DropItemWindow;
 class HeroBranch;
 
-/// Plays with stick, buttons and mouse, by a few rules: it walks away from danger, shoots while there are enemies, opens
-/// the nearest chest, takes the best card that it can pay for, and goes through the nearest gate.
+/// Plays with stick, buttons and mouse, by a few rules: it walks away from danger, shoots while there are enemies,
+/// opens the nearest chest, takes the best card that it can pay for, and goes through the nearest gate.
 class SimplePlayer {
 public:
     struct Skill {

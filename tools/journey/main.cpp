@@ -12,8 +12,8 @@
 #include "engine/host/Driver.h"
 #include "engine/scene/Scenes.h"
 #include "engine/storage/Folders.h"
-#include "game/cultivation/CultivateState.h"
 #include "game/cultivation/CultivateItemInventory.h"
+#include "game/cultivation/CultivateState.h"
 #include "game/cultivation/RoleCultivationLevelData.h"
 #include "game/shell/CommonGameMode.h"
 #include "journey/Growth.h"
@@ -49,8 +49,13 @@ struct Options {
 
 Options ReadOptions(int count, char** arguments) {
     Options options;
-    const std::map<std::string, int*> numbers = {{"--runs", &options.runs}, {"--random", &options.randomMinutes}, {"--seed", &options.seed}, {"--every", &options.every}, {"--hero", &options.hero}, {"--steps", &options.steps}};
-    const std::map<std::string, bool*> switches = {{"--any-card", &options.takesAnyCard}, {"--grow", &options.grows}, {"--climb", &options.climbs}, {"--details", &options.tellsDetails}};
+    const std::map<std::string, int*> numbers = {{"--runs", &options.runs}, {"--random", &options.randomMinutes},
+                                                 {"--seed", &options.seed}, {"--every", &options.every},
+                                                 {"--hero", &options.hero}, {"--steps", &options.steps}};
+    const std::map<std::string, bool*> switches = {{"--any-card", &options.takesAnyCard},
+                                                   {"--grow", &options.grows},
+                                                   {"--climb", &options.climbs},
+                                                   {"--details", &options.tellsDetails}};
     for (int i = 1; i < count; ++i) {
         const std::string option = arguments[i];
         const char* value = i + 1 < count ? arguments[i + 1] : "";
@@ -80,7 +85,8 @@ void Reach(const std::string& station) { std::cout << ++stations << ". " << stat
 
 std::string Tell(const RunResult& run) {
     return Concat(run.isWon ? "won" : "lost to " + run.killedBy, " at ", run.arena, " after ", run.fights, " fights, ",
-                  run.offers, " offers, ", run.cards.size(), " cards and ", std::round(run.minutes * 10) / 10, " minutes");
+                  run.offers, " offers, ", run.cards.size(), " cards and ", std::round(run.minutes * 10) / 10,
+                  " minutes");
 }
 
 std::string TellDetails(const RunResult& run) {
@@ -98,8 +104,9 @@ std::string ReadProgress() {
     const DungeonLevelStateLeaf& levels = *state.GetDungeonLevelState();
     std::string progress = Concat("best level ", levels.bestMainLevelValue, ".", levels.bestSubLevelValue);
     const CultivateItemInventoryLeaf& bags = *CultivateItemInventoryLeaf::Get();
-    return Concat(progress, ", ", bags.GetWeaponBag()->itemList.size(), " weapons, ", bags.GetArmorBag()->itemList.size(),
-                  " pieces of armor, ", bags.GetCraftBag()->GetExp(), " experience, ", bags.GetCraftBag()->GetFate(), " fate");
+    return Concat(progress, ", ", bags.GetWeaponBag()->itemList.size(), " weapons, ",
+                  bags.GetArmorBag()->itemList.size(), " pieces of armor, ", bags.GetCraftBag()->GetExp(),
+                  " experience, ", bags.GetCraftBag()->GetFate(), " fate");
 }
 
 void BeginAsNewPlayer(Journey& journey, const Options& options) {
@@ -124,7 +131,8 @@ void TravelOnce(Journey& journey, const Options& options) {
     Driver::Close();
     journey.Start();
     journey.QuickStart();
-    if (!Journey::IsAtHome() || ReadProgress() != progress) throw Stuck("after a restart the player has " + ReadProgress());
+    if (!Journey::IsAtHome() || ReadProgress() != progress)
+        throw Stuck("after a restart the player has " + ReadProgress());
     Reach("restarted, and all is still there");
 }
 
@@ -137,7 +145,8 @@ void PlayRuns(Journey& journey, const Options& options) {
     Growth::ChooseHero(options.hero - 1);
     Growth::SetSteps(options.steps);
     // The dungeon has as many depths and trials as the ladder has levels and steps.
-    const int depths = RoleCultivationLevelData::Get()->GetMainLevelMax(), trials = RoleCultivationLevelData::Get()->GetSubLevelMax();
+    const int depths = RoleCultivationLevelData::Get()->GetMainLevelMax(),
+              trials = RoleCultivationLevelData::Get()->GetSubLevelMax();
     int runs = 0, level = options.mainLevel * trials + options.subLevel;
     for (; runs < options.runs && level < depths * trials; ++runs) {
         if (options.grows) {
@@ -147,7 +156,8 @@ void PlayRuns(Journey& journey, const Options& options) {
         journey.EnterDungeon(level / trials, level % trials);
         const RunResult run = journey.PlayRun(options.skill);
         journey.GoHome();
-        Reach(Concat("run of ", level / trials + 1, ".", level % trials + 1, " at step ", Growth::GetSteps(), " ", Tell(run), "; ", PlainHeap::GetCount(), " leaves at home"));
+        Reach(Concat("run of ", level / trials + 1, ".", level % trials + 1, " at step ", Growth::GetSteps(), " ",
+                     Tell(run), "; ", PlainHeap::GetCount(), " leaves at home"));
         if (options.tellsDetails) std::cout << TellDetails(run) << "; " << ReadProgress() << std::endl;
         level += options.climbs && run.isWon;
         wins += run.isWon;
@@ -157,8 +167,8 @@ void PlayRuns(Journey& journey, const Options& options) {
         if (!run.isWon) ++killers[run.killedBy];
     }
     std::printf("%s %d.%d: %d of %d won, %.1f minutes a win, %.1f fights a run, slowest frame %.0f ms, killed by:",
-                options.climbs ? "from level" : "level", options.mainLevel + 1, options.subLevel + 1, wins, runs, minutesOfWins / std::max(wins, 1),
-                static_cast<double>(fights) / std::max(runs, 1), slowestFrame);
+                options.climbs ? "from level" : "level", options.mainLevel + 1, options.subLevel + 1, wins, runs,
+                minutesOfWins / std::max(wins, 1), static_cast<double>(fights) / std::max(runs, 1), slowestFrame);
     for (const auto& [killer, count] : killers) std::printf(" %s %d", killer.c_str(), count);
     std::printf("\n");
 }

@@ -1,7 +1,5 @@
 #include "game/practice/PracticeMode.h"
 
-#include <algorithm>
-
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Scenes.h"
@@ -12,7 +10,6 @@
 #include "game/items/cards/Card.h"
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/enemies/EnemyGrade.h"
-#include "game/roles/enemies/EnemySource.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/shell/AccountProcessor.h"
 
@@ -20,18 +17,6 @@ namespace Zorvan::Game {
 
 ZORVAN_RECORD(FPracticeGuestData, kind, grade, place);
 ZORVAN_FIELDS(PracticeModeBranch, heroClass, playerStart, cards, guests, rest);
-
-namespace {
-
-bool CanBeSummoned(const FEnemyGradeData& kind, int grade) {
-    const EnemyPawnChunk* pawnClass = kind.GetEnemyClass();
-    if (!pawnClass || !pawnClass->GetNode().IsActive()) return false; // what could not be read is switched off
-    const auto isWhole = [](const EnemySourceChunk* source) { return source && source->GetStatistic(); };
-    const FEnemyGradeData::Sources* sources = kind.GetSources(grade);
-    return sources ? std::ranges::all_of(*sources, isWhole) : isWhole(pawnClass->GetEnemySource());
-}
-
-} // namespace
 
 PracticeModeBranch* PracticeModeBranch::Get() { return Cast<PracticeModeBranch>(GameModeRootBranch::Get()); }
 
@@ -63,7 +48,7 @@ void PracticeModeBranch::BeginRun(FProbe* probe) {
 
 void PracticeModeBranch::Invite(const FPracticeGuestData& guest) {
     if (guest.kind) guest.kind->LoadData();
-    if (guest.kind && CanBeSummoned(guest.kind->grade, guest.grade))
+    if (guest.kind && guest.kind->grade.CanSummon(guest.grade))
         seats.emplace_back().guest = guest;
     else
         Log::Error(GetNode().GetPath(), ": a guest needs a kind with an enemyClass and a source; it is left out");

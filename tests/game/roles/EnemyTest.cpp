@@ -82,6 +82,16 @@ TEST_F(EnemyTest, AMindFromFirstSightToLosingTrack) {
     EXPECT_EQ(MindOf(goblin), "patrol");
 }
 
+TEST_F(EnemyTest, ABeastWithoutASourceIsNamedAndStaysAway) {
+    Begin();
+    FEnemyGradeData broken;
+    broken.enemyClass = GradesOf("goblin").enemyClass;
+    broken.enemyClass->_enemySource = nullptr;
+    DungeonArenaLeaf* arena = StageDirectorLeaf::Get()->GetCurrentArena();
+    EXPECT_EQ(EnemyDirectorLeaf::Get()->SpawnEnemy(arena, &broken, 0, 0, nullptr), nullptr);
+    EXPECT_THAT(TakeErrors(), testing::HasSubstr("an enemy needs a source for grade 0"));
+}
+
 TEST(EnemySightTest, ItSeesAConeAroundItsAim) {
     const EnemySightDefine sight;
     EXPECT_TRUE(sight.Sees(Vec2(2, 0), Vec2(-0.4f, 1)));

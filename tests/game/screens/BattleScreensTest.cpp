@@ -1,3 +1,5 @@
+#include <set>
+
 #include "../home/HomeTest.h"
 #include "engine/input/Input.h"
 #include "engine/render/Window.h"
@@ -18,6 +20,7 @@
 #include "game/dungeon/stages/StageTable.h"
 #include "game/items/cards/Card.h"
 #include "game/items/cards/ChestCategory.h"
+#include "game/player/DungeonPlayerController.h"
 #include "game/player/HeroInventory.h"
 #include "game/screens/DungeonHUD.h"
 #include "game/screens/ItemDescriptionText.h"
@@ -30,6 +33,7 @@
 #include "game/shell/AssetRegistry.h"
 #include "game/shell/GameDebug.h"
 #include "journey/SimplePlayer.h"
+#include "tree/domain/PlayerInput.h"
 
 namespace Zorvan::Game {
 namespace {
@@ -115,6 +119,59 @@ TEST_P(BattleScreensTest, TheHudFollowsTheHeroAndItsButtonsCast) {
     Windows().GetBattleWindow()->ShowBlackScreen(EffectState::appear);
     Driver::Play(1);
     EXPECT_EQ(called, "black");
+}
+
+TEST_P(BattleScreensTest, AWandThatCannotBePaidIsMarked) {
+    HeroRoleStateLeaf& state = *hero->GetHeroState();
+    EXPECT_FALSE(IsShown("Wands/Magic/No Mana"));
+    state.AddMana(-state.GetMana());
+    Driver::Step(2);
+    EXPECT_TRUE(IsShown("Wands/Magic/No Mana"));
+    EXPECT_FALSE(IsShown("Wands/Main/No Mana"));
+    SavePicture("no-mana");
+    state.AddMana(state.GetManaMax());
+    Driver::Step(2);
+    EXPECT_FALSE(IsShown("Wands/Magic/No Mana"));
+}
+
+/// Stands in for the hero and notes which input buttons are held.
+class HeldButtonsLeaf : public PlayerInputLeaf {
+    ZORVAN_CLASS(HeldButtonsLeaf, PlayerInputLeaf)
+public:
+    std::set<int> held;
+
+    void Use(FPlayerInputProbeContext* context) override { held.insert(context->GetButtonId()); }
+    void Cancel(FPlayerInputProbeContext* context) override { held.erase(context->GetButtonId()); }
+};
+
+TEST_F(RunScreensTest, TreasureButtonsHoldTheInputButtonsAfterThoseOfTheWands) {
+    const TemporaryFolder content;
+    content.Write("treasure_window.json", R"({
+        "from": "screens/battle/fight/window.json",
+        "BattleWindow": {"_treasureButtons": ["#First Treasure", null, "#Third Treasure"]},
+        "children": {
+            "First Treasure": {"from": "screens/battle/fight/wand_button.json", "UiRect": {"position": [-100, 0]}},
+            "Third Treasure": {"from": "screens/battle/fight/wand_button.json", "UiRect": {"position": [100, 0]}}
+        }
+    })");
+    Assets::AddFolder(content.GetPath());
+    BattleWindow& window = Instantiate(*Assets::Load<BattleWindow>("treasure_window.json"),
+                                       Windows().GetBattleWindow()->GetNode().GetParent());
+    window.Construct();
+    window.Init(static_cast<FProbe*>(nullptr));
+    auto* input = NewOwned<HeldButtonsLeaf>(hero.Get());
+    DungeonPlayerControllerBranch::Get()->GetInputListener()->SetInput(input);
+    Driver::Step();
+
+    for (const auto& [name, id] : {std::pair("First Treasure", 4), {"Third Treasure", 6}}) {
+        const Vec2 place = UiRect::Of(At(name)).GetScreenRect().GetCenter();
+        Pointer::Press(place);
+        Settle();
+        EXPECT_EQ(input->held, std::set{id}) << name;
+        Pointer::Release(place);
+        Driver::Play(0.5f, 10);
+        EXPECT_TRUE(input->held.empty()) << name;
+    }
 }
 
 TEST_P(BattleScreensTest, AFightShowsItsScoreAndTheGaugesOfThoseWhoAreHurt) {
@@ -224,6 +281,35 @@ TEST_P(BattleScreensTest, ARedrawCostsStonesAndDealsOtherCards) {
     Click("Offer/Redraw");
     EXPECT_TRUE(before);
     EXPECT_TRUE(IsShown("Offer/toast(Clone)"));
+}
+
+TEST_F(RunScreensTest, AfterARerollOrAPurchaseTheOfferSlidesInAgainAndNothingBehindItFlashes) {
+    Stones().SetStone(1000);
+    StandAtChest(EChestCategory::Shop);
+    UseChest();
+    const auto alpha = [](const char* route) { return At(route).Get<CanvasGroup>()->GetAlpha(); };
+    const auto veil = [] { return At("Offer/Veil").Get<Image>()->GetColor().a; };
+    const float dark = veil();
+    ASSERT_GT(dark, 0.5f);
+    for (const char* button : {"Offer/Redraw", "Offer/Take"}) {
+        Click(Card(0));
+        At(button).Get<Button>()->Click();
+        Driver::Step(2);
+        EXPECT_LT(alpha("Offer/Table"), 0.5f) << button;
+        EXPECT_EQ(alpha("Battle Window/Widgets"), 0) << button;
+        EXPECT_EQ(veil(), dark) << button;
+        Settle();
+        EXPECT_EQ(alpha("Offer/Table"), 1) << button;
+    }
+    Click("Offer/Leave");
+    Settle();
+    EXPECT_EQ(alpha("Battle Window/Widgets"), 1);
+
+    Offer(EChestCategory::Shop);
+    EXPECT_EQ(veil(), dark);
+    At("Offer/Leave").Get<Button>()->Click();
+    Driver::Play(0.2f);
+    EXPECT_LT(veil(), dark / 2);
 }
 
 TEST_P(BattleScreensTest, APremiumCardShowsWhatItBroughtAndOneThatIsTooDearCanBeLeft) {
@@ -338,6 +424,58 @@ TEST_P(BattleScreensTest, OnlyWinningTheLastStageSavesTheBestLevels) {
     ReachHome();
     EXPECT_EQ(levels()->bestMainLevelValue, 2);
     EXPECT_EQ(levels()->bestSubLevelValue, 3);
+}
+
+TEST_P(BattleScreensTest, AHeroWhoFallsSeesTheResultAndGoesHome) {
+    GameDebugLeaf::Get()->JumpCombatArea(0, 1);
+    PlayUntil(
+        "the beasts to kill the hero",
+        [&] {
+            if (const float health = hero->GetHeroState()->GetHealth(); health > 1)
+                hero->GetHeroState()->AddHealth(1 - health);
+            return IsShown("Result");
+        },
+        60);
+    Driver::Play(0.5f);
+    EXPECT_FALSE(hero->IsAlive());
+    EXPECT_EQ(Read("Result/Title"), CultureText("battle.lost").GetText());
+    SavePicture("result-fallen");
+    Click("Result/Go Home");
+    WaitForHome();
+    EXPECT_EQ(Time::GetScale(), 1);
+}
+
+using RunExitTest = HomeTest;
+
+TEST_F(RunExitTest, TheExitGateLeadsThroughItsQuestionToTheResultAndHome) {
+    StartGame();
+    // The first stage ends after one fight.
+    DungeonStageTableAsset::Get()->juniorOrderTables[0]->orders.resize(2);
+    const Ptr<HeroBranch> hero = ReachDungeon();
+    GameConfigAsset::Get()->debug.hero.autoRevive = true;
+    const GateChunk* exit = nullptr;
+    SimplePlayer player;
+    PlayUntil(
+        "the exit",
+        [&] {
+            player.PlayFrame();
+            for (const auto& gate : GateDirectorLeaf::Get()->GetGates())
+                if (gate->GetGate()->Is<ExitDungeonGateLeaf>()) exit = gate;
+            return exit && !IsShown("Offer");
+        },
+        180);
+    Input::ReleaseAll();
+    hero->GetNode().SetPosition(exit->GetNode().GetPosition());
+    Driver::Play(1, 20);
+    Click("Prompt/Use");
+    PlayUntil("the question", [] { return IsShown("Pause/Question/Yes"); });
+    Settle();
+    Click("Pause/Question/Yes");
+    Settle();
+    EXPECT_EQ(Read("Result/Title"), CultureText("battle.won").GetText());
+    SavePicture("result-left");
+    Click("Result/Go Home");
+    WaitForHome();
 }
 
 TEST_F(RunScreensTest, TheStickIsSeenOnlyWhileTheMouseIsOnItOrHoldsIt) {

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 #include "game/dungeon/arenas/DungeonArena.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/legions/EnemyLegion.h"
@@ -97,6 +98,10 @@ EnemyPawnChunk* EnemyDirectorLeaf::SpawnEnemy(DungeonArenaLeaf* arena, const FEn
                                               float rank, FProbe* probe) {
     EnemyPawnChunk* pawnClass = gradeData->GetEnemyClass();
     if (!pawnClass) return nullptr;
+    if (!gradeData->CanSummon(grade)) {
+        Log::Error(pawnClass->GetNode().GetPath(), ": an enemy needs a source for grade ", grade, "; it stays away");
+        return nullptr;
+    }
     summonerLeaf->SetRank(rank);
     pawnClass->SetEnemySource(gradeData->GetSource(grade));
     return SpawnEnemyInternal(arena, pawnClass, probe);

@@ -1,5 +1,7 @@
 #include "game/roles/enemies/EnemyGrade.h"
 
+#include <algorithm>
+
 #include "engine/core/Describe.h"
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/enemies/EnemySource.h"
@@ -35,6 +37,13 @@ const FEnemyGradeData::Sources* FEnemyGradeData::GetSources(int grade) const {
 EnemySourceChunk* FEnemyGradeData::GetSource(int grade) const {
     const Sources* group = GetSources(grade);
     return group ? CollectionExtention::RandomElement(*group).Get() : nullptr;
+}
+
+bool FEnemyGradeData::CanSummon(int grade) const {
+    if (!enemyClass || !enemyClass->GetNode().IsActive()) return false; // what could not be read is switched off
+    const auto isWhole = [](const EnemySourceChunk* source) { return source && source->GetStatistic(); };
+    const Sources* sources = GetSources(grade);
+    return sources ? std::ranges::all_of(*sources, isWhole) : isWhole(enemyClass->GetEnemySource());
 }
 
 void EnemyGradeAsset::DataLoaded() {

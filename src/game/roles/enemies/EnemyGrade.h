@@ -22,6 +22,8 @@ struct FEnemyGradeData {
     const Sources* GetSources(int grade) const;
     /// A random one of them.
     EnemySourceChunk* GetSource(int grade) const;
+    /// Whether the class and every source of this grade could be read.
+    bool CanSummon(int grade) const;
 
     EnemyPawnChunk* GetEnemyClass() const { return enemyClass; }
     const Sources& GetGradeSources() const { return gradeSources; }

@@ -91,15 +91,15 @@ void DropItemWindow::Show(const std::vector<Ptr<CommonItemChunk>>& itemChunks, E
     // An offer of which nothing can be paid needs a way out too.
     Widgets::SetShown(_cancelButton,
                       chest == EChestCategory::Shop || std::ranges::none_of(GetSlots(), &DropItemSlot::CanBePicked));
-    // After a reroll or a purchase only the cards are dealt again.
-    if (!IsOffering()) PlayOpenEffect();
+    PlayOpenEffect();
     SetHeroControllable(false);
 }
 
 void DropItemWindow::PlayOpenEffect() {
+    // After a reroll or a purchase the widgets are away already: sliding them out anew would let them flash up.
+    if (BattleWindow* battle = IsOffering() ? nullptr : DungeonHUDLeaf::FindBattleWindow()) battle->ShowWidgets(false);
     ScreenAnimation::PlayBackward(*_effectAnimator);
     effectState = EffectState::appear;
-    if (BattleWindow* battle = DungeonHUDLeaf::FindBattleWindow()) battle->ShowWidgets(false);
 }
 
 void DropItemWindow::Disappear() {
