@@ -2,6 +2,8 @@
 
 #include <filesystem>
 
+#include <SDL_thread.h>
+
 #include "engine/content/Assets.h"
 #include "engine/core/Log.h"
 #include "engine/render/Texture.h"
@@ -60,6 +62,7 @@ Texture* OpenTexture(const std::string& file) {
     if (Window::IsOpen()) {
         decoder.Post([wanted = std::weak_ptr(source)] {
             if (const auto picture = wanted.lock()) picture->Decode();
+            SDL_TLSCleanup(); // SDL keeps an error text for each thread, and frees only those of its own threads
         });
     }
     return new Texture(source->GetSize(), [source] { return source->Take(); });
