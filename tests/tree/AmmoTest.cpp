@@ -2,15 +2,15 @@
 #include "TestAmmo.h"
 #include "TreeTest.h"
 #include "engine/physics/Collider.h"
-#include "tree/spell/AffectBuilder.h"
-#include "tree/spell/BuffBuilder.h"
-#include "tree/spell/BulletBuilder.h"
 #include "tree/ammo/AmmoMovement.h"
 #include "tree/ammo/AmmoReplace.h"
 #include "tree/ammo/AmmoSpells.h"
 #include "tree/emitter/Barrel.h"
 #include "tree/emitter/BarrelSource.h"
 #include "tree/item/Item.h"
+#include "tree/spell/AffectBuilder.h"
+#include "tree/spell/BuffBuilder.h"
+#include "tree/spell/BulletBuilder.h"
 #include "tree/spell/Delay.h"
 
 namespace Zorvan::Game {

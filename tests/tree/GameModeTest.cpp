@@ -11,8 +11,8 @@
 #include "tree/domain/GameInstanceRoot.h"
 #include "tree/domain/GameModeRoot.h"
 #include "tree/domain/PlayerController.h"
-#include "tree/pool/ActorPool.h"
 #include "tree/pawn/RolePawn.h"
+#include "tree/pool/ActorPool.h"
 
 namespace Zorvan::Game {
 

@@ -3,9 +3,9 @@
 #include "tree/item/ItemComparer.h"
 #include "tree/item/ItemFilter.h"
 #include "tree/item/ItemRouteSource.h"
+#include "tree/item/Wand.h"
 #include "tree/spell/TimeAffector.h"
 #include "tree/stat/AffixBuilder.h"
-#include "tree/item/Wand.h"
 
 namespace Zorvan::Game {
 

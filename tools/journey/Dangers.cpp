@@ -28,8 +28,10 @@ void Dangers::Look(float seconds) {
             enemies.push_back(enemy->GetPivotPosition());
             add(node, enemies.back(), 1.1f, enemy);
         } else if (const auto* bullet = root->As<CommonBulletBranch>()) {
-            if (bullet->GetLeaf()->GetTeam() == ETeamCategory::Hostile) add(node, node.GetPosition(), 0.45f, bullet->GetRoleObject());
-        } else if (const auto* particle = root->As<FlipbookParticleBranch>(); particle && particle->GetLeaf()->GetTimer()) {
+            if (bullet->GetLeaf()->GetTeam() == ETeamCategory::Hostile)
+                add(node, node.GetPosition(), 0.45f, bullet->GetRoleObject());
+        } else if (const auto* particle = root->As<FlipbookParticleBranch>();
+                   particle && particle->GetLeaf()->GetTimer()) {
             // A warning is an effect on a timer. A long one is a row of round ones.
             const auto* sprite = node.GetBelow<SpriteRenderer>();
             if (!sprite) continue;
@@ -58,7 +60,8 @@ float Dangers::Judge(Vec2 place, Vec2 velocity) const {
 std::string Dangers::Blame(Vec2 place) const {
     const Danger* nearest = nullptr;
     for (const Danger& danger : dangers)
-        if (danger.cause && (!nearest || Length(danger.place - place) < Length(nearest->place - place))) nearest = &danger;
+        if (danger.cause && (!nearest || Length(danger.place - place) < Length(nearest->place - place)))
+            nearest = &danger;
     if (!nearest) return "the room";
     const std::string& name = nearest->cause->GetName();
     return name.substr(0, name.find('('));

@@ -43,7 +43,8 @@ void RandomPlayer::Fumble() {
 
     const std::vector<Control*> controls = Hands::FindPressable();
     idleFrames = controls.empty() ? idleFrames + 5 : 0;
-    if (idleFrames * SimplePlayer::FrameLength > 120) throw Stuck("nothing can be pressed in " + Scenes::GetActive().GetName());
+    if (idleFrames * SimplePlayer::FrameLength > 120)
+        throw Stuck("nothing can be pressed in " + Scenes::GetActive().GetName());
     if (!controls.empty()) Hands::Press(controls[random() % controls.size()]);
 }
 

@@ -7,9 +7,9 @@
 
 namespace Zorvan::Game {
 
-/// Plays like somebody who does not look: it presses whatever can be pressed, walks anywhere and holds any button. Every
-/// so often it plays properly for a while, so that it also gets to what lies deep in a run. Its own random numbers are not
-/// those of the game.
+/// Plays like somebody who does not look: it presses whatever can be pressed, walks anywhere and holds any button.
+/// Every so often it plays properly for a while, so that it also gets to what lies deep in a run. Its own random
+/// numbers are not those of the game.
 class RandomPlayer {
 public:
     explicit RandomPlayer(unsigned seed) : random(seed) {}

@@ -164,9 +164,9 @@ private:
 
 #define ZORVAN_REGISTER(...) ZORVAN_AT_START(::Zorvan::RegisterTypes<__VA_ARGS__>())
 
-#define ZORVAN_DESCRIBE(Class)                                                                  \
-    ZORVAN_AT_START(::Zorvan::RegisterType(::Zorvan::TypeOf<Class>, ::Zorvan::MakerOf<Class>(), \
-                                           &::Zorvan::DescribeClass<Class>));                   \
+#define ZORVAN_DESCRIBE(Class)                                                                                         \
+    ZORVAN_AT_START(                                                                                                   \
+        ::Zorvan::RegisterType(::Zorvan::TypeOf<Class>, ::Zorvan::MakerOf<Class>(), &::Zorvan::DescribeClass<Class>)); \
     void Class::DescribeType([[maybe_unused]] ::Zorvan::TypeBuilder<Class>& type)
 
 #define ZORVAN_FIELDS(Class, ...)                            \
@@ -190,8 +190,9 @@ private:
 
 // One call for each of up to 80 names: every time the preprocessor looks at the result again, it takes the next one.
 #define ZORVAN_EACH(call, ...) __VA_OPT__(ZORVAN_AGAIN_64(ZORVAN_FIRST(call, __VA_ARGS__)))
-#define ZORVAN_FIRST(call, name, ...) \
-    type.call(#name, &ClassType::name); __VA_OPT__(ZORVAN_REST ZORVAN_NOW(call, __VA_ARGS__))
+#define ZORVAN_FIRST(call, name, ...)   \
+    type.call(#name, &ClassType::name); \
+    __VA_OPT__(ZORVAN_REST ZORVAN_NOW(call, __VA_ARGS__))
 #define ZORVAN_REST() ZORVAN_FIRST
 #define ZORVAN_NOW ()
 #define ZORVAN_AGAIN_64(...) ZORVAN_AGAIN_16(ZORVAN_AGAIN_16(ZORVAN_AGAIN_16(ZORVAN_AGAIN_16(__VA_ARGS__))))

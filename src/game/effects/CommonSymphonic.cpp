@@ -36,7 +36,8 @@ void CommonSymphonicLeaf::PlayHit(const FSoundEffectData* sound, FProbe* probe) 
     if (hitAudioComponent) PlaySound(sound, hitAudioComponent, audioGroupData->GetHitAudioSource(), probe);
 }
 
-void CommonSymphonicLeaf::PlaySound(const FSoundEffectData* sound, AudioSource* source, AudioSource* original, FProbe* probe) {
+void CommonSymphonicLeaf::PlaySound(const FSoundEffectData* sound, AudioSource* source, AudioSource* original,
+                                    FProbe* probe) {
     const Ref<FTransformProbeContext> place = Cast<FTransformProbeContext>(probe);
     AudioClip* clip = place && sound ? sound->RandSound() : nullptr;
     if (!clip) return;
@@ -44,7 +45,8 @@ void CommonSymphonicLeaf::PlaySound(const FSoundEffectData* sound, AudioSource* 
     const float volume = sound->GetVolume();
     // Only a source of its own can begin in the middle of a clip.
     if (sound->GetStartTime() > 0.01f) {
-        AudioLibrary::SpawnSoundAtLocation(*original, clip, place->GetWorldPosition(), upright, volume, sound->GetStartTime());
+        AudioLibrary::SpawnSoundAtLocation(*original, clip, place->GetWorldPosition(), upright, volume,
+                                           sound->GetStartTime());
         return;
     }
     auto play = [source = Ptr(source), clip, place, volume, &upright] {

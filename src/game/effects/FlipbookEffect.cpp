@@ -57,7 +57,8 @@ void FFlipbookEffectPlayerLeaf::Play(FFlipbookProcedureSourceData* procedure, FP
     ForEachEffectOf(*procedure, [&](FFlipbookEffectData* effect) { Play(effect, probe); });
     const auto* looking = procedure->As<FCameraLookProcedureSourceData>();
     auto* controller = looking && looking->GetCameraLook() ? CommonPlayerControllerBranch::Get() : nullptr;
-    if (controller) controller->GetCameraLookEffect()->Play(controller->GetCameraMovement(), looking->GetCameraLook(), probe);
+    if (controller)
+        controller->GetCameraLookEffect()->Play(controller->GetCameraMovement(), looking->GetCameraLook(), probe);
 }
 
 void FFlipbookEffectPlayerLeaf::Play(FFlipbookEffectData* effect, FProbe* probe) {
@@ -65,7 +66,8 @@ void FFlipbookEffectPlayerLeaf::Play(FFlipbookEffectData* effect, FProbe* probe)
     if (!effect || !controller) return;
     auto emit = [this, controller, effect = Ptr(effect), cause = Ref(probe)] {
         if (!controller || !effect) return;
-        if (auto* particle = EmitParticle(*controller->GetFlipbookEffect(), *effect, cause)) ExecuteParticleEmitted(particle);
+        if (auto* particle = EmitParticle(*controller->GetFlipbookEffect(), *effect, cause))
+            ExecuteParticleEmitted(particle);
     };
     const float delay = effect->GetBarrel()->RandEmitDelay();
     if (delay == 0)
@@ -88,26 +90,33 @@ void FFlipbookEffectPlayerLeaf::Play(FSoundEffectData* sound, FProbe* probe) {
         controller->GetSymphonic()->PlaySkill(sound, probe);
 }
 
-FlipbookParticleBranch* FFlipbookEffectPlayerLeaf::EmitParticle(FlipbookEffectEmitterLeaf& emitter, FFlipbookEffectData& effect, FProbe* probe) {
+FlipbookParticleBranch* FFlipbookEffectPlayerLeaf::EmitParticle(FlipbookEffectEmitterLeaf& emitter,
+                                                                FFlipbookEffectData& effect, FProbe* probe) {
     if (!effect.GetBarrel()->GetAmmoClass()) return nullptr;
     emitter.ChangeBarrel(&effect, probe);
     emitter.Play(probe);
     return Cast<FlipbookParticleBranch>(emitter.GetEntity());
 }
 
-FlipbookParticleBranch* FFlipbookEffectPlayerLeaf::SpawnParticle(FlipbookEffectEmitterLeaf& emitter, FFlipbookEffectData& effect, FProbe* probe) {
+FlipbookParticleBranch* FFlipbookEffectPlayerLeaf::SpawnParticle(FlipbookEffectEmitterLeaf& emitter,
+                                                                 FFlipbookEffectData& effect, FProbe* probe) {
     if (!effect.GetBarrel()->GetAmmoClass()) return nullptr;
     emitter.ChangeBarrel(&effect, probe);
     return SpawnParticleInternal(emitter, emitter.CalculateEmitTransform(probe), emitter.GetAttachSlot(), probe);
 }
 
-FlipbookParticleBranch* FFlipbookEffectPlayerLeaf::SpawnParticle(FlipbookEffectEmitterLeaf& emitter, FFlipbookEffectData& effect, const FTransform& transform, Node* attachSlot, FProbe* probe) {
+FlipbookParticleBranch* FFlipbookEffectPlayerLeaf::SpawnParticle(FlipbookEffectEmitterLeaf& emitter,
+                                                                 FFlipbookEffectData& effect,
+                                                                 const FTransform& transform, Node* attachSlot,
+                                                                 FProbe* probe) {
     if (!effect.GetBarrel()->GetAmmoClass()) return nullptr;
     emitter.ChangeBarrel(&effect, probe);
     return SpawnParticleInternal(emitter, transform, attachSlot, probe);
 }
 
-FlipbookParticleBranch* FFlipbookEffectPlayerLeaf::SpawnParticleInternal(FlipbookEffectEmitterLeaf& emitter, const FTransform& transform, Node* attachSlot, FProbe* probe) {
+FlipbookParticleBranch* FFlipbookEffectPlayerLeaf::SpawnParticleInternal(FlipbookEffectEmitterLeaf& emitter,
+                                                                         const FTransform& transform, Node* attachSlot,
+                                                                         FProbe* probe) {
     const AmmoAbility* spawned = emitter.SpawnAmmo(emitter.GetAmmoClass(), transform, attachSlot, probe);
     return spawned ? Cast<FlipbookParticleBranch>(spawned->GetAmmoRoot()) : nullptr;
 }

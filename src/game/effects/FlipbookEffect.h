@@ -63,9 +63,12 @@ public:
     static std::vector<FFlipbookEffectData*> GetEffects(FFlipbookProcedureSourceData& procedure);
 
     /// Each gives none for an effect without a particle. One that was only spawned has not begun its life yet.
-    static FlipbookParticleBranch* EmitParticle(FlipbookEffectEmitterLeaf& emitter, FFlipbookEffectData& effect, FProbe* probe);
-    static FlipbookParticleBranch* SpawnParticle(FlipbookEffectEmitterLeaf& emitter, FFlipbookEffectData& effect, FProbe* probe);
-    static FlipbookParticleBranch* SpawnParticle(FlipbookEffectEmitterLeaf& emitter, FFlipbookEffectData& effect, const FTransform& transform, Node* attachSlot, FProbe* probe);
+    static FlipbookParticleBranch* EmitParticle(FlipbookEffectEmitterLeaf& emitter, FFlipbookEffectData& effect,
+                                                FProbe* probe);
+    static FlipbookParticleBranch* SpawnParticle(FlipbookEffectEmitterLeaf& emitter, FFlipbookEffectData& effect,
+                                                 FProbe* probe);
+    static FlipbookParticleBranch* SpawnParticle(FlipbookEffectEmitterLeaf& emitter, FFlipbookEffectData& effect,
+                                                 const FTransform& transform, Node* attachSlot, FProbe* probe);
 
     virtual void ExecuteParticleEmitted(FlipbookParticleBranch* particle) { particleEmittedEvent(particle); }
     CallbackList<FlipbookParticleBranch*>& OnParticleEmitted() { return particleEmittedEvent; }
@@ -80,7 +83,8 @@ private:
     /// The game time until which each kind stays silent. Unlike a timer, it also runs out while the owner is parked.
     double hitSoundGuard = 0, skillSoundGuard = 0;
 
-    static FlipbookParticleBranch* SpawnParticleInternal(FlipbookEffectEmitterLeaf& emitter, const FTransform& transform, Node* attachSlot, FProbe* probe);
+    static FlipbookParticleBranch* SpawnParticleInternal(FlipbookEffectEmitterLeaf& emitter,
+                                                         const FTransform& transform, Node* attachSlot, FProbe* probe);
 };
 
 } // namespace Zorvan::Game

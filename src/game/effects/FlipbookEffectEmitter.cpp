@@ -60,7 +60,8 @@ void FlipbookEffectEmitterLeaf::SetEffectDefine(FFlipbookEffectData* value) {
 void FlipbookEffectEmitterLeaf::ChangeBarrel(FFlipbookEffectData* effect, FProbe* probe) {
     FParticleBarrelData& barrel = *effect->GetBarrel();
     // The same effect may play for somebody else this time.
-    const CommonRoleBranch* role = barrel._attachSlot && Cast<FTransformProbeContext>(probe) ? FindEffectRole(*probe) : nullptr;
+    const CommonRoleBranch* role =
+        barrel._attachSlot && Cast<FTransformProbeContext>(probe) ? FindEffectRole(*probe) : nullptr;
     SetAttachSlot(role ? role->GetSlotNode(barrel._attachSlot) : nullptr);
     if (effect == effectDefineData) return;
 
@@ -92,7 +93,8 @@ MuzzleLeaf* FlipbookEffectEmitterLeaf::GetMuzzleOf(MuzzleSourceBranch* source, F
 }
 
 void FlipbookEffectEmitterLeaf::InitChamber() {
-    if (auto* chamber = Cast<RevolveChamberLeaf>(GetChamber())) chamber->SetDefine(effectDefineData->GetBarrel()->revolve);
+    if (auto* chamber = Cast<RevolveChamberLeaf>(GetChamber()))
+        chamber->SetDefine(effectDefineData->GetBarrel()->revolve);
 }
 
 void FlipbookEffectEmitterLeaf::InitEffectBuilder(FProbe* probe) {

@@ -56,7 +56,8 @@ FloatingNumberEffectBranch* FloatingNumberEffectLeaf::GetDamageEffectBranch(cons
     }
 }
 
-FloatingNumberEmissionSourceBranch* FloatingNumberEffectLeaf::GetDamageEmissionAsset(const FDungeonDamage& damage) const {
+FloatingNumberEmissionSourceBranch* FloatingNumberEffectLeaf::GetDamageEmissionAsset(
+    const FDungeonDamage& damage) const {
     if (Cast<HeroBranch>(damage.GetTargetRole())) return emissionGroupAsset->_hurt;
     if (damage.IsCritical()) return emissionGroupAsset->_critical;
     return damage.IsDirect() ? emissionGroupAsset->_direct : emissionGroupAsset->_usual;
@@ -64,7 +65,9 @@ FloatingNumberEmissionSourceBranch* FloatingNumberEffectLeaf::GetDamageEmissionA
 
 std::string FloatingNumberEffectLeaf::GetDamageText(const FDungeonDamage& damage) const {
     if (damage.IsEvade()) return effectGroupAsset->_evadeText.GetText();
-    return std::to_string(RoundToInt(damage.GetResult())) + (damage.IsDirectCritical() ? "!!" : damage.IsDirect() ? "!" : "");
+    return std::to_string(RoundToInt(damage.GetResult())) + (damage.IsDirectCritical() ? "!!"
+                                                             : damage.IsDirect()       ? "!"
+                                                                                       : "");
 }
 
 void FloatingNumberEffectLeaf::PlayDamage(const FDungeonDamage& damage) {
@@ -76,7 +79,8 @@ void FloatingNumberEffectLeaf::PlayRecover(const FDungeonDamage& damage) {
 }
 
 void FloatingNumberEffectLeaf::PlayMessage(const FFloatingMessageDefine& message, BattleRoleBranch* role) {
-    if (TakeLook(message.GetEffect()) && emissionGroupAsset->_mana) Show(role, message.GetText(), *emissionGroupAsset->_mana);
+    if (TakeLook(message.GetEffect()) && emissionGroupAsset->_mana)
+        Show(role, message.GetText(), *emissionGroupAsset->_mana);
 }
 
 bool FloatingNumberEffectLeaf::TakeLook(FloatingNumberEffectBranch* look) {
@@ -94,7 +98,8 @@ void FloatingNumberEffectLeaf::ShowResult(const FDungeonDamage& damage, Floating
     Show(damage.GetTargetRole(), GetDamageText(damage), *emission);
 }
 
-void FloatingNumberEffectLeaf::Show(ObjectBase* role, const std::string& text, FloatingNumberEmissionSourceBranch& emission) {
+void FloatingNumberEffectLeaf::Show(ObjectBase* role, const std::string& text,
+                                    FloatingNumberEmissionSourceBranch& emission) {
     emissionData = emission.GetEmission();
     floatingNumberProbeContext->SetObject(role);
     floatingNumberProbeContext->text = text;

@@ -58,8 +58,8 @@ public:
     EDamageState damageState{};
 };
 
-/// Shows damage, heals and short messages as texts that pop out above a role and vanish. The dungeon's player controller
-/// has one; a particle asks it for its colours and its motion as it is emitted.
+/// Shows damage, heals and short messages as texts that pop out above a role and vanish. The dungeon's player
+/// controller has one; a particle asks it for its colours and its motion as it is emitted.
 class FloatingNumberEffectLeaf : public CommonBulletBarrelLeaf {
     ZORVAN_CLASS(FloatingNumberEffectLeaf, CommonBulletBarrelLeaf)
 public:

@@ -20,7 +20,9 @@ void FloatingNumberEmissionSourceBranch::DataLoaded() {
     if (muzzle) muzzle->LoadData();
 }
 
-FMuzzleData* FloatingNumberEmissionSourceBranch::GetMuzzleShape() const { return muzzle ? muzzle->GetShape() : nullptr; }
+FMuzzleData* FloatingNumberEmissionSourceBranch::GetMuzzleShape() const {
+    return muzzle ? muzzle->GetShape() : nullptr;
+}
 
 void FloatingNumberEmissionGroupAsset::DataLoaded() {
     for (FloatingNumberEmissionSourceBranch* source : {_usual, _direct, _critical, _hurt, _heal, _mana})

@@ -59,7 +59,8 @@ void FIndicatorEffectPlayerLeaf::ParticleStopped(FProbe* probe) {
 
     AffectorLeaf* affector = shot && indicatorData->ruinOnStop ? shot->GetLeaf()->GetAffector() : nullptr;
     if (affector && affector->OnStop())
-        affector->OnStop()->Native().Add({particle, static_cast<void (FlipbookParticleBranch::*)()>(&FlipbookParticleBranch::Ruin)});
+        affector->OnStop()->Native().Add(
+            {particle, static_cast<void (FlipbookParticleBranch::*)()>(&FlipbookParticleBranch::Ruin)});
     else
         particle->Ruin();
 }

@@ -29,7 +29,8 @@ void TransportLeaf::Construct() {
     if (!GetRoute()) SetRoute(chunkRouteLeaf);
     ConstructLeaf(effectPlayerLeaf);
     CommonAffectBuilderSourceBranch* source = tansportDefineBase ? tansportDefineBase->GetAffectBuilder() : nullptr;
-    if (auto* builder = source ? source->GetSpell<CommonAffectBuilderLeaf>(this, nullptr) : nullptr) affectBuilderList.push_back(builder);
+    if (auto* builder = source ? source->GetSpell<CommonAffectBuilderLeaf>(this, nullptr) : nullptr)
+        affectBuilderList.push_back(builder);
 }
 
 void TransportLeaf::Init(FProbe* probe) {
@@ -67,7 +68,8 @@ void DashLeaf::Init(FProbe* probe) {
 void DashLeaf::Play(FProbe* probe) {
     TransportLeaf::Play(probe);
     BreakOff(probe);
-    if (GetDashRole(probe) && GetObject()->GetNode().IsActiveInHierarchy()) GetObject()->StartRoutine(dashTask, Dash(probe));
+    if (GetDashRole(probe) && GetObject()->GetNode().IsActiveInHierarchy())
+        GetObject()->StartRoutine(dashTask, Dash(probe));
 }
 
 void DashLeaf::BreakOff(FProbe* probe) {
@@ -82,7 +84,8 @@ void DashLeaf::Release(FProbe* probe) {
 }
 
 void DashLeaf::ShowWalk(bool isWalking) {
-    if (dashRoleObj && dashDefineData->IsControlAnimate()) dashRoleObj->GetRole()->GetBodyBehavior()->SetMoveState(moveStateLeaf, isWalking);
+    if (dashRoleObj && dashDefineData->IsControlAnimate())
+        dashRoleObj->GetRole()->GetBodyBehavior()->SetMoveState(moveStateLeaf, isWalking);
 }
 
 BattleRoleBranch* DashLeaf::GetDashRole(FProbe*) const {

@@ -2,8 +2,8 @@
 
 #include <vector>
 
-#include "game/effects/FlipbookEffect.h"
 #include "game/ammo/FlipbookProcedure.h"
+#include "game/effects/FlipbookEffect.h"
 #include "tree/item/ItemRoute.h"
 
 namespace Zorvan::Game {

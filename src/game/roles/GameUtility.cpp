@@ -24,7 +24,8 @@ void GameUtility::OpenURL(std::string url) {
 
 bool TextureExtention::IsPolygonIcon(const Sprite* sprite) {
     // By its path, since this is asked every frame and the name would be a copy.
-    return sprite && std::string_view(sprite->GetPath()).substr(sprite->GetPath().find_last_of("#/") + 1).starts_with("IconP");
+    return sprite &&
+           std::string_view(sprite->GetPath()).substr(sprite->GetPath().find_last_of("#/") + 1).starts_with("IconP");
 }
 
 } // namespace Zorvan::Game

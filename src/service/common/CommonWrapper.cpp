@@ -7,7 +7,7 @@ namespace Quorlimend::Common {
 
 namespace {
 Installed<CommonWrapper> installedWrapper("访问CommonWrapper的时候没有设置Wrapper，请设置CommonWrapper",
-                                   "请勿重复设置CommonWrapper，如果需要重置配置，请将force参数改为true强制设置");
+                                          "请勿重复设置CommonWrapper，如果需要重置配置，请将force参数改为true强制设置");
 }
 
 std::string CommonWrapper::ToString() const {
@@ -19,6 +19,8 @@ bool CommonWrapper::IsNetworkReachability() const { return Zorvan::Network::IsRe
 
 CommonWrapper& CommonWrapper::GetWrapper() { return installedWrapper.Get(); }
 
-void CommonWrapper::SetWrapper(std::shared_ptr<CommonWrapper> t, bool force) { installedWrapper.Set(std::move(t), force); }
+void CommonWrapper::SetWrapper(std::shared_ptr<CommonWrapper> t, bool force) {
+    installedWrapper.Set(std::move(t), force);
+}
 
 } // namespace Quorlimend::Common

@@ -26,8 +26,9 @@ void ObjectBase::ConstructLeaf(Leaf* leaf) { ConstructFor(this, *this, leaf); }
 
 void Leaf::ReportUnconstructed() {
     isConstructed = true; // once is enough
-    Log::Error(thisObject ? thisObject->GetNode().GetPath() + ": " : "", "a ", GetType().GetName(),
-               " is initialised but was never constructed; its owner calls ConstructLeaf, and its Construct the base's");
+    Log::Error(
+        thisObject ? thisObject->GetNode().GetPath() + ": " : "", "a ", GetType().GetName(),
+        " is initialised but was never constructed; its owner calls ConstructLeaf, and its Construct the base's");
 }
 
 } // namespace Zorvan::Game

@@ -10,7 +10,8 @@ namespace {
 
 /// Files that their own readers know, and that are neither templates nor assets.
 bool IsTemplateOrAsset(const std::string& path) {
-    return path != "input.json" && path != "pictures.json" && !path.starts_with("service/") && !path.starts_with("scenes/");
+    return path != "input.json" && path != "pictures.json" && !path.starts_with("service/") &&
+           !path.starts_with("scenes/");
 }
 
 TEST_F(GameTest, EveryFileLoadsWithoutAnError) {
@@ -44,7 +45,8 @@ TEST_F(GameTest, EveryTextIsWrittenInBothLanguages) {
         for (std::size_t i = 1; i < lines.size(); ++i) {
             if (lines[i].empty()) continue;
             EXPECT_TRUE(std::regex_match(lines[i], row)) << path << ":" << i + 1 << " is not id,zh,en";
-            EXPECT_TRUE(ids.insert(lines[i].substr(0, lines[i].find(','))).second) << path << ":" << i + 1 << " repeats an id";
+            EXPECT_TRUE(ids.insert(lines[i].substr(0, lines[i].find(','))).second)
+                << path << ":" << i + 1 << " repeats an id";
         }
     }
 }

@@ -88,10 +88,12 @@ namespace {
 TEST_F(GameTest, TheExamplesOfTheGuideAreTheOnesThatAreTriedHere) {
     Assets::AddFolder(ZORVAN_TEST_DATA);
     std::string tried;
-    for (const char* file : {"ExamplesTest.cpp", "examples/short_bolt.json", "examples/echo_wand.json"}) tried += Assets::ReadText(file);
+    for (const char* file : {"ExamplesTest.cpp", "examples/short_bolt.json", "examples/echo_wand.json"})
+        tried += Assets::ReadText(file);
     const std::string guide = Assets::ReadText("../docs/tree.md");
     int examples = 0;
-    for (std::size_t at = guide.find("## A whole bullet"); (at = guide.find("```", at)) != std::string::npos; ++examples) {
+    for (std::size_t at = guide.find("## A whole bullet"); (at = guide.find("```", at)) != std::string::npos;
+         ++examples) {
         const std::size_t begin = guide.find('\n', at) + 1, end = guide.find("```", begin);
         EXPECT_NE(tried.find(guide.substr(begin, end - begin)), std::string::npos) << guide.substr(begin, end - begin);
         at = end + 3;

@@ -30,7 +30,8 @@ protected:
 
     /// The local root is not written in its shortest form: callers put it together from parts.
     Task<std::vector<std::string>> StartSync(CancellationToken cancellation = {}) {
-        return OstraCommon::Utils::FileSync::RefreshUseSvrFolder(server.GetAddress() + "/", "rules", root / "rules/..", cancellation);
+        return OstraCommon::Utils::FileSync::RefreshUseSvrFolder(server.GetAddress() + "/", "rules", root / "rules/..",
+                                                                 cancellation);
     }
     std::vector<std::string> Sync() { return StartSync().GetResult(); }
     std::string Local(const std::string& path) const { return root / "rules/../rules" / path; }
@@ -123,7 +124,8 @@ TEST_F(FolderSync, ChangesNothingWithoutAList) {
     const auto before = ListFiles();
     server.Publish("/rules/manifest.json", R"({"files":[] })", Manner::Vanishes);
     EXPECT_THAT(Sync(), IsEmpty());
-    EXPECT_THAT(OstraCommon::Utils::FileSync::RefreshUseSvrFolder("http://127.0.0.1:1", "rules", root).GetResult(), IsEmpty());
+    EXPECT_THAT(OstraCommon::Utils::FileSync::RefreshUseSvrFolder("http://127.0.0.1:1", "rules", root).GetResult(),
+                IsEmpty());
     EXPECT_THAT(ListFiles(), testing::UnorderedElementsAreArray(before));
 
     for (const char* noList :

@@ -25,8 +25,8 @@ public:
     Legend things, onWalls;
 };
 
-/// Builds a room from a plan of letters as soon as its file is read, below a child named "Drawing". A letter is one unit
-/// square and the middle of the plan lies at the node: '#' is wall, '.' is floor, the rest is up to the style.
+/// Builds a room from a plan of letters as soon as its file is read, below a child named "Drawing". A letter is one
+/// unit square and the middle of the plan lies at the node: '#' is wall, '.' is floor, the rest is up to the style.
 class RoomPlan : public Component {
     ZORVAN_CLASS(RoomPlan, Component)
 public:

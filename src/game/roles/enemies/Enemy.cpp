@@ -16,7 +16,8 @@ ZORVAN_FIELDS(EnemyPawnChunk, _enemySource);
 
 namespace {
 
-/// All grades of a beast share one pawn. Its feet may carry a mark for each, "Grade 1" and so on, which is switched off.
+/// All grades of a beast share one pawn. Its feet may carry a mark for each, "Grade 1" and so on, which is switched
+/// off.
 void ShowGradeMark(const Node* foot, int grade) {
     if (Node* mark = foot ? foot->FindChild(Concat("Grade ", grade)) : nullptr) mark->SetActive(true);
 }
