@@ -4,6 +4,8 @@
 #include <functional>
 #include <stdexcept>
 
+#include <SDL_hints.h>
+
 #include "engine/content/Assets.h"
 #include "engine/host/Host.h"
 #include "engine/input/Input.h"
@@ -55,6 +57,8 @@ Node* FindEverywhere(const std::function<bool(Node&)>& isWanted) {
 } // namespace
 
 void Driver::Open(Int2 size) {
+    // SDL would turn Ctrl+C into an event of the window, and a driven game reads none.
+    SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
     Host::FindContent();
     Graphics::Install();
     Graphics::SetDrawing(false);

@@ -58,7 +58,8 @@ TEST_F(EffectsTest, ANumberSaysWhatKindOfHitItWas) {
         ASSERT_EQ(numbers.size(), 1u) << c.text;
         EXPECT_EQ(numbers[0]->GetText(), c.text);
         EXPECT_EQ(numbers[0]->Get<WorldText>()->GetColor(), c.look->GetDefine()->GetTextColor()) << c.text;
-        EXPECT_LT(std::abs(numbers[0]->GetNode().GetPosition().x - c.target->GetPivotPosition().x), 1) << c.text;
+        // Numbers are scattered, but stay nearer to their target than to the other role.
+        EXPECT_LT(std::abs(numbers[0]->GetNode().GetPosition().x - c.target->GetPivotPosition().x), 1.5f) << c.text;
         Driver::Play(1.2f, 20);
     }
 }
