@@ -4,6 +4,7 @@
 #include <cstdlib>
 #include <filesystem>
 #include <iostream>
+#include <limits>
 #include <map>
 
 #include <unistd.h>
@@ -38,6 +39,7 @@ constexpr const char* Usage = R"(Without options: title, first battle, home, a d
   --random N       plays at random through all scenes for N minutes of the game
   --seed N         another game
   --film FOLDER    saves a picture every so many frames: --every N, of 30 a second
+  --frames A-B     films only from frame A to frame B
 )";
 
 struct Options {
@@ -45,6 +47,7 @@ struct Options {
     bool takesAnyCard = false, grows = false, climbs = false, tellsDetails = false;
     SimplePlayer::Skill skill = SimplePlayer::Good;
     std::string film;
+    int firstFilmed = 0, lastFilmed = std::numeric_limits<int>::max();
 };
 
 Options ReadOptions(int count, char** arguments) {
@@ -67,6 +70,9 @@ Options ReadOptions(int count, char** arguments) {
             ++i;
         } else if (option == "--level" && std::sscanf(value, "%d.%d", &options.mainLevel, &options.subLevel) == 2 &&
                    --options.mainLevel >= 0 && --options.subLevel >= 0) {
+            ++i;
+        } else if (option == "--frames" &&
+                   std::sscanf(value, "%d-%d", &options.firstFilmed, &options.lastFilmed) == 2) {
             ++i;
         } else if (option == "--film" && *value) {
             options.film = arguments[++i];
@@ -102,7 +108,7 @@ std::string TellDetails(const RunResult& run) {
 std::string ReadProgress() {
     const CultivateStateLeaf& state = *CultivateStateLeaf::Get();
     const DungeonLevelStateLeaf& levels = *state.GetDungeonLevelState();
-    std::string progress = Concat("best level ", levels.bestMainLevelValue, ".", levels.bestSubLevelValue);
+    std::string progress = Concat("best level ", levels.bestMainLevelValue + 1, ".", levels.bestSubLevelValue + 1);
     const CultivateItemInventoryLeaf& bags = *CultivateItemInventoryLeaf::Get();
     return Concat(progress, ", ", bags.GetWeaponBag()->itemList.size(), " weapons, ",
                   bags.GetArmorBag()->itemList.size(), " pieces of armor, ", bags.GetCraftBag()->GetExp(),
@@ -202,7 +208,8 @@ int main(int count, char** arguments) {
     if (!options.film.empty()) {
         std::filesystem::create_directories(options.film);
         journey.afterFrame = [&options, frame = 0]() mutable {
-            if (++frame % options.every == 0) Driver::SavePicture(Concat(options.film, "/", 1000000 + frame, ".png"));
+            if (++frame % options.every == 0 && frame >= options.firstFilmed && frame <= options.lastFilmed)
+                Driver::SavePicture(Concat(options.film, "/", 1000000 + frame, ".png"));
         };
     }
     try {
