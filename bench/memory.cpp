@@ -4,10 +4,10 @@
 #include <cstdio>
 #include <filesystem>
 
-#include <malloc.h>
 #include <unistd.h>
 
 #include "engine/core/Log.h"
+#include "engine/core/Memory.h"
 #include "engine/host/Driver.h"
 #include "engine/storage/Folders.h"
 #include "game/shell/CommonGameMode.h"
@@ -40,8 +40,7 @@ struct Use {
 Use MeasureAtHome() {
     Driver::Load("home");
     Driver::Play(4, 30);
-    const struct mallinfo2 heap = mallinfo2();
-    return {static_cast<double>(heap.uordblks + heap.hblkhd), PlainHeap::GetCount()};
+    return {static_cast<double>(Memory::GetUsed()), PlainHeap::GetCount()};
 }
 
 } // namespace

@@ -78,7 +78,7 @@ void HoldStill(Node& shown) {
 }
 
 /// As fast as the machine can draw. A quick one gets frames of equal length, a slow one as many as it can.
-void Play(float seconds) {
+void Play(float seconds, const std::function<void()>& beforeEachFrame) {
     using Clock = std::chrono::steady_clock;
     constexpr float ShortestFrame = 1.0f / 60;
     Clock::time_point last = Clock::now();
@@ -87,6 +87,7 @@ void Play(float seconds) {
         const float passed = std::chrono::duration<float>(now - last).count();
         last = now;
         const float length = std::clamp(passed, ShortestFrame, Host::LongestFrame);
+        beforeEachFrame();
         Host::Step(length);
         left -= length;
     }
@@ -113,12 +114,13 @@ int main(int count, char** arguments) {
         else
             showcase.emplace(options.shown, &HoldStill);
         StartUp::Run(StartUp::Moment::AfterFirstScene);
+        const auto watch = [&] {
+            if (showcase) showcase->Watch();
+        };
         if (options.seconds)
-            Play(*options.seconds);
+            Play(*options.seconds, watch);
         else
-            Host::Run([&] {
-                if (showcase) showcase->Watch();
-            });
+            Host::Run(watch);
         if (!options.picture.empty()) {
             FrameLoop::Step(0); // the display has taken the last frame
             Window::SavePicture(options.picture);

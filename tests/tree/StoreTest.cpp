@@ -47,6 +47,16 @@ TEST_F(ArchiveTest, FilesHaveExactlyTheseBytes) {
     EXPECT_EQ(log.GetText(), "Save: '*/Player_*.sav1'\nLoad: '*/Player_*.sav1'\n"); // no account id
 }
 
+TEST_F(ArchiveTest, OnlyWhatHasChangedGoesToTheDisk) {
+    ArchiveFileLibrary::Save(path, "[1]");
+    const auto longAgo = std::filesystem::last_write_time(path) - std::chrono::hours(1);
+    std::filesystem::last_write_time(path, longAgo);
+    EXPECT_TRUE(ArchiveFileLibrary::Save(path, "[1]"));
+    EXPECT_TRUE(std::filesystem::last_write_time(path) == longAgo);
+    ArchiveFileLibrary::Save(path, "[2]");
+    EXPECT_EQ(ArchiveFileLibrary::Load(path), "[2]");
+}
+
 TEST_F(ArchiveTest, ABrokenFileLoadsAsNoneAndStaysAsItIs) {
     const std::string good = ArchiveFileLibrary::Encode("hello");
     std::string wrongRecord = good, wrongEnd = good, hugeLength = good;

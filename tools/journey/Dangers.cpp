@@ -1,12 +1,22 @@
 #include "journey/Dangers.h"
 
+#include "engine/physics/Collider.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/scene/Scenes.h"
 #include "game/ammo/CommonBullet.h"
 #include "game/ammo/CommonParticle.h"
 #include "game/roles/enemies/Enemy.h"
+#include "game/roles/heroes/Hero.h"
 
 namespace Zorvan::Game {
+
+namespace {
+
+constexpr float HeroRadius = 0.32f;
+
+Vec2 ScaleOf(const Component& part) { return Vec2(glm::abs(part.GetNode().GetWorldScale())); }
+
+} // namespace
 
 void Dangers::Look(float seconds) {
     // Nothing flies faster than this many units a second; what seems to has come out of the pool somewhere else.
@@ -14,34 +24,46 @@ void Dangers::Look(float seconds) {
     const auto before = std::exchange(lastPlaces, {});
     dangers.clear();
     enemies.clear();
-    auto add = [&](const Node& node, Vec2 place, float radius, const Component* cause) {
-        const auto last = before.find(&node);
-        Vec2 velocity = last == before.end() || seconds <= 0 ? Vec2(0) : (place - last->second) / seconds;
-        if (Length(velocity) > FastestFlight) velocity = Vec2(0);
+    auto track = [&](const Node& node, Vec2 place) {
         lastPlaces[&node] = place;
-        dangers.push_back({place, velocity, radius, cause ? &cause->GetNode() : nullptr});
+        const auto last = before.find(&node);
+        const Vec2 velocity = last == before.end() || seconds <= 0 ? Vec2(0) : (place - last->second) / seconds;
+        return Length(velocity) > FastestFlight ? Vec2(0) : velocity;
     };
 
     for (const SkillRootBranch* root : Scenes::FindAll<SkillRootBranch>()) {
         const Node& node = root->GetNode();
         if (const auto* enemy = root->As<EnemyBranch>(); enemy && enemy->IsAlive()) {
             enemies.push_back(enemy->GetPivotPosition());
-            add(node, enemies.back(), 1.1f, enemy);
+            dangers.push_back({enemies.back(), track(node, enemies.back()), 1.1f});
         } else if (const auto* bullet = root->As<CommonBulletBranch>()) {
-            if (bullet->GetLeaf()->GetTeam() == ETeamCategory::Hostile)
-                add(node, node.GetPosition(), 0.45f, bullet->GetRoleObject());
-        } else if (const auto* particle = root->As<FlipbookParticleBranch>();
-                   particle && particle->GetLeaf()->GetTimer()) {
-            // A warning is an effect on a timer. A long one is a row of round ones.
-            const auto* sprite = node.GetBelow<SpriteRenderer>();
-            if (!sprite) continue;
-            const Vec2 size = sprite->GetSize() * Vec2(glm::abs(sprite->GetNode().GetWorldScale()));
-            const Vec2 middle = sprite->GetNode().GetPosition(), along = sprite->GetNode().GetRight();
-            const float radius = std::max(size.y / 2, 0.2f), reach = std::max(size.x / 2 - radius, 0.0f);
-            for (float way = -reach; way <= reach; way += 2 * radius)
-                dangers.push_back({middle + along * way, Vec2(0), radius + 0.3f, nullptr});
+            if (bullet->GetLeaf()->GetTeam() != ETeamCategory::Hostile) continue;
+            const auto* collider = node.GetBelow<Collider>();
+            if (!collider || !collider->IsActiveAndEnabled()) continue;
+            const Rect bounds = collider->GetBounds();
+            const auto* box = collider->As<BoxCollider>();
+            AddBox(bounds.GetCenter(), node.GetRight(), box ? box->GetSize() * ScaleOf(*box) : bounds.GetSize(),
+                   track(node, bounds.GetCenter()));
+        } else if (const auto* particle = root->As<FlipbookParticleBranch>()) {
+            // A warning is an effect on a timer that is not the hero's.
+            if (!particle->GetLeaf()->GetTimer() || Cast<HeroBranch>(particle->GetRoleObject())) continue;
+            if (const auto* mark = node.GetBelow<SpriteRenderer>()) AddWarning(*mark);
         }
     }
+}
+
+void Dangers::AddBox(Vec2 middle, Vec2 along, Vec2 size, Vec2 velocity) {
+    const float radius = std::max(size.y / 2, 0.12f), reach = std::max(size.x / 2 - radius, 0.0f);
+    for (float way = -reach; way <= reach; way += 2 * std::max(radius, 0.25f))
+        dangers.push_back({middle + along * way, velocity, radius + HeroRadius});
+}
+
+void Dangers::AddWarning(const SpriteRenderer& mark) {
+    const Vec2 middle = mark.GetNode().GetPosition(), along = mark.GetNode().GetRight();
+    const Vec2 size = mark.GetSize() * ScaleOf(mark);
+    if (!mark.GetSprite() || mark.GetSprite()->GetName() != "cone") return AddBox(middle, along, size, Vec2(0));
+    for (const float share : {0.15f, 0.3f, 0.55f, 0.9f})
+        dangers.push_back({middle + along * size.x * (share - 0.5f), Vec2(0), size.y / 2 * share + HeroRadius});
 }
 
 float Dangers::Judge(Vec2 place, Vec2 velocity) const {
@@ -55,16 +77,6 @@ float Dangers::Judge(Vec2 place, Vec2 velocity) const {
         sum += worst;
     }
     return sum;
-}
-
-std::string Dangers::Blame(Vec2 place) const {
-    const Danger* nearest = nullptr;
-    for (const Danger& danger : dangers)
-        if (danger.cause && (!nearest || Length(danger.place - place) < Length(nearest->place - place)))
-            nearest = &danger;
-    if (!nearest) return "the room";
-    const std::string& name = nearest->cause->GetName();
-    return name.substr(0, name.find('('));
 }
 
 } // namespace Zorvan::Game

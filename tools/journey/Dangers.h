@@ -1,10 +1,13 @@
 #pragma once
 
-#include <string>
 #include <unordered_map>
 #include <vector>
 
 #include "engine/scene/Node.h"
+
+namespace Zorvan {
+class SpriteRenderer;
+}
 
 namespace Zorvan::Game {
 
@@ -16,16 +19,12 @@ public:
         Vec2 place, velocity;
         /// Units around its place in which it hurts.
         float radius;
-        /// The beast that it comes from; none for a warning.
-        Ptr<Node> cause;
     };
 
     /// So many seconds of game time after the last look.
     void Look(float seconds);
     /// How bad it is to walk from a place with a velocity for the next half second: 0 is safe, 1 about one sure hit.
     float Judge(Vec2 place, Vec2 velocity) const;
-    /// The kind of beast whose body or bullet is nearest.
-    std::string Blame(Vec2 place) const;
     /// The places of the enemies that are alive.
     const std::vector<Vec2>& GetEnemies() const { return enemies; }
 
@@ -33,6 +32,10 @@ private:
     std::vector<Danger> dangers;
     std::vector<Vec2> enemies;
     std::unordered_map<const Node*, Vec2> lastPlaces;
+
+    /// Something long is a row of round dangers.
+    void AddBox(Vec2 middle, Vec2 along, Vec2 size, Vec2 velocity);
+    void AddWarning(const SpriteRenderer& mark);
 };
 
 } // namespace Zorvan::Game

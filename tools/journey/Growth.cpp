@@ -1,5 +1,8 @@
 #include "journey/Growth.h"
 
+#include <stdexcept>
+
+#include "engine/core/Text.h"
 #include "game/cultivation/CultivateEquipInventory.h"
 #include "game/cultivation/CultivateItemInventory.h"
 #include "game/cultivation/CultivateState.h"
@@ -12,6 +15,7 @@
 #include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/HeroSource.h"
 #include "game/shell/HomeGameMode.h"
+#include "game/stats/Vessel.h"
 
 namespace Zorvan::Game {
 
@@ -29,7 +33,8 @@ void WearIfBetter(CultivateItemChunk& item, CultivateItemChunk* worn) {
 
 void Growth::ChooseHero(int index) {
     CultivateStateLeaf& state = *CultivateStateLeaf::Get();
-    HeroPawnChunk* heroClass = state.GetCultivations().at(static_cast<std::size_t>(index))->GetHeroClass();
+    if (index >= std::ssize(state.GetCultivations())) throw std::out_of_range(Concat("there is no hero ", index + 1));
+    HeroPawnChunk* heroClass = state.GetCultivations()[static_cast<std::size_t>(index)]->GetHeroClass();
     if (heroClass == state.GetActiveHeroClass()) return;
     state.SetActiveHeroClass(heroClass);
     HomeGameModeBranch::Get()->GetLordDirector()->Generate();
@@ -45,6 +50,22 @@ void Growth::SetSteps(int steps) {
     DivineStateLeaf& ladder = GetLadder();
     ladder.SetMainLevel(steps / ladder.GetLevelData()->GetSubLevelMax());
     ladder.SetSubLevel(steps % ladder.GetLevelData()->GetSubLevelMax());
+    HeroCultivationLeaf::Get()->GetVessel()->FillProperties();
+    if (GetSteps() != steps) throw std::out_of_range(Concat("the ladder has no step ", steps));
+}
+
+void Growth::Grow() {
+    Cultivate();
+    WearBest();
+}
+
+std::string Growth::Tell() {
+    const DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->GetDungeonLevelState();
+    const CultivateItemInventoryLeaf& bags = *CultivateItemInventoryLeaf::Get();
+    return Concat("best level ", levels.bestMainLevelValue + 1, ".", levels.bestSubLevelValue + 1, ", ",
+                  bags.GetWeaponBag()->itemList.size(), " weapons, ", bags.GetArmorBag()->itemList.size(),
+                  " pieces of armor, ", bags.GetCraftBag()->GetExp(), " experience, ", bags.GetCraftBag()->GetFate(),
+                  " fate");
 }
 
 void Growth::Cultivate() {

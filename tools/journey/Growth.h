@@ -1,19 +1,27 @@
 #pragma once
 
+#include <string>
+
 namespace Zorvan::Game {
 
 /// What a player does at home between two runs. It is done to the active hero directly, without the windows.
+/// A hero or a step that does not exist throws std::out_of_range.
 class Growth {
 public:
-    /// By its place in the hero table, counted from 0. Throws std::out_of_range when there is no such hero.
+    /// By its place in the hero table, counted from 0.
     static void ChooseHero(int index);
     /// Steps of the ladder of cultivation, counted through all its levels; a new hero has climbed none.
     static int GetSteps();
     /// For nothing.
     static void SetSteps(int steps);
-    /// Climbs the ladder as far as the experience pays for.
+    /// Climbs the ladder as far as the experience pays for, and puts on every weapon and piece of armor of the bags
+    /// that is of a better quality than the one worn.
+    static void Grow();
+    /// What the player has at home, as the save files hold it.
+    static std::string Tell();
+
+private:
     static void Cultivate();
-    /// Puts on every weapon and piece of armor of the bags that is of a better quality than the one worn.
     static void WearBest();
 };
 

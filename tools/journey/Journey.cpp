@@ -1,16 +1,13 @@
 #include "journey/Journey.h"
 
-#include <chrono>
-
 #include "engine/host/Driver.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Scenes.h"
 #include "game/cultivation/CultivateState.h"
-#include "game/dungeon/arenas/BossArena.h"
+#include "game/dungeon/arenas/DungeonArena.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/gadgets/Office.h"
 #include "game/dungeon/stages/DungeonStage.h"
-#include "game/player/HeroInventory.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/Lord.h"
 #include "game/screens/GameHUD.h"
@@ -24,10 +21,6 @@ namespace Zorvan::Game {
 
 namespace {
 
-bool IsLoadingShown() {
-    return !GameHUDLeaf::Get() || GameHUDLeaf::Get()->GetCanvas()->loadingWindow->GetNode().IsActive();
-}
-
 OfficeLeaf* FindDungeonDoor() {
     const Node* door = Scenes::FindByName("Dungeon Door");
     const auto* office = door ? door->GetBelow<OfficeBranch>() : nullptr;
@@ -39,6 +32,22 @@ OfficeLeaf* FindDungeonDoor() {
 
 bool Journey::IsAtHome() { return CommonDirectorScriptLibrary::GetLord() && !IsLoadingShown(); }
 bool Journey::IsInDungeon() { return CommonDirectorScriptLibrary::GetHero() && !IsLoadingShown(); }
+
+bool Journey::IsLoadingShown() {
+    return !GameHUDLeaf::Get() || GameHUDLeaf::Get()->GetCanvas()->loadingWindow->GetNode().IsActive();
+}
+
+std::string Journey::TellPlace() {
+    const StageDirectorLeaf* director = IsInDungeon() ? StageDirectorLeaf::Get() : nullptr;
+    if (!director || !director->GetCurrentArena()) return "the " + Scenes::GetActive().GetName();
+    return Concat("the ", director->GetCurrentArena()->GetType().GetName(), " at ",
+                  director->GetCurrentStage()->GetArenaTitle());
+}
+
+void Journey::Step(SimplePlayer& player) {
+    player.PlayFrame();
+    if (afterFrame) afterFrame();
+}
 
 void Journey::Step() {
     Driver::Step(1, SimplePlayer::FrameLength);
@@ -71,11 +80,11 @@ void Journey::QuickStart() {
     });
 }
 
-void Journey::EnterDungeon(int mainLevel, int subLevel) {
+void Journey::EnterDungeon(Level level) {
     // The window opens at the level that was played last.
     DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->GetDungeonLevelState();
-    levels.mainLevelValue = mainLevel;
-    levels.subLevelValue = subLevel;
+    levels.mainLevelValue = level.main;
+    levels.subLevelValue = level.sub;
     OfficeLeaf& door = *FindDungeonDoor();
     WaitUntil("the choice of a dungeon", [&] {
         Driver::Release("Interactive");
@@ -89,40 +98,19 @@ void Journey::EnterDungeon(int mainLevel, int subLevel) {
     });
 }
 
-RunResult Journey::PlayRun(SimplePlayer::Skill skill) {
-    using Clock = std::chrono::steady_clock;
-    constexpr float LongestArena = 10 * 60;
+RunResult Journey::PlayUntil(SimplePlayer::Skill skill, const std::function<bool()>& isDone) {
     SimplePlayer player(skill);
-    RunResult result;
+    RunRecorder recorder;
     const DungeonArenaLeaf* arena = nullptr;
-    bool isBossFight = false;
-    for (float inArena = 0; !SimplePlayer::IsRunOver(); inArena += SimplePlayer::FrameLength) {
-        const StageDirectorLeaf& director = *StageDirectorLeaf::Get();
-        if (std::exchange(arena, director.GetCurrentArena()) != director.GetCurrentArena()) {
-            inArena = 0;
-            result.arena = director.GetCurrentStage()->GetArenaTitle();
-            result.fights += arena->Is<FightArenaLeaf>();
-            isBossFight = arena->Is<BossArenaLeaf>();
-            if (isBossFight) result.bosses.emplace_back();
-        }
-        if (inArena > LongestArena)
-            throw Stuck(Concat("the ", arena->GetType().GetName(), " at ", result.arena, " does not end"));
-        const Clock::time_point begin = Clock::now();
-        player.PlayFrame();
-        result.slowestFrame =
-            std::max(result.slowestFrame, std::chrono::duration<double, std::milli>(Clock::now() - begin).count());
-        result.minutes += SimplePlayer::FrameLength / 60;
-        const float loss = player.GetHealthLost() - std::exchange(result.healthLost, player.GetHealthLost());
-        if (isBossFight && player.SeesEnemies()) result.bosses.back().seconds += SimplePlayer::FrameLength;
-        if (isBossFight) result.bosses.back().healthLost += loss;
-        if (afterFrame) afterFrame();
+    for (float inArena = 0; !isDone(); inArena += SimplePlayer::FrameLength) {
+        const DungeonArenaLeaf* current = StageDirectorLeaf::Get()->GetCurrentArena();
+        if (std::exchange(arena, current) != current) inArena = 0;
+        if (inArena > LongestArena) throw Stuck(TellPlace() + " does not end");
+        Step(player);
+        recorder.Watch(SimplePlayer::FrameLength);
     }
     Input::ReleaseAll();
-    result.isWon = HeroBranch::Get() && HeroBranch::Get()->GetHeroState()->GetHealth() > 0;
-    result.cards = HeroInventoryLeaf::Get()->GetCardArchives();
-    result.offers = player.GetOfferCount();
-    if (!result.isWon) result.killedBy = player.GetLastHurtBy();
-    return result;
+    return recorder.GetResult();
 }
 
 void Journey::GoHome() {

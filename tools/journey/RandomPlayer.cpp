@@ -2,50 +2,157 @@
 
 #include "engine/host/Driver.h"
 #include "engine/input/Input.h"
+#include "engine/render/Window.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Keyboard.h"
+#include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/gadgets/Office.h"
+#include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/Lord.h"
 #include "game/shell/CommonDirectorScriptLibrary.h"
+#include "game/shell/TitleGameMode.h"
 #include "journey/Hands.h"
-#include "journey/Journey.h"
 
 namespace Zorvan::Game {
 
-void RandomPlayer::PlayFrame() {
-    if (properFrames <= 0 && OneIn(250)) properFrames = Journey::IsInDungeon() ? 900 : 200;
-    if (--properFrames > 0 && Time::GetScale() > 0) return PlayProperly();
-    Fumble();
-    Driver::Step(1, SimplePlayer::FrameLength);
+namespace {
+
+/// What lies between the player and the game, in the middle of the screen.
+const Node* FindCover() { return Pointer::FindTarget(Vec2(Zorvan::Window::GetSize()) / 2.0f); }
+
+bool IsPlayable() {
+    if (Journey::IsLoadingShown() || Time::GetScale() == 0) return false;
+    return TitleGameModeBranch::Get() ? Hands::FindPressable("Quick Start") != nullptr : !FindCover();
 }
 
-void RandomPlayer::PlayProperly() {
-    if (Journey::IsInDungeon() && !SimplePlayer::IsRunOver()) return proper.PlayFrame();
-    const std::vector<OfficeBranch*> offices = Scenes::FindAll<OfficeBranch>();
-    const bool isWalking = Journey::IsAtHome() && !offices.empty();
-    // Each walk at home is to another office.
-    if (!isWalking || SimplePlayer::Use(*CommonDirectorScriptLibrary::GetLord(),
-                                        *offices[(Time::GetFrame() + properFrames) % offices.size()]->GetOffice()))
-        properFrames = 0;
-    Driver::Step(1, SimplePlayer::FrameLength);
-    Driver::Release("Interactive");
+void HealHero() {
+    HeroBranch* hero = Journey::IsInDungeon() ? HeroBranch::Get() : nullptr;
+    if (hero && hero->GetHeroState()->GetHealth() > 0) hero->GetHeroState()->AddHealthFraction(1);
+}
+
+} // namespace
+
+void RandomPlayer::PlayRound(double progress) {
+    isRestarting = progress < 0.25;
+    isPersistent = progress < 0.75 && (Journey::IsInDungeon() ? isPersistent : OneIn(3));
+    for (int frames = Roll(Journey::IsAtHome() ? 1500 : 300); frames > 0; --frames) {
+        if (isPersistent && OneIn(30)) HealHero();
+        Fumble();
+        journey.Step();
+        if (Scenes::IsQuitting()) Restart();
+    }
+    Input::ReleaseAll();
+    if (OneIn(5)) return Disturb();
+    LeaveWindows();
+    if (Journey::IsInDungeon())
+        PlayOn();
+    else if (Journey::IsAtHome())
+        VisitOffice();
+    else if (OneIn(2))
+        journey.QuickStart();
+}
+
+Vec2 RandomPlayer::RollDirection() { return RotationZ(static_cast<float>(Roll(360))) * Vec3(1, 0, 0); }
+
+Vec2 RandomPlayer::RollScreenPoint() {
+    return Vec2{Roll(Zorvan::Window::GetSize().x), Roll(Zorvan::Window::GetSize().y)};
 }
 
 void RandomPlayer::Fumble() {
-    if (OneIn(10)) Driver::MoveStick(Vec2(RotationZ(static_cast<float>(random() % 360)) * Vec3(1, 0, 0)));
+    if (OneIn(10)) Driver::MoveStick(RollDirection());
     for (const char* button : {"Fire0", "Fire1", "Fire2", "Fire3", "Interactive"})
         if (OneIn(15)) OneIn(2) ? Driver::Hold(button) : Driver::Release(button);
-    if (OneIn(90)) Keyboard::PressBack();
-    if (OneIn(60)) Keyboard::Type(std::to_string(random()));
-    if (!OneIn(5)) return;
+    if (OneIn(200)) Keyboard::PressBack();
+    if (OneIn(10)) Keyboard::Type(std::to_string(Roll(100)));
+    if (OneIn(60)) Pointer::Wheel(RollScreenPoint(), static_cast<float>(Roll(7) - 3));
+    if (OneIn(60)) {
+        const Vec2 from = RollScreenPoint(), to = OneIn(2) ? from : RollScreenPoint();
+        Pointer::Press(from);
+        Pointer::Move(to);
+        Pointer::Release(to);
+    }
+    if (OneIn(5)) PressSomething();
+}
 
-    const std::vector<Control*> controls = Hands::FindPressable();
-    idleFrames = controls.empty() ? idleFrames + 5 : 0;
-    if (idleFrames * SimplePlayer::FrameLength > 120)
-        throw Stuck("nothing can be pressed in " + Scenes::GetActive().GetName());
-    if (!controls.empty()) Hands::Press(controls[random() % controls.size()]);
+void RandomPlayer::PressSomething() {
+    std::vector<Control*> controls = Hands::FindPressable();
+    std::erase_if(controls, [this](const Control* control) {
+        const std::string& name = control->GetNode().GetName();
+        return (isPersistent && name == "Give Up") || (!isRestarting && (name == "Exit" || name == "Quit"));
+    });
+    if (controls.empty()) return;
+    // Of two the less used, or it would seldom get past the buttons that close a window.
+    const auto timesPressed = [this](const Control* control) -> int& { return presses[control->GetNode().GetPath()]; };
+    const Control* control =
+        std::ranges::min({controls[Roll(controls.size())], controls[Roll(controls.size())]}, {}, timesPressed);
+    ++timesPressed(control);
+    Hands::Press(control);
+}
+
+void RandomPlayer::Disturb() {
+    constexpr Int2 Sizes[] = {{1280, 720}, {640, 360}, {2560, 1080}, {720, 1280}, {1024, 768}};
+    if (isRestarting && OneIn(2)) return Restart();
+    Zorvan::Window::SetSize(Sizes[Roll(std::size(Sizes))]);
+    for (const bool isAway : {true, false}) {
+        Scenes::TellFocus(!isAway);
+        Scenes::TellPause(isAway);
+    }
+}
+
+void RandomPlayer::Restart() {
+    Driver::Close();
+    journey.Start();
+}
+
+void RandomPlayer::LeaveWindows() {
+    constexpr float Patience = 30;
+    SimplePlayer player;
+    for (float time = 0; !IsPlayable(); time += SimplePlayer::FrameLength) {
+        if (time > Patience)
+            throw Stuck(Concat("no way leads out of ", FindCover() ? FindCover()->GetPath() : "a pause", " in ",
+                               Journey::TellPlace()));
+        // What Escape does not close wants an answer: the result, a lesson, an offer that cannot be left.
+        if (OneIn(15) && !SimplePlayer::AcceptLesson() && !Hands::Press("Go Home")) Keyboard::PressBack();
+        journey.Step(player);
+    }
+    Input::ReleaseAll();
+}
+
+void RandomPlayer::PlayOn() {
+    const bool stopsAtWindow = OneIn(3), stopsAtAll = OneIn(3);
+    const DungeonArenaLeaf* arena = StageDirectorLeaf::Get()->GetCurrentArena();
+    SimplePlayer player;
+    for (float time = 0; Journey::IsInDungeon() && !SimplePlayer::IsRunOver(); time += SimplePlayer::FrameLength) {
+        if (StageDirectorLeaf::Get()->GetCurrentArena() != arena) break;
+        if ((stopsAtWindow && FindCover()) || (stopsAtAll && OneIn(300))) break;
+        if (time > Journey::LongestArena) throw Stuck(Journey::TellPlace() + " does not end");
+        // Not for ever: a hero that is too weak for the fight must be able to lose it.
+        if (isPersistent && time < Journey::LongestArena / 4 && OneIn(30)) HealHero();
+        journey.Step(player);
+        if (OneIn(600)) Stray();
+    }
+}
+
+void RandomPlayer::VisitOffice() {
+    const std::vector<OfficeBranch*> offices = Scenes::FindAll<OfficeBranch>();
+    const OfficeBranch& office = *offices.at(Roll(offices.size()));
+    journey.WaitUntil(
+        "the walk to " + office.GetNode().GetPath(),
+        [&] {
+            if (OneIn(150)) Stray();
+            return !IsPlayable() || SimplePlayer::Use(*CommonDirectorScriptLibrary::GetLord(), *office.GetOffice());
+        },
+        120);
+    journey.Step();
+}
+
+void RandomPlayer::Stray() {
+    Input::ReleaseAll();
+    if (!IsPlayable()) Keyboard::PressBack();
+    Driver::MoveStick(RollDirection());
+    for (float time = 0; time < 1; time += SimplePlayer::FrameLength) journey.Step();
 }
 
 } // namespace Zorvan::Game

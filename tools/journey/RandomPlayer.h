@@ -1,31 +1,57 @@
 #pragma once
 
+#include <map>
 #include <random>
 #include <string>
+#include <vector>
 
-#include "journey/SimplePlayer.h"
+#include "journey/Journey.h"
+
+namespace Zorvan {
+class Control;
+}
 
 namespace Zorvan::Game {
 
-/// Plays like somebody who does not look: it presses whatever can be pressed, walks anywhere and holds any button.
-/// Every so often it plays properly for a while, so that it also gets to what lies deep in a run. Its own random
-/// numbers are not those of the game.
+/// Plays like somebody who does not look: it presses whatever can be pressed, drags, types, walks anywhere, changes the
+/// size of the window and ends the program. In between it comes to its senses. Then it must get out of whatever it has
+/// opened, and on to the next room; that is how it notices a stuck game, and how it gets to what lies deep in a run.
+///
+/// Its own random numbers are not those of the game.
 class RandomPlayer {
 public:
-    explicit RandomPlayer(unsigned seed) : random(seed) {}
+    RandomPlayer(Journey& journey, unsigned seed) : journey(journey), random(seed) {}
 
-    /// Throws Stuck when the game has stood still for a long time with nothing to press.
-    void PlayFrame();
+    /// Some seconds without sense, and mostly some with. Throws Stuck. `progress` goes from 0 to 1 in the course of the
+    /// play. Growing memory shows only in many runs of one program, so it restarts only in the first quarter, and
+    /// keeps its runs short in the last.
+    void PlayRound(double progress);
+    /// By the paths of their nodes: each control that it could have pressed, and how often it has.
+    const std::map<std::string, int>& GetPresses() const { return presses; }
 
 private:
+    Journey& journey;
     std::mt19937 random;
-    SimplePlayer proper;
-    /// Frames that are left of proper play, and that have passed since there was last something to do.
-    int properFrames = 0, idleFrames = 0;
+    std::map<std::string, int> presses;
+    bool isRestarting = true;
+    /// In such a run it does not give up, and its hero is healed.
+    bool isPersistent = false;
 
-    bool OneIn(unsigned count) { return random() % count == 0; }
-    void PlayProperly();
+    int Roll(std::size_t sides) { return static_cast<int>(random() % sides); }
+    bool OneIn(unsigned count) { return Roll(count) == 0; }
+    Vec2 RollDirection();
+    Vec2 RollScreenPoint();
+
     void Fumble();
+    void PressSomething();
+    void Disturb();
+    void Restart();
+
+    void LeaveWindows();
+    void PlayOn();
+    void VisitOffice();
+    /// Who only walks towards a goal gets caught in corners; a second in any direction frees it.
+    void Stray();
 };
 
 } // namespace Zorvan::Game

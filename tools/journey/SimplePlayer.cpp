@@ -2,9 +2,8 @@
 
 #include "engine/host/Driver.h"
 #include "engine/input/Input.h"
-#include "engine/physics/Physics.h"
-#include "engine/scene/Time.h"
 #include "engine/ui/Button.h"
+#include "game/dungeon/arenas/RestArena.h"
 #include "game/dungeon/chests/Chest.h"
 #include "game/dungeon/directors/GadgetDirector.h"
 #include "game/dungeon/gadgets/Gate.h"
@@ -21,6 +20,7 @@
 #include "game/screens/battle/DungeonMissionClearWindow.h"
 #include "game/shell/CommonGameMode.h"
 #include "journey/Hands.h"
+#include "journey/Ways.h"
 
 namespace Zorvan::Game {
 
@@ -28,25 +28,34 @@ namespace {
 
 /// Units that it likes to keep between the hero and the nearest enemy.
 constexpr float FightingDistance = 3.5f;
+/// The share of its health below which it looks for more.
+constexpr float BadlyHurt = 0.6f;
 
 Vec2 PlaceOf(const CommonInteractorLeaf& interactor) { return interactor.GetObject()->GetNode().GetPosition(); }
-
-/// How far somebody who is not quite a point gets from a place in a direction, up to a limit.
-float FindFreeWay(Vec2 place, Vec2 direction, float limit) {
-    static std::vector<RaycastHit> hits;
-    const ContactFilter solid{1 << Layers::Block | 1 << Layers::Wall, false};
-    const Vec2 side = Vec2(-direction.y, direction.x) * 0.22f;
-    for (const Vec2 start : {place, place + side, place - side}) {
-        Physics::Ray(start, direction, limit, solid, hits);
-        if (!hits.empty() && (start == place || hits.front().distance > 0)) limit = hits.front().distance;
-    }
-    return limit;
-}
 
 bool CanPayFor(const HeroBranch& hero, EHeroItemGroupType group) {
     const CommonItemChunk* item = HeroInventoryLeaf::Get()->GetMainItem(group);
     const auto* wand = item ? item->Get<HeroWandBranch>() : nullptr;
     return wand && (!wand->GetManaCost() || wand->GetManaCost()->GetPrice() <= hero.GetHeroState()->GetMana());
+}
+
+/// The higher the better; what is below 0 is never opened.
+int JudgeChest(EChestCategory category, bool isHurt) {
+    constexpr int StonesWorthSpending = 170;
+    switch (category) {
+    case EChestCategory::Regen: return -1;
+    case EChestCategory::Recover: return isHurt ? 5 : 1;
+    case EChestCategory::Stone: return 2;
+    case EChestCategory::Shop:
+        return HeroInventoryLeaf::Get()->GetCraftBag()->GetStone() >= StonesWorthSpending ? 4 : 0;
+    default: return 3;
+    }
+}
+
+int JudgeGate(const GateLeaf& gate, bool isHurt) {
+    if (!gate.GetDestArena()) return 0;
+    if (gate.GetDestArena()->Is<RestArenaLeaf>()) return isHurt ? 3 : 1;
+    return 2;
 }
 
 void HoldWhile(const char* button, bool isHeld) { isHeld ? Driver::Hold(button) : Driver::Release(button); }
@@ -68,14 +77,7 @@ void SimplePlayer::PlayFrame(float seconds) {
     Driver::Release("Interactive");
     Driver::Release("Fire2");
     HeroBranch* hero = DungeonHUDLeaf::Get() ? HeroBranch::Get() : nullptr;
-    if (hero) {
-        const float health = hero->GetHeroState()->GetHealth();
-        if (const float loss = std::exchange(lastHealth, health) - health; loss > 0) {
-            lastHurtBy = dangers.Blame(hero->GetPivotPosition());
-            healthLost += loss / hero->GetHeroState()->GetHealthMax();
-        }
-    }
-    if ((sinceLook += seconds) >= skill.reaction || dangers.GetEnemies().empty()) {
+    if ((sinceLook += seconds) >= skill.reaction || !SeesEnemies()) {
         if (hero && !IsRunOver() && !AcceptLesson())
             Decide(*hero);
         else
@@ -86,18 +88,16 @@ void SimplePlayer::PlayFrame(float seconds) {
 
 void SimplePlayer::Decide(HeroBranch& hero) {
     DropItemWindow& offer = *DungeonHUDLeaf::Get()->GetCanvas()->GetDropItemWindow();
-    const bool isOfferShown = offer.GetNode().IsActive();
-    if (!std::exchange(wasOfferShown, isOfferShown) && isOfferShown) ++offerCount;
-    if (isOfferShown) return Choose(offer);
+    if (offer.GetNode().IsActive()) return Choose(offer);
     if (sinceLook >= skill.reaction) dangers.Look(std::exchange(sinceLook, 0.0f));
 
-    const bool isFighting = !dangers.GetEnemies().empty();
+    const bool isFighting = SeesEnemies();
     HoldWhile("Fire0", isFighting);
     HoldWhile("Fire1", isFighting && CanPayFor(hero, EHeroItemGroupType::Sub));
     HoldWhile("Fire3", isFighting && CanPayFor(hero, EHeroItemGroupType::Magic));
     if (isFighting) return Fight(hero);
 
-    CommonInteractorLeaf* next = FindNextInteractor(hero.GetNode().GetPosition());
+    CommonInteractorLeaf* next = FindNextInteractor(hero);
     if (!next) return Driver::MoveStick(Steer(hero, Vec2(0), &dangers));
     if (Use(hero, *next)) lastChest = next;
 }
@@ -110,7 +110,8 @@ void SimplePlayer::Fight(HeroBranch& hero) {
     const Vec2 direction = Steer(hero, goal, &dangers);
     Driver::MoveStick(direction);
     const Vec2 velocity = direction * hero.GetMovementBranch()->GetSpeed();
-    if (skill.dashes && direction != Vec2(0) && dangers.Judge(place, velocity) > 1) Driver::Hold("Fire2");
+    const bool seesHitComing = direction != Vec2(0) && dangers.Judge(place, velocity) > 1;
+    if (seesHitComing && std::bernoulli_distribution(skill.dashShare)(random)) Driver::Hold("Fire2");
 }
 
 Vec2 SimplePlayer::Steer(const CommonRoleBranch& role, Vec2 goal, const Dangers* dangers) {
@@ -127,7 +128,8 @@ Vec2 SimplePlayer::Steer(const CommonRoleBranch& role, Vec2 goal, const Dangers*
     float leastCost = distance + risk(Vec2(0)) + (distance > 0.3f ? Stride : 0);
     for (int i = 0; i < Directions; ++i) {
         const Vec2 direction = RotationZ(360.0f * i / Directions) * Vec3(1, 0, 0);
-        const float stride = std::clamp(distance, 0.3f, Stride), free = FindFreeWay(feet, direction, stride) / stride;
+        const float stride = std::clamp(distance, 0.3f, Stride),
+                    free = Ways::FindFree(feet, direction, stride) / stride;
         const float cost =
             Length(goal - feet - direction * stride * free) + 2 * (1 - free) + risk(direction * speed * free);
         if (cost >= leastCost) continue;
@@ -139,29 +141,31 @@ Vec2 SimplePlayer::Steer(const CommonRoleBranch& role, Vec2 goal, const Dangers*
 
 bool SimplePlayer::Use(CommonRoleBranch& role, CommonInteractorLeaf& interactor) {
     const bool isThere = role.GetInput()->GetInteractor() == &interactor;
-    Driver::MoveStick(isThere ? Vec2(0) : Steer(role, PlaceOf(interactor), nullptr));
+    const Vec2 feet = role.GetNode().GetPosition();
+    Driver::MoveStick(isThere ? Vec2(0) : Steer(role, Ways::FindWaypoint(feet, PlaceOf(interactor)), nullptr));
     HoldWhile("Interactive", isThere);
     return isThere;
 }
 
-CommonInteractorLeaf* SimplePlayer::FindNextInteractor(Vec2 place) {
-    std::vector<CommonInteractorLeaf*> wanted;
-    auto isUsable = [](const CommonInteractorLeaf* interactor) {
-        return interactor && interactor->IsVisible() && interactor->GetObject()->IsActiveAndEnabled();
+CommonInteractorLeaf* SimplePlayer::FindNextInteractor(const HeroBranch& hero) {
+    const HeroRoleStateLeaf& state = *hero.GetHeroState();
+    const bool isHurt = skill.mindsHealth && state.GetHealth() < state.GetHealthMax() * BadlyHurt;
+    // Of equals the first, which is a matter of the game's chance and not of where the hero happens to stand.
+    CommonInteractorLeaf* best = nullptr;
+    int bestWorth = -1;
+    auto consider = [&](CommonInteractorLeaf* interactor, int worth) {
+        if (!interactor || !interactor->GetObject()->IsActiveAndEnabled() || worth <= bestWorth) return;
+        best = interactor;
+        bestWorth = worth;
     };
-    for (const ChestChunk* chest : ChestDirectorLeaf::Get()->GetChests()) {
-        ChestLeaf* leaf = IsLive(chest) ? chest->GetChest() : nullptr;
-        if (isUsable(leaf) && !leaf->Is<RegenChestLeaf>() && !passedChests.contains(leaf)) wanted.push_back(leaf);
-    }
-    if (wanted.empty())
+    for (const ChestChunk* chest : ChestDirectorLeaf::Get()->GetChests())
+        if (IsLive(chest) && !passedChests.contains(chest->GetChest()))
+            consider(chest->GetChest(), JudgeChest(chest->GetCategory(), isHurt));
+    if (!best)
         for (const GateChunk* gate : GateDirectorLeaf::Get()->GetGates())
-            if (IsLive(gate) && isUsable(gate->GetGate())) wanted.push_back(gate->GetGate());
-    if (wanted.empty()) {
-        passedChests.clear();
-        return nullptr;
-    }
-    return std::ranges::min(wanted, {},
-                            [&](const CommonInteractorLeaf* each) { return Length(PlaceOf(*each) - place); });
+            if (IsLive(gate) && gate->GetGate()) consider(gate->GetGate(), JudgeGate(*gate->GetGate(), isHurt));
+    if (!best || best->Is<GateLeaf>()) passedChests.clear();
+    return best && best->IsVisible() ? best : nullptr;
 }
 
 void SimplePlayer::Choose(DropItemWindow& offer) {
@@ -169,8 +173,7 @@ void SimplePlayer::Choose(DropItemWindow& offer) {
     auto worth = [this](const DropItemSlot* slot) {
         const FCardData* card =
             slot->GetItemChunk() && slot->CanBePicked() ? slot->GetItemChunk()->GetCardData() : nullptr;
-        if (!card) return -1;
-        return skill.comparesCards ? static_cast<int>(card->GetBaseQuality()) : 0;
+        return card ? static_cast<int>(card->GetBaseQuality()) : -1;
     };
     const std::vector<DropItemSlot*> slots = offer.GetNode().GetAllBelow<DropItemSlot>(false);
     const DropItemSlot* best = slots.empty() ? nullptr : std::ranges::max(slots, {}, worth);

@@ -1,7 +1,7 @@
 #pragma once
 
+#include <random>
 #include <set>
-#include <string>
 
 #include "journey/Dangers.h"
 
@@ -13,18 +13,21 @@ class DropItemWindow;
 class HeroBranch;
 
 /// Plays with stick, buttons and mouse, by a few rules: it walks away from danger, shoots while there are enemies,
-/// opens the nearest chest, takes the best card that it can pay for, and goes through the nearest gate.
+/// and takes the best card that it can pay for. When it is badly hurt it goes for heals and rests, otherwise for runes
+/// and fights. It never leaves a run early.
 class SimplePlayer {
 public:
     struct Skill {
         /// Seconds from one look at the fight to the next.
-        float reaction = 0.1f;
-        bool dashes = true;
-        /// Otherwise it takes the first card that it can pay for, which gives every card the same chance.
-        bool comparesCards = true;
+        float reaction = 0;
+        /// How often it thinks of dashing when it sees a hit coming, from 0 to 1.
+        float dashShare = 1;
+        /// Otherwise it chooses chests and gates as if it were never hurt.
+        bool mindsHealth = true;
     };
-    static constexpr Skill Good{0.1f, true, true}, Beginner{0.6f, false, true};
-    static constexpr float FrameLength = 1.0f / 30;
+    static constexpr Skill Good{0.15f, 0.8f, true}, Middling{0.3f, 0.4f, true}, Beginner{0.6f, 0, true};
+    /// Seconds, for all who play by themselves.
+    static inline float FrameLength = 1.0f / 30;
 
     explicit SimplePlayer(Skill skill = Good) : skill(skill) {}
 
@@ -36,22 +39,14 @@ public:
     static bool Use(CommonRoleBranch& role, CommonInteractorLeaf& interactor);
     /// Presses the button of a lesson, if one waits for that.
     static bool AcceptLesson();
-
-    /// The kind of beast that last cost the hero health.
-    const std::string& GetLastHurtBy() const { return lastHurtBy; }
-    /// All the health that the hero has lost, in units of its full health.
-    float GetHealthLost() const { return healthLost; }
-    /// How many offers of cards it has looked at.
-    int GetOfferCount() const { return offerCount; }
     bool SeesEnemies() const { return !dangers.GetEnemies().empty(); }
 
 private:
     Skill skill;
     Dangers dangers;
-    float sinceLook = 0, lastHealth = 0, healthLost = 0;
-    int offerCount = 0;
-    bool wasOfferShown = false;
-    std::string lastHurtBy;
+    /// Its own numbers, so that the game's stay as they are.
+    std::minstd_rand random;
+    float sinceLook = 0;
     /// The chests of this round at which there was nothing to be had.
     std::set<const CommonInteractorLeaf*> passedChests;
     const CommonInteractorLeaf* lastChest = nullptr;
@@ -59,7 +54,7 @@ private:
     void Decide(HeroBranch& hero);
     void Fight(HeroBranch& hero);
     void Choose(DropItemWindow& offer);
-    CommonInteractorLeaf* FindNextInteractor(Vec2 place);
+    CommonInteractorLeaf* FindNextInteractor(const HeroBranch& hero);
     /// The direction that is best for a role that would like to get to a goal.
     static Vec2 Steer(const CommonRoleBranch& role, Vec2 goal, const Dangers* dangers);
 };

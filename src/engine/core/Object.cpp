@@ -2,10 +2,14 @@
 
 #include <new>
 
+#include <malloc.h>
+
 #include "engine/core/Describe.h"
+#include "engine/core/Memory.h"
 
 #if defined(__SANITIZE_ADDRESS__)
 #include <sanitizer/asan_interface.h>
+extern "C" std::size_t __sanitizer_get_current_allocated_bytes();
 #else
 #define ASAN_POISON_MEMORY_REGION(address, size) ((void)0)
 #define ASAN_UNPOISON_MEMORY_REGION(address, size) ((void)0)
@@ -38,6 +42,7 @@ struct SlotPool {
     std::vector<FreeSlot*> free;
     /// Never read: it shows the leak checker, which does not look into closed slots, that the blocks are still held.
     std::vector<void*> blocks;
+    std::size_t freeBytes = 0;
     std::uint32_t lastSerial = 0;
 };
 
@@ -51,6 +56,7 @@ void Refill(SlotPool& pool, std::uint32_t sizeClass) {
     const std::size_t count = std::max<std::size_t>(1, BlockSize / size);
     auto* memory = static_cast<std::byte*>(::operator new(size* count, std::align_val_t(64)));
     pool.blocks.push_back(memory);
+    pool.freeBytes += size * count;
     for (std::size_t i = count; i-- > 0;) {
         auto* slot = new (memory + i * size) FreeSlot{{0, sizeClass, nullptr}, pool.free[sizeClass]};
         pool.free[sizeClass] = slot;
@@ -70,6 +76,7 @@ void* Object::Allocate(std::size_t size, std::size_t step) {
     FreeSlot* slot = pool.free[sizeClass];
     ASAN_UNPOISON_MEMORY_REGION(&slot->slot + 1, sizeClass * SizeStep - sizeof(ObjectSlot));
     pool.free[sizeClass] = slot->next;
+    pool.freeBytes -= sizeClass * SizeStep;
     if (++pool.lastSerial == 0) ++pool.lastSerial;
     slot->slot.serial = pool.lastSerial;
     slot->slot.copy = nullptr;
@@ -82,7 +89,17 @@ void Object::operator delete(void* memory) {
     slot->slot.serial = 0;
     slot->next = pool.free[slot->slot.sizeClass];
     pool.free[slot->slot.sizeClass] = slot;
+    pool.freeBytes += slot->slot.sizeClass * SizeStep;
     ASAN_POISON_MEMORY_REGION(&slot->slot + 1, slot->slot.sizeClass * SizeStep - sizeof(ObjectSlot));
+}
+
+std::size_t Memory::GetUsed() {
+#if defined(__SANITIZE_ADDRESS__)
+    return __sanitizer_get_current_allocated_bytes() - Pool().freeBytes;
+#else
+    const struct mallinfo2 heap = mallinfo2();
+    return heap.uordblks + heap.hblkhd - Pool().freeBytes;
+#endif
 }
 
 namespace {

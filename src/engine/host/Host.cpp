@@ -116,17 +116,21 @@ void Host::Start(const Options& options) {
 void Host::Run(const std::function<void()>& beforeEachFrame) {
     FramePacer pacer;
     Clock::time_point last = Clock::now();
+    const auto takeSeconds = [&last] {
+        const Clock::time_point now = Clock::now();
+        return std::chrono::duration<double>(now - std::exchange(last, now)).count();
+    };
     while (!Scenes::IsQuitting()) {
         if (Window::IsMinimized()) {
             // Out of sight the game stands still.
             Audio::Hush();
             std::this_thread::sleep_for(std::chrono::milliseconds(100));
+            Time::PassRealTime(takeSeconds());
             Window::PollEvents();
             continue;
         }
         if (beforeEachFrame) beforeEachFrame();
-        const Clock::time_point now = Clock::now();
-        StepAfter(std::chrono::duration<double>(now - std::exchange(last, now)).count());
+        StepAfter(takeSeconds());
         std::this_thread::sleep_until(pacer.Next(Clock::now(), Time::GetTargetFrameRate(), Window::GetDisplayRate()));
     }
 }

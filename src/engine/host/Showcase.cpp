@@ -21,18 +21,6 @@ std::filesystem::file_time_type FindNewestChange(const std::string& shown) {
     return newest;
 }
 
-void LookAtAllOf(const Node& shown, Camera& camera) {
-    Vec2 low(-0.8f), high(0.8f);
-    for (const Renderer* renderer : shown.GetAllBelow<Renderer>(false)) {
-        const Rect bounds = renderer->GetBounds();
-        if (!std::isfinite(bounds.x)) continue;
-        low = glm::min(low, Vec2(bounds.x, bounds.y));
-        high = glm::max(high, Vec2(bounds.GetRight(), bounds.GetTop()));
-    }
-    camera.GetNode().SetPosition(Vec3((low + high) / 2.0f, 0));
-    camera.SetOrthographicSize(std::max(high.y - low.y, (high.x - low.x) * 9 / 16) / 2);
-}
-
 } // namespace
 
 Showcase::Showcase(std::string path, std::function<void(Node&)> prepare)
@@ -41,6 +29,7 @@ Showcase::Showcase(std::string path, std::function<void(Node&)> prepare)
 }
 
 void Showcase::Watch() {
+    WidenView();
     if (Time::GetRealNow() < nextLook) return;
     nextLook = Time::GetRealNow() + 0.4;
     const auto change = FindNewestChange(path);
@@ -51,8 +40,8 @@ void Showcase::Watch() {
 }
 
 void Showcase::Show() {
-    Camera& camera = Node::Make("Camera").Add<Camera>();
-    camera.SetBackgroundColor({0.16f, 0.15f, 0.18f, 1});
+    camera = &Node::Make("Camera").Add<Camera>();
+    camera->SetBackgroundColor({0.16f, 0.15f, 0.18f, 1});
     const auto* original = Assets::Load<Node>(path);
     if (!original) return;
 
@@ -67,7 +56,22 @@ void Showcase::Show() {
     shown->SetActive(true);
     prepare(*shown);
     FrameLoop::Step(0); // animations choose their first pictures
-    if (shown && !isOnCanvas) LookAtAllOf(*shown, camera);
+    if (!isOnCanvas) viewed = shown;
+    low = Vec2(-0.8f);
+    high = Vec2(0.8f);
+    WidenView();
+}
+
+void Showcase::WidenView() {
+    if (!viewed) return;
+    for (const Renderer* renderer : viewed->GetAllBelow<Renderer>(false)) {
+        const Rect bounds = renderer->GetBounds();
+        if (!std::isfinite(bounds.x)) continue;
+        low = glm::min(low, Vec2(bounds.x, bounds.y));
+        high = glm::max(high, Vec2(bounds.GetRight(), bounds.GetTop()));
+    }
+    camera->GetNode().SetPosition(Vec3((low + high) / 2.0f, 0));
+    camera->SetOrthographicSize(std::max(high.y - low.y, (high.x - low.x) * 9 / 16) / 2);
 }
 
 } // namespace Zorvan

@@ -4,8 +4,12 @@
 #include <functional>
 #include <string>
 
+#include "engine/core/Math.h"
+#include "engine/core/Object.h"
+
 namespace Zorvan {
 
+class Camera;
 class Node;
 
 /// Shows one template by itself, for whoever is authoring it: a window on a canvas, anything else before a camera that
@@ -24,8 +28,14 @@ private:
     std::function<void(Node&)> prepare;
     std::filesystem::file_time_type newestChange;
     double nextLook = 0;
+    Ptr<Camera> camera;
+    /// What the camera looks at, and the corners of all the room that it has taken so far.
+    Ptr<Node> viewed;
+    Vec2 low = Vec2(0), high = Vec2(0);
 
     void Show();
+    /// A creature may be born out of nothing, and an effect may grow.
+    void WidenView();
 };
 
 } // namespace Zorvan

@@ -30,6 +30,14 @@ std::string HideAccount(const std::filesystem::path& path) {
     return folder == "local" ? folder + "/" + file : "*/" + Replace(file, "_" + folder, "_*");
 }
 
+bool FileHolds(const std::string& path, const std::string& bytes) {
+    try {
+        return Files::ReadText(path) == bytes;
+    } catch (const FileError&) {
+        return false;
+    }
+}
+
 void LogFailure(const std::exception& error, const std::string& path) {
     // The text of a FileError begins with the whole path.
     const auto* fileError = dynamic_cast<const FileError*>(&error);
@@ -71,7 +79,8 @@ std::string ArchiveFileLibrary::Decode(const std::string& bytes) {
 
 bool ArchiveFileLibrary::Save(const std::string& path, const std::string& content) {
     try {
-        Files::Write(path, Encode(content));
+        // Waiting for the disk may cost a frame, and of the files that are saved together most have not changed.
+        if (const std::string bytes = Encode(content); !FileHolds(path, bytes)) Files::Write(path, bytes);
         Log::Info("Save: '", HideAccount(path), "'");
         return true;
     } catch (const std::exception& error) {

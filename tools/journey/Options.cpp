@@ -1,0 +1,100 @@
+#include "journey/Options.h"
+
+#include <functional>
+#include <map>
+#include <sstream>
+#include <stdexcept>
+
+namespace Zorvan::Game {
+
+const char* const JourneyOptions::Usage = R"(Without options: title, first battle, home, a dungeon level, home, restart.
+  --runs N         plays N dungeon runs instead, and prints what became of them
+  --level A.B      of this level, counted from 1.1
+  --to A.B         and the same runs at every level up to this one
+  --careers N      plays N new players instead, who grow at home and go on to the next level after each win
+  --cards          plays single fights in the place of the runs, with each wand and rune alone, and compares them
+  --player NAME    good, middling or beginner
+  --hero N         the runs are played by this hero, counted from 1
+  --steps N        who has climbed so many steps of the ladder
+  --immortal       and gets up again whenever it falls
+  --details        also prints each run's fights and cards, and what is at home after it
+  --random N       plays at random through all scenes for N minutes of the game
+  --seed N         another game
+  --rate N         frames a second, instead of 30
+  --draw           draws every frame, unseen
+  --times          also prints the slowest frames, how long each scene took to load, and the memory in use
+  --film FOLDER    saves a picture every so many frames: --every N
+  --frames A-B     films only from frame A to frame B
+)";
+
+namespace {
+
+/// Takes the value of an option; false when it is none.
+using ValueReader = std::function<bool(const std::string&)>;
+
+ValueReader ReadNumberInto(int& number, int least = 1) {
+    return [&number, least](const std::string& text) {
+        std::istringstream stream(text);
+        return stream >> number && stream.eof() && number >= least;
+    };
+}
+
+bool ReadPair(const std::string& text, char separator, int& first, int& second) {
+    std::istringstream stream(text);
+    return stream >> first && stream.get() == separator && stream >> second && stream.eof();
+}
+
+bool ReadLevel(const std::string& text, Level& level) {
+    return ReadPair(text, '.', level.main, level.sub) && level.main-- > 0 && level.sub-- > 0;
+}
+
+bool ReadSkill(const std::string& name, SimplePlayer::Skill& skill) {
+    const std::map<std::string, SimplePlayer::Skill> skills = {
+        {"good", SimplePlayer::Good}, {"middling", SimplePlayer::Middling}, {"beginner", SimplePlayer::Beginner}};
+    if (skills.contains(name)) skill = skills.at(name);
+    return skills.contains(name);
+}
+
+} // namespace
+
+JourneyOptions JourneyOptions::Read(std::span<const std::string> arguments) {
+    JourneyOptions options;
+    const std::map<std::string, bool*> switches = {{"--immortal", &options.isImmortal},
+                                                   {"--cards", &options.triesCards},
+                                                   {"--details", &options.tellsDetails},
+                                                   {"--times", &options.tellsTimes},
+                                                   {"--draw", &options.draws},
+                                                   {"--help", &options.wantsHelp}};
+    const std::map<std::string, ValueReader> readers = {
+        {"--runs", ReadNumberInto(options.runs)},
+        {"--careers", ReadNumberInto(options.careers)},
+        {"--random", ReadNumberInto(options.randomMinutes)},
+        {"--hero", ReadNumberInto(options.hero)},
+        {"--steps", ReadNumberInto(options.steps, 0)},
+        {"--seed", ReadNumberInto(options.seed)},
+        {"--rate", ReadNumberInto(options.rate)},
+        {"--every", ReadNumberInto(options.every)},
+        {"--level", [&](const auto& text) { return ReadLevel(text, options.level); }},
+        {"--to", [&](const auto& text) { return ReadLevel(text, options.lastLevel.emplace()); }},
+        {"--player", [&](const auto& text) { return ReadSkill(text, options.skill); }},
+        {"--film", [&](const auto& text) { return !(options.film = text).empty(); }},
+        {"--frames", [&](const auto& text) { return ReadPair(text, '-', options.firstFilmed, options.lastFilmed); }}};
+
+    for (std::size_t i = 0; i < arguments.size(); ++i) {
+        const std::string& option = arguments[i];
+        if (switches.contains(option))
+            *switches.at(option) = true;
+        else if (!readers.contains(option))
+            throw std::invalid_argument("there is no option " + option);
+        else if (++i == arguments.size() || !readers.at(option)(arguments[i]))
+            throw std::invalid_argument(option + " lacks a value that it can take");
+    }
+    if (options.lastLevel && *options.lastLevel < options.level)
+        throw std::invalid_argument("--to lies before --level");
+    if (options.triesCards && options.runs == 0) throw std::invalid_argument("--cards needs --runs");
+    // Or it would take other ways wherever it is hurt more, and no two levels could be compared.
+    options.skill.mindsHealth = !options.isImmortal && !options.triesCards;
+    return options;
+}
+
+} // namespace Zorvan::Game
