@@ -18,8 +18,11 @@ namespace Zorvan {
 namespace {
 
 constexpr int MostOfOneClip = 4;
-/// No sound gives way to another one before so many seconds.
+/// Copies of a clip that begin within so many seconds would be heard as one that is much louder.
+constexpr double SameMoment = 0.04;
+/// For so many seconds a sound gives way only to one that is much louder.
 constexpr double LeastHeard = 0.1;
+constexpr float MuchLouder = 1.5f;
 /// Sounds are at full volume up to the first distance from the listener, and fall silent at the second.
 constexpr float Near = 8, Far = 32;
 
@@ -58,6 +61,12 @@ void NoticeNewWorld() {
 
 /// Music must come through whatever else is going on, and may begin to be heard in its middle.
 bool IsLasting(const Sound& sound) { return sound.isLooping || sound.clip->GetLength() > Speakers::LongestBuffer; }
+
+bool GivesWay(const Sound& heard, const Sound& newcomer) {
+    if (heard.voice < 0 || IsLasting(heard)) return false;
+    const bool isFresh = Time::GetRealNow() - heard.since < LeastHeard;
+    return isFresh ? newcomer.loudness > heard.loudness * MuchLouder : newcomer.loudness >= heard.loudness;
+}
 
 } // namespace
 
@@ -169,20 +178,22 @@ void Audio::GiveVoice(Sound& sound) {
     State& state = GetState();
     std::uint32_t taken = 0;
     int ofThisClip = 0;
-    for (const Sound& other : state.sounds) {
+    Sound* twin = nullptr;
+    for (Sound& other : state.sounds) {
         if (other.voice < 0) continue;
         taken |= std::uint32_t(1) << other.voice;
-        if (other.clip == sound.clip) ++ofThisClip;
+        if (other.clip != sound.clip) continue;
+        ++ofThisClip;
+        if (std::abs(other.since - sound.since) < SameMoment) twin = &other;
     }
     const bool isCrowded = ofThisClip >= MostOfOneClip;
     int voice = std::countr_one(taken);
-    if (isCrowded || voice == Speakers::VoiceCount) {
+    if (twin || isCrowded || voice == Speakers::VoiceCount) {
         // The quietest gives way, of equal ones the oldest, which comes first.
         Sound* weakest = nullptr;
         for (Sound& other : state.sounds) {
-            if (other.voice < 0 || IsLasting(other) || (isCrowded && other.clip != sound.clip)) continue;
-            if (Time::GetRealNow() - other.since < LeastHeard || other.loudness > sound.loudness) continue;
-            if (!weakest || other.loudness < weakest->loudness) weakest = &other;
+            const bool isRival = twin ? &other == twin : !isCrowded || other.clip == sound.clip;
+            if (isRival && GivesWay(other, sound) && (!weakest || other.loudness < weakest->loudness)) weakest = &other;
         }
         sound.wasRefused = !weakest && !IsLasting(sound);
         if (!weakest) return;

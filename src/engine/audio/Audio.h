@@ -31,8 +31,9 @@ struct Sound {
     bool HasEnded() const;
 };
 
-/// All that sounds in the game. At most 32 sounds are heard at a time, and few of the same clip: hundreds of hits in
-/// one moment would only be a roar. Until the speakers are opened everything plays in silence.
+/// All that sounds in the game. At most 32 sounds are heard at a time, few of the same clip, and one of those that
+/// begin together: hundreds of hits would only be a roar. A loud sound takes the voice of a quiet one, so what matters
+/// comes through. Until the speakers are opened everything plays in silence.
 class Audio {
 public:
     /// Without a sound card the silence goes on, after one line in the log.

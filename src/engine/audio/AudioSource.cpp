@@ -10,8 +10,12 @@ namespace Zorvan {
 ZORVAN_DESCRIBE(AudioSource) {
     ZORVAN_OPTIONAL(clip, volume, pitch);
     type.Field("loop", &AudioSource::isLooping);
-    ZORVAN_OPTIONAL(group);
+    ZORVAN_OPTIONAL(playsOnEnable, group);
     ZORVAN_METHODS(Play, Stop);
+}
+
+void AudioSource::OnEnable() {
+    if (playsOnEnable) Play();
 }
 
 AudioClip* AudioSource::GetClip() const { return clip; }

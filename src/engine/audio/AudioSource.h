@@ -44,12 +44,15 @@ public:
     /// Plays a clip once at a place in the world, without a source.
     static void PlayAt(AudioClip& clip, Vec3 position, float volume = 1);
 
+    void OnEnable() override;
     void OnDisable() override { Stop(); }
 
 private:
     Ptr<AudioClip> clip;
     float volume = 1, pitch = 1;
     bool isLooping = false;
+    /// Plays its clip each time that it is switched on.
+    bool playsOnEnable = false;
     AudioGroup group = AudioGroup::Sonic;
     float startTime = 0;
 };

@@ -26,6 +26,7 @@ void CommonSymphonicLeaf::Construct() {
     hitAudioComponent = copy(audioGroupData->GetHitAudioSource(), own);
     musicAudioComponent = copy(audioGroupData->GetMusicAudioSource(), view);
     canvasAudioComponent = copy(audioGroupData->GetCanvasAudioSource(), view);
+    if (musicAudioComponent) fullVolume = musicAudioComponent->GetVolume();
 }
 
 void CommonSymphonicLeaf::PlaySkill(const FSoundEffectData* sound, FProbe* probe) {
@@ -68,10 +69,11 @@ void CommonSymphonicLeaf::PlayMusic(const FSoundEffectData* sound, float fadeOut
     AudioSource* music = musicAudioComponent;
     if (!music) return;
     AudioClip* clip = sound ? sound->RandSound() : nullptr;
+    if (clip) fullVolume = audioGroupData->GetMusicAudioSource()->GetVolume() * sound->GetVolume();
     const bool isPlaying = music->GetClip() && music->IsPlaying();
     if (!clip || (isPlaying && music->GetClip() != clip)) return FadeOut(fadeOutDuration, clip, nextDelay);
     musicFadeOutFask->Stop();
-    EndFade();
+    music->SetVolume(fullVolume);
     if (isPlaying) return;
     music->SetClip(clip);
     music->PlayDelayed(nextDelay);
@@ -83,22 +85,16 @@ void CommonSymphonicLeaf::FadeOut(float duration, AudioClip* nextClip, float nex
 
 Routine CommonSymphonicLeaf::Fade(float duration, Ptr<AudioClip> nextClip, float nextDelay) {
     const float volume = musicAudioComponent->GetVolume();
-    if (!fullVolume) fullVolume = volume;
     for (float elapsed = 0; elapsed < duration;) {
         elapsed += Time::GetUnscaledDelta();
         musicAudioComponent->SetVolume(volume * (1 - std::min(elapsed / duration, 1.0f)));
         co_await NextFrame();
     }
     musicAudioComponent->Stop();
-    EndFade();
+    musicAudioComponent->SetVolume(fullVolume);
     if (!nextClip) co_return;
     musicAudioComponent->SetClip(nextClip);
     musicAudioComponent->PlayDelayed(nextDelay);
-}
-
-void CommonSymphonicLeaf::EndFade() {
-    if (fullVolume) musicAudioComponent->SetVolume(*fullVolume);
-    fullVolume.reset();
 }
 
 } // namespace Zorvan::Game

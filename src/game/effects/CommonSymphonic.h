@@ -32,8 +32,8 @@ public:
     /// Silent unless the probe carries a place.
     void PlaySkill(const FSoundEffectData* sound, FProbe* probe);
     void PlayHit(const FSoundEffectData* sound, FProbe* probe);
-    /// Other music fades out first, and none leaves silence; the music that plays already goes on. Both times are real
-    /// seconds.
+    /// Other music fades out first, and none leaves silence; the music that plays already goes on. Each piece plays at
+    /// the volume of its record. Both times are real seconds.
     void PlayMusic(const FSoundEffectData* sound, float fadeOutDuration, float nextDelay);
     void FadeOut(float duration, AudioClip* nextClip = nullptr, float nextDelay = 0);
     void PlayClick(const FSoundEffectData* sound);
@@ -48,12 +48,11 @@ private:
     FAudioGroupDefine* audioGroupData = nullptr;
     Ptr<AudioSource> skillAudioComponent, hitAudioComponent, canvasAudioComponent, musicAudioComponent;
     std::optional<CoroutineTask> musicFadeOutFask;
-    /// The music's volume from before the fade that is under way.
-    std::optional<float> fullVolume;
+    /// The volume of the music that was asked for last, which a fade leaves behind.
+    float fullVolume = 1;
 
     void PlaySound(const FSoundEffectData* sound, AudioSource* source, AudioSource* original, FProbe* probe);
     Routine Fade(float duration, Ptr<AudioClip> nextClip, float nextDelay);
-    void EndFade();
 };
 
 } // namespace Zorvan::Game

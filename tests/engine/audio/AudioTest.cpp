@@ -30,6 +30,15 @@ protected:
         Assets::Clear();
     }
 
+    /// The library can write what it plays into a file, which is given back, instead of sending it to a sound card.
+    static std::string OpenRecordingSpeakers() {
+        static const TemporaryFolder studio; // it reads its settings once in a process
+        studio.Write("openal.conf", "[general]\ndrivers = wave\n[wave]\nfile = " + studio / "out.wav" + "\n");
+        setenv("ALSOFT_CONF", (studio / "openal.conf").c_str(), 1);
+        Audio::OpenSpeakers();
+        return studio / "out.wav";
+    }
+
     /// A clip with a tone of 500 Hz at a quarter of full volume.
     AudioClip& MakeTone(const std::string& name, double seconds) const {
         constexpr std::uint32_t rate = 8000;
@@ -119,7 +128,6 @@ TEST_F(AudioTest, BrokenFilesGetOneLine) {
     EXPECT_EQ(std::count(errors.begin(), errors.end(), '\n'), 1) << errors;
 }
 
-/// The library can write what it plays into a file instead of sending it to a sound card.
 TEST_F(AudioTest, TheLengthOfAPackedFileIsTheOneThatItsDecoderFinds) {
     int files = 0;
     for (const auto& entry : std::filesystem::recursive_directory_iterator("/usr/share/games/wesnoth")) {
@@ -131,13 +139,11 @@ TEST_F(AudioTest, TheLengthOfAPackedFileIsTheOneThatItsDecoderFinds) {
 }
 
 TEST_F(AudioTest, WhatIsPlayedComesOutOfTheSpeakers) {
-    folder.Write("openal.conf", "[general]\ndrivers = wave\n[wave]\nfile = " + folder / "out.wav" + "\n");
-    setenv("ALSOFT_CONF", (folder / "openal.conf").c_str(), 1);
     AudioClip &hit = MakeTone("hit.wav", 0.2), &music = MakeTone("music.wav", 12);
     AudioMixer& mixer = *new AudioMixer;
     Assets::Add("mixer", mixer);
 
-    Audio::OpenSpeakers();
+    const std::string recording = OpenRecordingSpeakers();
     const auto play = [](double seconds) {
         for (double time = 0; time < seconds; time += 0.01) {
             std::this_thread::sleep_for(std::chrono::milliseconds(10));
@@ -168,7 +174,7 @@ TEST_F(AudioTest, WhatIsPlayedComesOutOfTheSpeakers) {
     Audio::CloseSpeakers();
 
     // The loudest sample of each stretch between two silences.
-    SoundFile out(folder / "out.wav");
+    SoundFile out(recording);
     std::vector<int> peaks;
     std::vector<double> lengths;
     bool wasSilent = true;
@@ -181,9 +187,65 @@ TEST_F(AudioTest, WhatIsPlayedComesOutOfTheSpeakers) {
     }
     ASSERT_EQ(peaks.size(), 4u) << "the music pauses while it is hushed, and comes back";
     EXPECT_GT(peaks[0], 2000);
-    EXPECT_NEAR(peaks[1], peaks[0] * 4, peaks[0] * 0.1) << "of many equal sounds only a few are heard";
+    EXPECT_NEAR(peaks[1], peaks[0], peaks[0] * 0.1) << "equal sounds that begin together are heard as one";
     EXPECT_NEAR(peaks[2], peaks[0], peaks[0] * 0.1);
     EXPECT_GT(lengths[2], 0.2) << "the music ends after 0.1 s and begins again";
+}
+
+TEST_F(AudioTest, ALoudSoundComesThroughAStormOfQuietOnes) {
+    OpenRecordingSpeakers();
+    std::vector<AudioSource*> sources;
+    const auto play = [&](AudioClip& clip, float volume) {
+        AudioSource& source = Node::Make("Source").Add<AudioSource>();
+        source.SetClip(&clip);
+        source.SetVolume(volume);
+        source.Play();
+        return sources.emplace_back(&source);
+    };
+    const auto isHeard = [](const AudioSource* source) {
+        const Sound* sound = Audio::FindOwn(*source);
+        return sound && sound->voice >= 0;
+    };
+    AudioClip &hit = MakeTone("hit.wav", 2), &cry = MakeTone("cry.wav", 2);
+    const AudioSource* music = play(MakeTone("music.wav", 11), 0.05f);
+
+    for (int i = 0; i < 30; ++i) play(hit, 0.2f);
+    const AudioSource* nearHit = play(hit, 0.5f);
+    Step();
+    EXPECT_EQ(std::ranges::count_if(sources, isHeard), 2) << "of those that begin together only the loudest";
+    EXPECT_TRUE(isHeard(nearHit));
+    for (int i = 0; i < 10; ++i) {
+        Step(1, 0.06f);
+        play(hit, 0.2f);
+    }
+    Step();
+    EXPECT_EQ(std::ranges::count_if(sources, isHeard), 5) << "four of one clip, and the music";
+    EXPECT_TRUE(isHeard(sources.back())) << "a new one takes the place of an old one";
+
+    for (AudioSource* source : sources)
+        if (source != music) source->Stop();
+    for (int i = 0; i < 40; ++i) play(MakeTone(std::to_string(i) + ".wav", 0.5), 0.2f);
+    const AudioSource* hurt = play(cry, 0.6f);
+    Step();
+    EXPECT_EQ(std::ranges::count_if(sources, isHeard), 32);
+    EXPECT_TRUE(isHeard(hurt)) << "although all voices were taken in this very frame";
+    EXPECT_TRUE(isHeard(music)) << "although it is the quietest";
+    Audio::CloseSpeakers();
+}
+
+TEST_F(AudioTest, ASourceMayPlayEachTimeThatItIsSwitchedOn) {
+    MakeTone("bell.wav", 0.5);
+    folder.Write("bell.json", R"({"AudioSource": {"clip": "bell.wav", "playsOnEnable": true}})");
+    const AudioSource& original = *Assets::Load<AudioSource>("bell.json");
+    EXPECT_FALSE(original.IsPlaying());
+    AudioSource& bell = Instantiate(original);
+    Step();
+    EXPECT_TRUE(bell.IsPlaying());
+    Step(1, 0.6f);
+    EXPECT_FALSE(bell.IsPlaying());
+    bell.GetNode().SetActive(false);
+    bell.GetNode().SetActive(true);
+    EXPECT_TRUE(bell.IsPlaying());
 }
 
 TEST_F(AudioTest, AMachineWithoutASoundCardIsNoError) {
