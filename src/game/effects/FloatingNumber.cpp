@@ -1,6 +1,9 @@
 #include "game/effects/FloatingNumber.h"
 
 #include "engine/core/Describe.h"
+#include "engine/core/Random.h"
+#include "engine/render/WorldText.h"
+#include "game/ammo/CommonParticle.h"
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/heroes/Hero.h"
 
@@ -104,6 +107,50 @@ void FloatingNumberEffectLeaf::Show(ObjectBase* role, const std::string& text,
     floatingNumberProbeContext->SetObject(role);
     floatingNumberProbeContext->text = text;
     Play(floatingNumberProbeContext);
+}
+
+void FloatingNumberEffectLeaf::EntityEmitted(SkillBranch* component, FProbe* probe) {
+    if (auto* number = Cast<FloatingNumberParticleBranch>(component)) {
+        std::erase_if(shownTexts, [number](const ShownText& shown) {
+            return !shown.number || shown.number == number || shown.number->GetText().empty();
+        });
+        constexpr float letterWidth = 0.6f, margin = 0.25f; // as shares of the letters' height
+        const float height = number->GetTextRender()->GetSize() * emissionData->GetZoomSpeed().GetHigh();
+        const Vec2 size = height * Vec2(letterWidth * static_cast<float>(number->GetText().size()) + margin, 1);
+        number->GetNode().SetPosition(FindFreePlace(number->GetNode().GetPosition(), size));
+        shownTexts.push_back({number, size});
+    }
+    CommonBulletBarrelLeaf::EntityEmitted(component, probe);
+}
+
+Vec3 FloatingNumberEffectLeaf::FindFreePlace(Vec3 drawn, Vec2 size) {
+    constexpr int tries = 32;
+    // The best place is clear of the health bar and its debuffs. To cover a little is worse than to be far from it.
+    const Vec2 best = Vec2(floatingNumberProbeContext->GetWorldTransform().position) + Vec2(0, 0.45f);
+    const auto getCost = [&](Vec2 place) { return Length(place - best) + 1000 * GetCoveredArea(place, size); };
+
+    // The further draws are taken back: how crowded the screen is must not change what happens next.
+    const Random::State state = Random::GetState();
+    Vec3 chosen = drawn;
+    float leastCost = getCost(drawn);
+    for (int i = 0; i < tries; ++i) {
+        const Vec3 place = CalculateEmitTransform(floatingNumberProbeContext).position;
+        if (const float cost = getCost(place); cost < leastCost) {
+            chosen = place;
+            leastCost = cost;
+        }
+    }
+    Random::SetState(state);
+    return chosen;
+}
+
+float FloatingNumberEffectLeaf::GetCoveredArea(Vec2 place, Vec2 size) const {
+    float area = 0;
+    for (const ShownText& other : shownTexts) {
+        const Vec2 apart = place - Vec2(other.number->GetNode().GetPosition()), reach = (size + other.size) / 2.0f;
+        area += std::max(reach.x - std::abs(apart.x), 0.0f) * std::max(reach.y - std::abs(apart.y), 0.0f);
+    }
+    return area;
 }
 
 void FloatingNumberEffectBranch::Edit() {

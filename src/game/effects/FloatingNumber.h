@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "framework/texts/CultureText.h"
 #include "game/damage/DungeonDamage.h"
 #include "game/effects/FloatingNumberEmission.h"
@@ -9,6 +11,7 @@ namespace Zorvan::Game {
 
 class BattleRoleBranch;
 class FloatingNumberEffectBranch;
+class FloatingNumberParticleBranch;
 class FParticleBarrelData;
 
 enum class EDamageState { Usual = 0, Direct = 100, Critical = 200, DirectCritical = 300 };
@@ -67,6 +70,8 @@ public:
     void PlayDamage(const FDungeonDamage& damage);
     void PlayRecover(const FDungeonDamage& damage);
     void PlayMessage(const FFloatingMessageDefine& message, BattleRoleBranch* role);
+    /// Moves the text to a place of its muzzle where it covers no other, as near to its role as there is one.
+    void EntityEmitted(SkillBranch* component, FProbe* probe) override;
 
     FloatingNumberEffectBranch* GetDamageEffectBranch(const FDungeonDamage& damage) const;
     FloatingNumberEmissionSourceBranch* GetDamageEmissionAsset(const FDungeonDamage& damage) const;
@@ -83,16 +88,26 @@ public:
     void SetEmissionGroup(FloatingNumberEmissionGroupAsset* value) { emissionGroupAsset = value; }
 
 private:
+    /// A text that is in the air, and the room that it needs when it is fully grown.
+    struct ShownText {
+        Ptr<FloatingNumberParticleBranch> number;
+        Vec2 size;
+    };
+
     FFloatingNumberDefine* effectDefineData = nullptr;
     FFloatingNumberEmissionDefine* emissionData = nullptr;
     Ptr<FloatingNumberEffectGroupAsset> effectGroupAsset;
     Ptr<FloatingNumberEmissionGroupAsset> emissionGroupAsset;
     Ref<FFloatingNumberProbeContext> floatingNumberProbeContext = MakeRef<FFloatingNumberProbeContext>();
+    std::vector<ShownText> shownTexts;
 
     /// False when there is nothing to show with.
     bool TakeLook(FloatingNumberEffectBranch* look);
     void ShowResult(const FDungeonDamage& damage, FloatingNumberEmissionSourceBranch* emission);
     void Show(ObjectBase* role, const std::string& text, FloatingNumberEmissionSourceBranch& emission);
+    Vec3 FindFreePlace(Vec3 drawn, Vec2 size);
+    /// The area of other texts that one of this size would cover there.
+    float GetCoveredArea(Vec2 place, Vec2 size) const;
 };
 
 /// One look of floating texts with its ways to appear.

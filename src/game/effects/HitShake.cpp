@@ -1,6 +1,7 @@
 #include "game/effects/HitShake.h"
 
 #include "engine/core/Describe.h"
+#include "engine/physics/Collider.h"
 #include "game/roles/CommonRole.h"
 
 namespace Zorvan::Game {
@@ -18,6 +19,7 @@ CommonRoleBranch* HitShakeEffectLeaf::GetRole() const {
 void HitShakeEffectLeaf::Construct() {
     SpellLeaf::Construct();
     if (shakeData && GetRole()) shakeNode = GetRole()->GetSlotNode(shakeData->slot);
+    if (shakeNode) collider = shakeNode->Get<Collider>();
 }
 
 void HitShakeEffectLeaf::Init(FProbe* probe) {
@@ -40,7 +42,7 @@ Routine HitShakeEffectLeaf::Shake() {
         playTime += deltaTime;
         if ((shakeTime += deltaTime) > shakeData->period) {
             shakeTime = 0;
-            shakeNode->SetLocalPosition(*restPosition + Vec3(strength * direction, 0, 0));
+            Displace(strength * direction);
             direction = -direction;
             strength = std::max(strength - shakeData->attenuate, 0.0f);
         }
@@ -49,8 +51,15 @@ Routine HitShakeEffectLeaf::Shake() {
     Settle();
 }
 
+void HitShakeEffectLeaf::Displace(float distance) {
+    const Vec3 position = *restPosition + Vec3(distance, 0, 0);
+    const float step = position.x - shakeNode->GetLocalPosition().x;
+    if (collider) collider->SetOffset(collider->GetOffset() - Vec2(step / shakeNode->GetLocalScale().x, 0));
+    shakeNode->SetLocalPosition(position);
+}
+
 void HitShakeEffectLeaf::Settle() {
-    if (restPosition && shakeNode) shakeNode->SetLocalPosition(*restPosition);
+    if (restPosition && shakeNode) Displace(0);
     restPosition.reset();
 }
 

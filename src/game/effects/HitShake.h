@@ -4,6 +4,10 @@
 
 #include "tree/spell/Spell.h"
 
+namespace Zorvan {
+class Collider;
+}
+
 namespace Zorvan::Game {
 
 class CommonRoleBranch;
@@ -20,7 +24,8 @@ public:
     float strength = 0.1f, attenuate = 0;
 };
 
-/// Jolts a slot of its role from side to side. While it shakes, playing it again adds nothing.
+/// Jolts a slot of its role from side to side. That is only for the eye: the slot's collider stays where it is. While
+/// it shakes, playing it again adds nothing.
 class HitShakeEffectLeaf : public SpellLeaf {
     ZORVAN_CLASS(HitShakeEffectLeaf, SpellLeaf)
 public:
@@ -33,6 +38,7 @@ public:
 
 private:
     Ptr<Node> shakeNode;
+    Ptr<Collider> collider;
     FHitShakeEffectData* shakeData = nullptr;
     RoutineHandle shakeTask;
     /// Where the node belongs, for as long as it is shaken.
@@ -40,6 +46,7 @@ private:
 
     CommonRoleBranch* GetRole() const;
     Routine Shake();
+    void Displace(float distance);
     void Settle();
 };
 

@@ -40,6 +40,8 @@ void FIndicatorEffectPlayerLeaf::Play(const FTransform& transform, Node* attachS
 }
 
 void FIndicatorEffectPlayerLeaf::EmitParticle(FlipbookParticleBranch* particle, FProbe* probe) {
+    ForgetPastWarnings();
+    warnings.push_back(particle);
     particle->SetDuration(indicatorData->RandDuration());
     FlipbookParticleLeaf& leaf = *particle->GetLeaf();
     DelaySpellLeaf* timer = leaf.GetTimer() ? leaf.GetTimer() : leaf.CreateTimer();
@@ -63,6 +65,21 @@ void FIndicatorEffectPlayerLeaf::ParticleStopped(FProbe* probe) {
             {particle, static_cast<void (FlipbookParticleBranch::*)()>(&FlipbookParticleBranch::Ruin)});
     else
         particle->Ruin();
+}
+
+void FIndicatorEffectPlayerLeaf::Withdraw() {
+    ForgetPastWarnings();
+    if (wandPtr && !warnings.empty()) wandPtr->SetPoseSpeed(1);
+    for (FlipbookParticleBranch* warning : warnings) warning->Ruin();
+    warnings.clear();
+}
+
+void FIndicatorEffectPlayerLeaf::ForgetPastWarnings() {
+    std::erase_if(warnings, [this](const FlipbookParticleBranch* warning) {
+        const DelaySpellLeaf* timer = warning ? warning->GetLeaf()->GetTimer() : nullptr;
+        return !timer || !timer->IsPlaying() ||
+               !timer->OnStop()->Native().Contains({this, &FIndicatorEffectPlayerLeaf::ParticleStopped});
+    });
 }
 
 AmmoBranch* FIndicatorEffectPlayerLeaf::EmitShot(const Node& warning, FProbe* probe) {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "game/effects/FlipbookEffect.h"
 
 namespace Zorvan::Game {
@@ -43,6 +45,8 @@ public:
     void Play(const FTransform& transform, Node* attachSlot, FProbe* probe);
     void EmitParticle(FlipbookParticleBranch* particle, FProbe* probe);
     void ParticleStopped(FProbe* probe);
+    /// Takes back the warnings that are still running; nothing comes of them.
+    void Withdraw();
 
     CommonBarrelLeaf* GetBarrel() const { return barrelPtr; }
     void SetBarrel(CommonBarrelLeaf* value) { barrelPtr = value; }
@@ -58,7 +62,10 @@ private:
     Ptr<BattleWandLeaf> wandPtr;
     FFlipbookProcedure *emitProcedureLeaf, *stopProcedureLeaf;
     FIndicatorEffectData* indicatorData = nullptr;
+    std::vector<Ptr<FlipbookParticleBranch>> warnings;
 
+    /// Also drops those that went with their room, and may be somebody else's by now.
+    void ForgetPastWarnings();
     /// Emits the real bullet in the place of its warning; none when it is gone again at once.
     AmmoBranch* EmitShot(const Node& warning, FProbe* probe);
 };

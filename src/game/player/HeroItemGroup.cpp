@@ -1,5 +1,6 @@
 #include "game/player/HeroItemGroup.h"
 
+#include "engine/scene/Time.h"
 #include "game/items/ItemChunk.h"
 #include "game/items/cards/Card.h"
 #include "game/items/equipment/CultivateItemBranch.h"
@@ -8,6 +9,7 @@
 #include "game/player/HeroInventory.h"
 #include "game/roles/PoseCache.h"
 #include "game/roles/heroes/Hero.h"
+#include "game/spells/CooldownCondition.h"
 #include "tree/base/Lists.h"
 #include "tree/spell/SkillBuilder.h"
 
@@ -64,9 +66,20 @@ CommonItemChunk* HeroItemGroupLeaf::FindItem(CommonItemChunk* itemClass) const {
 }
 
 void HeroItemGroupLeaf::Use(FProbe* probe) {
+    const bool isNewClick = std::exchange(lastHeldFrame, Time::GetFrame()) + 1 < Time::GetFrame();
+    if (isNewClick && IsCoolingDown()) earlyClick = probe;
+    UseWand(probe);
+}
+
+void HeroItemGroupLeaf::UseEarlyClick() {
+    if (earlyClick && !IsCoolingDown()) UseWand(std::exchange(earlyClick, nullptr));
+}
+
+void HeroItemGroupLeaf::UseWand(FProbe* probe) {
     const HeroBranch* hero = HeroBranch::Get();
     HeroWandLeafBase* wand = GetMasterWand();
     if (!hero || !hero->GetBattleRoleBehavior()->IsControllable() || !wand || !wand->CanUse(probe)) return;
+    earlyClick = nullptr;
     if (wand->HasPose())
         hero->GetPoseCache()->PushWand(wand, probe);
     else
@@ -74,6 +87,7 @@ void HeroItemGroupLeaf::Use(FProbe* probe) {
 }
 
 void HeroItemGroupLeaf::Cancel(FProbe* probe) {
+    earlyClick = nullptr;
     const HeroBranch* hero = HeroBranch::Get();
     HeroWandLeafBase* wand = GetMasterWand();
     if (!hero || !wand) return;
@@ -81,6 +95,11 @@ void HeroItemGroupLeaf::Cancel(FProbe* probe) {
         hero->GetPoseCache()->PopWand(wand, probe);
     else
         wand->Cancel(probe);
+}
+
+bool HeroItemGroupLeaf::IsCoolingDown() const {
+    const HeroWandLeafBase* wand = GetMasterWand();
+    return wand && wand->GetCooldownBehavior() && !wand->GetCooldownBehavior()->CanUse();
 }
 
 HeroWandLeafBase* HeroItemGroupLeaf::GetMasterWand() const {

@@ -68,11 +68,18 @@ public:
     /// Every frame while the button is held, and once after its release.
     void Use(FProbe* probe = nullptr);
     void Cancel(FProbe* probe = nullptr);
+    /// Every frame. A click that came during the cooldown is made up for, if that ends before Cancel is called.
+    void UseEarlyClick();
 
     CommonItemChunk* GetMasterItem() const { return masterItemChunk; }
     DungeonPlayerControllerBranch* GetPlayerController() const;
 
 private:
+    FProbe* earlyClick = nullptr;
+    std::uint64_t lastHeldFrame = 0;
+
+    void UseWand(FProbe* probe);
+    bool IsCoolingDown() const;
     HeroWandLeafBase* GetMasterWand() const;
 };
 

@@ -7,7 +7,9 @@
 #include "engine/render/Renderer.h"
 #include "engine/scene/Time.h"
 #include "framework/animation/CurveSource.h"
+#include "game/ammo/AmmoTarget.h"
 #include "game/ammo/FlipbookAffector.h"
+#include "game/damage/DungeonDamage.h"
 #include "game/roles/RuntimeConstant.h"
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/heroes/Hero.h"
@@ -15,7 +17,8 @@
 namespace Zorvan::Game {
 
 ZORVAN_RECORD(FFlipbookRoleArgumentDefine, _idleSpeed, _runSpeed, deadSpeed);
-ZORVAN_RECORD(FFlashBodyEffectDefine, _flashCurve, _flashSpeed, _flashColor, _flashStrength, _brokenMaterial);
+ZORVAN_RECORD(FFlashBodyEffectDefine, _flashCurve, _flashSpeed, _flashColor, _evadeColor, _flashStrength,
+              _brokenMaterial);
 ZORVAN_RECORD(FlipbookRoleModelData, bodyRoot, faceAim);
 ZORVAN_DESCRIBE(FlipbookRoleArgumentSourceBranch) {
     ZORVAN_OPTIONAL(_bodyArgument, _flashBodyEffect);
@@ -159,7 +162,12 @@ void FlipbookRoleModelLeaf::InitAnimationState() {
 }
 
 void FlipbookRoleModelLeaf::PlayFlashEffect(FProbe* probe) {
-    if (flipbookFlashAffectorLeaf) flipbookFlashAffectorLeaf->Play(probe);
+    if (!flipbookFlashAffectorLeaf) return;
+    const auto* hit = Cast<FAmmoTargetProbeContext>(probe);
+    const bool isEvaded = hit && hit->GetDamage() && hit->GetDamage()->IsEvade();
+    const FFlashBodyEffectDefine& flash = *flashEffectDefineData;
+    flipbookFlashAffectorLeaf->SetFlashColor(isEvaded ? flash._evadeColor : flash._flashColor);
+    flipbookFlashAffectorLeaf->Play(probe);
 }
 
 void FlipbookRoleModelLeaf::StopFlashEffect(FProbe* probe) {

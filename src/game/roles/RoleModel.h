@@ -35,7 +35,8 @@ struct FFlashBodyEffectDefine {
     Ptr<CurveSource> _flashCurve;
     /// How many flashes fit into a second.
     float _flashSpeed = 1;
-    Color _flashColor;
+    /// For a hit, and for one that was evaded.
+    Color _flashColor, _evadeColor;
     float _flashStrength = 1;
     /// For particles that take their shape from this body.
     Ptr<Material> _brokenMaterial;

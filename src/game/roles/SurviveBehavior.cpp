@@ -95,7 +95,8 @@ void SurviveBehaviorLeaf::StopWaitingForParticles() {
         player->OnParticleEmitted().Remove({this, &SurviveBehaviorLeaf::DeadParticleEmitted});
 }
 
-BattleSurviveBehaviorLeaf::BattleSurviveBehaviorLeaf() : effectEmitterLeaf(New<FFlipbookEffectPlayerLeaf>()) {}
+BattleSurviveBehaviorLeaf::BattleSurviveBehaviorLeaf()
+    : effectEmitterLeaf(New<FFlipbookEffectPlayerLeaf>()), hurtProcedureLeaf(NewHook<FProcedure>()) {}
 
 void BattleSurviveBehaviorLeaf::Construct() {
     SurviveBehaviorLeaf::Construct();
@@ -105,10 +106,20 @@ void BattleSurviveBehaviorLeaf::Construct() {
 void BattleSurviveBehaviorLeaf::Init(FProbe* probe) {
     SurviveBehaviorLeaf::Init(probe);
     effectEmitterLeaf->Init(probe);
+    for (SpellLeaf* spell : hurtProcedureLeaf->GetActionDefine()) spell->Init(probe);
+}
+
+void BattleSurviveBehaviorLeaf::ConstructAction() {
+    SurviveBehaviorLeaf::ConstructAction();
+    if (GetAction()) GetAction()->GetHurt()->CreateAction(hurtProcedureLeaf, GetCommonRole(), nullptr);
 }
 
 void BattleSurviveBehaviorLeaf::Hurt(FAmmoTargetProbeContext* context) {
-    if (context->GetDamage()->IsImmediate()) PlayHurtEffect(context);
+    const FDungeonDamage* damage = context->GetDamage();
+    if (!damage->IsImmediate()) return;
+    const bool isEvaded = damage->IsEvade();
+    PlayHurtEffect(context);
+    if (!isEvaded) hurtProcedureLeaf->Perform(context);
 }
 
 void BattleSurviveBehaviorLeaf::PlayHurtEffect(FProbe* probe) {

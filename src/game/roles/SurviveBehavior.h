@@ -22,7 +22,7 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     /// Builds the hooks of birth and death. The body calls it, since their spells may need its animators.
-    void ConstructAction();
+    virtual void ConstructAction();
 
     /// Plays the birth where the role stands. When that has a particle, the particle starts the role.
     void Born(FProbe* probe);
@@ -61,7 +61,9 @@ public:
 
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
+    void ConstructAction() override;
 
+    /// Plays the effects of the hurt hook, and its spells unless the hit was evaded. Damage over time plays neither.
     virtual void Hurt(FAmmoTargetProbeContext* context);
     virtual void Heal(FAmmoTargetProbeContext* context) {}
     void PlayHurtEffect(FProbe* probe);
@@ -82,6 +84,8 @@ private:
     bool stunFlag = false;
     StateCounter invincibleContainer, incollidableContainer;
     FFlipbookEffectPlayerLeaf* effectEmitterLeaf;
+    /// The spells of the hurt hook, whose effects the emitter plays.
+    FProcedure* hurtProcedureLeaf;
 };
 
 /// At home nobody is hurt.

@@ -1,3 +1,4 @@
+#include "engine/core/Random.h"
 #include "engine/render/WorldText.h"
 #include "engine/scene/Time.h"
 #include "game/ammo/CommonParticle.h"
@@ -64,6 +65,30 @@ TEST_F(EffectsTest, ANumberSaysWhatKindOfHitItWas) {
     }
 }
 
+TEST_F(EffectsTest, AHailOfNumbersStaysApartAndDrawsNoMoreByChanceThanSingleOnes) {
+    const auto damage = MakeRef<FDungeonDamage>();
+    damage->SetTargetRole(AddEnemy(Vec2(3, 0)));
+    damage->SetResult(88);
+    const auto showWithSeed = [&](int seed) {
+        Random::Seed(seed);
+        Controller().PlayDamageNumber(damage);
+        return Random::GetState();
+    };
+    const Random::State afterSingle = showWithSeed(0);
+    for (int frame = 1; frame <= 40; ++frame) {
+        showWithSeed(frame);
+        Driver::Step();
+        const auto numbers = Scenes::FindAll<FloatingNumberParticleBranch>();
+        for (std::size_t i = 0; i < numbers.size(); ++i)
+            for (std::size_t j = 0; j < i; ++j) {
+                const Vec3 apart = numbers[i]->GetNode().GetPosition() - numbers[j]->GetNode().GetPosition();
+                ASSERT_TRUE(std::abs(apart.x) > 0.28f || std::abs(apart.y) > 0.2f) << "in frame " << frame;
+            }
+    }
+    EXPECT_GT(Scenes::FindAll<FloatingNumberParticleBranch>().size(), 20u);
+    EXPECT_EQ(showWithSeed(0), afterSingle);
+}
+
 TEST_F(EffectsTest, TheSameEffectHangsOnWhoeverItPlaysFor) {
     auto* effect = NewOwned<FFlipbookEffectData>(hero);
     effect->GetBarrel()->ammoClass = Assets::Load<ParticleAmmoChunk>("effects/death.json");
@@ -82,6 +107,7 @@ TEST_F(EffectsTest, MusicComesBackAtItsFullVolumeHoweverFadesOverlap) {
     CommonSymphonicLeaf& symphonic = *Controller().GetSymphonic();
     const AudioSource& music = *symphonic.GetMusicAudio();
     FSoundEffectData *first = Sound("battle.ogg"), *second = Sound("vengeful.ogg");
+    second->_volume = 0.25f;
     symphonic.PlayMusic(first, 0, 0);
     Driver::Step(2);
     const float full = music.GetVolume();
@@ -100,7 +126,35 @@ TEST_F(EffectsTest, MusicComesBackAtItsFullVolumeHoweverFadesOverlap) {
     symphonic.PlayMusic(second, 0.5f, 0);
     Driver::Play(0.7f);
     EXPECT_EQ(music.GetClip(), second->GetSound());
-    EXPECT_EQ(music.GetVolume(), full);
+    EXPECT_EQ(music.GetVolume(), full / 4) << "each piece has the volume of its record";
+}
+
+TEST_F(EffectsTest, EachPlayerSoundsOneHitAndOneSkillInAGuardPeriod) {
+    auto *first = hero->NewLeaf<FFlipbookEffectPlayerLeaf>(), *second = hero->NewLeaf<FFlipbookEffectPlayerLeaf>();
+    FSoundEffectData *skill = Sound("gold.ogg"), *hit = Sound("gold.ogg");
+    hit->_category = ESymphonicCategory::Enter;
+    const auto place = MakeRef<FTransformProbeContext>();
+    const auto sources = Controller().GetNode().GetAllBelow<AudioSource>();
+    struct Case {
+        float secondsLater;
+        FFlipbookEffectPlayerLeaf* player;
+        FSoundEffectData* sound;
+        bool isHeard;
+        const char* why;
+    };
+    for (const Case& c :
+         {Case{0, first, hit, true, "the first hit"}, Case{0, first, skill, true, "skills have a guard of their own"},
+          Case{0, second, hit, true, "and so has each player"},
+          Case{0.02f, first, hit, false, "a hit inside the period"},
+          Case{0.02f, first, skill, false, "a skill inside the period"},
+          Case{0.02f, first, hit, true, "what was dropped does not prolong the period"},
+          Case{0.02f, first, hit, false, "what was heard begins a new one"},
+          Case{0, first, skill, true, "a skill after the period"}}) {
+        if (c.secondsLater > 0) Driver::Step(1, c.secondsLater);
+        for (AudioSource* source : sources) source->Stop();
+        c.player->Play(c.sound, place);
+        EXPECT_EQ(std::ranges::any_of(sources, &AudioSource::IsPlaying), c.isHeard) << c.why;
+    }
 }
 
 TEST_F(EffectsTest, AKnockBackGoesEquallyFarAtEveryFrameRate) {

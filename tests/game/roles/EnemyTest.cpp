@@ -6,13 +6,18 @@
 #include "engine/render/SpriteRenderer.h"
 #include "engine/scene/Time.h"
 #include "framework/movement/CameraMovement.h"
+#include "game/ammo/CommonBuff.h"
+#include "game/ammo/CommonBullet.h"
+#include "game/ammo/CommonParticle.h"
 #include "game/effects/SixFireFoundation.h"
 #include "game/player/DungeonPlayerController.h"
 #include "game/player/HeroInventory.h"
+#include "game/roles/BuffBoard.h"
 #include "game/roles/enemies/BossIntellect.h"
 #include "game/roles/enemies/EnemySource.h"
 #include "game/shell/GameConfig.h"
 #include "game/stats/Statistic.h"
+#include "tree/spell/Delay.h"
 
 namespace Zorvan::Game {
 
@@ -34,6 +39,11 @@ protected:
         const double start = Time::GetNow();
         PlayUntil(what, isSo);
         return Time::GetNow() - start;
+    }
+    static auto CountWarnings() {
+        return std::ranges::count_if(Scenes::FindAll<FlipbookParticleBranch>(), [](const auto* effect) {
+            return effect->GetLeaf()->GetTimer() && effect->GetLeaf()->GetTimer()->IsPlaying();
+        });
     }
     float GetDistance(EnemyBranch* enemy) const { return Length(enemy->GetPivotPosition() - hero->GetPivotPosition()); }
 
@@ -122,6 +132,43 @@ TEST_F(EnemyTest, AHitSpoilsTheAttackOfALightBeastAndThrowsItBackButNotThatOfAHe
     PlayUntil("its attack", [&] { return IsAttacking(troll); });
     Hit(troll, {.knockBack = 2});
     EXPECT_TRUE(IsAttacking(troll));
+}
+
+TEST_F(EnemyTest, TheWarningsOfAnAttackGoWhenItIsSpoiledOrItsBeastDiesAndNothingComesOfThem) {
+    Begin();
+    const struct {
+        const char* kind;
+        int grade, warnings;
+        float damage;
+    } cases[] = {{"skeleton", 2, 3, 1}, {"rat", 0, 1, 1}, {"boar", 2, 2, 9999}, {"mire", 1, 1, 9999}};
+    for (const auto& [kind, grade, warnings, damage] : cases) {
+        SCOPED_TRACE(kind);
+        EnemyBranch* beast = AddEnemy(kind, Vec2(1.8f, 0), grade);
+        PlayUntil("a warning", [] { return CountWarnings() > 0; });
+        EXPECT_EQ(CountWarnings(), warnings);
+        Hit(beast, {.value = damage});
+        EXPECT_EQ(CountWarnings(), 0);
+        EXPECT_EQ(beast->GetBodyModel()->GetAnimator()->GetSpeed(), 1) << "a warning may have slowed the pose";
+        Hit(beast, {.value = 9999});
+        Driver::Play(1.6f, 15);
+        EXPECT_EQ(CountWarnings(), 0);
+        EXPECT_EQ(GetHeroLoss(), 0);
+    }
+}
+
+TEST_F(EnemyTest, ItsShotsEndAtTheWall) {
+    Begin();
+    AddEnemy("adept", Vec2(0, 3));
+    float lowest = 0;
+    const auto isAnyFlying = [&] {
+        const auto shots = Scenes::FindAll<CommonBulletBranch>();
+        for (const CommonBulletBranch* shot : shots) lowest = std::min(lowest, shot->GetNode().GetPosition().y);
+        return !shots.empty();
+    };
+    PlayUntil("its fan", isAnyFlying);
+    EnemyDirectorLeaf::Get()->Stopped(nullptr);
+    PlayUntil("the last of its bolts", std::not_fn(isAnyFlying));
+    EXPECT_NEAR(lowest, -6.5f, 0.4f);
 }
 
 TEST_F(EnemyTest, ItsStrengthGrowsWithLevelAndRank) {
@@ -254,7 +301,7 @@ TEST_F(EnemyTest, EveryBeastOfEveryGradeWarnsAndThenHurtsAHeroWhoStandsStill) {
             EXPECT_EQ(beast->GetEnemyState()->GetEnemyStatistic()->GetGrade(), grade);
             hero->GetHeroState()->Fill();
             PlayUntil(Concat("the attack of a ", kind), [&] { return IsAttacking(beast); });
-            EXPECT_GT(TimeUntil(Concat("a hit of a ", kind), [&] { return GetHeroLoss() > 0; }), 0.3);
+            EXPECT_GT(TimeUntil(Concat("a hit of a ", kind), [&] { return GetHeroLoss() > 0; }), 0.4);
             EXPECT_LT(GetHeroLoss(), 30);
             Hit(beast, {.value = 9999});
             WaitUntilGone(beast);
@@ -301,6 +348,29 @@ TEST_F(EnemyTest, ABossRisesUntouchableFightsGrowsFuriousAndCollapsesWhileTheGam
         PlayUntil(
             "the camera's return", [&] { return !camera->IsFreeMode(); }, 1);
     }
+}
+
+TEST_F(EnemyTest, ABossBeginsItsAttacksInTurnEachWithItsWarningsAndShowsItsFury) {
+    Begin();
+    PlaceHero(Vec2(0, 60));
+    EnemyBranch* abbot = AddEnemy("abbot", Vec2(0));
+    const auto isBusy = [&] { return IsAttacking(abbot) || IsAttacking(abbot, 1); };
+    const auto isAblaze = [&] {
+        return abbot->GetBuffBoard()->FindBuff(Assets::Load<BuffAmmoChunk>("enemies/aura.json")) != nullptr;
+    };
+    // Lances, rosary, cross, the toll, and lances again.
+    for (const int warnings : {3, 14, 13, 1, 3}) {
+        PlayUntil("a pause", std::not_fn(isBusy));
+        PlayUntil("an attack", isBusy);
+        Driver::Step(2);
+        EXPECT_EQ(CountWarnings(), warnings);
+    }
+    EXPECT_FALSE(isAblaze());
+    Hit(abbot, {.value = abbot->GetRoleState()->GetHealthMax() * 0.55f});
+    PlayUntil("its fury", isAblaze, 5);
+    Hit(abbot, {.value = 99999});
+    EXPECT_FALSE(isAblaze());
+    EXPECT_EQ(CountWarnings(), 0);
 }
 
 TEST_F(EnemyTest, TheSealOfALairWakesWithEachBossAndRestsWhenThatIsDead) {

@@ -1,5 +1,13 @@
+#include <set>
+
 #include "RolesTest.h"
+#include "engine/render/Camera.h"
+#include "engine/render/SpriteRenderer.h"
+#include "engine/render/Window.h"
 #include "engine/scene/Time.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Graphic.h"
+#include "game/ammo/CommonBullet.h"
 #include "game/ammo/CommonParticle.h"
 #include "game/dungeon/directors/RoleDirector.h"
 #include "game/dungeon/rooms/Room.h"
@@ -25,7 +33,124 @@ protected:
         const auto* wand = Cast<HeroWandLeaf>(hero->GetPoseCache()->GetCurrentWand());
         return wand ? wand->GetHeroDefine()->GetGroup() : EHeroItemGroupType::None;
     }
+    Vec2 GetPlace() const { return hero->GetNode().GetPosition(); }
+    /// How many frames it takes until something is so, at most those of a second.
+    static int CountFrames(const std::function<bool()>& isSo) {
+        int frames = 0;
+        for (; !isSo() && frames < 60; ++frames) Driver::Step();
+        return frames;
+    }
+    static SpriteRenderer& GetPicture(const CommonRoleBranch* role, const std::string& part) {
+        return *role->GetNode().FindChild("Frame/Body/" + part)->Get<SpriteRenderer>();
+    }
+    /// What the screens lay over a role that stands in each corner of a floor, and in the middle of each wall.
+    static std::string FindCovers(Node& role, Vec2 corner, Node* alsoShown = nullptr) {
+        std::string covers;
+        for (const Vec2 side : {Vec2(-1, 1), Vec2(0, 1), Vec2(1, 1), Vec2(1, -1), Vec2(0, -1), Vec2(-1, -1)}) {
+            role.SetPosition(Vec3(side * corner, 0));
+            Driver::Play(1.5f, 15);
+            for (const Int2 screen : {Int2(960, 720), Int2(1680, 720), Int2(1280, 720)}) {
+                Zorvan::Window::SetSize(screen);
+                Driver::Step();
+                if (alsoShown) alsoShown->SetActive(true);
+                const Vec2 low = Camera::GetMain()->ToScreenPoint(role.GetPosition() - Vec3(0.3f, 0.05f, 0));
+                const Vec2 high = Camera::GetMain()->ToScreenPoint(role.GetPosition() + Vec3(0.3f, 0.7f, 0));
+                for (const auto& graphic : Scenes::FindAll<Graphic>()) {
+                    const Node& node = graphic->GetNode();
+                    if (!node.IsActiveInHierarchy() || graphic->GetColor().a * CanvasGroup::FindAlpha(node) == 0)
+                        continue;
+                    const Rect rect = graphic->GetUiRect().GetScreenRect();
+                    if (rect.x < high.x && low.x < rect.GetRight() && rect.y < high.y && low.y < rect.GetTop())
+                        covers += Concat(node.GetPath(), " at ", side.x, ",", side.y, " of ", screen.x, "\n");
+                }
+            }
+        }
+        return covers;
+    }
 };
+
+TEST_F(HeroTest, ItObeysAtOnceAndTheViewLeadsToWhereItAims) {
+    Begin();
+    for (const char* button : {"A", "Fire2"}) {
+        const Vec2 start = GetPlace();
+        Driver::Hold(button);
+        EXPECT_LE(CountFrames([&] { return GetPlace() != start; }), 2) << button;
+        Driver::Release(button);
+        Driver::Play(0.3f);
+    }
+    Driver::Hold("Fire0");
+    EXPECT_LE(CountFrames([] { return !Scenes::FindAll<CommonBulletBranch>().empty(); }), 7);
+    Driver::Release("Fire0");
+
+    hero->GetHeroFight()->StartFight();
+    PlaceHero(Vec2(-1, 0));
+    Driver::Play(1);
+    Driver::MoveStick(Vec2(1, 0));
+    Driver::Play(1.2f);
+    EXPECT_GT(Camera::GetMain()->GetNode().GetPosition().x - GetPlace().x, 0.5f) << "at a run too";
+}
+
+TEST_F(HeroTest, ItsLegsFollowTheWayThatItMakesWhileItsArmsCast) {
+    Begin();
+    const SpriteRenderer &figure = GetPicture(hero, "Figure"), &legs = GetPicture(hero, "Figure/Legs");
+    const auto getHeading = [&] {
+        return std::stoi(legs.GetSprite()->GetPath().substr(legs.GetSprite()->GetPath().find('#') + 1)) / 16;
+    };
+    AddEnemy("dummy", Vec2(4, 0));
+    EXPECT_FALSE(legs.IsEnabled() || figure.GetMask());
+
+    Driver::Hold("Fire0");
+    for (const auto& [stick, heading] : {std::pair(Vec2(1, 0), 0), {Vec2(-1, 0), 4}, {Vec2(0, -1), 6}}) {
+        Driver::MoveStick(stick);
+        std::set<const Sprite*> steps, poses;
+        for (int frame = 0; frame < 24; ++frame) {
+            Driver::Step();
+            ASSERT_TRUE(legs.IsEnabled() && figure.GetMask());
+            steps.insert(legs.GetSprite());
+            poses.insert(figure.GetSprite());
+        }
+        EXPECT_EQ(getHeading(), heading);
+        EXPECT_GE(steps.size(), 14u);
+        EXPECT_GE(poses.size(), 2u);
+    }
+    Driver::Play(2, 20);
+    EXPECT_FALSE(legs.IsEnabled() || figure.GetMask()) << "it leans on the wall";
+}
+
+TEST_F(HeroTest, AHitShakesAndPushesItForAMomentWithoutBreakingItsPose) {
+    Begin();
+    EnemyBranch* dummy = AddEnemy("dummy", Vec2(2, 0));
+    const auto getJolt = [](const BattleRoleBranch* role) {
+        return std::abs(role->GetSlots()->_body->GetLocalPosition().x);
+    };
+    Press("Fire0");
+    Hit(hero, {.from = dummy});
+    Hit(dummy, {});
+    Driver::Step();
+    EXPECT_GT(Length(Camera::GetMain()->GetViewOffset()), 0.05f);
+    Driver::Step(2);
+    EXPECT_GT(getJolt(hero), 0.03f);
+    EXPECT_GT(getJolt(dummy), 0.03f);
+    for (const char* part : {"Figure", "Figure/Legs"})
+        EXPECT_NEAR(GetPicture(hero, part).GetMaterial().GetFloat("_FlashStrength"), 0.3f, 0.15f) << part;
+    EXPECT_EQ(GetPosing(), EHeroItemGroupType::Main);
+
+    Driver::Play(0.3f);
+    EXPECT_NEAR(GetPlace().x - Spot.x, -0.3f, 0.05f);
+    EXPECT_EQ(Camera::GetMain()->GetViewOffset(), Vec2(0));
+    EXPECT_EQ(getJolt(hero), 0);
+}
+
+TEST_F(HeroTest, NoScreenHidesItAtTheEdgeOfARoom) {
+    LordBranch* lord = ReachHome();
+    PlayUntil("the lord's birth", [&] { return lord->IsAlive(); });
+    EXPECT_EQ(FindCovers(lord->GetNode(), Vec2(8.8f, 5.4f)), "");
+    hero = EnterDungeon();
+    Driver::Play(3, 10); // the banner fades
+    Node* bossBar = Driver::Find("Arena/Boss");
+    ASSERT_TRUE(bossBar);
+    EXPECT_EQ(FindCovers(hero->GetNode(), Vec2(10.8f, 6.4f), bossBar), "");
+}
 
 TEST_F(HeroTest, OfTwoHitsInOneFrameOnlyTheFirstCountsAndItIsReduced) {
     Begin();

@@ -24,6 +24,8 @@ protected:
         float value = 1;
         bool isOverTime = false, isFatal = true;
         float knockBack = 0;
+        /// None is the hero.
+        BattleRoleBranch* from = nullptr;
     };
 
     HeroBranch* hero = nullptr;
@@ -63,7 +65,7 @@ protected:
         PlayUntil("an enemy's death", [&] { return enemy->GetRole()->GetStage() == ERoleStage::Dead; });
     }
 
-    /// A hit that comes from the hero's place. Gives its record.
+    /// Gives the record of the hit.
     Ref<FDungeonDamage> Hit(BattleRoleBranch* target, const Blow& blow) {
         const auto damage = MakeRef<FDungeonDamage>();
         damage->SetValue(blow.value);
@@ -71,7 +73,7 @@ protected:
         damage->SetKnockBackDistance(blow.knockBack);
         if (blow.isOverTime) damage->GetTags().push_back(EDamageTag::Dot);
         const auto context = MakeRef<FAmmoTargetProbeContext>();
-        context->SetObject(hero);
+        context->SetObject(blow.from ? blow.from : hero);
         context->SetDamage(damage);
         context->SetTargetRole(target);
         target->GetBattleSurvive()->Hurt(context);

@@ -51,6 +51,7 @@ void EnemyLeaf::Spawned(FProbe* probe) {
 void EnemyLeaf::Finish(FProbe* probe) {
     if (!EnterStage(ERoleStage::Finished)) return;
     DungeonPlayerControllerBranch::Get()->GetEnemyDeadNotify()->Broadcast(GetEnemyObject(), probe);
+    enemyFightBehaviorLeaf->StopAttack(nullptr);
     BattleRoleLeaf::Finish(probe);
     GetEnemyObject()->FinishNative(probe);
     EnemyDirectorLeaf::Get()->EnemyFinished(GetEnemyPawn(), probe);

@@ -74,7 +74,6 @@ void HeroSurviveBehaviorLeaf::Clear(FProbe* probe) {
 void HeroSurviveBehaviorLeaf::Hurt(FAmmoTargetProbeContext* context) {
     if (std::exchange(hurtGuard, true)) return;
     hurtGuardTask->Invoke([this] { hurtGuard = false; }, HurtGuardDuration);
-    BattleSurviveBehaviorLeaf::Hurt(context);
 
     HeroLeaf& hero = GetHeroOf(*this);
     const VesselBattleLeaf* attributes = hero.GetVesselBattle();
@@ -83,12 +82,14 @@ void HeroSurviveBehaviorLeaf::Hurt(FAmmoTargetProbeContext* context) {
         damage->SetEvade(true);
         damage->SetValue(0);
     }
+    BattleSurviveBehaviorLeaf::Hurt(context);
     damage->SetValue(damage->GetValue() * std::max(LeastHurtShare, 1 - attributes->GetHurtReduce()));
     hero.GetBodyModel()->PlayFlashEffect(context);
 
     HeroRoleStateLeaf* state = hero.GetHeroState();
     damage->SetResult(-state->AddHealth(-damage->GetValue()));
     const bool isFatal = damage->IsFatal();
+    hurtListeners(context);
     DungeonPlayerControllerBranch::Get()->PlayDamageNumber(damage);
     if (state->GetHealth() > 0) return;
 
@@ -117,6 +118,9 @@ void HeroFightBehaviorLeaf::Construct() {
 
 void HeroFightBehaviorLeaf::Update(float deltaTime, FProbe* probe) {
     FightBehaviorLeaf::Update(deltaTime, probe);
+    if (const HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get())
+        for (const auto group : {EHeroItemGroupType::Sub, EHeroItemGroupType::Dash, EHeroItemGroupType::Magic})
+            inventory->GetGroup(group)->UseEarlyClick();
     const HeroLeaf& hero = GetHeroOf(*this);
     if (!fightingFlag || hero.GetTeleport()->IsFlying() || hero.GetStage() >= ERoleStage::Finished) return;
     const auto& amulets = HeroInventoryLeaf::Get()->GetGroup(EHeroItemGroupType::Amulet)->concertWandList;

@@ -2,6 +2,7 @@
 
 #include <optional>
 
+#include "engine/core/Event.h"
 #include "framework/timers/CoroutineTask.h"
 #include "game/roles/SurviveBehavior.h"
 #include "tree/spell/SkillListener.h"
@@ -39,8 +40,11 @@ public:
     void Heal(FAmmoTargetProbeContext* context) override;
     /// The damage's value counts as a fraction of the maximum.
     void RecoverMana(FAmmoTargetProbeContext* context);
+    /// Tells of each hit that counts, once its result is known and before the hero may fall to it.
+    CallbackList<FAmmoTargetProbeContext*>& OnHurt() { return hurtListeners; }
 
 private:
+    CallbackList<FAmmoTargetProbeContext*> hurtListeners;
     bool hurtGuard = false;
     std::optional<CoroutineTask> hurtGuardTask;
 };
