@@ -50,6 +50,12 @@ TEST_F(LineTest, ABoltIsSplitUntilItsPiecesAreSmall) {
     Step(4);
     EXPECT_NE(lightning.GetLineVertexList(), shape);
 
+    bolt.SetActive(false); // as in a pool
+    bolt.SetActive(true);
+    shape = lightning.GetLineVertexList();
+    Step(2);
+    EXPECT_NE(lightning.GetLineVertexList(), shape);
+
     lightning.SetTrembleAnimation(true); // twice on, and still one word turns it off
     lightning.SetTrembleAnimation(false);
     to.SetPosition({4, 0, 0});

@@ -61,7 +61,7 @@ Rect Camera::GetScreenRect() const {
 Mat4 Camera::GetMatrix() const {
     const Rect screen = GetScreenRect();
     const float pixels = screen.height / (2 * orthographicSize);
-    Vec2 position(GetNode().GetPosition());
+    Vec2 position = Vec2(GetNode().GetPosition()) + viewOffset;
     if (const auto* whole = Get<PixelPerfectCamera>(); whole && whole->IsEnabled())
         position = glm::round(position * pixels) / pixels;
     const Vec2 right(GetNode().GetRight()), up(GetNode().GetUp());
@@ -76,7 +76,8 @@ Mat4 Camera::GetMatrix() const {
 Rect Camera::GetWorldRect() const {
     const Rect screen = GetScreenRect();
     const Vec2 half = Vec2(screen.width / screen.height, 1) * orthographicSize;
-    const Vec2 right(GetNode().GetRight()), up(GetNode().GetUp()), middle(GetNode().GetPosition());
+    const Vec2 right(GetNode().GetRight()), up(GetNode().GetUp());
+    const Vec2 middle = Vec2(GetNode().GetPosition()) + viewOffset;
     const Vec2 reach = glm::abs(right) * half.x + glm::abs(up) * half.y;
     return {middle.x - reach.x, middle.y - reach.y, 2 * reach.x, 2 * reach.y};
 }

@@ -23,6 +23,9 @@ public:
     /// Half the height of what it sees, in units of the scene.
     float GetOrthographicSize() const { return orthographicSize; }
     void SetOrthographicSize(float value) { orthographicSize = value; }
+    /// How far beside its node it looks: for a shake, which must not move the node.
+    Vec2 GetViewOffset() const { return viewOffset; }
+    void SetViewOffset(Vec2 value) { viewOffset = value; }
     /// Its part of the screen, as shares from the lower left corner. On screens narrower than 16 to 9 a letterboxed
     /// camera keeps that shape, with bars above and below.
     Rect GetViewport() const;
@@ -55,6 +58,7 @@ public:
 
 private:
     float orthographicSize = 5;
+    Vec2 viewOffset = Vec2(0);
     Rect viewport{0, 0, 1, 1};
     bool isLetterboxed = true;
     int targetDisplay = 0;

@@ -22,7 +22,8 @@ bool ClosesPhrase(char32_t code) {
 }
 bool MayBreakBetween(char32_t before, char32_t after) {
     if (ClosesPhrase(after) || IsSpace(after)) return false;
-    return IsSpace(before) || before == '-' || IsWide(before) || IsWide(after);
+    const bool isHyphen = before == '-' && (after < '0' || after > '9'); // a minus stays with its number
+    return IsSpace(before) || isHyphen || IsWide(before) || IsWide(after);
 }
 
 /// What all letters of a text have in common, in pixels, and how pixels become units.

@@ -20,6 +20,11 @@ void Lightning::OnCreate() {
     collider = GetNode().GetBelow<ChildCollision>();
 }
 
+void Lightning::OnEnable() {
+    TargetLineComponent::OnEnable();
+    if (!lineVertexList.empty()) OnStart();
+}
+
 void Lightning::OnStart() {
     lineVertexList.resize(2);
     SetTrembleAnimation(trembleAnimation);

@@ -26,6 +26,8 @@ public:
     float lightningWidth = 1;
 
     void OnCreate() override;
+    /// One that comes back from a pool begins anew: its routine has ended while it was away.
+    void OnEnable() override;
     void OnStart() override;
     void OnFrame() override;
 

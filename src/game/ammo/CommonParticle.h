@@ -92,6 +92,7 @@ public:
     void Resume(FProbe* probe = nullptr) override { leaf->InitNumber(probe); }
     const std::string& GetText() const { return leaf->GetText(); }
     void SetText(const std::string& value) { leaf->SetText(value); }
+    WorldText* GetTextRender() const { return _textRender; }
 
 private:
     Ptr<WorldText> _textRender;

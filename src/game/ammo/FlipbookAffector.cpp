@@ -42,9 +42,14 @@ void FlipbookFlashAffectorLeaf::Construct() {
 
 void FlipbookFlashAffectorLeaf::Init(FProbe* probe) {
     TimelineAffectorLeaf::Init(probe);
-    for (Renderer* primitive : flashPrimitiveList)
-        if (primitive) primitive->GetMaterial().SetColor("_FlashColor", flashColorValue);
     FlashStarted();
+}
+
+void FlipbookFlashAffectorLeaf::FlashStarted() {
+    constexpr ShaderId color = "_FlashColor";
+    for (Renderer* primitive : flashPrimitiveList)
+        if (primitive) primitive->GetMaterial().SetColor(color, flashColorValue);
+    UpdateFlash(0);
 }
 
 void FlipbookFlashAffectorLeaf::Play(FProbe* probe) {

@@ -47,7 +47,7 @@ private:
     Color flashColorValue;
     float flashStrengthValue = 1;
 
-    void FlashStarted() { UpdateFlash(0); }
+    void FlashStarted();
     void UpdateFlash(float value);
     void FlashStopped();
 };

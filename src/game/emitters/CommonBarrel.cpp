@@ -83,6 +83,11 @@ void CommonBarrelLeaf::EmitEntity(const FTransform& transform, Node* attachSlot,
         BarrelLeaf::EmitEntity(transform, attachSlot, probe);
 }
 
+void CommonBarrelLeaf::CeaseFire(FProbe* probe) {
+    if (PeriodTickerLeaf* machine = GetMachine()) machine->Stop(probe);
+    if (indicatorEffectPlayerPtr) indicatorEffectPlayerPtr->Withdraw();
+}
+
 FTransform CommonBarrelLeaf::CalculateEmitTransform(Node* attachSlot, float band, float width, FProbe* probe) {
     const FTransform place = BarrelLeaf::CalculateEmitTransform(attachSlot, band, width, probe);
     if (!lockRotation) return place;

@@ -27,6 +27,8 @@ public:
     void Mounted(FProbe* probe) override;
     /// With an indicator, that plays in the shot's place and emits it later.
     void EmitEntity(const FTransform& transform, Node* attachSlot, FProbe* probe) override;
+    /// Ends its bursts, and takes back the shots that it has only warned of so far.
+    void CeaseFire(FProbe* probe);
     using BarrelLeaf::CalculateEmitTransform;
     /// With a locked rotation the shot is not turned, and its direction is kept as the emit rotation.
     FTransform CalculateEmitTransform(Node* attachSlot, float band, float width, FProbe* probe) override;

@@ -33,6 +33,7 @@ TEST_F(RenderTest, LinesBreakBetweenWordsAndAroundChineseSigns) {
         {"the red mage", "the red", "the red |mage|"},
         {"the red mage", "the re", "the |red |mage|"},
         {"thunderstorms", "thunder", "thunder|storms|"},
+        {"damage -25%", "damage -", "damage |-25%|"},
         {"one\ntwo", "one two", "one|two|"},
         {"one\n", "one", "one||"},
         {"", "one", "|"},

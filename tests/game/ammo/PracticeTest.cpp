@@ -146,6 +146,21 @@ INSTANTIATE_TEST_SUITE_P(OfGuestsHeroesAndCards, BrokenPracticeTest,
                                          R"("guests": [{"kind": "no_base.json"}])", R"("heroClass": "missing.json")",
                                          R"("heroClass": "hero.json")", R"("cards": ["missing.json"])"));
 
+TEST_F(PracticeTest, AllForkedShotsMeetABeastThatIsFarAway) {
+    for (const auto& [heroName, shotCount] : {std::pair("pyromancer", 3u), std::pair("warden", 4u)}) {
+        Restart();
+        Enter(Concat(R"("heroClass": "heroes/)", heroName,
+                     R"(/hero.json", "cards": ["cards/runes/card_split.json", "cards/runes/card_split.json"])"));
+        SetUpDummies({{6, 0}});
+        hits.clear();
+        Driver::Hold("Fire0");
+        Driver::Play(0.1f, 30);
+        Driver::Release("Fire0");
+        Driver::Play(1, 30);
+        EXPECT_GE(hits.size(), shotCount) << heroName;
+    }
+}
+
 TEST_P(EveryWandTest, ItHurtsAndLeavesNothingBehind) {
     const auto [heroName, card, button, ammoName] = GetParam();
     Enter(Concat(R"("heroClass": "heroes/)", heroName, R"(/hero.json", "cards": [)",

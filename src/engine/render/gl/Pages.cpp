@@ -13,7 +13,7 @@ namespace {
 
 /// Pictures keep this distance, filled with their edge, so that none shines into its neighbour.
 constexpr int Margin = 1;
-constexpr int MaxPages = 64;
+constexpr int UsualPages = 4, MaxPages = 64;
 
 struct Row {
     int y, height, end;
@@ -42,9 +42,10 @@ bool FindRoom(Page& page, Int2 size, Int2& place) {
     return true;
 }
 
-/// More pages need a new texture, into which the old ones are copied.
+/// More pages need a new texture, into which the old ones are copied. That takes long, so the first page, which does
+/// for a quick start, is followed at once by as many as a game usually fills.
 void AddPages() {
-    const int before = static_cast<int>(pages.size()), count = std::max(1, before * 2);
+    const int before = static_cast<int>(pages.size()), count = before == 0 ? 1 : std::max(UsualPages, before * 2);
     GLuint larger = 0;
     glGenTextures(1, &larger);
     glBindTexture(GL_TEXTURE_2D_ARRAY, larger);
