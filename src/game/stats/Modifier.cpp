@@ -50,7 +50,8 @@ std::string ModifierLeaf::GetValueString(float value, const std::string& format)
 
 std::string ModifierLeaf::GetValueString(float value, float valueHigh, const std::string& format) {
     std::string text = GetValueString(value, format);
-    if (value < valueHigh && text != IPropertyDescribable::NoProperty) text += "-" + GetValueString(valueHigh, format);
+    const bool isRange = valueHigh != 0 && value < valueHigh;
+    if (isRange && text != IPropertyDescribable::NoProperty) text += "-" + GetValueString(valueHigh, format);
     return text;
 }
 

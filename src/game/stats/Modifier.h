@@ -67,7 +67,8 @@ public:
     }
 
     static Color GetValueColor();
-    /// The coloured text, or NoProperty for an unknown format. A higher second value makes it a range.
+    /// The coloured text, or NoProperty for an unknown format. A higher second value makes it a range; 0 is
+    /// none, also beside a loss.
     static std::string GetValueString(float value, const std::string& format);
     static std::string GetValueString(float value, float valueHigh, const std::string& format);
     static std::string GetValueString(const CommonAttributeSourceAsset* asset, float value, float valueHigh);

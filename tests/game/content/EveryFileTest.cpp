@@ -3,6 +3,8 @@
 
 #include "engine/content/TreeReader.h"
 #include "engine/core/Values.h"
+#include "engine/render/Font.h"
+#include "engine/render/Renderer.h"
 #include "game/GameTest.h"
 
 namespace Zorvan::Game {
@@ -36,19 +38,64 @@ TEST_F(GameTest, EveryFileLoadsWithoutAnError) {
     }
 }
 
-TEST_F(GameTest, EveryTextIsWrittenInBothLanguages) {
-    const std::regex row(R"(^[^,]+,("([^"]|"")+"|[^,"]+),("([^"]|"")+"|[^,"]+)$)");
+TEST_F(GameTest, NothingOfTheHerosCoversAnEnemysShotOrWarning) {
+    const auto getTop = [](const std::string& path) {
+        std::pair top(0, 0);
+        Assets::Load<Node>(path)->FindBelow<Renderer>([&](const Renderer& renderer) {
+            top = std::max(top, {SortingLayers::Find(renderer.GetSortingLayer()), renderer.GetSortingOrder()});
+            return false;
+        });
+        return top;
+    };
+    auto highest = std::max(getTop("effects/number.json"), getTop("ui/role_gauge.json"));
+    for (const std::string& path : Assets::List(".json"))
+        if ((path.starts_with("ammo/hero/") || path.starts_with("effects/sparks/") ||
+             path.find("/ammo/") != path.npos) &&
+            path != "ammo/hero/elements.json")
+            highest = std::max(highest, getTop(path));
+    for (const char* danger : {"ammo/enemy/arrow.json", "effects/warning_circle.json", "effects/warning_line.json"})
+        EXPECT_GT(getTop(danger), highest) << danger;
+}
+
+/// What the game fills in or follows: {0}, {percent}, [keyword] and <tags>.
+std::set<std::string> FindMarks(const std::string& text) {
+    static const std::regex mark(R"(\{\w+\}|\[\w+\]|<[^>]+>)");
+    return {std::sregex_token_iterator(text.begin(), text.end(), mark), {}};
+}
+
+TEST_F(GameTest, EveryTextIsWrittenInBothLanguagesWithTheSameMarks) {
+    const std::regex row(R"(^([^,]+),("(?:[^"]|"")+"|[^,"]+),("(?:[^"]|"")+"|[^,"]+)$)");
     std::set<std::string> ids;
     for (const std::string& path : Assets::List(".csv")) {
         const std::vector<std::string> lines = Split(Assets::ReadText(path), '\n');
         if (lines.front().starts_with("keyword")) continue;
         for (std::size_t i = 1; i < lines.size(); ++i) {
             if (lines[i].empty()) continue;
-            EXPECT_TRUE(std::regex_match(lines[i], row)) << path << ":" << i + 1 << " is not id,zh,en";
-            EXPECT_TRUE(ids.insert(lines[i].substr(0, lines[i].find(','))).second)
-                << path << ":" << i + 1 << " repeats an id";
+            SCOPED_TRACE(Concat(path, ":", i + 1));
+            std::smatch columns;
+            ASSERT_TRUE(std::regex_match(lines[i], columns, row)) << "is not id,zh,en";
+            EXPECT_TRUE(ids.insert(columns[1]).second) << "repeats an id";
+            EXPECT_EQ(FindMarks(columns[2]), FindMarks(columns[3]));
         }
     }
+}
+
+TEST_F(GameTest, TheFontsHaveEveryLetterOfTheTexts) {
+    std::set<char32_t> letters;
+    for (const char* ending : {".csv", ".txt"})
+        for (const std::string& path : Assets::List(ending)) {
+            const std::string text = Assets::ReadText(path);
+            for (std::size_t at = 0; at < text.size();)
+                if (const char32_t letter = NextCodePoint(text, at); letter > U'~') letters.insert(letter);
+        }
+    ASSERT_GT(letters.size(), 500u);
+    // Every font falls back on the default one, which draws a box for what it lacks.
+    const auto shape = [](char32_t letter) {
+        const Font::Glyph& glyph = Font::GetDefault().GetGlyph(letter, {.size = 64});
+        return std::tuple(glyph.place.x, glyph.place.y, glyph.place.width, glyph.place.height, glyph.advance);
+    };
+    const auto box = shape(U'\U0010FFFF');
+    for (const char32_t letter : letters) EXPECT_NE(shape(letter), box) << "U+" << std::hex << static_cast<int>(letter);
 }
 
 } // namespace

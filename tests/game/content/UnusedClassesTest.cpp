@@ -10,69 +10,79 @@ namespace {
 /// The classes that content could name and does not, by the reason why that is right.
 const std::map<std::string, std::string> UnusedClasses = {
     {"examples of the guides, which other tests define", "EchoSourceBranch GiftWindow RangedBulletBranch"},
-    {"records of save files, which code makes",
+    {"records of save files and what writes them, which code makes",
      "AccountArchiveFile ArchiveStream ArmorBagArchiveContent BattleStateArchiveStreamLeaf CraftBagArchiveContent "
      "CultivateArchiveContent FLocalUserAccountArchiveContent GameArchiveStreamLeaf JsonSerializer "
      "PlayerArchiveContent RandomizeSequencer UserSettingArchiveContent WeaponBagArchiveContent"},
-    {"leaves and helpers, which code makes",
-     "AccumulateExpressLeaf ActorPoolEntry AmmoLeaf BuffStackObserver Counted EquipLeaf FloatAttributeLeaf "
-     "FloatIncreaseExpressLeaf FloatScaleExpressLeaf Loom MechanismLeaf MultipleExpressLeaf NativeUtil "
-     "PenetrateCountObserver ProcedureLimitLeaf ProcedureSkipLeaf WandLeaf"},
-    {"game classes that do nothing of their own, or that no run reaches",
-     "AdventureArenaSourceBranch BattleWandBehaviorSourceBranch BlinkSourceBranch DetailPropertyDescriptionPanel "
-     "EnemySourceBranch"},
+    {"leaves and helpers, which code makes as they are or as a subclass",
+     "AccumulateExpressLeaf AmmoLeaf BuffStackObserver Counted EquipLeaf FloatAttributeLeaf FloatIncreaseExpressLeaf "
+     "Loom MechanismLeaf Mesh NativeUtil PenetrateCountObserver ProcedureLimitLeaf ProcedureSkipLeaf WandLeaf"},
+    {"made by code for a field of their owner, or for a .csv file",
+     "CultureArticle FCommonBuffDefine ItemKeywordTable StringTable"},
+    {"no gate leads to one: an adventure that an offer draws becomes an elite fight in a combat arena",
+     "AdventureArenaSourceBranch"},
+    {"the store puts no tokens on its shelves", "FateTokenCargo"},
+    {"it would push a beast whatever its poise, which the attackers' knock-back respects",
+     "BattleKnockBackSourceBranch"},
+    {"nothing in the game hands it a text, and content can't", "Typewriter"},
+    {"sources that make nothing",
+     "BattleWandBehaviorSourceBranch BlinkSourceBranch BuffStackObserverSourceAsset EnemySourceBranch "
+     "EngineAffixSourceBranch EngineSpellSourceBranch FloatAttributeSourceBranch ItemSourceAsset "
+     "MoveAffectorSourceBranch RuneSourceBranch SonicSourceBranch"},
+    {"marks and empty classes, which add nothing to their base",
+     "AIController AffectBuilderBranch AmmoEmitListenerBranch ArenaBranch BuffBuilderBranch BulletBuilderBranch "
+     "CameraBoom ChamberBranch ChargeBranch CloseButton CollisionNotify ConductorBranch ConsumeBranch CraftBranch "
+     "DetailPropertyDescriptionPanel DynamicFontTextureRebuildTracker EdificeBranch ElixirWarePropertyView "
+     "EngineGameModeBranch EngineHUDChunk EngineSpellBranch EngineWidgetBranch EquipWarePropertyView FBuffDefine "
+     "FBulletDefine GameStateBranch GridChildAligner ItemModelBranch MelodyMixerBranch MoveAffectorBranch "
+     "MusicBranch PlayerStateBranch PlayerStateRootBranch PromoDescriptionText ProviderBranch RecipeBranch "
+     "RevolveChamberBranch RoleMovement RolePlayerControllerBranch RoleStateBranch SkillListenerBranch "
+     "SkillListenerNotifyBranch SourceComponent WareStuffSelectView WidgetChildChunk"},
+    {"tables that no screen of this game reads",
+     "ColorPropertyTextList WareClassNameDefinition WareLevelColorDefinition"},
     {"separate forms of what content writes into the fields of an owner",
-     "BattleKnockBackSourceBranch CommonBuffSourceBranch DarkBoardEffectSourceBranch "
-     "EnemyWandStatisticSourceBranch FCommonBuffDefine FlipbookEffectEmitterBranch"},
-    {"views, tables and goods for wares that the game does not have yet",
-     "ColorPropertyTextList ElixirWarePropertyView EquipWarePropertyView FateTokenCargo PromoDescriptionText "
-     "WareClassNameDefinition WareLevelColorDefinition WareStuffSelectView"},
-    {"general parts of the engine",
-     "ClipPlayer Mesh MeshFilter MeshRenderer PixelPerfectCamera PositionConstraint RawImage TrailRenderer"},
-    {"general parts of the framework",
-     "AIController ActiveSelectableWidgetStyle Actor ActorCollector AerospaceController2D AerospaceMovement2D "
-     "Behaviour BloomBrightness CameraBoom ChildCollision CloseButton ControlState ControlStateQueue Controller "
-     "CultureArticle CurvesSource DelayAction DepthOffsetConstraint DynamicFontTextureRebuildTracker FanMesh "
-     "FloatingViewCloseButton GameInstance GameMode GridChildAligner ImagePivotAlignment ItemKeywordTable "
-     "Lightning LineCollision LineComponent LocalMirrorMovement MoveToBehaviour Pawn PlayableComponent "
-     "ProjectileMovement RedBlender RotationMovement ScrollSideArrow SheetAnimator SourceComponent StringTable "
-     "TargetLineComponent TrailFadeout Typewriter Vector3Curve Vector4Curve"},
+     "CommonBuffSourceBranch DarkBoardEffectSourceBranch EnemyWandStatisticSourceBranch FlipbookEffectEmitterBranch"},
+    {"operands and affixes that no formula of the game is built from",
+     "AffixAttachSpellSourceBranch CommonAccumulateExpressSourceBranch FloatScaleExpressLeaf MultipleExpressLeaf"},
+    {"the framework's own way to run, steer and move things; the game's are built on the tree",
+     "Actor ActorCollector AerospaceController2D AerospaceMovement2D Behaviour ChildCollision ControlState "
+     "ControlStateQueue Controller GameInstance GameMode LineCollision MoveToBehaviour Pawn PlayableComponent "
+     "ProjectileMovement"},
+    {"other ways to do what content does with clips, curves of one number, children, images and colors",
+     "BloomBrightness ClipPlayer CurvesSource DelayAction DepthOffsetConstraint LocalMirrorMovement "
+     "PositionConstraint RawImage RedBlender SheetAnimator Vector3Curve Vector4Curve"},
+    {"for what this game lacks: pictures drawn pixel for pixel, a trail that outlives its shot",
+     "PixelPerfectCamera TrailFadeout"},
+    {"other ways to do what the screens do with scrollbars, anchors and the events of buttons",
+     "ActiveSelectableWidgetStyle FloatingViewCloseButton ImagePivotAlignment ScrollSideArrow"},
+    {"muzzles on the nodes of their own object; wands use the slots of their role",
+     "FSlotMuzzleData SlotMuzzleBranch SlotMuzzleConcreteBranch SlotMuzzleSourceBranch"},
     {"muzzles as components or files; content writes them as sources",
      "ArcMuzzleBranch ArcMuzzleConcreteBranch ArcMuzzleFactoryAsset BoxMuzzleBranch BoxMuzzleConcreteBranch "
      "BoxMuzzleFactoryAsset CylinderMuzzleBranch CylinderMuzzleConcreteBranch CylinderMuzzleFactoryAsset "
-     "FSlotMuzzleData LineMuzzleBranch LineMuzzleConcreteBranch LineMuzzleFactoryAsset MuzzleFactoryAsset "
-     "ParentMuzzleBranch PointMuzzleBranch PointMuzzleConcreteBranch PointMuzzleFactoryAsset ScatterMuzzleBranch "
-     "ScatterMuzzleConcreteBranch ScatterMuzzleFactoryAsset ShapeMuzzleBranch SlotMuzzleBranch "
-     "SlotMuzzleConcreteBranch SlotMuzzleSourceBranch SnapAttachMuzzleBranch"},
-    {"sources and records of the tree, for most of which the game has its own",
-     "AffectBuilderSourceBranch AffixAttachSpellSourceBranch AmmoReplaceAffixSourceBranch BuffAmmoSourceBranch "
-     "BuffBuilderSourceBranch BuffStackObserverSourceAsset BulletAmmoSourceBranch BulletBuilderSourceBranch "
-     "ChamberSourceBranch CommonAccumulateExpressSourceBranch CooldownSourceBranch EngineAffixSourceBranch "
-     "EngineSpellSourceBranch FAffectBuilderDefine FBuffBarrelDefine FBuffBuilderDefine FBuffDefine "
-     "FBulletBarrelDefine FBulletBuilderDefine FBulletDefine FDamageDefine FloatAttributeSourceBranch "
-     "GadgetSourceChunk ItemSourceAsset MoveAffectorSourceBranch RevolveChamberSourceBranch RuneSourceBranch "
-     "SonicSourceBranch"},
-    {"parts of the tree as components; the game makes their leaves from sources and owners, or has no use for them",
-     "AffectBuilderBranch AffixAttachSpellBranch AffixBuilderBranch AffixBuilderConcreteBranch "
-     "AmmoEmitListenerBranch AmmoModelBranch AmmoMovement AmmoProjectileMovement AnimateAffectorBranch "
-     "AnimateAffectorConcreteBranch AnimateTickerBranch AnimateTickerConcreteBranch ArenaBranch "
-     "AttachBuilderBranch AttackerBranch AttackerConcreteBranch AttributeBuilderBranch "
+     "LineMuzzleBranch LineMuzzleConcreteBranch LineMuzzleFactoryAsset MuzzleFactoryAsset ParentMuzzleBranch "
+     "PointMuzzleBranch PointMuzzleConcreteBranch PointMuzzleFactoryAsset ScatterMuzzleBranch "
+     "ScatterMuzzleConcreteBranch ScatterMuzzleFactoryAsset ShapeMuzzleBranch SnapAttachMuzzleBranch"},
+    {"plain sources and records of the tree; content names the game's own, which runes can reach",
+     "AffectBuilderSourceBranch BuffAmmoSourceBranch BuffBuilderSourceBranch BulletAmmoSourceBranch "
+     "BulletBuilderSourceBranch ChamberSourceBranch CooldownSourceBranch FAffectBuilderDefine FBuffBarrelDefine "
+     "FBuffBuilderDefine FBulletBarrelDefine FBulletBuilderDefine FDamageDefine GadgetSourceChunk "
+     "RevolveChamberSourceBranch"},
+    {"parts of the tree as components; where the game needs their leaves, a source or an owner makes them",
+     "ActorPoolEntry AffixAttachSpellBranch AffixBuilderBranch AffixBuilderConcreteBranch AmmoModelBranch "
+     "AmmoMovement AmmoProjectileMovement AnimateAffectorBranch AnimateAffectorConcreteBranch AnimateTickerBranch "
+     "AnimateTickerConcreteBranch AttachBuilderBranch AttackerBranch AttackerConcreteBranch AttributeBuilderBranch "
      "AttributeBuilderConcreteBranch BarrelBranch BarrelConcreteBranch BuffBarrelBranch BuffBarrelConcreteBranch "
-     "BuffBuilderBranch BuffConcreteBranch BulletBarrelBranch BulletBarrelConcreteBranch BulletBuilderBranch "
-     "BulletConcreteBranch ChamberBranch ChargeBranch CollisionNotify ConductorBranch ConsumeBranch CooldownBranch "
-     "CooldownConcreteBranch CostBranch CostConcreteBranch CraftBranch CraneBranch CraneConcreteBranch "
-     "DamageBuilderBranch DamageBuilderConcreteBranch EdificeBranch EngineConfigAsset EngineGameModeBranch "
-     "EngineHUDChunk EngineSpellBranch EngineWidgetBranch GadgetDirectorBranch GadgetDirectorConcreteBranch "
-     "GameStateBranch IntellectBranch IntellectConcreteBranch InventoryBranch ItemDirectorBranch "
-     "ItemDirectorConcreteBranch ItemModelBranch LootBranch MelodyMixerBranch MoveAffectorBranch MusicBranch "
-     "PeriodTickerBranch PeriodTickerConcreteBranch PlayerStateBranch PlayerStateRootBranch ProcedureLimitBranch "
-     "ProcedureLimitConcreteBranch ProcedureSkipBranch ProcedureSkipConcreteBranch ProviderBranch "
-     "PyroAffectorConcreteBranch RecipeBranch RevolveChamberBranch RoleConcreteBranch RoleDirectorBranch "
-     "RoleDirectorConcreteBranch RoleMovement RolePlayerControllerBranch RoleStateBranch RotateAffectorBranch "
-     "RotateAffectorConcreteBranch RuneBranch SkillBuilderBranch SkillEmitterBranch SkillListenerBranch "
-     "SkillListenerNotifyBranch SonicBranch SpellConditionBranch SummonerBranch SummonerConcreteBranch "
+     "BuffConcreteBranch BulletBarrelBranch BulletBarrelConcreteBranch BulletConcreteBranch CooldownBranch "
+     "CooldownConcreteBranch CostBranch CostConcreteBranch CraneBranch CraneConcreteBranch DamageBuilderBranch "
+     "DamageBuilderConcreteBranch EngineConfigAsset GadgetDirectorBranch GadgetDirectorConcreteBranch "
+     "IntellectBranch IntellectConcreteBranch InventoryBranch ItemDirectorBranch ItemDirectorConcreteBranch "
+     "LootBranch PeriodTickerBranch PeriodTickerConcreteBranch ProcedureLimitBranch ProcedureLimitConcreteBranch "
+     "ProcedureSkipBranch ProcedureSkipConcreteBranch PyroAffectorConcreteBranch RoleConcreteBranch "
+     "RoleDirectorBranch RoleDirectorConcreteBranch RotateAffectorBranch RotateAffectorConcreteBranch RuneBranch "
+     "SkillBuilderBranch SkillEmitterBranch SonicBranch SpellConditionBranch SummonerBranch SummonerConcreteBranch "
      "SymphonicBranch SymphonicConcreteBranch TaskStopSpellBranch TimeAffectorBranch TimelineAffectorBranch "
-     "TimelineAffectorConcreteBranch TrackConductorBranch TreasuryBranch TreasuryConcreteBranch WidgetChildChunk"},
+     "TimelineAffectorConcreteBranch TrackConductorBranch TreasuryBranch TreasuryConcreteBranch"},
 };
 
 /// While it lives, it notes each class of which something is made by name, as the readers of content do.

@@ -1,4 +1,5 @@
 #include <set>
+#include <span>
 
 #include "engine/physics/Collider.h"
 #include "game/dungeon/DungeonTest.h"
@@ -85,6 +86,25 @@ TEST_F(DungeonContentTest, EveryPositionHasGatesArenasAndLoot) {
                 ExpectPosition(table->orders[i], level);
             }
         }
+    }
+}
+
+TEST_F(DungeonContentTest, EveryKindOfArenaAndChestOccursInBothRuns) {
+    const FDungeonStageCommonData& common = Table().common;
+    for (const int level : {0, common.seniorLevel}) {
+        std::set<std::string> kinds = {common.lobbyArenaMiscAsset->symbol, common.rewardArenaMiscAsset->symbol};
+        std::set<EChestCategory> categories = {common.regenChestClass->GetCategory()};
+        for (const auto& table : common.IsSenior(level) ? Table().seniorOrderTables : Table().juniorOrderTables)
+            for (const FDungeonArenaOrderData& position : std::span(table->orders).subspan(1)) {
+                for (const FDungeonArenaGenerationData& gate : position.arena->arenas)
+                    for (const auto& define : gate.defines) kinds.insert(define.misc->symbol);
+                const auto* loot = common.rewardArenaMiscAsset->GetOrder(position.chest->category, level);
+                for (const auto& round : loot->order.clusters)
+                    for (const auto& chest : round->cluster.chests) categories.insert(chest.chestClass->GetCategory());
+            }
+        EXPECT_EQ(kinds.size(), common.arenaMiscs.size()) << "level " << level;
+        for (int category = 1; category < static_cast<int>(EChestCategory::Count); ++category)
+            EXPECT_TRUE(categories.contains(EChestCategory(category))) << category << " at level " << level;
     }
 }
 

@@ -22,6 +22,7 @@
 #include "game/roles/enemies/Enemy.h"
 #include "game/screens/DungeonHUD.h"
 #include "game/screens/FinalDropListView.h"
+#include "game/screens/battle/DropItemSlot.h"
 #include "game/screens/battle/DropItemWindow.h"
 #include "game/screens/battle/DungeonMissionClearWindow.h"
 #include "game/shell/GameConfig.h"
@@ -109,10 +110,11 @@ protected:
         Canvas().GetDropItemWindow()->Select(slot);
         Canvas().GetDropItemWindow()->Pick();
     }
-    /// Takes the first card of the open chest, and waits for what follows.
+    /// Takes the first card of the open chest that can be paid for, and waits for what follows.
     static void FinishRound() {
         const int round = ChestDirectorLeaf::Get()->GetLootRound();
-        Pick(0);
+        const auto slots = Canvas().GetDropItemWindow()->GetNode().GetAllBelow<DropItemSlot>();
+        Pick(static_cast<int>(std::ranges::find_if(slots, &DropItemSlot::CanBePicked) - slots.begin()));
         PlayUntil("the next round", [&] {
             auto* relics = Canvas().GetDropItemWindow()->GetNode().GetBelow<FinalDropListView>(false);
             if (IsOffering() && relics) relics->CloseResult();

@@ -1,3 +1,5 @@
+#include "game/cultivation/CultivateCraftBag.h"
+#include "game/cultivation/CultivateItemInventory.h"
 #include "game/dungeon/DungeonTest.h"
 #include "game/dungeon/arenas/RewardArena.h"
 #include "game/dungeon/cards/CardCluster.h"
@@ -196,7 +198,8 @@ TEST_F(LootTest, TheShopPassesOverEmptyClustersAndChargesNothingForABareShelf) {
         CardTableAsset::Get()->GetChestClusters(category)->cluster.roots.clear();
     };
     // Of the dear shelf the amulets are left, of the cheap one nothing.
-    for (const auto category : {EChestCategory::Contract, EChestCategory::Elemental, EChestCategory::Recover})
+    for (const auto category : {EChestCategory::Contract, EChestCategory::Elemental, EChestCategory::Stele,
+                                EChestCategory::Plant, EChestCategory::Recover})
         empty(category);
     Begin();
     CardDirectorLeaf& director = *CardDirectorLeaf::Get();
@@ -210,6 +213,43 @@ TEST_F(LootTest, TheShopPassesOverEmptyClustersAndChargesNothingForABareShelf) {
         EXPECT_EQ(shelf(2)->GetCardItem()->GetCommonItemSource(), CardTableAsset::Get()->GetSupplementClass());
         EXPECT_EQ(shelf(2)->GetStonePrice(), 0);
     }
+}
+
+TEST_F(LootTest, WhoCanPayNothingAndHasAllCardsStillEndsEveryRoundAlsoWhenResumed) {
+    Begin();
+    ReachLoot({"Relics", "Market", "Refuge"});
+    CardTableAsset::Get()->GetChestClusters(EChestCategory::Jade)->cluster.roots.clear();
+    auto resumeWithNothing = [] {
+        Driver::Load("dungeon");
+        Begin();
+        Purse().SetStone(0);
+        CultivateItemInventoryLeaf::Get()->GetCraftBag()->SetWisdom(0);
+    };
+    auto expectRefusal = [](const ChestChunk& chest) {
+        const auto cards = HeroInventoryLeaf::Get()->GetCardArchives();
+        Open(chest);
+        Pick(0);
+        ASSERT_TRUE(CardDirectorLeaf::Get()->GetGeneratedGroup().Get(0)) << "the offer stays as it is";
+        EXPECT_EQ(HeroInventoryLeaf::Get()->GetCardArchives(), cards);
+    };
+
+    resumeWithNothing();
+    ASSERT_NO_FATAL_FAILURE(expectRefusal(*Chests().front()));
+    FinishRound();
+
+    resumeWithNothing();
+    expectRefusal(*Chests()[1]);
+    Canvas().GetDropItemWindow()->CancelRoot();
+    Driver::Play(1.5f, 30);
+    Open(FreeChest());
+    FinishRound();
+
+    resumeWithNothing();
+    Open(*Chests()[1]);
+    for (const auto& card : CardDirectorLeaf::Get()->GetGeneratedGroup().GetCardItems())
+        EXPECT_EQ(card->GetCommonItemSource(), CardTableAsset::Get()->GetSupplementClass());
+    FinishRound();
+    EXPECT_FALSE(Gates().empty());
 }
 
 TEST_F(LootTest, OnlyOneChestOfARoundOpens) {

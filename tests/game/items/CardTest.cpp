@@ -1,6 +1,7 @@
 #include <set>
 
 #include "ItemsTest.h"
+#include "game/ammo/PracticeGround.h"
 #include "game/cultivation/CultivateItemInventory.h"
 #include "game/dungeon/cards/CardCluster.h"
 #include "game/dungeon/cards/CardShop.h"
@@ -191,7 +192,7 @@ TEST_F(CardTest, ARelicCostsWisdomForEachDropAndItsGoodsLast) {
 }
 
 TEST_F(CardTest, EveryCardOfTheGameHasANameReadsWholeAndCanBeTakenToItsLastRank) {
-    const Pattern flaw("<null>|[{}\\[\\]]|<u></u>|not found|out of range");
+    const Pattern flaw("<null>|[{}\\[\\]]|<u></u>|-0\\b[^.]|not found|out of range");
     auto expectWhole = [&](CommonItemChunk* item, bool isLoot) {
         for (const bool isEnglish : {false, true}) {
             CultureText::SetEnglish(isEnglish);
@@ -230,6 +231,36 @@ TEST_F(CardTest, EveryCardOfTheGameHasANameReadsWholeAndCanBeTakenToItsLastRank)
             Driver::Play(1);
         }
     }
+}
+
+TEST_F(PracticeGround, StelesHerbsCrystalsAndTalismansActWhereTheBeastsAre) {
+    Enter();
+    for (const char* name : {"comet", "bramble", "puffball", "lily", "diamond", "amber", "blast", "rod", "parting"})
+        PracticeModeBranch::Get()->Grant(CardTableAsset::Get()->GetCardClass(Concat("Card_", name)));
+    // Away from the origin, where shots begin whose muzzle has found nobody.
+    hero->GetNode().SetPosition(Vec3(4, 0, 0));
+    EnemyBranch* dummy = SetUpDummies({{5.2f, 0}}).front();
+    auto press = [&](const char* button, float seconds) {
+        Driver::Hold(button);
+        Driver::Play(seconds, 30);
+        Driver::Release(button);
+        dummy->GetEnemyState()->AddHealth(1000);
+    };
+    auto hasStruck = [&](const std::string& ammo) {
+        return std::ranges::any_of(hits, [&](const Hit& hit) { return hit.ammo.starts_with(ammo); });
+    };
+
+    press("Fire1", 0.4f);
+    EXPECT_TRUE(hero->GetHeroSurvive()->IsIncollideble());
+    press("Fire0", 1.5f);
+    EXPECT_FALSE(hero->GetHeroSurvive()->IsIncollideble());
+    EXPECT_TRUE(hasStruck("star")) << "the talisman bursts";
+    dummy->GetNode().SetPosition(Vec3(4.2f, 0, 0));
+    press("Fire3", 1);
+    Driver::Play(0.5f, 30);
+    press("Fire2", 1.5f);
+    for (const char* ammo : {"comet", "bramble", "spores", "spark", "amber", "thunder", "parting"})
+        EXPECT_TRUE(hasStruck(ammo)) << ammo;
 }
 
 TEST_F(ItemsTest, TheNewCardOfTheGuideReadsAndWorks) {

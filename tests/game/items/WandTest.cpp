@@ -101,6 +101,18 @@ TEST_F(WandTest, AHeavierPoseBreaksInAndAnyOtherWaitsForAMoment) {
     }
 }
 
+TEST_F(WandTest, AWandWhosePoseHasFadedBreaksInAgainTheNextTime) {
+    Wield("sub", "light", R"("_poseCaster": {"_weightLevel": "low"})");
+    Wield("magic", "heavy", R"("_poseCaster": {})");
+    for (int use = 0; use < 2; ++use) {
+        Press(EHeroItemGroupType::Sub);
+        Driver::Play(0.05f);
+        Press(EHeroItemGroupType::Magic);
+        Driver::Play(1.3f, 30);
+        EXPECT_EQ(TakeStory(), "heavy ") << use;
+    }
+}
+
 TEST_F(WandTest, AComboWalksThroughItsStepsAndBeginsAnewAfterARest) {
     ASSERT_EQ(hero->GetHeroClass()->GetHeroSource()->GetSkillAnimations(EHeroItemGroupType::Main)->size(), 3u);
     Wield("main", "shot",

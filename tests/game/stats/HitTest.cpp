@@ -308,6 +308,26 @@ TEST_F(HitTest, ABrandThrowsSparksByItsLevelAndGoesOutWithTheBurn) {
     EXPECT_TRUE(branded->GetBuffBoard()->GetDebuffs().empty());
 }
 
+TEST_F(HitTest, TheSealsOfFireAndPoisonAddAFifthOrMoreToALongFight) {
+    for (const char* seal : {"fire", "poison"}) {
+        SCOPED_TRACE(seal);
+        Restart();
+        EnterRoom();
+        const EnemyBranch* enemy = AddEnemy({3, 0});
+        TakeLuckAway();
+        PickRune(seal);
+        Driver::Hold("Fire0");
+        Driver::Play(4, 15);
+        hits.clear();
+        const float before = WoundOf(enemy);
+        Driver::Play(3, 15);
+        float direct = 0;
+        for (const float result : ResultsOf(EElemental::None)) direct += result;
+        EXPECT_GT(WoundOf(enemy) - before, 1.2f * direct);
+        EXPECT_LT(WoundOf(enemy) - before, 1.7f * direct);
+    }
+}
+
 TEST_F(HitTest, OfTwoBrandsEachGoesOutWithItsOwnBurn) {
     EnterRoom();
     EnemyBranch* first = AddEnemy({3, 0});
@@ -378,7 +398,7 @@ TEST_F(HitTest, EveryRuneTellsItsNumbersAtEveryRankAndAllFightTogether) {
             hasRank = offer->GetCardItem()->GetCard()->HasNextRank();
             // Ranks that miss their piece would go to the wand instead, without a word.
             const auto* modifier = Cast<AdvanceModifierLeaf>(offer->GetCardItem()->GetCard()->GetRune());
-            if (!modifier || !modifier->GetDefine()->piece) continue;
+            if (!modifier || !modifier->GetDefine()->pieceAttachment.itemClass) continue;
             EXPECT_TRUE(SkillAddressLibrary::GetPort(modifier->GetDefine()->pieceAttachment)) << file;
         }
     }

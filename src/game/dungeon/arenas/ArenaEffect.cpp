@@ -84,7 +84,8 @@ void ArenaCameraShiftEffectLeaf::ShowArenaTitle(bool value) {
     if (!value) {
         if (title) title->Dead();
     } else if (Cast<LootArenaLeaf>(arenaPointer)) {
-        if (title) title->Show(arenaPointer->GetStage()->GetStageData()->description.titleSprite);
+        const FDungeonStageDescriptionData& stage = arenaPointer->GetStage()->GetStageData()->description;
+        if (title) title->Show(stage.titleSprite, stage.title.GetText());
         window->ShowBlackScreen(EffectState::appear);
     }
 }

@@ -28,6 +28,7 @@ public:
     void DataLoaded() override;
     /// By the item name under which it is saved; none for one that no cluster can reach.
     CardChunk* GetCardClass(const std::string& name) const;
+    const std::map<std::string, Ptr<CardChunk>>& GetCardClasses() const { return cardClassDict; }
     CardClusterSourceAsset* GetChestClusters(EChestCategory chest) const;
     bool TryGetChestCluster(EChestCategory chest, CardClusterSourceAsset*& source) const {
         return (source = GetChestClusters(chest)) != nullptr;

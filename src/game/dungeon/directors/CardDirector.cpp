@@ -31,6 +31,11 @@ DropItemWindow* FindDropItemWindow() {
     return hud ? hud->GetCanvas()->GetDropItemWindow() : nullptr;
 }
 
+bool CanBePaid(const CommonItemChunk& item, FProbe* probe) {
+    CommonConsumeLeaf* consume = item.GetCard() ? item.GetCard()->GetConsume() : nullptr;
+    return !consume || consume->CanPick(probe);
+}
+
 } // namespace
 
 void CardDirectorLeaf::SetUp() {
@@ -166,6 +171,8 @@ void CardDirectorLeaf::ShowPicked(int index) {
 void CardDirectorLeaf::Pick(EChestCategory chest, int index, FProbe* probe) {
     const Ref<FGeneratedCardContent> content = generatedGroupPointer->Get(index);
     if (content && content->GetCardItem()) {
+        // Unpaid, a relic would show nothing that ends the offer, and a ware would still be saved as bought.
+        if (!CanBePaid(*content->GetCardItem(), probe)) return;
         pickedItemChunk = content->GetCardItem();
         // The names first: the purchase that sells a shop out fills its slots with other cards.
         RecordPicked(chest);

@@ -58,6 +58,7 @@ public:
     void ShowCards(EChestCategory chest, const std::vector<Ptr<CommonItemChunk>>& items, FProbe* probe);
     void ShowPicked(int index);
 
+    /// A card that the player can't pay for is not taken, and the offer stays open.
     void Pick(EChestCategory chest, int index, FProbe* probe);
     void ExecutePickCard(FGeneratedCardContent* content, FProbe* probe);
     void RecordPicked(EChestCategory category);

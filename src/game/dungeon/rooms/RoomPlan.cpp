@@ -23,7 +23,7 @@ constexpr float FaceHeight = 0.8f, RimWidth = 0.1f;
 constexpr float OuterWall = 3;
 /// How far the camera may look beyond the plan. Above and below there must be room for what the screen lays over the
 /// picture, or it would hide a hero who stands at the wall.
-constexpr float ViewBeside = 0.6f, ViewAbove = 1.2f, ViewBelow = 1.2f;
+constexpr float ViewBeside = 0.6f, ViewAbove = 1.7f, ViewBelow = 1.2f;
 
 Node& PlaceCopy(const Node& original, Node& parent, Vec2 place) {
     Node& copy = CopyTree(original, parent.GetScene(), &parent);

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "framework/texts/CultureText.h"
 #include "game/effects/SoundEffect.h"
 #include "tree/base/DataAsset.h"
 
@@ -33,8 +34,9 @@ struct FDungeonStageMusicData : FStageMusicData {
 };
 
 struct FDungeonStageDescriptionData {
-    /// Shown while the hero arrives.
+    /// Shown while the hero arrives: an ornament, and the name over it.
     Ptr<Sprite> titleSprite;
+    CultureText title;
     static void Describe(RecordBuilder<FDungeonStageDescriptionData>& record);
 };
 

@@ -181,6 +181,7 @@ void BattleWandLeaf::PoseFinished(FProbe* probe) { PerformPoseHook(&AffectBuilde
 
 void BattleWandLeaf::PoseStopped(FProbe* probe) {
     if (poseTickerPtr->IsCleared()) return;
+    currentWeightValue = GetInitWeight(); // it is by this weight that the next use breaks into another pose
     if (const BattleRoleBranch* role = GetBattleRole()) role->GetPoseCache()->UnsetWand(this, probe);
     PerformPoseHook(&AffectBuilderLeaf::OnStop, probe);
 }

@@ -2,6 +2,7 @@
 
 #include "engine/animation/AnimationClip.h"
 #include "engine/core/Describe.h"
+#include "framework/basics/CollectionExtention.h"
 #include "game/damage/DamageBuilder.h"
 #include "game/dungeon/gadgets/Turret.h"
 #include "game/effects/Indicator.h"
@@ -80,11 +81,11 @@ void EnemyWandLeaf::SetWandData(FEnemyWandData* value) {
 void EnemyWandLeaf::Construct() {
     BattleWandLeaf::Construct();
     animationList = wandData->GetAnimations();
-    // What its bullets fire in turn deals the same damage.
-    enemyBarrelLeaf->GetDamageBuilder()->SetStatistic(wandData->GetStatistic());
+    allBarrels = {enemyBarrelLeaf};
     for (SkillLeaf* entity : GetRoute()->GetEntities())
-        if (const auto* barrel = Cast<EnemyBulletBarrelLeaf>(entity))
-            barrel->GetDamageBuilder()->SetStatistic(wandData->GetStatistic());
+        if (auto* barrel = Cast<EnemyBulletBarrelLeaf>(entity)) CollectionExtention::AddUnique(allBarrels, barrel);
+    for (const EnemyBulletBarrelLeaf* barrel : allBarrels)
+        barrel->GetDamageBuilder()->SetStatistic(wandData->GetStatistic());
 
     if (IndicatorEffectSourceBranch* indicator = wandData->GetIndicator()) {
         indicatorEffectPlayerPtr = indicator->CreateEffect(this, nullptr);
@@ -115,7 +116,8 @@ void EnemyWandLeaf::InitPoseTicker(FProbe* probe) {
 
 void EnemyWandLeaf::Cancel(FProbe* probe) {
     BattleWandLeaf::Cancel(probe);
-    if (PeriodTickerLeaf* machine = enemyBarrelLeaf->GetMachine()) machine->Stop(probe);
+    for (EnemyBulletBarrelLeaf* barrel : allBarrels) barrel->CeaseFire(probe);
+    if (indicatorEffectPlayerPtr) indicatorEffectPlayerPtr->Withdraw();
 }
 
 void EnemyWandLeaf::PoseStarted(FProbe* probe) {

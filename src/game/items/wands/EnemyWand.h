@@ -101,6 +101,7 @@ public:
     void Construct() override;
     /// Also mounts it.
     void Init(FProbe* probe = nullptr) override;
+    /// Nothing more comes of the attack, and its warnings go.
     void Cancel(FProbe* probe) override;
     void InitPoseTicker(FProbe* probe) override;
     void PoseStarted(FProbe* probe) override;
@@ -119,6 +120,8 @@ public:
 private:
     std::vector<Ptr<AnimationClip>> animationList;
     EnemyBulletBarrelLeaf* enemyBarrelLeaf;
+    /// That one, and those in the hooks of its pose and its bullets.
+    std::vector<EnemyBulletBarrelLeaf*> allBarrels;
     FIndicatorEffectPlayerLeaf* indicatorEffectPlayerPtr = nullptr;
     FloatAttributeLeaf* staggerLeaf;
     FEnemyWandData* wandData = nullptr;
