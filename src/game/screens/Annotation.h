@@ -13,6 +13,8 @@ public:
     float GetSpeed() const { return _speed; }
     void SetSpeed(float value) { _speed = value; }
     void Kill() { GetNode().Destroy(); }
+    /// It goes when its window closes; else it would greet whoever opens that next.
+    void OnDisable() override { Kill(); }
 
 private:
     float _speed = 1;

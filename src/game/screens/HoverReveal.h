@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// Keeps a control that was made for thumbs out of the sight of those who play with keys. It fades its node's
+/// Keeps a tip, or a control that was made for thumbs, out of sight until the mouse asks for it. It fades its node's
 /// CanvasGroup in while the pointer is on something below it, or has taken hold there.
 class HoverReveal : public Widget, public HoverHandler {
     ZORVAN_CLASS(HoverReveal, Widget)

@@ -46,7 +46,7 @@ TEST_F(BagsTest, ABagIsCutToItsPlacesAndPaddedToWholeRows) {
 
 TEST_F(BagsTest, OnlyUnwornUnlockedEquipmentDissolves) {
     CultivateItemChunk* spare = GiveWeapon(Hero(0));
-    Purse().AddCraft(CultivateCraftTableAsset::Get()->GetCrafts().front(), 3);
+    Purse().AddFate(3);
     Click("Bag Button");
     Click("Materials Tab");
     Click(TilesOf("Inventory/Materials").front()->GetNode());
@@ -73,10 +73,10 @@ TEST_F(BagsTest, OnlyUnwornUnlockedEquipmentDissolves) {
     Click("Dissolve Question/No");
     EXPECT_EQ(Bags().GetWeaponBag()->itemList.size(), weapons);
     Click("Dissolve");
-    SavePicture("dissolve");
+    Inspect("dissolve");
     Click("Dissolve Question/Yes");
     Driver::Play(1, 20);
-    SavePicture("dissolved");
+    Inspect("dissolved");
     EXPECT_EQ(Read("Received/Amount"), "100");
     EXPECT_EQ(TilesOf("Weapons").size(), weapons - 1);
     ComeBack();
@@ -124,7 +124,7 @@ TEST_F(BagsTest, TheCartOffersWhatFatePaysForAndTakesTheTotalOnce) {
     EXPECT_TRUE(IsMarkedTooDear());
     EXPECT_FALSE(CanPress("Cart/Yes"));
     EXPECT_TRUE(IsShown("Too Dear"));
-    SavePicture("cart-too-dear");
+    Inspect("cart-too-dear");
     Click("Cart/No");
 
     Purse().SetFate(price * 4 + price / 2);

@@ -21,18 +21,20 @@ protected:
 };
 
 TEST_F(HeroScreenTest, ChoosingAnotherClassChangesTheAvatarAndIsSaved) {
+    Hero(1).GetDivineState()->SetSubLevel(1);
     Click("Hero Button");
     EXPECT_FALSE(CanPress("Choose"));
     const std::string first = Read("Hero Name");
     Click(*At("Classes").GetChild(1));
     EXPECT_NE(Read("Hero Name"), first);
+    EXPECT_EQ(Read("Pages/State/Level Name"), Hero(1).GetDivineState()->GetLevelName());
     EXPECT_EQ(LordBranch::Get()->GetLord()->GetHeroClass(), Hero(0).GetHeroClass()) << "looking changes nothing";
     Click("Choose");
     EXPECT_FALSE(CanPress("Choose"));
     EXPECT_EQ(LordBranch::Get()->GetLord()->GetHeroClass(), Hero(1).GetHeroClass());
     const Node* avatar = LordBranch::Get()->GetNode().FindChild("Frame/Body/Figure");
     EXPECT_EQ(At("Stage/Figure").Get<Image>()->GetMaterial(), avatar->Get<SpriteRenderer>()->GetSharedMaterial().Get());
-    SavePicture("hero-second");
+    Inspect("hero-second");
     ComeBack();
     EXPECT_EQ(CultivateStateLeaf::Get()->GetActiveHeroClass(), Hero(1).GetHeroClass());
 }
@@ -43,7 +45,7 @@ TEST_F(HeroScreenTest, CultivatingWithTooLittleAndWithEnough) {
     OpenPage("Cultivation");
     EXPECT_NE(At("Long/Cost").Get<AnyLabel>()->GetFont(), At("Short/Cost").Get<AnyLabel>()->GetFont());
     Click("Long/Act");
-    SavePicture("cultivation-too-dear");
+    Inspect("cultivation-too-dear");
     EXPECT_TRUE(At("Hero Window").GetBelow<Annotation>());
     EXPECT_EQ(state.GetDivine(), 0);
     Click("Short/Act");
@@ -61,7 +63,7 @@ TEST_F(HeroScreenTest, CultivatingWithTooLittleAndWithEnough) {
         PlayUntil(
             "the end of the effect", [] { return !IsShown("Guard"); }, 2);
     }
-    SavePicture("cultivation-complete");
+    Inspect("cultivation-complete");
     EXPECT_FALSE(IsShown("Act"));
     ComeBack();
     EXPECT_TRUE(Hero(0).GetDivineState()->IsMainLevelFull());
@@ -78,7 +80,7 @@ TEST_F(HeroScreenTest, TakingTheWeaponOfAnotherHeroAsksAndThenSwaps) {
     ASSERT_EQ(TilesOf("Weapon List").size(), 1u) << "neither the worn one nor those of another career";
     ClickTile("Weapon List", wanted);
     Click("Swap");
-    SavePicture("swap");
+    Inspect("swap");
     Click("Swap Question/No");
     EXPECT_EQ(Hero(0).GetEquipInventory()->GetWeapon(), own);
     Click("Swap");

@@ -84,6 +84,20 @@ protected:
             Concat(folder, CultureText::IsEnglish() ? "/en-" : "/zh-", Zorvan::Window::GetSize().x, "-", name, ".png"));
     }
 
+    /// No text that is shown may run out of its place. Also saves a picture.
+    static void Inspect(const std::string& name) {
+        for (AnyLabel* label : Scenes::FindAll<AnyLabel>()) {
+            const Rect place = UiRect::Of(label->GetNode()).GetRect();
+            if (!label->IsActiveAndEnabled() || label->GetText().empty() || place.width <= 0) continue;
+            // A line is higher than its letters, so a single one may lie in a lower place.
+            const Vec2 size = label->Measure(place.width);
+            const float room = std::max(place.height + 6, label->GetFontSize() * 1.7f);
+            EXPECT_TRUE(size.x <= place.width + 3 && size.y <= room)
+                << name << ": \"" << label->GetText() << "\" does not fit " << label->GetNode().GetPath();
+        }
+        SavePicture(name);
+    }
+
     static const HomeHUDProperty& Screens() { return *HomeHUDLeaf::Get()->GetCanvas(); }
     /// Walks up to the door and uses it.
     static void OpenDungeonChoice() {

@@ -87,13 +87,13 @@ TEST_F(MenusTest, ThePauseMenuAndTheExitGateShareOneQuestion) {
     ASSERT_TRUE(DungeonGameModeBranch::Get());
 
     Escape();
-    SavePicture("pause");
+    Inspect("pause");
     EXPECT_TRUE(GameSystem::Get()->IsPaused());
     Click("Resume");
     EXPECT_FALSE(GameSystem::Get()->IsPaused());
     Escape();
     Click("Give Up");
-    SavePicture("give-up");
+    Inspect("give-up");
     Click("Pause/Question/Yes");
     WaitForHome();
     EXPECT_EQ(heard, "stay exit ");

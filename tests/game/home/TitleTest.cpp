@@ -66,11 +66,11 @@ protected:
 TEST_F(TitleTest, TheCoverWaitsWhileTheAgeRatingIsReadAndThenLeadsToTheTitle) {
     StartGame();
     Driver::Play(1);
-    SavePicture("cover");
+    Inspect("cover");
     Click("Rating");
     Driver::Play(10, 10);
     ASSERT_FALSE(TitleGameModeBranch::Get());
-    SavePicture("rating");
+    Inspect("rating");
     Escape();
     WaitForTitle();
 }
@@ -131,7 +131,7 @@ TEST_F(TitleTest, TheTermsCanBeReadAndThenPlayLeadsToTheFirstBattle) {
     for (const char* way : {"Reminder/Link", "Reminder/Yes"}) {
         At("Policy").Get<PolicyWindow>()->OpenForceAgreeDialog();
         Settle();
-        SavePicture("reminder");
+        Inspect("reminder");
         Click(way);
         EXPECT_FALSE(IsShown("Reminder"));
         Click("Terms/Agree");
@@ -194,7 +194,7 @@ TEST_F(TitleTest, AnnouncementsStayMarkedUntilEachWasRead) {
     };
     ReachTitle();
     Click("Menu/News");
-    SavePicture("news");
+    Inspect("news");
     EXPECT_EQ(Read("Article"), "Come in, the fire is lit.");
     EXPECT_TRUE(IsShown("Menu/News/New"));
     Click(*At("Announcements/Tabs/Content").GetChild(1));
@@ -211,7 +211,7 @@ TEST_F(TitleTest, TheLastBlockingAnnouncementFencesTheGameOff) {
                              {.id = Guid::New(), .kind = 1, .title = "Third", .payload = "No fence."}};
     ReachTitle();
     Escape();
-    SavePicture("fence");
+    Inspect("fence");
     EXPECT_EQ(Read("Fence/Title") + Read("Fence/Notice"), "ClosedBack at dawn.");
     EXPECT_THROW(Click("Quick Start"), std::runtime_error);
     EXPECT_FALSE(Scenes::IsQuitting());

@@ -1,6 +1,7 @@
 #include <set>
 
 #include "HomeTest.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Keyboard.h"
 #include "game/items/descriptions/DescribeContext.h"
 #include "game/screens/home/HomeWindow.h"
@@ -21,7 +22,6 @@ protected:
                     if (suite == 0 && i == 0) Wear(Hero(0), armor);
                 }
         for (int i = 0; i < 3; ++i) GiveWeapon(Hero(0));
-        for (CultivateCraftChunk* craft : CultivateCraftTableAsset::Get()->GetCrafts()) Purse().AddCraft(craft, 45);
         Purse().SetExp(2345);
         Purse().SetFate(700);
     }
@@ -46,7 +46,7 @@ protected:
     /// Whatever the button has opened must lie on the screen whole.
     static void Look(const std::string& button, const std::string& picture) {
         Click(button);
-        SavePicture(picture);
+        Inspect(picture);
         const Vec2 screen(GetParam().size);
         for (const UiRect* rect : Driver::Find("Screens")->GetAllBelow<UiRect>()) {
             if (rect->GetNode().GetName() != "Board" || !rect->GetNode().IsActiveInHierarchy()) continue;
@@ -67,7 +67,7 @@ protected:
 
     static void TourTitle() {
         Driver::Play(1.5f, 10);
-        SavePicture("title");
+        Inspect("title");
         const std::array<const char*, 3> screens[] = {{"Log In", "Login Panel", "login"},
                                                       {"Menu/Register", "Register Panel", "register"},
                                                       {"Menu/Settings", "Settings Window", "settings"},
@@ -103,7 +103,7 @@ protected:
         for (const std::string bag : {"Weapons", "Armor", "Materials"}) {
             Click(bag + " Tab");
             Click(TilesOf("Inventory/" + bag).front()->GetNode());
-            SavePicture("bags-" + ToLower(bag));
+            Inspect("bags-" + ToLower(bag));
         }
         Leave({"Inventory"});
     }
@@ -111,11 +111,11 @@ protected:
     static void TourStore() {
         Look("Store Button", "store");
         Click(*At("Shelves/Content").GetChild(0));
-        SavePicture("cart-package");
+        Inspect("cart-package");
         Click("Cart/Yes");
         Driver::Play(1.5f, 10);
         Click(At("Bought").GetBelow<WareSlot>(false)->GetNode());
-        SavePicture("bought");
+        Inspect("bought");
         Click("Bought/Continue");
         Click(*At("Shelves/Content").GetChildren().back());
         Look("More", "cart");
@@ -129,8 +129,11 @@ TEST_P(DisplayTourTest, EveryScreenOpensFitsAndCloses) {
 
     ReachHome();
     Driver::Play(2, 10);
-    SavePicture("home");
-    Look("Bag Button", "bags-empty");
+    Inspect("home");
+    Click("Bag Button");
+    EXPECT_EQ(CanvasGroup::FindAlpha(At("Weapons/Empty")), 0);
+    Look("Armor Tab", "bags-empty");
+    EXPECT_EQ(CanvasGroup::FindAlpha(At("Armor Bag/Empty")), 1);
     Leave({"Inventory"});
     Click("Hero Button");
     Look("Equipment Tab", "hero-bare");

@@ -17,6 +17,7 @@
 #include "game/dungeon/gadgets/Gate.h"
 #include "game/dungeon/legions/LegionRune.h"
 #include "game/dungeon/stages/DungeonStage.h"
+#include "game/dungeon/stages/StageSource.h"
 #include "game/dungeon/stages/StageTable.h"
 #include "game/items/cards/Card.h"
 #include "game/items/cards/ChestCategory.h"
@@ -102,7 +103,7 @@ TEST_P(BattleScreensTest, TheHudFollowsTheHeroAndItsButtonsCast) {
     EXPECT_GT(At("Wands/Dash/Cooldown").Get<Slider>()->GetValue(), 0.3f);
     Windows().GetBattleWindow()->GetBattleStatePanel()->AnnotateArenaClear("Excellent");
     Driver::Play(0.25f);
-    SavePicture("battle");
+    Inspect("battle");
     Driver::Play(8, 20);
     EXPECT_EQ(At("Wands/Dash/Cooldown").Get<Slider>()->GetValue(), 0);
     EXPECT_EQ(At("Achievement").Get<CanvasGroup>()->GetAlpha(), 0);
@@ -128,7 +129,7 @@ TEST_P(BattleScreensTest, AWandThatCannotBePaidIsMarked) {
     Driver::Step(2);
     EXPECT_TRUE(IsShown("Wands/Magic/No Mana"));
     EXPECT_FALSE(IsShown("Wands/Main/No Mana"));
-    SavePicture("no-mana");
+    Inspect("no-mana");
     state.AddMana(state.GetManaMax());
     Driver::Step(2);
     EXPECT_FALSE(IsShown("Wands/Magic/No Mana"));
@@ -191,7 +192,7 @@ TEST_P(BattleScreensTest, AFightShowsItsScoreAndTheGaugesOfThoseWhoAreHurt) {
     EXPECT_NEAR(findGauge()->Get<PercentBar>()->GetValue().GetMax(), state.GetHealthMax(), 0.5f);
     EXPECT_TRUE(IsShown("Arena/Timer"));
     EXPECT_FALSE(IsShown("Arena/Boss"));
-    SavePicture("fight");
+    Inspect("fight");
 }
 
 TEST_P(BattleScreensTest, TheBarOfABossFillsWhileItIsBornAndThenShowsItsHealth) {
@@ -206,12 +207,12 @@ TEST_P(BattleScreensTest, TheBarOfABossFillsWhileItIsBornAndThenShowsItsHealth) 
         return bar.GetValue().GetMax() != 100 && bar.GetProgress() < 0.97f;
     });
     EXPECT_FALSE(IsShown("Arena/Score"));
-    SavePicture("boss");
+    Inspect("boss");
 }
 
 TEST_P(BattleScreensTest, AChestOffersThreeCardsOfWhichOneIsTaken) {
     StandAtChest(EChestCategory::Feat);
-    SavePicture("prompt");
+    Inspect("prompt");
     UseChest();
     EXPECT_FALSE(IsControllable());
     EXPECT_FALSE(IsShown("Offer/Take"));
@@ -221,7 +222,7 @@ TEST_P(BattleScreensTest, AChestOffersThreeCardsOfWhichOneIsTaken) {
 
     Click(Card(1));
     EXPECT_EQ(Read("Offer/Description/Name"), Card(1).FindChild("Name")->Get<AnyLabel>()->GetText());
-    SavePicture("offer");
+    Inspect("offer");
 
     const std::size_t taken = CountTakenCards();
     Click(Card(2));
@@ -243,7 +244,7 @@ TEST_P(BattleScreensTest, TheShopSellsWhatCanBePaidAndStaysOpenUntilItIsLeft) {
     Click("Offer/Take");
     EXPECT_TRUE(IsShown("Offer/toast(Clone)"));
     EXPECT_EQ(CountTakenCards(), taken);
-    SavePicture("shop-poor");
+    Inspect("shop-poor");
     Escape();
     Driver::Play(1);
     EXPECT_TRUE(IsControllable());
@@ -257,7 +258,7 @@ TEST_P(BattleScreensTest, TheShopSellsWhatCanBePaidAndStaysOpenUntilItIsLeft) {
     Click(Card(0));
     EXPECT_FALSE(IsShown("Offer/Take"));
     EXPECT_FALSE(IsControllable());
-    SavePicture("shop-sold");
+    Inspect("shop-sold");
     Click("Offer/Leave");
     Driver::Play(0.5f);
     EXPECT_TRUE(IsControllable());
@@ -275,7 +276,7 @@ TEST_P(BattleScreensTest, ARedrawCostsStonesAndDealsOtherCards) {
     EXPECT_FALSE(before);
     EXPECT_EQ(Stones().GetStone(), 1);
     EXPECT_FALSE(IsShown("Offer/Take"));
-    SavePicture("offer-unread");
+    Inspect("offer-unread");
 
     before = &Card(0);
     Click("Offer/Redraw");
@@ -328,7 +329,7 @@ TEST_P(BattleScreensTest, APremiumCardShowsWhatItBroughtAndOneThatIsTooDearCanBe
     Take(0);
     Click("Received/Tiles/Item");
     EXPECT_TRUE(IsShown("Received/Details"));
-    SavePicture("received");
+    Inspect("received");
     Escape();
     Driver::Play(0.5f);
     EXPECT_FALSE(IsShown("Offer"));
@@ -345,31 +346,31 @@ TEST_P(BattleScreensTest, TheInventoryPausesTheGameAndLeadsToTheAttributes) {
     Click("Inventory Button");
     EXPECT_EQ(Time::GetScale(), 0);
     EXPECT_TRUE(IsShown("Inventory/Summary"));
-    SavePicture("inventory-hero");
+    Inspect("inventory-hero");
     Click("Inventory/Weapon");
     EXPECT_TRUE(IsShown("Inventory/Lines"));
-    SavePicture("inventory-weapon");
+    Inspect("inventory-weapon");
     Click("Inventory/Main");
     EXPECT_FALSE(IsShown("Inventory/Summary"));
     const std::string wand = Read("Inventory/Description/Name");
     Click("Wand Page/28");
     EXPECT_EQ(Read("Inventory/Description/Name"), wand) << "an empty slot cannot be selected";
-    SavePicture("inventory-wand");
+    Inspect("inventory-wand");
     Click("Inventory/Relic Tab");
     EXPECT_FALSE(IsShown("Wand Page"));
     Click("Relic Page/1");
     EXPECT_NE(Read("Inventory/Description/Name"), wand);
-    SavePicture("inventory-relic");
+    Inspect("inventory-relic");
 
     Click("Inventory/Mage");
     Click("All Attributes");
     Click("Attribute Window/Junior/Converted");
     EXPECT_TRUE(IsShown("Attribute Window/Junior/Cultivated/Chosen")) << "both halves of a line are chosen together";
-    SavePicture("attributes");
+    Inspect("attributes");
     Click("Attribute Window/Senior/Cultivated");
     EXPECT_FALSE(IsShown("Attribute Window/Junior/Chosen"));
     EXPECT_TRUE(IsShown("Attribute Window/Details/Fire Root"));
-    SavePicture("attributes-elements");
+    Inspect("attributes-elements");
 
     Escape();
     EXPECT_FALSE(IsShown("Attribute Window"));
@@ -386,7 +387,7 @@ TEST_P(BattleScreensTest, TheInventoryPausesTheGameAndLeadsToTheAttributes) {
     EXPECT_EQ(At("Result/Wands/Content").GetChildCount(), 4 + 3) << "those in use and those from the contracts";
     Escape();
     EXPECT_TRUE(IsShown("Go Home")) << "there is no way back into the run";
-    SavePicture("result-lost");
+    Inspect("result-lost");
 }
 
 TEST_F(RunScreensTest, ClosingThePauseMenuOverTheInventoryKeepsTheGamePaused) {
@@ -409,15 +410,24 @@ TEST_P(BattleScreensTest, OnlyWinningTheLastStageSavesTheBestLevels) {
     DungeonStageLeaf& stage = *StageDirectorLeaf::Get()->GetCurrentStage();
     DungeonMissionClearWindow& result = *Windows().GetMissionClearWindow();
     ASSERT_FALSE(stage.IsFinalStage());
+    Purse().SetExp(120);
+    Purse().SetFate(35);
+    GiveWeapon(Hero(0));
     result.Open(true);
+    EXPECT_EQ(Read("Result/Advice"), CultureText("battle.result.left").GetText());
+    EXPECT_EQ(Read("Result/Experience/Amount"), "120");
+    EXPECT_EQ(Read("Result/Fate/Amount"), "35");
+    EXPECT_EQ(Read("Result/New Gear/Amount"), "1") << "the weapons that the heroes began with are not new";
     while (!stage.IsFinalStage()) stage.SetStageLevel(stage.GetStageLevel() + 1);
     result.Open(false);
     EXPECT_EQ(levels()->bestMainLevelValue, 0);
+    EXPECT_EQ(Read("Result/Advice"), CultureText("battle.result.fallen").GetText());
 
     result.Open(true);
+    EXPECT_EQ(Read("Result/Advice"), CultureText("battle.result.won").GetText());
     Driver::Play(0.5f);
     EXPECT_EQ(At("Result/Wands/Content").GetChildCount(), 4);
-    SavePicture("result");
+    Inspect("result");
     Click("Go Home");
     WaitForHome();
     Restart();
@@ -439,7 +449,7 @@ TEST_P(BattleScreensTest, AHeroWhoFallsSeesTheResultAndGoesHome) {
     Driver::Play(0.5f);
     EXPECT_FALSE(hero->IsAlive());
     EXPECT_EQ(Read("Result/Title"), CultureText("battle.lost").GetText());
-    SavePicture("result-fallen");
+    Inspect("result-fallen");
     Click("Result/Go Home");
     WaitForHome();
     EXPECT_EQ(Time::GetScale(), 1);
@@ -473,7 +483,7 @@ TEST_F(RunExitTest, TheExitGateLeadsThroughItsQuestionToTheResultAndHome) {
     Click("Pause/Question/Yes");
     Settle();
     EXPECT_EQ(Read("Result/Title"), CultureText("battle.won").GetText());
-    SavePicture("result-left");
+    Inspect("result-left");
     Click("Result/Go Home");
     WaitForHome();
 }
@@ -496,7 +506,12 @@ TEST_F(RunScreensTest, TheStickIsSeenOnlyWhileTheMouseIsOnItOrHoldsIt) {
 }
 
 TEST_F(RunScreensTest, TheFlashPassesAndTheBannerCanBeTakenAwayEarly) {
-    const auto alpha = [](const char* name) { return At(name).Get<Image>()->GetColor().a; };
+    const auto alpha = [](const char* name) {
+        return At(name).Get<Image>()->GetColor().a * CanvasGroup::FindAlpha(At(name));
+    };
+    EXPECT_EQ(Read("Banner/Name"),
+              StageDirectorLeaf::Get()->GetCurrentStage()->GetStageData()->description.title.GetText());
+    EXPECT_NE(Read("Banner/Name"), "");
     DungeonTitleWidget& banner = *Windows().GetBattleWindow()->GetDungeonTitle();
     Windows().GetBattleWindow()->ShowWhiteScreen();
     Driver::Play(0.1f);
@@ -557,7 +572,7 @@ TEST_F(RunScreensTest, AGateTellsInColoursWhatAwaitsBehindIt) {
     hero->GetNode().SetPosition(gate.GetNode().GetPosition());
     PlayUntil("the prompt", [] { return IsShown("Prompt/Use"); });
     Driver::Play(0.3f);
-    SavePicture("gate");
+    Inspect("gate");
     const PropertyTextColorDefineAsset& colors = *FAssetRegistryData::Get()._propertyTextDarkColorAsset;
     const auto lines = At("Prompt/Lines").GetAllBelow<ItemDescriptionText>();
     ASSERT_GE(lines.size(), 3u);

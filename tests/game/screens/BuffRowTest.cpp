@@ -12,13 +12,18 @@ TEST_F(BuffRowTest, ShowsStacksAndTimeAndKeepsItsSlotsBesideADebuffWithoutAnIcon
     EnterRoom();
     EnemyBranch* enemy = AddEnemy({3, 0}, 10);
     const Node& row = enemy->GetStateWidget()->_buffBagView->GetNode();
-    const auto read = [&](const char* text) {
-        return row.GetFirstChild()->FindChild(text)->Get<AnyLabel>()->GetText();
-    };
     PickRune("poison");
     Shoot();
     Shoot();
     ASSERT_EQ(row.GetChildCount(), 1);
+
+    // The row of a boss also has room for the stacks and the time.
+    auto& large = Instantiate(*Assets::Load<Node>("ui/buff_row.json")->Get<BuffBagView>(), &enemy->GetNode());
+    large.SetRoleObject(enemy);
+    large.Refresh();
+    const auto read = [&](const char* text) {
+        return large.GetNode().GetFirstChild()->FindChild(text)->Get<AnyLabel>()->GetText();
+    };
     EXPECT_EQ(read("Stack"), "2");
     EXPECT_TRUE(read("Time").starts_with("2.")) << read("Time");
 

@@ -37,17 +37,17 @@ protected:
 TEST_F(LessonsTest, TheFirstBattleIsTaughtWithTheMouseAlone) {
     BeginFirstBattle();
     EXPECT_FALSE(IsShown("Inventory Button"));
-    SavePicture("lesson-walk");
+    Inspect("lesson-walk");
     Click("Guide/Accept");
-    SavePicture("lesson-cast");
+    Inspect("lesson-cast");
     Click("Guide/Accept");
     EXPECT_FALSE(IsShown("Guide/Accept"));
 
     Put(HeroBranch::Get(), FindChest());
-    SavePicture("lesson-chest");
+    Inspect("lesson-chest");
     Click("Guide/Accept");
     WaitForOffer();
-    SavePicture("lesson-card");
+    Inspect("lesson-card");
     TakeCard();
     EXPECT_EQ(At("Guide").GetChildCount(), 0);
     EXPECT_TRUE(IsShown("Inventory Button"));
@@ -57,7 +57,7 @@ TEST_F(LessonsTest, TheLessonFollowsAPlayerWhoWalksOffAndThenOpensTheChestAlone)
     CultureText::SetEnglish(false);
     BeginFirstBattle();
     Click("Guide/Accept");
-    SavePicture("lesson-cast");
+    Inspect("lesson-cast");
     Click("Guide/Accept");
     const std::string findChest = Read("Guide/First");
     const Vec3 chest = FindChest();
@@ -80,11 +80,11 @@ TEST_F(LessonsTest, TheLessonAtHomeOffersTheGateOnlyWhileThePlayerStandsThere) {
     Driver::Load("home");
     LordBranch* lord = WaitForHome();
     Driver::Play(1.5f, 20);
-    SavePicture("lesson-home");
+    Inspect("lesson-home");
     const Vec3 start = lord->GetNode().GetPosition(), gate = Scenes::Find<OfficeBranch>()->GetNode().GetPosition();
     Put(lord, gate);
     EXPECT_TRUE(IsShown("Guide/Accept"));
-    SavePicture("lesson-gate");
+    Inspect("lesson-gate");
     Put(lord, start);
     EXPECT_FALSE(IsShown("Guide/Accept"));
 

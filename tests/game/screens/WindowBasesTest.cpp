@@ -82,6 +82,9 @@ TEST_F(WindowBasesTest, ToastsKeepTheirDistanceAlsoWhenTheirOwnerWasHiddenMeanwh
     owner.GetNode().SetActive(false);
     Driver::Play(0.15f);
     owner.GetNode().SetActive(true);
+    EXPECT_EQ(owner.GetNode().GetChildCount(), 0) << "an old toast does not come back with its owner";
+    toasts.Pop();
+    Driver::Play(0.25f);
     toasts.Pop();
     EXPECT_EQ(owner.GetNode().GetChildCount(), 2);
     Driver::Play(2);

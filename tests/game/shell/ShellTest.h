@@ -56,7 +56,7 @@ protected:
     }
     /// The first material that lies in stacks.
     static CultivateCraftChunk* Substance() {
-        for (const Ptr<CultivateCraftChunk>& craft : CultivateCraftTableAsset::Get()->GetCrafts()) {
+        for (CultivateCraftChunk* craft : CultivateCraftTableAsset::Get()->GetCultivateClasses()) {
             if (craft->GetCraftDefine()->GetCategory() == ECraftCategory::Substance) return craft;
         }
         throw std::runtime_error("the game has no substance");

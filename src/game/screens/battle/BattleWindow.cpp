@@ -3,6 +3,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/core/Describe.h"
 #include "engine/render/Sprite.h"
+#include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/PointerTrigger.h"
@@ -26,7 +27,7 @@ namespace Zorvan::Game {
 
 ZORVAN_DESCRIBE(DungeonTitleWidget) {
     ZORVAN_REQUIRED(_effectAnimator, _titleImage);
-    ZORVAN_OPTIONAL(_titleSprite);
+    ZORVAN_OPTIONAL(_titleSprite, _nameLabel);
     ZORVAN_METHODS(Fade, Dead);
 }
 ZORVAN_DESCRIBE(BattleWindow) {
@@ -46,7 +47,8 @@ float FindMarginShift(int marginLevel) { return static_cast<float>(marginLevel -
 
 } // namespace
 
-void DungeonTitleWidget::Show(Sprite* titleSprite) {
+void DungeonTitleWidget::Show(Sprite* titleSprite, const std::string& name) {
+    Widgets::ShowText(_nameLabel, name);
     if (titleSprite) {
         _titleSprite = titleSprite;
         _titleImage->SetSprite(titleSprite);

@@ -28,8 +28,8 @@ class WidgetAnimaionNotify;
 class DungeonTitleWidget : public Widget {
     ZORVAN_CLASS(DungeonTitleWidget, Widget)
 public:
-    /// Without a picture the last one stays.
-    void Show(Sprite* titleSprite);
+    /// The name is written over the picture. Without a picture the last one stays.
+    void Show(Sprite* titleSprite, const std::string& name = {});
     void Fade();
     /// Takes it away at once.
     void Dead();
@@ -38,6 +38,7 @@ private:
     Ptr<Animator> _effectAnimator;
     Ptr<Image> _titleImage;
     Ptr<Sprite> _titleSprite;
+    Ptr<AnyLabel> _nameLabel;
 };
 
 /// All that lies over a fight: the stick and the buttons of the wands, the hero's gauges, the state of the arena, and

@@ -27,12 +27,6 @@ ZORVAN_DESCRIBE(RoleStateView) {
     ZORVAN_REQUIRED(_divineBar, _divineValue, _divinePercent, _roleName, _levelName, _selectedIcon, _rolePropertyView);
 }
 
-namespace {
-
-DivineStateLeaf& GetActiveDivineState() { return *Ptr(HeroCultivationLeaf::Get())->GetDivineState(); }
-
-} // namespace
-
 void RoleStatePanel::RefreshRoot() {
     const HeroPawnChunk* heroClass = CultivateStateLeaf::Get()->GetActiveHeroClass();
     if (!heroClass) return; // while the player is being loaded
@@ -43,7 +37,7 @@ void RoleStatePanel::RefreshRoot() {
     _wisdomText->SetText(bag.GetWisdomPercent().ToFractionText());
     _fateText->SetText(std::to_string(bag.GetFate()));
 
-    const DivineStateLeaf& state = GetActiveDivineState();
+    const DivineStateLeaf& state = *Ptr(HeroCultivationLeaf::Get())->GetDivineState();
     _levelName->SetText(state.GetLevelName());
     _divineBar->SetValue(state.GetDivinePercent().GetCent());
     _divinePercent->SetText(state.GetDivinePercentString());
@@ -63,13 +57,13 @@ void RoleStateView::RefreshRoot() {
     _roleName->SetText(
         _cultivateWindow->GetSelectedHeroClass()->GetHeroSource()->GetDescription()->GetTitle().GetText());
     _selectedIcon->SetActive(_cultivateWindow->IsSelectedHeroActive());
-    _levelName->SetText(GetActiveDivineState().GetLevelName());
+    _levelName->SetText(_cultivateWindow->GetSelectedCultivation().GetDivineState()->GetLevelName());
     _rolePropertyView->ShowVesselState();
     UpdateStateRoot();
 }
 
 void RoleStateView::UpdateStateRoot() {
-    const DivineStateLeaf& state = GetActiveDivineState();
+    const DivineStateLeaf& state = *_cultivateWindow->GetSelectedCultivation().GetDivineState();
     const PercentInt divine = state.GetDivinePercent();
     _divineBar->SetValue(divine);
     _divineBar->GetNode().GetParent()->SetActive(!state.IsMainLevelFull());

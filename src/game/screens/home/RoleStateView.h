@@ -36,7 +36,7 @@ public:
     Ptr<Role> _role;
 };
 
-/// The first page of the hero screen: name and attributes of the selected hero, level and progress of the active one.
+/// The first page of the hero screen: name, level, progress and attributes of the selected hero.
 class RoleStateView : public Runtime::Widget {
     ZORVAN_CLASS(RoleStateView, Runtime::Widget)
 public:
