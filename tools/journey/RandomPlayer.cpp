@@ -7,7 +7,9 @@
 #include "engine/scene/Time.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Keyboard.h"
+#include "game/dungeon/directors/GadgetDirector.h"
 #include "game/dungeon/directors/StageDirector.h"
+#include "game/dungeon/gadgets/Gate.h"
 #include "game/dungeon/gadgets/Office.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/Lord.h"
@@ -25,6 +27,17 @@ const Node* FindCover() { return Pointer::FindTarget(Vec2(Zorvan::Window::GetSiz
 bool IsPlayable() {
     if (Journey::IsLoadingShown() || Time::GetScale() == 0) return false;
     return TitleGameModeBranch::Get() ? Hands::FindPressable("Quick Start") != nullptr : !FindCover();
+}
+
+bool IsInReach(const CommonInteractorLeaf* interactor) {
+    return interactor && interactor->IsVisible() && interactor->GetObject()->IsActiveAndEnabled();
+}
+
+std::vector<GateLeaf*> FindOpenGates() {
+    std::vector<GateLeaf*> gates;
+    for (const GateChunk* gate : GateDirectorLeaf::Get()->GetGates())
+        if (IsLive(gate) && IsInReach(gate->GetGate())) gates.push_back(gate->GetGate());
+    return gates;
 }
 
 void HealHero() {
@@ -122,11 +135,16 @@ void RandomPlayer::LeaveWindows() {
 
 void RandomPlayer::PlayOn() {
     const bool stopsAtWindow = OneIn(3), stopsAtAll = OneIn(3);
+    bool takesAnyGate = !OneIn(4);
     const DungeonArenaLeaf* arena = StageDirectorLeaf::Get()->GetCurrentArena();
     SimplePlayer player;
     for (float time = 0; Journey::IsInDungeon() && !SimplePlayer::IsRunOver(); time += SimplePlayer::FrameLength) {
         if (StageDirectorLeaf::Get()->GetCurrentArena() != arena) break;
         if ((stopsAtWindow && FindCover()) || (stopsAtAll && OneIn(300))) break;
+        if (const std::vector<GateLeaf*> gates = FindOpenGates(); takesAnyGate && !gates.empty() && IsPlayable()) {
+            WalkAndUse(HeroBranch::Get(), gates[Roll(gates.size())]);
+            takesAnyGate = false;
+        }
         if (time > Journey::LongestArena) throw Stuck(Journey::TellPlace() + " does not end");
         // Not for ever: a hero that is too weak for the fight must be able to lose it.
         if (isPersistent && time < Journey::LongestArena / 4 && OneIn(30)) HealHero();
@@ -137,14 +155,16 @@ void RandomPlayer::PlayOn() {
 
 void RandomPlayer::VisitOffice() {
     const std::vector<OfficeBranch*> offices = Scenes::FindAll<OfficeBranch>();
-    const OfficeBranch& office = *offices.at(Roll(offices.size()));
-    journey.WaitUntil(
-        "the walk to " + office.GetNode().GetPath(),
-        [&] {
-            if (OneIn(150)) Stray();
-            return !IsPlayable() || SimplePlayer::Use(*CommonDirectorScriptLibrary::GetLord(), *office.GetOffice());
-        },
-        120);
+    WalkAndUse(CommonDirectorScriptLibrary::GetLord(), offices.at(Roll(offices.size()))->GetOffice());
+}
+
+void RandomPlayer::WalkAndUse(Ptr<CommonRoleBranch> role, Ptr<CommonInteractorLeaf> interactor) {
+    constexpr float Patience = 120;
+    const auto walk = [&] {
+        if (OneIn(150)) Stray();
+        return !IsPlayable() || !role || !IsInReach(interactor) || SimplePlayer::Use(*role, *interactor);
+    };
+    journey.WaitUntil("the walk to " + interactor->GetObject()->GetNode().GetPath(), walk, Patience);
     journey.Step();
 }
 

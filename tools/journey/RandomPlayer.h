@@ -50,6 +50,7 @@ private:
     void LeaveWindows();
     void PlayOn();
     void VisitOffice();
+    void WalkAndUse(Ptr<CommonRoleBranch> role, Ptr<CommonInteractorLeaf> interactor);
     /// Who only walks towards a goal gets caught in corners; a second in any direction frees it.
     void Stray();
 };

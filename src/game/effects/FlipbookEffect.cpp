@@ -33,6 +33,25 @@ void FlipbookEffectSourceBranch::DataLoaded() {
 
 namespace {
 
+/// Plays one effect, through a player of its own.
+class FlipbookEffectSpellLeaf : public SpellLeaf {
+    ZORVAN_CLASS(FlipbookEffectSpellLeaf, SpellLeaf)
+public:
+    FFlipbookEffectData* effect = nullptr;
+
+    void Construct() override {
+        SpellLeaf::Construct();
+        ConstructLeaf(player);
+    }
+    void Play(FProbe* probe) override {
+        SpellLeaf::Play(probe);
+        player->Play(effect, probe);
+    }
+
+private:
+    FFlipbookEffectPlayerLeaf* player = New<FFlipbookEffectPlayerLeaf>();
+};
+
 template<class Take> void ForEachEffectOf(const FFlipbookProcedureSourceData& procedure, Take take) {
     for (FFlipbookEffectData* effect : procedure.GetEffects()) take(effect);
     for (const Ptr<FlipbookEffectSourceBranch>& source : procedure.GetEffectSources())
@@ -40,6 +59,13 @@ template<class Take> void ForEachEffectOf(const FFlipbookProcedureSourceData& pr
 }
 
 } // namespace
+
+SpellLeaf* FlipbookEffectSourceBranch::CreateSpell(SkillLeaf* leaf, FProbe*) {
+    auto* spell = NewFor<FlipbookEffectSpellLeaf>(leaf);
+    spell->effect = GetEffect();
+    spell->Construct();
+    return spell;
+}
 
 void FFlipbookEffectPlayerLeaf::Init(FProbe* probe) {
     SkillLeaf::Init(probe);

@@ -35,11 +35,12 @@ private:
     FSoundEffectData* _sound = nullptr;
 };
 
-/// An effect that several hooks share.
+/// An effect that several hooks share. It may also stand among a hook's spells, and then plays when they do.
 class FlipbookEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(FlipbookEffectSourceBranch, EffectSourceBranch)
 public:
     void DataLoaded() override;
+    SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
     FFlipbookEffectData* GetEffect() const { return _effect; }
 
 private:

@@ -1,3 +1,4 @@
+#include <map>
 #include <regex>
 #include <set>
 
@@ -55,6 +56,21 @@ TEST_F(GameTest, NothingOfTheHerosCoversAnEnemysShotOrWarning) {
             highest = std::max(highest, getTop(path));
     for (const char* danger : {"ammo/enemy/arrow.json", "effects/warning_circle.json", "effects/warning_line.json"})
         EXPECT_GT(getTop(danger), highest) << danger;
+}
+
+TEST_F(GameTest, EveryCardAndWandHasAnIconOfItsOwn) {
+    const std::regex icon(R"re("_icon": "([^"]+)")re");
+    std::map<std::string, std::string> owners;
+    for (const std::string& path : Assets::List(".json")) {
+        // The places of the shop show the cards that they sell.
+        const bool isCard = path.find("/card_") != path.npos && !path.ends_with("_piece.json");
+        if ((!isCard && !path.starts_with("wands/")) || path.starts_with("cards/shop/")) continue;
+        const std::string text = Assets::ReadText(path);
+        std::smatch found;
+        if (!std::regex_search(text, found, icon)) continue;
+        EXPECT_EQ(owners.emplace(found[1], path).first->second, path);
+    }
+    EXPECT_GT(owners.size(), 80u);
 }
 
 /// What the game fills in or follows: {0}, {percent}, [keyword] and <tags>.

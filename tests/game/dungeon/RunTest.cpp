@@ -184,10 +184,15 @@ TEST_F(DungeonRunTest, TheExitAsksBeforeTheLastStageAndCanBeUsedAgain) {
     exit.Interact(nullptr);
     EXPECT_FALSE(SimplePlayer::IsRunOver());
     EXPECT_TRUE(exit.GetModel()->IsOpened());
+    GateLeaf& descent = *Gates().front()->GetGate();
+    descent.Interact(nullptr);
+    ASSERT_FALSE(descent.GetModel()->IsOpened()) << "the question would follow the hero into the next stage";
     Driver::Play(1, 30);
     Driver::PressBack();
     Driver::Play(1, 30);
     EXPECT_FALSE(exit.GetModel()->IsOpened());
+    descent.Interact(nullptr);
+    EXPECT_TRUE(descent.GetModel()->IsOpened());
 }
 
 TEST_F(DungeonRunTest, AParkedArenaTakesTheDataOfTheSourceThatAsksForIt) {
@@ -204,6 +209,17 @@ TEST_F(DungeonRunTest, AParkedArenaTakesTheDataOfTheSourceThatAsksForIt) {
     EXPECT_EQ(parked->GetCombatData(), &second->combat);
     EXPECT_NE(NameOf(parked).find(second->mazeName), std::string::npos);
     EXPECT_NE(director.Generate(&Stage(), first, nullptr), parked);
+}
+
+TEST_F(DungeonRunTest, NoBossGuardsBothAFirstAndALastStage) {
+    StartGame();
+    std::map<bool, std::set<const EnemyPawnChunk*>> guards;
+    for (const auto& stage : Table().stages)
+        for (const auto& source : stage->stage.battleList)
+            if (const auto* lair = Cast<BossArenaSourceBranch>(source))
+                guards[lair->boss.final].insert(lair->boss.bosses.front().enemyClass);
+    ASSERT_EQ(guards.size(), 2u);
+    for (const EnemyPawnChunk* boss : guards[true]) EXPECT_FALSE(guards[false].contains(boss));
 }
 
 TEST_F(DungeonRunTest, TwoBossesEndTheirFightWithTheFirstThatFalls) {

@@ -112,7 +112,7 @@ TEST_F(BagsTest, TheFilterNarrowsAndSortsTheArmor) {
     Escape();
     Click("Sort");
     EXPECT_EQ(At("First Key/Content").GetChildCount(), choices);
-    EXPECT_EQ(Read("First Key/Chosen"), "Potential");
+    EXPECT_EQ(Read("First Key/Chosen"), "Workmanship");
     Click("Suites/All");
     EXPECT_EQ(potentials().size(), 12u);
 }

@@ -112,21 +112,21 @@ TEST(EnemySightTest, ItSeesAConeAroundItsAim) {
 
 TEST_F(EnemyTest, AHitSpoilsTheAttackOfALightBeastAndThrowsItBackButNotThatOfAHeavyOne) {
     Begin();
-    EnemyBranch* skeleton = AddEnemy("skeleton", Vec2(1.2f, 0));
-    PlayUntil("its attack", [&] { return IsAttacking(skeleton); });
-    Hit(skeleton, {.isOverTime = true});
-    EXPECT_TRUE(IsAttacking(skeleton));
-    const float distance = GetDistance(skeleton);
-    Hit(skeleton, {.knockBack = 0.5f});
-    EXPECT_FALSE(IsAttacking(skeleton));
+    EnemyBranch* goblin = AddEnemy("goblin", Vec2(1.2f, 0));
+    PlayUntil("its attack", [&] { return IsAttacking(goblin); });
+    Hit(goblin, {.isOverTime = true});
+    EXPECT_TRUE(IsAttacking(goblin));
+    const float distance = GetDistance(goblin);
+    Hit(goblin, {.knockBack = 0.5f});
+    EXPECT_FALSE(IsAttacking(goblin));
     Driver::Play(0.3f);
-    EXPECT_NEAR(GetDistance(skeleton) - distance, 0.5f, 0.05f);
-    EXPECT_FALSE(IsAttacking(skeleton));
+    EXPECT_NEAR(GetDistance(goblin) - distance, 0.5f, 0.05f);
+    EXPECT_FALSE(IsAttacking(goblin));
     PlayUntil(
-        "its next attack", [&] { return IsAttacking(skeleton); }, 1);
+        "its next attack", [&] { return IsAttacking(goblin); }, 1);
     EXPECT_EQ(GetHeroLoss(), 0);
-    EXPECT_EQ(Hit(skeleton, {.value = 500})->GetResult(), 500) << "not what it had left";
-    EXPECT_EQ(Hit(skeleton, {.value = 500})->GetResult(), 0);
+    EXPECT_EQ(Hit(goblin, {.value = 500})->GetResult(), 500) << "not what it had left";
+    EXPECT_EQ(Hit(goblin, {.value = 500})->GetResult(), 0);
 
     EnemyBranch* troll = AddEnemy("troll", Vec2(-1.8f, 0));
     PlayUntil("its attack", [&] { return IsAttacking(troll); });
@@ -140,7 +140,8 @@ TEST_F(EnemyTest, TheWarningsOfAnAttackGoWhenItIsSpoiledOrItsBeastDiesAndNothing
         const char* kind;
         int grade, warnings;
         float damage;
-    } cases[] = {{"skeleton", 2, 3, 1}, {"rat", 0, 1, 1}, {"boar", 2, 2, 9999}, {"mire", 1, 1, 9999}};
+    } cases[] = {
+        {"goblin", 2, 5, 1}, {"skeleton", 2, 5, 9999}, {"rat", 0, 1, 1}, {"boar", 2, 2, 9999}, {"mire", 1, 1, 9999}};
     for (const auto& [kind, grade, warnings, damage] : cases) {
         SCOPED_TRACE(kind);
         EnemyBranch* beast = AddEnemy(kind, Vec2(1.8f, 0), grade);
@@ -301,6 +302,7 @@ TEST_F(EnemyTest, EveryBeastOfEveryGradeWarnsAndThenHurtsAHeroWhoStandsStill) {
             EXPECT_EQ(beast->GetEnemyState()->GetEnemyStatistic()->GetGrade(), grade);
             hero->GetHeroState()->Fill();
             PlayUntil(Concat("the attack of a ", kind), [&] { return IsAttacking(beast); });
+            EXPECT_GT(GetDistance(beast), 1.5f) << "a beast that has to come nearer never lives to strike";
             EXPECT_GT(TimeUntil(Concat("a hit of a ", kind), [&] { return GetHeroLoss() > 0; }), 0.4);
             EXPECT_LT(GetHeroLoss(), 30);
             Hit(beast, {.value = 9999});

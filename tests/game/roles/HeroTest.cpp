@@ -1,6 +1,8 @@
 #include <set>
 
 #include "RolesTest.h"
+#include "engine/audio/AudioSource.h"
+#include "engine/physics/Collider.h"
 #include "engine/render/Camera.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/render/Window.h"
@@ -13,6 +15,8 @@
 #include "game/dungeon/rooms/Room.h"
 #include "game/dungeon/rooms/RoomSlotMuzzle.h"
 #include "game/items/wands/HeroWand.h"
+#include "game/player/HeroInventory.h"
+#include "game/player/HeroItemGroup.h"
 #include "game/roles/heroes/HeroSource.h"
 #include "game/screens/DungeonHUD.h"
 #include "game/screens/battle/DungeonMissionClearWindow.h"
@@ -123,6 +127,8 @@ TEST_F(HeroTest, AHitShakesAndPushesItForAMomentWithoutBreakingItsPose) {
     const auto getJolt = [](const BattleRoleBranch* role) {
         return std::abs(role->GetSlots()->_body->GetLocalPosition().x);
     };
+    const Collider& target = *dummy->GetSlots()->_body->Get<Collider>();
+    const float targetLeft = target.GetBounds().x;
     Press("Fire0");
     Hit(hero, {.from = dummy});
     Hit(dummy, {});
@@ -131,6 +137,7 @@ TEST_F(HeroTest, AHitShakesAndPushesItForAMomentWithoutBreakingItsPose) {
     Driver::Step(2);
     EXPECT_GT(getJolt(hero), 0.03f);
     EXPECT_GT(getJolt(dummy), 0.03f);
+    EXPECT_NEAR(target.GetBounds().x, targetLeft, 1e-3) << "or it would tremble into a shot that grazed it";
     for (const char* part : {"Figure", "Figure/Legs"})
         EXPECT_NEAR(GetPicture(hero, part).GetMaterial().GetFloat("_FlashStrength"), 0.3f, 0.15f) << part;
     EXPECT_EQ(GetPosing(), EHeroItemGroupType::Main);
@@ -139,6 +146,25 @@ TEST_F(HeroTest, AHitShakesAndPushesItForAMomentWithoutBreakingItsPose) {
     EXPECT_NEAR(GetPlace().x - Spot.x, -0.3f, 0.05f);
     EXPECT_EQ(Camera::GetMain()->GetViewOffset(), Vec2(0));
     EXPECT_EQ(getJolt(hero), 0);
+}
+
+TEST_F(HeroTest, AnEvadedHitNeitherPushesNorShakesNorReddensItNorMakesItCry) {
+    Begin();
+    EnemyBranch* dummy = AddEnemy("dummy", Vec2(2, 0));
+    for (const bool isEvaded : {true, false}) {
+        Force("agility", isEvaded);
+        Hit(hero, {.from = dummy});
+        Driver::Step(3);
+        const Color flash = GetPicture(hero, "Figure").GetMaterial().GetColor("_FlashColor");
+        EXPECT_EQ(flash.g > flash.r, isEvaded);
+        EXPECT_EQ(Camera::GetMain()->GetViewOffset() == Vec2(0), isEvaded);
+        EXPECT_EQ(Length(GetPlace() - Spot) < 0.01f, isEvaded);
+        const auto isCrying = [](const AudioSource* source) {
+            return source->GetNode().GetName().starts_with("Hit") && source->IsPlaying();
+        };
+        EXPECT_NE(std::ranges::any_of(Scenes::FindAll<AudioSource>(), isCrying), isEvaded);
+        Driver::Play(0.3f);
+    }
 }
 
 TEST_F(HeroTest, NoScreenHidesItAtTheEdgeOfARoom) {
@@ -191,6 +217,7 @@ TEST_F(HeroTest, ItsDeathPlaysToItsEndWhileTheGameStandsStill) {
     EXPECT_FALSE(hero->IsAlive());
     EXPECT_FALSE(result.IsActive());
     EXPECT_EQ(GetPosing(), EHeroItemGroupType::None);
+    EXPECT_FALSE(hero->GetNode().FindChild("Foot/Ring")->IsActiveInHierarchy());
     hero->Finish(); // once is all
 
     int frames = 0;
@@ -273,6 +300,33 @@ TEST_F(HeroTest, AShortClickDuringRecoveryIsNotLost) {
         EXPECT_EQ(GetPosing(), EHeroItemGroupType::Main) << "after " << button;
         Driver::Play(3);
     }
+}
+
+TEST_F(HeroTest, AClickJustBeforeTheEndOfACooldownIsMadeUpForButAnEarlierOneIsNot) {
+    Begin();
+    CommonItemChunk* dash = HeroInventoryLeaf::Get()->GetGroup(EHeroItemGroupType::Dash)->GetMasterItem();
+    const auto isDashSpent = [&] { return !dash->GetHeroWand()->CanUse(nullptr); };
+    const auto waitForDash = [&] {
+        int frames = 0;
+        for (; isDashSpent(); ++frames) Driver::Step();
+        return frames;
+    };
+    Press("Fire2");
+    const int cooldownFrames = waitForDash();
+    for (const auto& [early, isKept] : {std::pair(10, true), std::pair(20, false)}) {
+        Press("Fire2");
+        Driver::Step(cooldownFrames - early);
+        Press("Fire2");
+        Driver::Step(early + 4);
+        EXPECT_EQ(isDashSpent(), isKept) << early;
+        waitForDash();
+    }
+
+    Driver::Hold("Fire2");
+    Driver::Step(cooldownFrames - 4);
+    Driver::Release("Fire2");
+    Driver::Step(12);
+    EXPECT_FALSE(isDashSpent()) << "a button that was held has had its dash";
 }
 
 TEST_F(HeroTest, ItAimsAtTheNearestLivingEnemyAndElseWhereItWalks) {

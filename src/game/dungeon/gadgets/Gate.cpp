@@ -24,6 +24,15 @@ const FRoomInteractorSlotMuzzleData& GetCurrentGateSlots() {
     return *StageDirectorLeaf::Get()->GetCurrentArena()->GetRoom()->GetGateSlotMuzzle()->GetDefine();
 }
 
+/// Neither the exit's question nor the result stops the game, and the keys still steer the hero behind them.
+bool IsRunBeingLeft() {
+    const DungeonHUDLeaf* hud = DungeonHUDLeaf::Get();
+    if (!hud) return false;
+    const BattleIntegrateWindow* menu = hud->GetCanvas()->GetBattleIntegrateWindow();
+    const DungeonMissionClearWindow* result = hud->GetCanvas()->GetMissionClearWindow();
+    return (menu && menu->IsAsking()) || (result && result->GetNode().IsActive());
+}
+
 } // namespace
 
 void GateLeaf::Construct() {
@@ -56,6 +65,7 @@ Vec3 GateLeaf::CalculateSlidePosition(const GateLeaf* gate, bool isIn, Vec3 posi
 void TeleportGateLeaf::Open(FProbe* probe) {
     StageDirectorLeaf& director = *StageDirectorLeaf::Get();
     if (!director.GetCurrentStage()->CanTeleport()) return; // or it would stay open, and lead nowhere
+    if (IsRunBeingLeft()) return;
     GateLeaf::Open(probe);
     if (Cast<LobbyArenaLeaf>(GetDestArena()))
         director.MoveNext(probe);

@@ -52,6 +52,8 @@ void HeroDeadEffectLeaf::Play(FProbe* probe) {
     player->OnParticleEmitted().Add({this, &HeroDeadEffectLeaf::SlashParticleEmitted});
     player->Play(slashData, probe);
     hero->GetBodyBehavior()->SetDeadStunState(true);
+    for (Node* beside : hero->GetSlots()->GetSubModels()) // the figure stands alone in the dark
+        if (beside) beside->SetActive(false);
     hitShakeEffectLeaf->Play(probe);
     darkBoardEffectLeaf->Play(probe);
     cameraLookEffectLeaf->SetCameraMovement(CommonPlayerControllerBranch::Get()->GetCameraMovement());

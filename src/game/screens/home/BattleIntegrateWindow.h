@@ -30,6 +30,7 @@ public:
     void ShowExitConfirmDialog(Action onExit, Action onCancel);
     void ConfirmExitRoot();
     void CancelExitRoot();
+    bool IsAsking() const { return isAsking; }
 
 private:
     Ptr<SettingPage> _settingPage;
