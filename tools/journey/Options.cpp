@@ -59,12 +59,9 @@ bool ReadSkill(const std::string& name, SimplePlayer::Skill& skill) {
 
 JourneyOptions JourneyOptions::Read(std::span<const std::string> arguments) {
     JourneyOptions options;
-    const std::map<std::string, bool*> switches = {{"--immortal", &options.isImmortal},
-                                                   {"--cards", &options.triesCards},
-                                                   {"--details", &options.tellsDetails},
-                                                   {"--times", &options.tellsTimes},
-                                                   {"--draw", &options.draws},
-                                                   {"--help", &options.wantsHelp}};
+    const std::map<std::string, bool*> switches = {
+        {"--immortal", &options.isImmortal}, {"--cards", &options.triesCards}, {"--details", &options.tellsDetails},
+        {"--times", &options.tellsTimes},    {"--draw", &options.draws},       {"--help", &options.wantsHelp}};
     const std::map<std::string, ValueReader> readers = {
         {"--runs", ReadNumberInto(options.runs)},
         {"--careers", ReadNumberInto(options.careers)},
@@ -91,6 +88,9 @@ JourneyOptions JourneyOptions::Read(std::span<const std::string> arguments) {
     }
     if (options.lastLevel && *options.lastLevel < options.level)
         throw std::invalid_argument("--to lies before --level");
+    if (options.lastFilmed < options.firstFilmed) throw std::invalid_argument("--frames end before they begin");
+    if ((options.runs > 0) + (options.careers > 0) + (options.randomMinutes > 0) > 1)
+        throw std::invalid_argument("only one of --runs, --careers and --random can be played");
     if (options.triesCards && options.runs == 0) throw std::invalid_argument("--cards needs --runs");
     // Or it would take other ways wherever it is hurt more, and no two levels could be compared.
     options.skill.mindsHealth = !options.isImmortal && !options.triesCards;

@@ -79,7 +79,10 @@ void RandomPlayer::Fumble() {
         if (OneIn(15)) OneIn(2) ? Driver::Hold(button) : Driver::Release(button);
     if (OneIn(200)) Keyboard::PressBack();
     if (OneIn(10)) Keyboard::Type(std::to_string(Roll(100)));
-    if (OneIn(60)) Pointer::Wheel(RollScreenPoint(), static_cast<float>(Roll(7) - 3));
+    if (OneIn(60)) {
+        const auto turns = static_cast<float>(Roll(7) - 3); // apart, so that every compiler rolls in the same order
+        Pointer::Wheel(RollScreenPoint(), turns);
+    }
     if (OneIn(60)) {
         const Vec2 from = RollScreenPoint(), to = OneIn(2) ? from : RollScreenPoint();
         Pointer::Press(from);

@@ -83,7 +83,10 @@ std::string Report::TellLevels() const {
         row.steps.Add(run.step);
         row.fights.Add(static_cast<double>(run.fights.size()));
         row.hurt.Add(run.GetHealthLost() * 100);
-        run.isWon ? row.minutes.Add(run.minutes) : void(++row.killers[run.killedBy]);
+        if (run.isWon)
+            row.minutes.Add(run.minutes);
+        else
+            ++row.killers[run.killedBy];
         for (const FightResult& fight : run.fights)
             if (fight.isBoss && (run.isWon || &fight != &run.fights.back())) row.bossSeconds.Add(fight.seconds);
     }

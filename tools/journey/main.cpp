@@ -58,7 +58,11 @@ void TravelOnce(Journey& journey, const JourneyOptions& options) {
 void PlayRuns(Journey& journey, const JourneyOptions& options) {
     BeginAsNewPlayer(journey, options);
     Series series(journey, options, Reach);
-    if (options.triesCards) return void(std::cout << series.TryCards() << "\n");
+    if (options.triesCards) {
+        const std::string table = series.TryCards();
+        std::cout << "\n" << table << "\n";
+        return;
+    }
     series.PlayLevels();
     const Report& report = series.GetReport();
     std::cout << "\n" << report.TellLevels() << "\n";

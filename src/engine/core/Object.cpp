@@ -93,6 +93,7 @@ void Object::operator delete(void* memory) {
     ASAN_POISON_MEMORY_REGION(&slot->slot + 1, slot->slot.sizeClass * SizeStep - sizeof(ObjectSlot));
 }
 
+// Defined here, since only this file knows the pool.
 std::size_t Memory::GetUsed() {
 #if defined(__SANITIZE_ADDRESS__)
     return __sanitizer_get_current_allocated_bytes() - Pool().freeBytes;

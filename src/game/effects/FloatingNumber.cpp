@@ -110,13 +110,13 @@ void FloatingNumberEffectLeaf::Show(ObjectBase* role, const std::string& text,
 }
 
 void FloatingNumberEffectLeaf::EntityEmitted(SkillBranch* component, FProbe* probe) {
-    if (auto* number = Cast<FloatingNumberParticleBranch>(component)) {
+    if (auto* number = Cast<FloatingNumberParticleBranch>(component); number && emissionData) {
         std::erase_if(shownTexts, [number](const ShownText& shown) {
             return !shown.number || shown.number == number || shown.number->GetText().empty();
         });
-        constexpr float letterWidth = 0.6f, margin = 0.25f; // as shares of the letters' height
+        constexpr float LetterWidth = 0.6f, Margin = 0.25f; // as shares of the letters' height
         const float height = number->GetTextRender()->GetSize() * emissionData->GetZoomSpeed().GetHigh();
-        const Vec2 size = height * Vec2(letterWidth * static_cast<float>(number->GetText().size()) + margin, 1);
+        const Vec2 size = height * Vec2(LetterWidth * static_cast<float>(number->GetText().size()) + Margin, 1);
         number->GetNode().SetPosition(FindFreePlace(number->GetNode().GetPosition(), size));
         shownTexts.push_back({number, size});
     }
@@ -124,16 +124,16 @@ void FloatingNumberEffectLeaf::EntityEmitted(SkillBranch* component, FProbe* pro
 }
 
 Vec3 FloatingNumberEffectLeaf::FindFreePlace(Vec3 drawn, Vec2 size) {
-    constexpr int tries = 32;
+    constexpr int Tries = 32;
     // The best place is clear of the health bar and its debuffs. To cover a little is worse than to be far from it.
     const Vec2 best = Vec2(floatingNumberProbeContext->GetWorldTransform().position) + Vec2(0, 0.45f);
     const auto getCost = [&](Vec2 place) { return Length(place - best) + 1000 * GetCoveredArea(place, size); };
 
-    // The further draws are taken back: how crowded the screen is must not change what happens next.
+    // The tries are taken back: a text costs the game's chance one place, as any other particle does.
     const Random::State state = Random::GetState();
     Vec3 chosen = drawn;
     float leastCost = getCost(drawn);
-    for (int i = 0; i < tries; ++i) {
+    for (int i = 0; i < Tries; ++i) {
         const Vec3 place = CalculateEmitTransform(floatingNumberProbeContext).position;
         if (const float cost = getCost(place); cost < leastCost) {
             chosen = place;

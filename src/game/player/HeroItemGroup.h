@@ -75,7 +75,8 @@ public:
     DungeonPlayerControllerBranch* GetPlayerController() const;
 
 private:
-    FProbe* earlyClick = nullptr;
+    /// The probe of the click that waits for the end of the cooldown.
+    Ref<FProbe> earlyClick;
     std::uint64_t lastHeldFrame = 0;
 
     void UseWand(FProbe* probe);

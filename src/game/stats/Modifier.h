@@ -67,8 +67,8 @@ public:
     }
 
     static Color GetValueColor();
-    /// The coloured text, or NoProperty for an unknown format. A higher second value makes it a range; 0 is
-    /// none, also beside a loss.
+    /// The coloured text, or NoProperty for an unknown format. A higher second value makes it a range, but 0 never
+    /// does, not even beside a negative value.
     static std::string GetValueString(float value, const std::string& format);
     static std::string GetValueString(float value, float valueHigh, const std::string& format);
     static std::string GetValueString(const CommonAttributeSourceAsset* asset, float value, float valueHigh);

@@ -147,7 +147,7 @@ INSTANTIATE_TEST_SUITE_P(OfGuestsHeroesAndCards, BrokenPracticeTest,
                                          R"("heroClass": "hero.json")", R"("cards": ["missing.json"])"));
 
 TEST_F(PracticeTest, AllForkedShotsMeetABeastThatIsFarAway) {
-    for (const auto& [heroName, shotCount] : {std::pair("pyromancer", 3u), std::pair("warden", 4u)}) {
+    for (const auto& [heroName, shotCount] : {std::pair("pyromancer", 3), std::pair("warden", 4)}) {
         Restart();
         Enter(Concat(R"("heroClass": "heroes/)", heroName,
                      R"(/hero.json", "cards": ["cards/runes/card_split.json", "cards/runes/card_split.json"])"));
@@ -157,7 +157,7 @@ TEST_F(PracticeTest, AllForkedShotsMeetABeastThatIsFarAway) {
         Driver::Play(0.1f, 30);
         Driver::Release("Fire0");
         Driver::Play(1, 30);
-        EXPECT_GE(hits.size(), shotCount) << heroName;
+        EXPECT_EQ(std::ranges::count_if(hits, &Hit::isImmediate), shotCount) << heroName;
     }
 }
 

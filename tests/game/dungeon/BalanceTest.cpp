@@ -38,7 +38,6 @@ protected:
         const auto& lairs = *Table().stages.front()->stage.GetArenas(Table().common.finalBossArenaDefine);
         return Cast<BossArenaSourceBranch>(lairs.front())->boss.bosses.front();
     }
-    static JourneyOptions Read(const std::vector<std::string>& arguments) { return JourneyOptions::Read(arguments); }
 };
 
 TEST_F(BalanceTest, EveryLevelOfTheDoorIsHarderThanTheOneBeforeAndNoneIsAWall) {
@@ -91,7 +90,7 @@ TEST_F(BalanceTest, ASeriesPlaysTheHeroAndTheLevelsThatItsOptionsNameWithTheSame
         stages[EnemyRoleStateLeaf::GetDungeonRank()] = NameOf(&Arena());
     };
     auto play = [&](const std::vector<std::string>& arguments) {
-        Series series(journey, Read(arguments), [](const std::string&) {});
+        Series series(journey, JourneyOptions::Read(arguments), [](const std::string&) {});
         series.PlayLevels();
         return series.GetReport().TellLevels();
     };
@@ -127,10 +126,17 @@ TEST_F(BalanceTest, ADeathIsBlamedOnTheBeastThatDealtIt) {
 }
 
 TEST(JourneyOptionsTest, WhatCannotBeReadIsRefused) {
-    const std::vector<std::vector<std::string>> lines = {
-        {"--fly"},        {"--runs"},         {"--runs", "0"},     {"--runs", "3x"},
-        {"--level", "2"}, {"--level", "0.1"}, {"--player", "ace"}, {"--level", "2.1", "--to", "1.4"},
-        {"--cards"}};
+    const std::vector<std::vector<std::string>> lines = {{"--fly"},
+                                                         {"--runs"},
+                                                         {"--runs", "0"},
+                                                         {"--runs", "3x"},
+                                                         {"--level", "2"},
+                                                         {"--level", "0.1"},
+                                                         {"--player", "ace"},
+                                                         {"--level", "2.1", "--to", "1.4"},
+                                                         {"--cards"},
+                                                         {"--frames", "9-3"},
+                                                         {"--runs", "1", "--random", "1"}};
     for (const auto& line : lines) EXPECT_THROW(JourneyOptions::Read(line), std::invalid_argument) << line.back();
 }
 

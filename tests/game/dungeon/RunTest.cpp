@@ -6,6 +6,7 @@
 #include "game/dungeon/directors/ArenaDirector.h"
 #include "game/dungeon/directors/RoleDirector.h"
 #include "game/dungeon/gadgets/InteractorModel.h"
+#include "game/player/CommonInput.h"
 #include "journey/SimplePlayer.h"
 
 namespace Zorvan::Game {
@@ -181,17 +182,22 @@ TEST_F(DungeonRunTest, TheExitAsksBeforeTheLastStageAndCanBeUsedAgain) {
     EndFight();
     Loot();
     auto& exit = dynamic_cast<ExitDungeonGateLeaf&>(*Gates().back()->GetGate());
+    const auto standAt = [](const GateLeaf& gate) {
+        HeroBranch::Get()->GetOwner()->GetNode().SetPosition(gate.GetObject()->GetNode().GetPosition());
+        Driver::Play(0.5f, 30);
+    };
+    standAt(exit);
     exit.Interact(nullptr);
     EXPECT_FALSE(SimplePlayer::IsRunOver());
     EXPECT_TRUE(exit.GetModel()->IsOpened());
     GateLeaf& descent = *Gates().front()->GetGate();
     descent.Interact(nullptr);
     ASSERT_FALSE(descent.GetModel()->IsOpened()) << "the question would follow the hero into the next stage";
-    Driver::Play(1, 30);
+    standAt(descent);
     Driver::PressBack();
     Driver::Play(1, 30);
     EXPECT_FALSE(exit.GetModel()->IsOpened());
-    descent.Interact(nullptr);
+    HeroBranch::Get()->GetInput()->Interact();
     EXPECT_TRUE(descent.GetModel()->IsOpened());
 }
 

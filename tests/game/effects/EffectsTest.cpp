@@ -87,6 +87,12 @@ TEST_F(EffectsTest, AHailOfNumbersStaysApartAndDrawsNoMoreByChanceThanSingleOnes
     }
     EXPECT_GT(Scenes::FindAll<FloatingNumberParticleBranch>().size(), 20u);
     EXPECT_EQ(showWithSeed(0), afterSingle);
+
+    Random::Seed(0);
+    for (int draws = 0; Random::GetState() != afterSingle; ++draws) {
+        ASSERT_LT(draws, 10) << "the search for a free place has used up the game's chance";
+        Random::Range(0.0f, 1.0f);
+    }
 }
 
 TEST_F(EffectsTest, TheSameEffectHangsOnWhoeverItPlaysFor) {

@@ -272,7 +272,7 @@ TEST_F(EnemyTest, ABirthWhoseClipNeverStartsTheRoleIsOneErrorLine) {
 }
 
 TEST_F(EnemyTest, TheNewBeastOfTheDocumentFightsAndDies) {
-    std::ifstream document(ZORVAN_ASSETS "/../docs/roles.md");
+    std::ifstream document(ZORVAN_ASSETS "/../docs/content.md");
     const TemporaryFolder content;
     std::string path, text;
     for (std::string line; std::getline(document, line);) {

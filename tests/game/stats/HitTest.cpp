@@ -398,7 +398,8 @@ TEST_F(HitTest, EveryRuneTellsItsNumbersAtEveryRankAndAllFightTogether) {
             hasRank = offer->GetCardItem()->GetCard()->HasNextRank();
             // Ranks that miss their piece would go to the wand instead, without a word.
             const auto* modifier = Cast<AdvanceModifierLeaf>(offer->GetCardItem()->GetCard()->GetRune());
-            if (!modifier || !modifier->GetDefine()->pieceAttachment.itemClass) continue;
+            const bool ranksAreForTheWand = file.ends_with("card_split.json");
+            if (!modifier || !modifier->GetDefine()->piece || ranksAreForTheWand) continue;
             EXPECT_TRUE(SkillAddressLibrary::GetPort(modifier->GetDefine()->pieceAttachment)) << file;
         }
     }

@@ -87,7 +87,17 @@ void ExitDungeonGateLeaf::ExitDungeon() {
 
 void ExitDungeonGateLeaf::CancelExit() {
     GetModel()->SetOpened(false);
-    Arm(GetObjectRoot()->GetStayRoleObject());
+    Arm(visitor);
+}
+
+void ExitDungeonGateLeaf::OnEnter(RoleBranch* role) {
+    GateLeaf::OnEnter(role);
+    visitor = role;
+}
+
+void ExitDungeonGateLeaf::OnExit(RoleBranch* role) {
+    GateLeaf::OnExit(role);
+    visitor = nullptr;
 }
 
 GateLeaf* GateSourceAsset::CreateGate() {

@@ -52,6 +52,12 @@ public:
     void Open(FProbe* probe) override;
     void ExitDungeon();
     void CancelExit();
+    void OnEnter(RoleBranch* role) override;
+    void OnExit(RoleBranch* role) override;
+
+private:
+    /// The hero may walk away while the question is open.
+    Ptr<RoleBranch> visitor;
 };
 
 /// A kind of gate: what it says of itself, and where it may lead.
