@@ -9,7 +9,10 @@ namespace {
 
 class DefaultLookTest : public UiTest {
 protected:
-    DefaultLookTest() { Assets::AddFolder(ZORVAN_ASSETS); }
+    DefaultLookTest() {
+        Assets::AddFolder(ZORVAN_ASSETS);
+        Assets::AddFolder(ZORVAN_ASSETS "/art");
+    }
     ~DefaultLookTest() override { Assets::Clear(); }
 };
 
