@@ -410,21 +410,12 @@ TEST_P(BattleScreensTest, OnlyWinningTheLastStageSavesTheBestLevels) {
     DungeonStageLeaf& stage = *StageDirectorLeaf::Get()->GetCurrentStage();
     DungeonMissionClearWindow& result = *Windows().GetMissionClearWindow();
     ASSERT_FALSE(stage.IsFinalStage());
-    Purse().SetExp(120);
-    Purse().SetFate(35);
-    GiveWeapon(Hero(0));
     result.Open(true);
-    EXPECT_EQ(Read("Result/Advice"), CultureText("battle.result.left").GetText());
-    EXPECT_EQ(Read("Result/Experience/Amount"), "120");
-    EXPECT_EQ(Read("Result/Fate/Amount"), "35");
-    EXPECT_EQ(Read("Result/New Gear/Amount"), "1") << "the weapons that the heroes began with are not new";
     while (!stage.IsFinalStage()) stage.SetStageLevel(stage.GetStageLevel() + 1);
     result.Open(false);
     EXPECT_EQ(levels()->bestMainLevelValue, 0);
-    EXPECT_EQ(Read("Result/Advice"), CultureText("battle.result.fallen").GetText());
 
     result.Open(true);
-    EXPECT_EQ(Read("Result/Advice"), CultureText("battle.result.won").GetText());
     Driver::Play(0.5f);
     EXPECT_EQ(At("Result/Wands/Content").GetChildCount(), 4);
     Inspect("result");

@@ -7,17 +7,13 @@
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "game/cultivation/CultivateItemInventory.h"
 #include "game/cultivation/CultivateState.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/stages/DungeonStage.h"
-#include "game/dungeon/stages/StageSource.h"
 #include "game/items/ItemChunk.h"
 #include "game/items/descriptions/DescribeContext.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
 #include "game/items/descriptions/WareDefinition.h"
-#include "game/items/equipment/CultivateItem.h"
-#include "game/items/equipment/CultivateItemBranch.h"
 #include "game/player/HeroInventory.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/screens/DungeonHUD.h"
@@ -36,13 +32,9 @@ ZORVAN_DESCRIBE(MissionClearItemBlank) {
     ZORVAN_OPTIONAL(iconBorder);
 }
 ZORVAN_DESCRIBE(MissionClearItemBagPanel) { ZORVAN_REQUIRED(bagLayout, blankSource); }
-ZORVAN_DESCRIBE(MissionClearSummary) {
-    ZORVAN_REQUIRED(_placeLabel, _expLabel, _fateLabel, _newGearLabel, _adviceLabel);
-    ZORVAN_OPTIONAL(_placeText, _wonAdvice, _leftAdvice, _fallenAdvice);
-}
 ZORVAN_DESCRIBE(DungeonMissionClearWindow) {
     ZORVAN_REQUIRED(equipBagPanel, wandBagPanel, titleLabel, exitButton);
-    ZORVAN_OPTIONAL(succeedTitleText, failedTitleText, _succeedSound, _failedSound, summary);
+    ZORVAN_OPTIONAL(succeedTitleText, failedTitleText, _succeedSound, _failedSound);
 }
 
 namespace {
@@ -55,13 +47,6 @@ std::vector<CommonItemChunk*> ListCarried(std::initializer_list<EHeroItemGroupTy
     items.insert(items.end(), bag.itemList.begin(), bag.itemList.end());
     std::erase_if(items, [](const CommonItemChunk* item) { return !item || !item->IsDescribable(); });
     return items;
-}
-
-/// How many items of a bag nobody wears and the player has not looked at yet.
-std::ptrdiff_t CountUnseen(const CultivateItemBagLeaf& bag) {
-    return std::ranges::count_if(bag.itemList, [](const CultivateItemChunk* item) {
-        return !item->GetHolderClass() && item->GetRoot()->GetState()->IsNew();
-    });
 }
 
 } // namespace
@@ -89,19 +74,6 @@ void MissionClearItemBagPanel::FillItems(const std::vector<CommonItemChunk*>& it
     }
 }
 
-void MissionClearSummary::Show(bool succeed) {
-    const CultivateItemInventoryLeaf& bags = *CultivateItemInventoryLeaf::Get();
-    _expLabel->SetText(std::to_string(bags.GetCraftBag()->GetExp()));
-    _fateLabel->SetText(std::to_string(bags.GetCraftBag()->GetFate()));
-    _newGearLabel->SetText(std::to_string(CountUnseen(*bags.GetWeaponBag()) + CountUnseen(*bags.GetArmorBag())));
-    const DungeonStageLeaf* stage = StageDirectorLeaf::Get()->GetCurrentStage();
-    if (stage)
-        _placeLabel->SetText(
-            _placeText.Fill(stage->GetStageData()->description.title.GetText(), stage->GetArenaTitle()));
-    const CultureText& advice = !succeed ? _fallenAdvice : stage && stage->IsFinalStage() ? _wonAdvice : _leftAdvice;
-    _adviceLabel->SetText(advice.GetText());
-}
-
 void DungeonMissionClearWindow::Construct() {
     Super::Construct();
     exitButton->onClick.AddListener(this, &DungeonMissionClearWindow::ExitDungeon);
@@ -116,7 +88,6 @@ void DungeonMissionClearWindow::Open(bool succeed) {
     wandBagPanel->FillItems(GetWandItems(), probe);
     titleLabel->SetText((succeed ? succeedTitleText : failedTitleText).GetText());
     Widgets::PlaySound(succeed ? _succeedSound : _failedSound);
-    if (summary) summary->Show(succeed);
     const DungeonStageLeaf* stage = StageDirectorLeaf::Get()->GetCurrentStage();
     if (succeed && stage && stage->IsFinalStage()) SaveBestDungeon();
 }

@@ -40,20 +40,6 @@ private:
     Ptr<MissionClearItemBlank> blankSource;
 };
 
-/// Where the run has ended, what there is to spend and to put on at home, and what to try next.
-class MissionClearSummary : public Widget {
-    ZORVAN_CLASS(MissionClearSummary, Widget)
-public:
-    void Show(bool succeed);
-
-private:
-    Ptr<AnyLabel> _placeLabel, _expLabel, _fateLabel, _newGearLabel, _adviceLabel;
-    /// Takes the name of the stage and the number of the room.
-    CultureText _placeText;
-    /// For who has won the last stage, has left before it, and has fallen.
-    CultureText _wonAdvice, _leftAdvice, _fallenAdvice;
-};
-
 /// Ends a run, won or lost: it shows what the hero carried, and its one button leads home.
 class DungeonMissionClearWindow : public AnimateWindow {
     ZORVAN_CLASS(DungeonMissionClearWindow, AnimateWindow)
@@ -77,7 +63,6 @@ private:
     Ptr<AudioClip> _succeedSound, _failedSound;
     Ptr<AnyLabel> titleLabel;
     Ptr<Button> exitButton;
-    Ptr<MissionClearSummary> summary;
     bool missionSucceed = false;
 
     void FadeOut();
