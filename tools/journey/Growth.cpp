@@ -1,5 +1,6 @@
 #include "journey/Growth.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 #include "engine/core/Text.h"
@@ -57,15 +58,19 @@ void Growth::SetSteps(int steps) {
 void Growth::Grow() {
     Cultivate();
     WearBest();
+    CultivateStateLeaf::Get()->SaveState(); // as the hero screen does
 }
 
 std::string Growth::Tell() {
     const DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->GetDungeonLevelState();
     const CultivateItemInventoryLeaf& bags = *CultivateItemInventoryLeaf::Get();
-    return Concat("best level ", levels.bestMainLevelValue + 1, ".", levels.bestSubLevelValue + 1, ", ",
-                  bags.GetWeaponBag()->itemList.size(), " weapons, ", bags.GetArmorBag()->itemList.size(),
-                  " pieces of armor, ", bags.GetCraftBag()->GetExp(), " experience, ", bags.GetCraftBag()->GetFate(),
-                  " fate");
+    const auto& armor = bags.GetArmorBag()->itemList;
+    const auto worn = std::ranges::count_if(
+        armor, [](const CultivateItemChunk* piece) { return piece->GetHolderClass() != nullptr; });
+    return Concat("best level ", levels.bestMainLevelValue + 1, ".", levels.bestSubLevelValue + 1, ", step ",
+                  GetSteps(), ", ", bags.GetWeaponBag()->itemList.size(), " weapons, ", armor.size(),
+                  " pieces of armor (", worn, " worn), ", bags.GetCraftBag()->GetExp(), " experience, ",
+                  bags.GetCraftBag()->GetFate(), " fate");
 }
 
 void Growth::Cultivate() {

@@ -71,6 +71,12 @@ void Journey::Start() {
     WaitUntil("the title", [] { return TitleGameModeBranch::Get() && !IsLoadingShown(); });
 }
 
+void Journey::StartPractice() {
+    Driver::Open();
+    Driver::Load("practice");
+    WaitUntil("the practice ground", &IsInDungeon);
+}
+
 void Journey::QuickStart() {
     WaitUntil("the game to begin", [] {
         if (!TitleGameModeBranch::Get()) return IsAtHome() || IsInDungeon();

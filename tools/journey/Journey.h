@@ -24,6 +24,8 @@ public:
 
     /// Starts the program and waits for the title.
     void Start();
+    /// Starts it on the practice ground instead.
+    void StartPractice();
     /// From the title into the game, as the built-in account.
     void QuickStart();
     /// From home: walks to the dungeon's door and starts a level.

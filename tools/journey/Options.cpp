@@ -18,7 +18,7 @@ const char* const JourneyOptions::Usage = R"(Without options: title, first battl
   --steps N        who has climbed so many steps of the ladder
   --immortal       and gets up again whenever it falls
   --details        also prints each run's fights and cards, and what is at home after it
-  --random N       plays at random through all scenes for N minutes of the game
+  --random N       plays at random through all scenes for N minutes of the game, then a tenth of that in practice
   --seed N         another game
   --rate N         frames a second, instead of 30
   --draw           draws every frame, unseen

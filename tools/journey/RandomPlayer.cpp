@@ -11,6 +11,7 @@
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/gadgets/Gate.h"
 #include "game/dungeon/gadgets/Office.h"
+#include "game/practice/PracticeMode.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/Lord.h"
 #include "game/shell/CommonDirectorScriptLibrary.h"
@@ -59,6 +60,7 @@ void RandomPlayer::PlayRound(double progress) {
     Input::ReleaseAll();
     if (OneIn(5)) return Disturb();
     LeaveWindows();
+    if (PracticeModeBranch::Get()) return; // no way leads on from there
     if (Journey::IsInDungeon())
         PlayOn();
     else if (Journey::IsAtHome())

@@ -88,6 +88,11 @@ void PlayAtRandom(Journey& journey, const Meter& meter, const JourneyOptions& op
         if (std::exchange(place, Journey::TellPlace()) != Journey::TellPlace())
             Reach(Concat(place, " after ", FormatNumber(meter.GetMinutesPlayed(), "F1"), " minutes"));
     }
+    Driver::Close();
+    journey.StartPractice();
+    Reach("the practice ground");
+    for (const double end = meter.GetMinutesPlayed() + options.randomMinutes / 10.0; meter.GetMinutesPlayed() < end;)
+        player.PlayRound(1);
     if (options.tellsDetails)
         for (const auto& [control, count] : player.GetPresses()) std::cout << count << " x " << control << "\n";
     std::cout << "pressed " << player.GetPresses().size() << " different controls\n";
