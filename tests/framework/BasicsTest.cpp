@@ -140,6 +140,26 @@ TEST(TypeEvent, TakesAListenerOnceAndCopiesWhatIsMarked) {
     EXPECT_EQ(event.GetListenerCount(), 0);
 }
 
+TEST(TypeEvent, AListenerIsHeardWhereADestroyedOneWasBefore) {
+    struct Ear : Object {
+        int heard = 0;
+        void Hear() { ++heard; }
+    };
+    VoidEvent event;
+    std::set<const void*> addresses;
+    for (int turn = 0; turn < 10; ++turn) {
+        const auto ear = std::make_unique<Ear>();
+        addresses.insert(ear.get());
+        event.AddListener(ear.get(), &Ear::Hear);
+        event.Invoke();
+        EXPECT_EQ(ear->heard, 1) << "turn " << turn;
+        EXPECT_EQ(event.GetListenerCount(), 1);
+        EXPECT_EQ(event.GetRuntimeCount(), 1u) << "the destroyed ones are dropped";
+    }
+    EXPECT_LT(addresses.size(), 10u) << "no address was used twice, so nothing was shown";
+    EXPECT_FALSE(event.IsBound());
+}
+
 TEST(TypeEvent, ListenersMayLeaveWhileItIsRaised) {
     struct Door {
         VoidEvent onOpen;

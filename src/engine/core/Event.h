@@ -13,7 +13,7 @@ namespace Zorvan {
 
 /// Something that can be called later and compared: a method on an object, or a closure. Two callbacks are equal when
 /// they call the same method on the same object, or are copies of the same closure. A callback to a method of an Object
-/// does nothing once that object is gone.
+/// does nothing once that object is gone, and then equals no callback to a living object, even one at the same address.
 template<class... Arguments> class Callback {
 public:
     Callback() = default;
@@ -43,12 +43,14 @@ public:
 
     explicit operator bool() const { return call != nullptr; }
     void operator()(Arguments... arguments) const {
-        if (call && (!isGuarded || guard)) call(*this, arguments...);
+        if (call && !IsOrphaned()) call(*this, arguments...);
     }
+    /// True when the Object whose method it calls is gone.
+    bool IsOrphaned() const { return isGuarded && !guard; }
 
     bool operator==(const Callback& other) const {
         return call == other.call && object == other.object && closure == other.closure &&
-               std::memcmp(method, other.method, sizeof method) == 0;
+               std::memcmp(method, other.method, sizeof method) == 0 && IsOrphaned() == other.IsOrphaned();
     }
 
 private:
@@ -85,7 +87,12 @@ template<class... Arguments> class CallbackList {
 public:
     using Listener = Callback<Arguments...>;
 
-    void Add(Listener listener) { Own().push_back(std::move(listener)); }
+    /// Also drops the listeners whose objects are gone, so that the list grows only with living ones.
+    void Add(Listener listener) {
+        Listeners& own = Own();
+        std::erase_if(own, [](const Listener& held) { return held.IsOrphaned(); });
+        own.push_back(std::move(listener));
+    }
     /// Takes away the last one that is equal.
     void Remove(const Listener& listener) {
         const std::size_t count = GetCount();

@@ -28,6 +28,7 @@ public:
 
     /// Does nothing when the same listener with the same mark is there already.
     void AddListener(Listener action, bool copyable = false) {
+        std::erase_if(eventList, IsOrphaned);
         EventAction entry{std::move(action), copyable};
         if (std::find(eventList.begin(), eventList.end(), entry) != eventList.end()) return;
         Base::AddListener(entry.action);
@@ -59,20 +60,22 @@ public:
 
     void CopyAllListeners(const ListedEvent& source) {
         for (const EventAction& entry : source.eventList)
-            if (entry.copyable) AddListener(entry.action, true);
+            if (entry.copyable && !IsOrphaned(entry)) AddListener(entry.action, true);
     }
 
-    /// Without those set in content.
-    int GetListenerCount() const { return static_cast<int>(eventList.size()); }
-    bool IsBound() const { return this->GetAuthoredCount() > 0 || !eventList.empty(); }
+    /// Counts neither the listeners set in content nor those whose objects are gone.
+    int GetListenerCount() const {
+        return static_cast<int>(std::ssize(eventList) - std::ranges::count_if(eventList, IsOrphaned));
+    }
+    bool IsBound() const { return this->GetAuthoredCount() > 0 || GetListenerCount() > 0; }
 
     /// A mark for whoever owns the event; the event itself does not look at it.
-    bool IsInherit() const { return inherit; }
-    void SetInherit(bool value) { inherit = value; }
+    bool inherit = false;
 
 private:
     std::vector<EventAction> eventList;
-    bool inherit = false;
+
+    static bool IsOrphaned(const EventAction& entry) { return entry.action.IsOrphaned(); }
 };
 
 using VoidEvent = ListedEvent<>;
