@@ -1,10 +1,22 @@
 #include "engine/core/DateTime.h"
 
+#include <atomic>
 #include <chrono>
 #include <cstdio>
 #include <ctime>
 
 namespace Zorvan {
+
+namespace {
+
+std::atomic<std::int64_t> ticksAheadOfSystem = 0;
+
+std::int64_t ReadSystemTicks() {
+    const auto now = std::chrono::system_clock::now().time_since_epoch();
+    return DateTime::UnixEpochTicks + std::chrono::duration_cast<std::chrono::nanoseconds>(now).count() / 100;
+}
+
+} // namespace
 
 DateTime DateTime::FromParts(const Parts& parts) {
     using namespace std::chrono;
@@ -15,10 +27,11 @@ DateTime DateTime::FromParts(const Parts& parts) {
     return {UnixEpochTicks + seconds * TicksPerSecond + parts.fraction};
 }
 
-DateTime DateTime::UtcNow() {
-    const auto now = std::chrono::system_clock::now().time_since_epoch();
-    return {UnixEpochTicks + std::chrono::duration_cast<std::chrono::nanoseconds>(now).count() / 100};
-}
+DateTime DateTime::UtcNow() { return {ReadSystemTicks() + ticksAheadOfSystem}; }
+
+void DateTime::SetUtcNow(DateTime utc) { ticksAheadOfSystem = utc.ticks - ReadSystemTicks(); }
+
+void DateTime::UseRealClock() { ticksAheadOfSystem = 0; }
 
 DateTime DateTime::Now() {
     const DateTime utc = UtcNow();

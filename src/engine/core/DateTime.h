@@ -25,6 +25,10 @@ struct DateTime {
     static DateTime FromParts(const Parts& parts);
     static DateTime UtcNow();
     static DateTime Now();
+    /// For tests: sets the clock behind UtcNow and Now, which runs on from there. Any thread.
+    static void SetUtcNow(DateTime utc);
+    /// Undoes SetUtcNow.
+    static void UseRealClock();
 
     Parts GetParts() const;
     /// 0 is Sunday.
