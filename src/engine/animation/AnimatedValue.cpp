@@ -74,9 +74,12 @@ void AnimatedValue::FindField(Node& node, std::string_view& names) {
     const std::string_view name = TakeName(names);
     for (Component* component : node.GetComponents()) {
         if (type && !component->GetType().Is(*type)) continue;
+        const Field* found = FindFieldByKey(component->GetType().GetFields(), name);
+        // A field of that very name goes before an earlier component's that begins with an underscore.
+        if (!found || (field && found->GetName() != name)) continue;
         owner = component;
-        field = component->GetType().FindField(name);
-        if (field) break;
+        field = found;
+        if (found->GetName() == name) break;
     }
     if (!field) throw std::runtime_error(Concat("no component of ", node.GetPath(), " has a field \"", all, "\""));
     count = CountNumbers(field->GetKind());

@@ -33,7 +33,40 @@ void ReadContext::Report(const std::string& message, int line) {
     Log::Error(text);
 }
 
+std::string_view Field::GetShortName() const {
+    if (!name.starts_with('_')) return name;
+    const std::string_view rest = std::string_view(name).substr(1);
+    return rest == "type" || rest == "name" || rest == "from" || rest == "remove" ? name : rest;
+}
+
 namespace {
+
+using Fields = std::vector<const Field*>;
+
+/// Where two classes of a line describe fields of one name, the subclass's counts.
+const Field* FindExactly(const Fields& fields, std::string_view name) {
+    const auto found = std::ranges::find(fields.rbegin(), fields.rend(), name, &Field::GetName);
+    return found == fields.rend() ? nullptr : *found;
+}
+
+/// The fields of an object's main record, and those of that one's main record in turn.
+Fields GetMainFields(const Object& object) {
+    const Field* main = object.GetType().GetMainField();
+    if (!main) return {};
+    const void* value = reinterpret_cast<const std::byte*>(&object) + main->GetOffset();
+    if (const PlainObject* owned = main->GetKind().GetOwned(value)) {
+        Fields fields = GetMainFields(*owned);
+        fields.insert(fields.begin(), owned->GetType().GetFields().begin(), owned->GetType().GetFields().end());
+        return fields;
+    }
+    const Fields* fields = main->GetKind().GetRecordFields();
+    return fields ? *fields : Fields();
+}
+
+/// How content spells a field that stands among others: by its short name, unless one of them has that name.
+std::string_view GetKey(const Field& field, const Fields& others) {
+    return FindExactly(others, field.GetShortName()) ? field.GetName() : field.GetShortName();
+}
 
 /// The members that a part passes on to its main record, while they are read: one that fits neither may have been meant
 /// for both.
@@ -55,11 +88,17 @@ std::string ListFieldNames(std::vector<const Field*> fields, const Data& record)
     for (const PassedOn* passed = PassedOn::Of(record); passed; passed = passed->before)
         fields.insert(fields.end(), passed->part.GetFields().begin(), passed->part.GetFields().end());
     std::string names;
-    for (const Field* field : fields) names += (names.empty() ? "" : ", ") + field->GetName();
+    for (const Field* field : fields) names += Concat(names.empty() ? "" : ", ", GetKey(*field, fields));
     return names.empty() ? "none" : names;
 }
 
 } // namespace
+
+const Field* FindFieldByKey(const std::vector<const Field*>& fields, std::string_view key) {
+    if (const Field* field = FindExactly(fields, key)) return field;
+    const auto found = std::ranges::find(fields.rbegin(), fields.rend(), key, &Field::GetShortName);
+    return found == fields.rend() ? nullptr : *found;
+}
 
 void ReadFields(const std::vector<const Field*>& fields, const Data& from, void* owner, ReadContext& context) {
     // Fields are read in the order in which their class describes them, whatever the order in the file: some only have
@@ -68,10 +107,8 @@ void ReadFields(const std::vector<const Field*>& fields, const Data& from, void*
     for (const Data::Member& member : from.GetMembers()) {
         const std::string& name = member.first;
         if (name == "type") continue;
-        std::size_t behind = fields.size();
-        while (behind > 0 && fields[behind - 1]->GetName() != name) --behind;
-        if (behind > 0) {
-            found.emplace_back(behind - 1, &member);
+        if (const Field* field = context.ignoresUnknown ? FindExactly(fields, name) : FindFieldByKey(fields, name)) {
+            found.emplace_back(std::ranges::find(fields, field) - fields.begin(), &member);
         } else if (!context.ignoresUnknown) {
             ReadContext::Place place(context, name);
             context.Report("there is no such field; there are: " + ListFieldNames(fields, from),
@@ -97,8 +134,13 @@ void ReadObject(const Data& from, Object& object, ReadContext& context) {
     const Field* main = type.GetMainField();
     if (!main) return ReadFields(type.GetFields(), from, &object, context);
     Data own = Data::Record(), ofMain = Data::Record();
+    const auto isOwn = [&](const std::string& key) {
+        const Field* field = FindFieldByKey(type.GetFields(), key);
+        if (!field || field->GetName() == key) return field != nullptr;
+        return !context.ignoresUnknown && !FindExactly(GetMainFields(object), key);
+    };
     for (const Data::Member& member : from.GetMembers())
-        if (member.first != "type") (type.FindField(member.first) ? own : ofMain).GetMembers().push_back(member);
+        if (member.first != "type") (isOwn(member.first) ? own : ofMain).GetMembers().push_back(member);
     ReadFields(type.GetFields(), own, &object, context);
     ofMain.SetLine(from.GetLine());
     const PassedOn passed{ofMain, type, PassedOn::Of(from)};
@@ -111,13 +153,18 @@ void CopyObject(const Type& type, const Object& from, Object& to, CopyContext& c
 }
 
 std::vector<std::string> FindUnsetFields(const Object& object) {
+    const auto keyOf = [&](const Field& field) {
+        Fields all = GetMainFields(object);
+        all.insert(all.end(), object.GetType().GetFields().begin(), object.GetType().GetFields().end());
+        return GetKey(field, all);
+    };
     std::vector<std::string> unset;
     for (const Field* field : object.GetType().GetFields()) {
         if (field->GetOffset() < 0) continue;
         const void* value = reinterpret_cast<const std::byte*>(&object) + field->GetOffset();
-        if (field->IsRequired() && field->GetKind().IsEmpty(value)) unset.push_back(field->GetName());
+        if (field->IsRequired() && field->GetKind().IsEmpty(value)) unset.emplace_back(keyOf(*field));
         if (const PlainObject* owned = field->GetKind().GetOwned(value))
-            for (const std::string& name : FindUnsetFields(*owned)) unset.push_back(field->GetName() + "." + name);
+            for (const std::string& name : FindUnsetFields(*owned)) unset.push_back(Concat(keyOf(*field), ".", name));
     }
     return unset;
 }
@@ -150,7 +197,7 @@ std::size_t CountEdits(std::string_view from, std::string_view to) {
 bool LacksType(const Data& record, const Type& wanted) {
     const auto isOwn = [](const Field* field) { return field->GetName() != "enabled"; };
     const auto isUnknown = [&](const Data::Member& member) {
-        return member.first != "name" && !wanted.FindField(member.first);
+        return member.first != "name" && !FindFieldByKey(wanted.GetFields(), member.first);
     };
     return std::ranges::none_of(wanted.GetFields(), isOwn) && std::ranges::any_of(record.GetMembers(), isUnknown) &&
            Type::GetAll(wanted).size() > 1;

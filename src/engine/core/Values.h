@@ -49,7 +49,8 @@ public:
     void Report(const std::string& message, int line);
     int GetProblemCount() const { return problems; }
 
-    /// Saves may hold members that this version does not know; content may not.
+    /// Set for saves and protocols. They may hold members that this version does not know, and name each field exactly;
+    /// content may hold no unknown member, and may leave out the underscore with which a field's name begins.
     bool ignoresUnknown = false;
 
     /// Names the place that is being read, for as long as it lasts.
@@ -92,6 +93,8 @@ public:
     virtual bool IsEmpty(const void* value) const = 0;
     /// The plain object that the value holds, if it does.
     virtual const PlainObject* GetOwned(const void* value) const { return nullptr; }
+    /// The fields of a record; null for other kinds.
+    virtual const std::vector<const Field*>* GetRecordFields() const { return nullptr; }
 
 protected:
     /// Kinds are constants without state, which cost nothing at the start or the end of the program.
@@ -107,6 +110,8 @@ public:
     virtual ~Field() = default;
 
     const std::string& GetName() const { return name; }
+    /// The name without its leading underscore, unless that would be a word of the loader, such as "type".
+    std::string_view GetShortName() const;
     const ValueKind& GetKind() const { return kind; }
 
     virtual void Read(const Data& from, void* owner, ReadContext& context) const = 0;
@@ -152,6 +157,10 @@ public:
 
 } // namespace Detail
 
+/// The field that content means by a key: the one of that very name, or else the one with that short name. Null if
+/// there is neither.
+const Field* FindFieldByKey(const std::vector<const Field*>& fields, std::string_view key);
+
 /// Reads and writes the described fields of an object.
 void ReadFields(const std::vector<const Field*>& fields, const Data& from, void* owner, ReadContext& context);
 Data WriteFields(const std::vector<const Field*>& fields, const void* owner);
@@ -159,7 +168,7 @@ Data WriteFields(const std::vector<const Field*>& fields, const void* owner);
 void ReadObject(const Data& from, Object& object, ReadContext& context);
 /// Copies the fields that a class describes from one object to another, which owns what is made for it.
 void CopyObject(const Type& type, const Object& from, Object& to, CopyContext& context);
-/// The required fields that are empty, by their paths from the object on: "_barrel._bulletClass".
+/// The required fields that are empty, by their paths from the object on: "barrel.bulletClass".
 std::vector<std::string> FindUnsetFields(const Object& object);
 
 /// The class that content means by a name, which may lack its ending "SourceBranch" or "Asset"; none when no such class
@@ -354,6 +363,26 @@ public:
     }
 };
 
+/// A value that may be absent, which is written as null.
+template<class V> class OptionalKind final : public KindBase<std::optional<V>> {
+public:
+    void Read(const Data& from, void* to, ReadContext& context) const override {
+        auto& value = *static_cast<std::optional<V>*>(to);
+        if (from.IsNone()) return value.reset();
+        KindOf<V>().Read(from, value ? &*value : &value.emplace(), context);
+    }
+    Data Write(const void* from) const override {
+        const auto& value = *static_cast<const std::optional<V>*>(from);
+        return value ? KindOf<V>().Write(&*value) : Data();
+    }
+    void Copy(const void* from, void* to, CopyContext& context) const override {
+        const auto& source = *static_cast<const std::optional<V>*>(from);
+        auto& value = *static_cast<std::optional<V>*>(to);
+        if (!source) return value.reset();
+        KindOf<V>().Copy(&*source, &value.emplace(), context);
+    }
+};
+
 Object* ReadReference(const Data& from, const Type& wanted, Object* present, ReadContext& context);
 
 /// References to nodes, components and assets.
@@ -415,6 +444,7 @@ public:
         object = static_cast<T*>(CopyOwned(GetOwned(from), object, context));
     }
     const PlainObject* GetOwned(const void* value) const override { return *static_cast<T* const*>(value); }
+    const std::vector<const Field*>* GetRecordFields() const override { return &TypeOf<T>.GetFields(); }
 };
 
 void ReadListeners(const Data& from, std::vector<AuthoredListener>& to, ReadContext& context);
@@ -445,6 +475,7 @@ public:
         // What is not described, such as caches, starts anew.
         for (const Field* field : Described().fields) field->Copy(from, to, context);
     }
+    const std::vector<const Field*>* GetRecordFields() const override { return &Described().fields; }
 
 private:
     static const RecordBuilder<T>& Described() {
@@ -483,6 +514,9 @@ template<class T> const ValueKind& MakeKind() {
         return kind;
     } else if constexpr (requires(T & event) { event.GetAuthored(); }) {
         static const EventKind<T> kind;
+        return kind;
+    } else if constexpr (requires(T & value) { value.has_value(); }) {
+        static const OptionalKind<typename T::value_type> kind;
         return kind;
     } else if constexpr (requires { typename T::mapped_type; }) {
         static const MapKind<T> kind;

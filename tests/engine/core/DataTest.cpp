@@ -48,6 +48,22 @@ public:
 };
 ZORVAN_DESCRIBE(Spikes) { type.Field("count", &Spikes::count); }
 
+/// Its fields, and those of its main record, differ in little more than their underscores.
+class Twins : public PlainObject {
+    ZORVAN_CLASS(Twins, PlainObject)
+public:
+    struct Inner {
+        int range = 0, _delay = 0;
+        static void Describe(RecordBuilder<Inner>& record);
+    } inner;
+    int _cooldown = 0, _speed = 0, speed = 0, _range = 0, _type = 0;
+};
+ZORVAN_RECORD(Twins::Inner, range, _delay);
+ZORVAN_DESCRIBE(Twins) {
+    ZORVAN_OPTIONAL(inner, _cooldown, _speed, speed, _range, _type);
+    type.Main("inner");
+}
+
 } // namespace
 
 TEST(Data, AnObjectOfAnAbstractClassNeedsItsType) {
@@ -64,6 +80,23 @@ TEST(Data, AnObjectOfAnAbstractClassNeedsItsType) {
     EXPECT_EQ(changed, traps[0]);
     EXPECT_EQ(traps[0]->As<Spikes>()->count, 3);
     EXPECT_NE(log.GetErrors().find("count: expected a whole number of 32 bits, found"), std::string::npos);
+}
+
+TEST(Data, ContentLeavesOutAnUnderscoreUnlessTheShortKeyMeansSomethingElse) {
+    LogCapture log;
+    ReadContext context;
+    Twins& twins = *New<Twins>();
+    ReadObject(Data::Parse(R"({"_cooldown": 9, "_speed": 2, "_range": 4, "_type": 6})"), twins, context);
+    ReadObject(Data::Parse(R"({"cooldown": 1, "speed": 3, "range": 5, "delay": 7, "type": "Twins"})"), twins, context);
+    EXPECT_EQ(WriteFields(TypeOf<Twins>.GetFields(), &twins).ToJson(),
+              R"({"inner":{"range":5,"_delay":7},"_cooldown":1,"_speed":2,"speed":3,"_range":4,"_type":6})");
+
+    ReadObject(Data::Parse(R"({"colldown": 1})"), twins, context);
+    EXPECT_EQ(log.GetErrors(), "line 1: colldown: there is no such field; there are: "
+                               "range, delay, inner, cooldown, _speed, speed, _range, _type\n");
+
+    FromData(Data::Parse(R"({"delay": 8})"), twins.inner);
+    EXPECT_EQ(twins.inner._delay, 7) << "a save names its fields exactly";
 }
 
 TEST(Data, BrokenTextsCannotEndAString) {
@@ -98,7 +131,7 @@ TEST(Data, MistakesNameLineAndPlace) {
     EXPECT_EQ(log.GetErrors(),
               "chests/gold.json:5: id: expected a whole number, found the number 1.5\n"
               "chests/gold.json:3: drops[1].count: expected a whole number, found the text \"two\"\n"
-              "chests/gold.json:4: drops[2].cuont: there is no such field; there are: count, _chance\n");
+              "chests/gold.json:4: drops[2].cuont: there is no such field; there are: count, chance\n");
     try {
         Data::Parse("{\n\"a\": 1,\n}");
         FAIL();
