@@ -15,11 +15,20 @@ function(zorvan_target_name out path)
     set(${out} ${name} PARENT_SCOPE)
 endfunction()
 
+# Tests wait far longer for the compiler than for the code above the engine, so a debug build optimises only the modules
+# that use the header Common.
+function(zorvan_debug_level target header)
+    if(NOT header STREQUAL Common)
+        target_compile_options(${target} PRIVATE $<$<CONFIG:Debug>:-O0>)
+    endif()
+endfunction()
+
 # A target that does nothing but precompile cmake/<name>.h for others.
 function(zorvan_shared_header name)
     add_library(header_${name} OBJECT ${ZORVAN_EMPTY})
     target_link_libraries(header_${name} PRIVATE ${ARGN})
     target_precompile_headers(header_${name} PRIVATE ${PROJECT_SOURCE_DIR}/cmake/${name}.h)
+    zorvan_debug_level(header_${name} ${name})
 endfunction()
 
 # All modules that the given ones use, themselves included.
@@ -52,6 +61,9 @@ function(zorvan_module path)
     set(folder ${PROJECT_SOURCE_DIR}/src/${path})
 
     file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${folder}/*.cpp)
+    if(NOT sources)
+        set(sources ${ZORVAN_EMPTY})
+    endif()
     add_library(${name} OBJECT ${sources})
     set_target_properties(${name} PROPERTIES ZORVAN_USES "${MODULE_USES}" UNITY_BUILD ${ZORVAN_MERGE})
 
@@ -67,6 +79,7 @@ function(zorvan_module path)
     endforeach()
     target_link_libraries(${name} PUBLIC ${MODULE_PACKAGES})
     target_precompile_headers(${name} REUSE_FROM header_${MODULE_HEADER})
+    zorvan_debug_level(${name} ${MODULE_HEADER})
 endfunction()
 
 # Links a program with whole modules.
@@ -76,6 +89,16 @@ function(zorvan_link program)
         zorvan_target_name(name ${path})
         target_link_libraries(${program} PRIVATE ${name})
     endforeach()
+endfunction()
+
+# Code outside src/ that several programs share. Linking <name> brings its objects and those of the parts that it uses;
+# the target that compiles them is <name>_objects.
+function(zorvan_part name)
+    cmake_parse_arguments(PARSE_ARGV 1 PART "" "" "SOURCES;USES")
+    add_library(${name}_objects OBJECT ${PART_SOURCES})
+    target_link_libraries(${name}_objects PUBLIC ${PART_USES})
+    add_library(${name} INTERFACE)
+    target_link_libraries(${name} INTERFACE ${name}_objects $<TARGET_OBJECTS:${name}_objects>)
 endfunction()
 
 # The tests of one module: every .cpp file of the same folder below tests/, in one program.

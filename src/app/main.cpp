@@ -12,7 +12,7 @@
 #include "engine/scene/FrameLoop.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/StartUp.h"
-#include "game/shell/TelemetrixClient.h"
+#include "game/analytics/TelemetrixClient.h"
 #include "tree/base/Chunk.h"
 
 using namespace Zorvan;

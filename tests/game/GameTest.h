@@ -13,19 +13,19 @@
 #include "engine/scene/Scenes.h"
 #include "engine/storage/Folders.h"
 #include "framework/texts/CultureText.h"
+#include "game/accounts/AccountEntrance.h"
+#include "game/accounts/AccountProcessor.h"
 #include "game/cultivation/CultivateState.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/Lord.h"
 #include "game/screens/GameHUD.h"
 #include "game/screens/LoadingWindow.h"
-#include "game/shell/AccountEntrance.h"
-#include "game/shell/AccountProcessor.h"
 #include "game/shell/CommonDirectorScriptLibrary.h"
 #include "game/shell/DungeonGameMode.h"
 #include "game/shell/GameSystem.h"
 #include "game/shell/HomeGameMode.h"
 #include "game/shell/TitleGameMode.h"
-#include "game/shell/UserGuide.h"
+#include "game/tutorials/UserGuide.h"
 
 namespace Zorvan::Game {
 

@@ -22,7 +22,7 @@ Registry& GetRegistry() {
 
 } // namespace
 
-bool RegisterType(const Type& type, Typed* (*make)(), void (*describe)(Type::Description&)) {
+bool RegisterType(const Type& type, Type::Maker make, void (*describe)(Type::Description&)) {
     Type::Details& details = type.GetDetails();
     details.make = make;
     if (describe) details.describe = describe;

@@ -36,7 +36,7 @@ public:
     static std::vector<const Type*> GetAll(const Type& base);
 
     /// Makes an object of the class; none when the class is abstract or takes arguments.
-    Typed* Make() const { return details->make ? details->make() : nullptr; }
+    Typed* Make() const { return details->make ? details->make(*this) : nullptr; }
     bool CanMake() const { return details->make != nullptr; }
 
     /// The fields and methods that the class and its bases describe, the bases' first.
@@ -61,9 +61,11 @@ public:
         std::vector<const Field*> fields;
         std::vector<const Method*> methods;
     };
+    /// Makes an object of the given class.
+    using Maker = Typed* (*)(const Type&);
     /// What is filled in while the program starts. Thousands of these exist, so it needs no destructor.
     struct Details {
-        Typed* (*make)() = nullptr;
+        Maker make = nullptr;
         void (*describe)(Description&) = nullptr;
         Description* description = nullptr;
     };
@@ -158,12 +160,12 @@ template<class T, class From> auto Cast(From* object) -> std::conditional_t<std:
 }
 
 /// Enters a class into the registry, so that content can name it.
-bool RegisterType(const Type& type, Typed* (*make)(), void (*describe)(Type::Description&));
+bool RegisterType(const Type& type, Type::Maker make, void (*describe)(Type::Description&));
 
 /// How a T is made without arguments; none when that cannot be.
-template<class T> constexpr auto MakerOf() -> Typed* (*)() {
+template<class T> constexpr Type::Maker MakerOf() {
     if constexpr (std::is_default_constructible_v<T> && !std::is_abstract_v<T>)
-        return []() -> Typed* { return new T; };
+        return [](const Type&) -> Typed* { return new T; };
     else
         return nullptr;
 }

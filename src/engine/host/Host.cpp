@@ -11,7 +11,7 @@
 #include "engine/content/Assets.h"
 #include "engine/content/TreeReader.h"
 #include "engine/core/Log.h"
-#include "engine/host/DebugGui.h"
+#include "engine/debug/DebugGui.h"
 #include "engine/host/Devices.h"
 #include "engine/host/FramePacer.h"
 #include "engine/input/Input.h"

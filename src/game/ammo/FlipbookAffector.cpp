@@ -6,6 +6,7 @@
 #include "engine/render/Renderer.h"
 #include "framework/animation/CurveSource.h"
 #include "game/ammo/FlipbookProcedure.h"
+#include "game/common/RuntimeConstant.h"
 #include "game/effects/FloatingNumberEmission.h"
 #include "game/roles/RoleSlot.h"
 #include "tree/model/AnimatorLeaf.h"
@@ -46,7 +47,7 @@ void FlipbookFlashAffectorLeaf::Init(FProbe* probe) {
 }
 
 void FlipbookFlashAffectorLeaf::FlashStarted() {
-    constexpr ShaderId color = "_FlashColor";
+    constexpr ShaderId color = SpriteShaderId::flashColor;
     for (Renderer* primitive : flashPrimitiveList)
         if (primitive) primitive->GetMaterial().SetColor(color, flashColorValue);
     UpdateFlash(0);
@@ -74,7 +75,7 @@ void FlipbookFlashAffectorLeaf::SetFlashCurve(CurveSource* value) {
 }
 
 void FlipbookFlashAffectorLeaf::UpdateFlash(float value) {
-    constexpr ShaderId strength = "_FlashStrength";
+    constexpr ShaderId strength = SpriteShaderId::flashStrength;
     for (Renderer* primitive : flashPrimitiveList)
         if (primitive) primitive->GetMaterial().SetFloat(strength, flashStrengthValue * value);
 }

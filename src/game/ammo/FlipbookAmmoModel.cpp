@@ -7,6 +7,7 @@
 #include "framework/basics/TransformExtention.h"
 #include "game/ammo/CommonBullet.h"
 #include "game/ammo/CommonParticle.h"
+#include "game/common/RuntimeConstant.h"
 #include "game/roles/BattleRole.h"
 
 namespace Zorvan::Game {
@@ -28,7 +29,6 @@ ZORVAN_DESCRIBE(FlipbookAmmoAnimationNotify) {
 
 namespace {
 
-const int AmmoAppearState = HashName("Appear"), AmmoFadeState = HashName("Fade"), AmmoFadeSwitch = HashName("fade");
 const std::string AmmoIdleClip = "Effect";
 
 } // namespace
@@ -153,10 +153,10 @@ void FlipbookAmmoModelLeaf::Clear(FProbe* probe) {
     AmmoModelLeaf::Clear(probe);
 }
 
-bool FlipbookAmmoModelLeaf::HasAppear() const { return GetAnimator()->HasState(AmmoAppearState); }
-bool FlipbookAmmoModelLeaf::HasFade() const { return GetAnimator()->HasState(AmmoFadeState); }
-void FlipbookAmmoModelLeaf::PlayAppear() { GetAnimator()->Replay(AmmoAppearState); }
-void FlipbookAmmoModelLeaf::PlayFade() { GetAnimator()->Set(AmmoFadeSwitch, true); }
+bool FlipbookAmmoModelLeaf::HasAppear() const { return GetAnimator()->HasState(BulletAnimationStateId::appear); }
+bool FlipbookAmmoModelLeaf::HasFade() const { return GetAnimator()->HasState(BulletAnimationStateId::fade); }
+void FlipbookAmmoModelLeaf::PlayAppear() { GetAnimator()->Replay(BulletAnimationStateId::appear); }
+void FlipbookAmmoModelLeaf::PlayFade() { GetAnimator()->Set(BulletAnimationId::fade, true); }
 
 BattleRoleBranch* FlipbookAmmoModelLeaf::GetBattleRole() const {
     return Cast<BattleRoleBranch>(thisBodyBehavior->GetAmmoRoot()->GetRole());

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
+#include "game/accounts/AccountProcessor.h"
 #include "game/cultivation/CultivateItemComparer.h"
 #include "game/cultivation/CultivateItemDirector.h"
 #include "game/items/equipment/CultivateCraft.h"
 #include "game/items/equipment/CultivateItemBranch.h"
 #include "game/saves/BagArchive.h"
 #include "game/saves/GameArchiveSystem.h"
-#include "game/shell/AccountProcessor.h"
 
 namespace Zorvan::Game {
 

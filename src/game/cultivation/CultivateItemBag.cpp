@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
+#include "game/accounts/AccountProcessor.h"
 #include "game/items/equipment/Armor.h"
 #include "game/items/equipment/Suite.h"
 #include "game/items/equipment/Weapon.h"
 #include "game/saves/BagArchive.h"
 #include "game/saves/GameArchiveSystem.h"
-#include "game/shell/AccountProcessor.h"
 #include "tree/base/Lists.h"
 
 namespace Zorvan::Game {

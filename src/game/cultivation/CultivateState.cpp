@@ -1,5 +1,6 @@
 #include "game/cultivation/CultivateState.h"
 
+#include "game/accounts/AccountProcessor.h"
 #include "game/cultivation/CultivateItemInventory.h"
 #include "game/cultivation/HeroCultivation.h"
 #include "game/items/descriptions/CultivationWidgetStream.h"
@@ -12,12 +13,11 @@
 #include "game/screens/battle/BattleStatePanel.h"
 #include "game/screens/battle/BattleWindow.h"
 #include "game/screens/home/RoleStateView.h"
-#include "game/shell/AccountProcessor.h"
 #include "game/shell/GameSystem.h"
-#include "game/shell/UserGuide.h"
 #include "game/stats/Statistic.h"
 #include "game/stats/Vessel.h"
 #include "game/stats/VesselBattle.h"
+#include "game/tutorials/UserGuide.h"
 
 namespace Zorvan::Game {
 

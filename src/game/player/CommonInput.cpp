@@ -1,6 +1,7 @@
 #include "game/player/CommonInput.h"
 
 #include "engine/scene/Time.h"
+#include "game/common/RuntimeConstant.h"
 #include "game/dungeon/gadgets/Interactor.h"
 #include "game/roles/RoleMovement.h"
 #include "game/roles/heroes/Hero.h"
@@ -17,7 +18,7 @@ namespace Zorvan::Game {
 void CommonInputLeaf::Construct() {
     PlayerInputLeaf::Construct();
     interactiveButtonId = static_cast<int>(buttonList.size());
-    buttonList.emplace_back(InputButtons::Interactive);
+    buttonList.emplace_back(RuntimeConstant::Input::interactive);
 }
 
 void CommonInputLeaf::Use(FPlayerInputProbeContext* context) {
@@ -58,7 +59,7 @@ void CommonInputLeaf::SetInteractor(CommonInteractorLeaf* value) {
 }
 
 void HeroInputLeaf::Construct() {
-    buttonList.assign(InputButtons::Fire.begin(), InputButtons::Fire.end());
+    buttonList.assign(RuntimeConstant::Input::fires.begin(), RuntimeConstant::Input::fires.end());
     CommonInputLeaf::Construct();
 }
 

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <array>
 #include <cstdint>
 #include <string>
 #include <vector>
@@ -12,12 +11,6 @@ namespace Zorvan::Game {
 class CommonInteractorLeaf;
 class HeroBranch;
 class LordBranch;
-
-/// The buttons of the game, as input.json names them.
-struct InputButtons {
-    static constexpr std::array<const char*, 7> Fire = {"Fire0", "Fire1", "Fire2", "Fire3", "Fire4", "Fire5", "Fire6"};
-    static constexpr const char* Interactive = "Interactive";
-};
 
 /// The input of a role that the player steers: it can use the chest, gate or office at which it stands.
 class CommonInputLeaf : public PlayerInputLeaf {

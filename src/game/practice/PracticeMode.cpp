@@ -3,6 +3,7 @@
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Scenes.h"
+#include "game/accounts/AccountProcessor.h"
 #include "game/cultivation/CultivateState.h"
 #include "game/dungeon/directors/CardDirector.h"
 #include "game/dungeon/directors/EnemyDirector.h"
@@ -11,7 +12,6 @@
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/enemies/EnemyGrade.h"
 #include "game/roles/heroes/Hero.h"
-#include "game/shell/AccountProcessor.h"
 
 namespace Zorvan::Game {
 

@@ -9,8 +9,8 @@
 #include "framework/animation/CurveSource.h"
 #include "game/ammo/AmmoTarget.h"
 #include "game/ammo/FlipbookAffector.h"
+#include "game/common/RuntimeConstant.h"
 #include "game/damage/DungeonDamage.h"
-#include "game/roles/RuntimeConstant.h"
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/heroes/Hero.h"
 

@@ -1,8 +1,8 @@
 #include "game/saves/AccountArchiveFile.h"
 
 #include "engine/core/Describe.h"
+#include "game/accounts/AccountProcessor.h"
 #include "game/saves/GameArchiveSystem.h"
-#include "game/shell/AccountProcessor.h"
 
 namespace Zorvan::Game {
 

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "game/shell/Account.h"
+#include "game/accounts/Account.h"
 #include "tree/store/ArchiveFile.h"
 
 namespace Zorvan::Game {

@@ -5,10 +5,10 @@
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/storage/Folders.h"
+#include "game/accounts/AccountProcessor.h"
 #include "game/cultivation/CultivateItemInventory.h"
 #include "game/cultivation/CultivateState.h"
 #include "game/saves/PlayerArchive.h"
-#include "game/shell/AccountProcessor.h"
 #include "game/shell/GameOption.h"
 #include "game/shell/GameSystem.h"
 

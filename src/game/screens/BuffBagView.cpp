@@ -7,9 +7,9 @@
 #include "engine/ui/Image.h"
 #include "game/ammo/CommonAmmo.h"
 #include "game/ammo/CommonBuff.h"
+#include "game/common/GameUtility.h"
 #include "game/roles/BattleRole.h"
 #include "game/roles/BuffBoard.h"
-#include "game/roles/GameUtility.h"
 
 namespace Zorvan::Game {
 

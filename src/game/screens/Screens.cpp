@@ -4,9 +4,9 @@
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Image.h"
 #include "framework/animation/AnimationExtension.h"
+#include "game/common/GameUtility.h"
 #include "game/effects/CommonSymphonic.h"
 #include "game/player/CommonPlayerController.h"
-#include "game/roles/GameUtility.h"
 #include "game/screens/GameHUD.h"
 
 namespace Zorvan::Game {

@@ -2,6 +2,8 @@
 
 #include "engine/core/Describe.h"
 #include "engine/scene/Time.h"
+#include "game/accounts/AccountProcessor.h"
+#include "game/accounts/AnnouncementReceiver.h"
 #include "game/cultivation/CultivateItemDirector.h"
 #include "game/cultivation/CultivateState.h"
 #include "game/dungeon/directors/ArenaDirector.h"
@@ -13,11 +15,9 @@
 #include "game/player/DungeonPlayerController.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/screens/LoadingWindow.h"
-#include "game/shell/AccountProcessor.h"
-#include "game/shell/AnnouncementReceiver.h"
 #include "game/shell/DungeonGameState.h"
 #include "game/shell/GameCameraMovement.h"
-#include "game/shell/UserGuide.h"
+#include "game/tutorials/UserGuide.h"
 
 namespace Zorvan::Game {
 

@@ -4,7 +4,7 @@
 
 #include "game/screens/DungeonHUD.h"
 #include "game/shell/CommonGameMode.h"
-#include "game/shell/UserGuidePlayer.h"
+#include "game/tutorials/UserGuidePlayer.h"
 
 namespace Zorvan::Game {
 

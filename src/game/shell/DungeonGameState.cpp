@@ -1,12 +1,12 @@
 #include "game/shell/DungeonGameState.h"
 
+#include "game/accounts/AccountProcessor.h"
 #include "game/cultivation/CultivateState.h"
 #include "game/dungeon/directors/CardDirector.h"
 #include "game/dungeon/directors/GadgetDirector.h"
 #include "game/dungeon/directors/RoleDirector.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/saves/GameArchiveSystem.h"
-#include "game/shell/AccountProcessor.h"
 #include "game/shell/DungeonGameMode.h"
 
 namespace Zorvan::Game {

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "game/shell/Account.h"
+#include "game/accounts/Account.h"
 #include "tree/base/DataAsset.h"
 
 namespace Zorvan::Game {

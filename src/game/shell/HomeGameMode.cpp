@@ -2,16 +2,16 @@
 
 #include "engine/core/Describe.h"
 #include "engine/core/Random.h"
+#include "game/accounts/AccountProcessor.h"
+#include "game/analytics/TelemetrixClient.h"
 #include "game/cultivation/CultivateItemDirector.h"
 #include "game/cultivation/CultivateState.h"
 #include "game/dungeon/directors/RoleDirector.h"
 #include "game/player/HomePlayerController.h"
 #include "game/roles/heroes/Lord.h"
 #include "game/screens/LoadingWindow.h"
-#include "game/shell/AccountProcessor.h"
 #include "game/shell/GameCameraMovement.h"
-#include "game/shell/TelemetrixClient.h"
-#include "game/shell/UserGuide.h"
+#include "game/tutorials/UserGuide.h"
 
 namespace Zorvan::Game {
 

@@ -2,7 +2,7 @@
 
 #include "game/screens/HomeHUD.h"
 #include "game/shell/CommonGameMode.h"
-#include "game/shell/UserGuidePlayer.h"
+#include "game/tutorials/UserGuidePlayer.h"
 #include "tree/domain/Directors.h"
 
 namespace Zorvan::Game {

@@ -1,12 +1,12 @@
 #include "game/shell/TitleGameMode.h"
 
 #include "engine/core/Describe.h"
+#include "game/accounts/AccountProcessor.h"
+#include "game/accounts/QuorliCentral.h"
+#include "game/analytics/TelemetrixClient.h"
 #include "game/screens/LoadingWindow.h"
 #include "game/screens/title/PolicyWindow.h"
 #include "game/screens/title/TitleWindow.h"
-#include "game/shell/AccountProcessor.h"
-#include "game/shell/QuorliCentral.h"
-#include "game/shell/TelemetrixClient.h"
 
 namespace Zorvan::Game {
 

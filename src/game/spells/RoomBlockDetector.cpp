@@ -1,7 +1,7 @@
 #include "game/spells/RoomBlockDetector.h"
 
 #include "engine/core/Describe.h"
-#include "game/roles/GameUtility.h"
+#include "game/common/GameUtility.h"
 #include "tree/emitter/SkillEmitter.h"
 
 namespace Zorvan::Game {

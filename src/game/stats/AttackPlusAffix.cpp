@@ -2,7 +2,7 @@
 
 #include "engine/core/Describe.h"
 #include "framework/basics/NumberExtention.h"
-#include "game/screens/PropertyTextColorDefineAsset.h"
+#include "game/items/descriptions/PropertyTextColorDefineAsset.h"
 #include "game/stats/BattleAttributeSymbol.h"
 #include "game/stats/ValueTexts.h"
 #include "game/stats/VesselBattle.h"

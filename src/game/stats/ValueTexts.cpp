@@ -2,7 +2,7 @@
 
 #include "framework/basics/NumberExtention.h"
 #include "game/items/descriptions/HeroItemDescriptor.h"
-#include "game/screens/PropertyTextColorDefineAsset.h"
+#include "game/items/descriptions/PropertyTextColorDefineAsset.h"
 #include "game/shell/AssetRegistry.h"
 
 namespace Zorvan::Game {

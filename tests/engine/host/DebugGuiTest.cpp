@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "LogCapture.h"
-#include "engine/host/DebugGui.h"
+#include "engine/debug/DebugGui.h"
 #include "engine/host/Driver.h"
 #include "engine/render/Picture.h"
 #include "engine/render/Window.h"

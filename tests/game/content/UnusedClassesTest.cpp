@@ -16,7 +16,7 @@ const std::map<std::string, std::string> UnusedClasses = {
      "PlayerArchiveContent RandomizeSequencer UserSettingArchiveContent WeaponBagArchiveContent"},
     {"leaves and helpers, which code makes as they are or as a subclass",
      "AccumulateExpressLeaf AmmoLeaf BuffStackObserver Counted EquipLeaf FloatAttributeLeaf FloatIncreaseExpressLeaf "
-     "Loom MechanismLeaf Mesh NativeUtil PenetrateCountObserver ProcedureLimitLeaf ProcedureSkipLeaf WandLeaf"},
+     "MechanismLeaf Mesh PenetrateCountObserver ProcedureLimitLeaf ProcedureSkipLeaf WandLeaf"},
     {"made by code for a field of their owner, or for a .csv file",
      "CultureArticle FCommonBuffDefine ItemKeywordTable StringTable"},
     {"no gate leads to one: an adventure that an offer draws becomes an elite fight in a combat arena",
@@ -85,18 +85,16 @@ const std::map<std::string, std::string> UnusedClasses = {
      "TimelineAffectorConcreteBranch TrackConductorBranch TreasuryBranch TreasuryConcreteBranch"},
 };
 
-/// While it lives, it notes each class of which something is made by name, as the readers of content do.
+/// While it lives, it notes each class of the games of which something is made by name, as the readers of content do.
 class MakerWatch {
 public:
     MakerWatch() {
         for (const Type* type : Type::GetAll(TypeOf<Typed>))
-            if (type->CanMake()) watched.push_back({type, type->GetDetails().make});
-        const auto spies = MakeSpies(std::make_index_sequence<MaxClasses>());
-        if (watched.size() > spies.size()) throw std::logic_error("there are more classes than MaxClasses");
-        for (std::size_t i = 0; i < watched.size(); ++i) watched[i].type->GetDetails().make = spies[i];
+            if (type->CanMake() && !IsOfServiceLayer(*type))
+                watched[type] = std::exchange(type->GetDetails().make, &MakeAndNote);
     }
     ~MakerWatch() {
-        for (const Watched& one : watched) one.type->GetDetails().make = one.make;
+        for (const auto& [type, make] : watched) type->GetDetails().make = make;
         watched.clear();
         used.clear();
     }
@@ -117,30 +115,23 @@ public:
 
     static std::set<std::string> GetUnused() {
         std::set<std::string> names;
-        for (const Watched& one : watched)
-            if (!used.contains(one.type)) names.emplace(one.type->GetName());
+        for (const auto& [type, make] : watched)
+            if (!used.contains(type)) names.emplace(type->GetName());
         return names;
     }
 
 private:
-    using Maker = Typed* (*)();
-    struct Watched {
-        const Type* type;
-        Maker make;
-    };
-    static constexpr std::size_t MaxClasses = 1500;
-    static inline std::vector<Watched> watched;
+    /// Each watched class with its own maker.
+    static inline std::map<const Type*, Type::Maker> watched;
     static inline std::set<const Type*> used;
 
-    static Typed* MakeAndNote(std::size_t index) {
-        Typed* object = watched[index].make();
+    static bool IsOfServiceLayer(const Type& type) {
+        return !type.GetFullName().starts_with("Zorvan::") || type.GetFullName().starts_with("Zorvan::Online::");
+    }
+    static Typed* MakeAndNote(const Type& type) {
+        Typed* object = watched.at(&type)(type);
         Note(*object);
         return object;
-    }
-    /// A maker takes no arguments, so each class needs a function of its own.
-    template<std::size_t Index> static Typed* Spy() { return MakeAndNote(Index); }
-    template<std::size_t... Index> static std::array<Maker, MaxClasses> MakeSpies(std::index_sequence<Index...>) {
-        return {&Spy<Index>...};
     }
 };
 

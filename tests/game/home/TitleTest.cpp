@@ -2,6 +2,8 @@
 #include "NoBrowser.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Toggle.h"
+#include "game/accounts/GameService.h"
+#include "game/accounts/QuorliCentral.h"
 #include "game/saves/UserSettingArchive.h"
 #include "game/screens/title/AnnouncementDialog.h"
 #include "game/screens/title/HyperLinkVyx.h"
@@ -9,8 +11,6 @@
 #include "game/screens/title/TitleWindow.h"
 #include "game/shell/GameConfig.h"
 #include "game/shell/GameOption.h"
-#include "game/shell/GameService.h"
-#include "game/shell/QuorliCentral.h"
 
 namespace Zorvan::Game {
 namespace {

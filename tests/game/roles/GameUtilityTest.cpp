@@ -1,4 +1,4 @@
-#include "game/roles/GameUtility.h"
+#include "game/common/GameUtility.h"
 #include "LogCapture.h"
 #include "NoBrowser.h"
 #include "SceneTest.h"

@@ -1,5 +1,6 @@
 #include "engine/ui/Pointer.h"
 #include "engine/ui/UiRect.h"
+#include "game/debug/GameDebug.h"
 #include "game/dungeon/arenas/BossArena.h"
 #include "game/dungeon/chests/Chest.h"
 #include "game/dungeon/directors/CardDirector.h"
@@ -16,7 +17,6 @@
 #include "game/screens/UserGuideWindow.h"
 #include "game/shell/DungeonGameState.h"
 #include "game/shell/GameCameraMovement.h"
-#include "game/shell/GameDebug.h"
 #include "game/shell/ShellTest.h"
 #include "game/stats/VesselBattle.h"
 

@@ -1,13 +1,13 @@
 #include "engine/platform/Analytics.h"
+#include "game/accounts/AnnouncementReceiver.h"
+#include "game/accounts/GameService.h"
+#include "game/accounts/QuorliCentral.h"
+#include "game/analytics/TelemetrixClient.h"
+#include "game/debug/GameDebug.h"
 #include "game/dungeon/directors/CardDirector.h"
 #include "game/player/HeroInventory.h"
-#include "game/shell/AnnouncementReceiver.h"
 #include "game/shell/GameConfig.h"
-#include "game/shell/GameDebug.h"
-#include "game/shell/GameService.h"
-#include "game/shell/QuorliCentral.h"
 #include "game/shell/ShellTest.h"
-#include "game/shell/TelemetrixClient.h"
 
 namespace Zorvan::Game {
 namespace {

@@ -1,6 +1,7 @@
 #include "game/dungeon/arenas/DungeonArena.h"
 
 #include "engine/core/Describe.h"
+#include "game/analytics/TelemetrixClient.h"
 #include "game/dungeon/arenas/ArenaEffect.h"
 #include "game/dungeon/chests/LootAffix.h"
 #include "game/dungeon/directors/ArenaDirector.h"
@@ -23,7 +24,6 @@
 #include "game/screens/battle/BattleStatePanel.h"
 #include "game/screens/battle/BattleWindow.h"
 #include "game/shell/DungeonGameState.h"
-#include "game/shell/TelemetrixClient.h"
 #include "tree/ammo/Ammo.h"
 #include "tree/obstacle/Gadget.h"
 

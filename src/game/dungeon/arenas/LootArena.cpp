@@ -2,6 +2,7 @@
 
 #include "framework/basics/RandRange.h"
 #include "framework/timers/ComponentExtension.h"
+#include "game/analytics/TelemetrixClient.h"
 #include "game/dungeon/arenas/BossArena.h"
 #include "game/dungeon/arenas/CombatArena.h"
 #include "game/dungeon/arenas/CombatArenaSource.h"
@@ -21,7 +22,6 @@
 #include "game/screens/GameHUD.h"
 #include "game/shell/DungeonGameMode.h"
 #include "game/shell/DungeonGameState.h"
-#include "game/shell/TelemetrixClient.h"
 
 namespace Zorvan::Game {
 

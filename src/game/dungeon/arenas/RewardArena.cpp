@@ -1,12 +1,12 @@
 #include "game/dungeon/arenas/RewardArena.h"
 
 #include "engine/core/Describe.h"
+#include "framework/basics/FindOrNone.h"
 #include "game/dungeon/chests/ChestConsume.h"
 #include "game/dungeon/chests/LootAffix.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/rooms/Room.h"
 #include "game/dungeon/rooms/RoomSlotMuzzle.h"
-#include "game/dungeon/stages/Lookup.h"
 #include "game/dungeon/stages/StageTable.h"
 
 namespace Zorvan::Game {

@@ -1,9 +1,9 @@
 #include "game/dungeon/cards/CardTable.h"
 
 #include "engine/core/Describe.h"
+#include "framework/basics/FindOrNone.h"
 #include "game/dungeon/cards/CardCluster.h"
 #include "game/dungeon/cards/DropGraph.h"
-#include "game/dungeon/stages/Lookup.h"
 #include "game/items/HeroCraft.h"
 #include "game/items/cards/Card.h"
 #include "game/shell/AssetRegistry.h"

@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "engine/core/Describe.h"
-#include "game/dungeon/stages/Lookup.h"
+#include "framework/basics/FindOrNone.h"
 #include "tree/obstacle/Gadget.h"
 
 namespace Zorvan::Game {

@@ -2,12 +2,12 @@
 
 #include "engine/core/Describe.h"
 #include "engine/render/Sprite.h"
+#include "framework/basics/FindOrNone.h"
 #include "game/dungeon/arenas/CombatArenaSource.h"
 #include "game/dungeon/arenas/LobbyArena.h"
 #include "game/dungeon/arenas/RestArena.h"
 #include "game/dungeon/arenas/RewardArena.h"
 #include "game/dungeon/gadgets/Office.h"
-#include "game/dungeon/stages/Lookup.h"
 #include "game/items/descriptions/AutoFillDescription.h"
 #include "game/shell/AssetRegistry.h"
 

@@ -2,6 +2,7 @@
 
 #include "engine/core/Describe.h"
 #include "framework/basics/CollectionExtention.h"
+#include "framework/basics/FindOrNone.h"
 #include "game/dungeon/arenas/BossArena.h"
 #include "game/dungeon/arenas/CombatArenaSource.h"
 #include "game/dungeon/arenas/LobbyArena.h"
@@ -12,7 +13,6 @@
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/gadgets/Gate.h"
 #include "game/dungeon/legions/LegionRune.h"
-#include "game/dungeon/stages/Lookup.h"
 #include "game/dungeon/stages/StageSource.h"
 #include "game/shell/AssetRegistry.h"
 

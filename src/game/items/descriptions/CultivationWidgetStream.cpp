@@ -2,8 +2,8 @@
 
 #include "game/cultivation/HeroCultivation.h"
 #include "game/items/descriptions/HeroCultivationDescriptor.h"
+#include "game/items/descriptions/SentenceDefineAsset.h"
 #include "game/items/equipment/Suite.h"
-#include "game/screens/SentenceDefineAsset.h"
 #include "game/stats/EquipAffix.h"
 #include "tree/base/Probe.h"
 

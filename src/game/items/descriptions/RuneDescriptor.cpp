@@ -6,7 +6,7 @@
 #include "game/items/cards/AdvanceRune.h"
 #include "game/items/cards/Card.h"
 #include "game/items/descriptions/AutoFillDescription.h"
-#include "game/screens/SentenceDefineAsset.h"
+#include "game/items/descriptions/SentenceDefineAsset.h"
 
 namespace Zorvan::Game {
 

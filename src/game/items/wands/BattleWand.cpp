@@ -1,6 +1,7 @@
 #include "game/items/wands/BattleWand.h"
 
 #include "engine/core/Describe.h"
+#include "game/common/RuntimeConstant.h"
 #include "game/effects/FlipbookEffect.h"
 #include "game/emitters/BattleBarrel.h"
 #include "game/emitters/BulletBarrelData.h"
@@ -11,7 +12,6 @@
 #include "game/roles/BattleRole.h"
 #include "game/roles/CommonRole.h"
 #include "game/roles/RoleSlot.h"
-#include "game/roles/RuntimeConstant.h"
 #include "game/spells/CommonBuilders.h"
 #include "game/stats/Statistic.h"
 #include "tree/model/AnimationNotify.h"

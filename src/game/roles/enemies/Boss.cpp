@@ -2,7 +2,7 @@
 
 #include "engine/core/Describe.h"
 #include "engine/physics/Collider.h"
-#include "game/roles/RuntimeConstant.h"
+#include "game/common/RuntimeConstant.h"
 
 namespace Zorvan::Game {
 

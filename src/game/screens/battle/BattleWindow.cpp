@@ -8,6 +8,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/PointerTrigger.h"
 #include "framework/widgets/Joystick.h"
+#include "game/common/RuntimeConstant.h"
 #include "game/player/CommonInput.h"
 #include "game/player/DungeonPlayerController.h"
 #include "game/player/HeroInventory.h"
@@ -86,7 +87,7 @@ void BattleWindow::BindSkillButtons() {
         for (const SkillButton* button : *buttons) {
             const int id = next++;
             auto* trigger = button ? button->Get<PointerTrigger>() : nullptr;
-            if (!trigger || id >= std::ssize(InputButtons::Fire)) continue;
+            if (!trigger || id >= std::ssize(RuntimeConstant::Input::fires)) continue;
             trigger->onPress.AddListener([id](const PointerEvent&) { InputUse(id); });
             trigger->onRelease.AddListener([id](const PointerEvent&) { InputCancel(id); });
         }

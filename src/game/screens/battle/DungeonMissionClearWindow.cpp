@@ -7,6 +7,9 @@
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "game/accounts/AccountProcessor.h"
+#include "game/analytics/TelemetrixClient.h"
+#include "game/analytics/TelemetrixPack.h"
 #include "game/cultivation/CultivateState.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/stages/DungeonStage.h"
@@ -19,11 +22,8 @@
 #include "game/screens/DungeonHUD.h"
 #include "game/screens/battle/BattleWindow.h"
 #include "game/screens/battle/HeroInventoryWindow.h"
-#include "game/shell/AccountProcessor.h"
 #include "game/shell/AssetRegistry.h"
 #include "game/shell/DungeonGameMode.h"
-#include "game/shell/TelemetrixClient.h"
-#include "game/shell/TelemetrixPack.h"
 
 namespace Zorvan::Game {
 

@@ -2,12 +2,12 @@
 
 #include "engine/core/Describe.h"
 #include "engine/ui/Button.h"
+#include "game/analytics/TelemetrixClient.h"
+#include "game/analytics/TelemetrixPack.h"
 #include "game/screens/Screens.h"
 #include "game/screens/home/SettingPage.h"
 #include "game/shell/DungeonGameMode.h"
 #include "game/shell/GameSystem.h"
-#include "game/shell/TelemetrixClient.h"
-#include "game/shell/TelemetrixPack.h"
 
 namespace Zorvan::Game {
 

@@ -3,11 +3,11 @@
 #include "engine/core/Describe.h"
 #include "engine/ui/Button.h"
 #include "framework/widgets/TabView.h"
+#include "game/accounts/AccountEntrance.h"
+#include "game/accounts/QuorliCentral.h"
 #include "game/screens/Screens.h"
 #include "game/screens/home/SettingPage.h"
-#include "game/shell/AccountEntrance.h"
 #include "game/shell/GameSystem.h"
-#include "game/shell/QuorliCentral.h"
 
 namespace Zorvan::Game {
 

@@ -6,11 +6,13 @@
 #include "engine/ui/UiRect.h"
 #include "framework/widgets/FloatingView.h"
 #include "framework/widgets/Joystick.h"
+#include "game/accounts/QuorliCentral.h"
 #include "game/dungeon/gadgets/Interactor.h"
 #include "game/items/descriptions/DescribeContext.h"
 #include "game/items/equipment/CultivateItem.h"
 #include "game/player/CommonInput.h"
 #include "game/roles/heroes/Lord.h"
+#include "game/screens/ButtonNewMark.h"
 #include "game/screens/FinalDropListView.h"
 #include "game/screens/HomeHUD.h"
 #include "game/screens/InteractorDescribePanel.h"
@@ -23,9 +25,7 @@
 #include "game/screens/title/AnnouncementDialog.h"
 #include "game/screens/wares/WareConfirmDialog.h"
 #include "game/screens/wares/WarePropertyView.h"
-#include "game/shell/ButtonNewMark.h"
 #include "game/shell/GameConfig.h"
-#include "game/shell/QuorliCentral.h"
 
 namespace Zorvan::Game {
 

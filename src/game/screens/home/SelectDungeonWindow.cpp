@@ -9,12 +9,12 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/SnapList.h"
 #include "framework/widgets/EffectState.h"
+#include "game/accounts/AccountProcessor.h"
 #include "game/cultivation/CultivateState.h"
 #include "game/cultivation/RoleCultivationLevelData.h"
 #include "game/dungeon/gadgets/Office.h"
 #include "game/items/descriptions/PropertyText.h"
 #include "game/screens/Screens.h"
-#include "game/shell/AccountProcessor.h"
 #include "game/shell/HomeGameMode.h"
 
 namespace Zorvan::Game {

@@ -8,7 +8,10 @@
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
 #include "framework/widgets/SelectableWidgetStyle.h"
-#include "game/roles/GameUtility.h"
+#include "game/accounts/AccountProcessor.h"
+#include "game/accounts/AnnouncementReceiver.h"
+#include "game/accounts/GameService.h"
+#include "game/common/GameUtility.h"
 #include "game/saves/GameArchiveSystem.h"
 #include "game/saves/PlayerArchive.h"
 #include "game/screens/HomeHUD.h"
@@ -17,9 +20,6 @@
 #include "game/screens/home/HomeWindow.h"
 #include "game/screens/title/HyperLinkVyx.h"
 #include "game/screens/title/TitleWindow.h"
-#include "game/shell/AccountProcessor.h"
-#include "game/shell/AnnouncementReceiver.h"
-#include "game/shell/GameService.h"
 #include "game/shell/GameSystem.h"
 
 namespace Zorvan::Game {

@@ -1,4 +1,4 @@
-#include "game/shell/Account.h"
+#include "game/accounts/Account.h"
 
 #include <algorithm>
 

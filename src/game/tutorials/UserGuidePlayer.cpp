@@ -1,4 +1,4 @@
-#include "game/shell/UserGuidePlayer.h"
+#include "game/tutorials/UserGuidePlayer.h"
 
 #include "engine/core/Describe.h"
 #include "engine/scene/Scenes.h"
@@ -16,7 +16,7 @@
 #include "game/screens/battle/BattleWindow.h"
 #include "game/screens/battle/DropItemWindow.h"
 #include "game/shell/CommonDirectorScriptLibrary.h"
-#include "game/shell/UserGuide.h"
+#include "game/tutorials/UserGuide.h"
 
 namespace Zorvan::Game {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/platform/Analytics.h"
-#include "game/shell/TelemetrixPack.h"
+#include "game/analytics/TelemetrixPack.h"
 #include "tree/base/Leaf.h"
 
 namespace Zorvan::Game {

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/core/Data.h"
-#include "game/shell/Account.h"
+#include "game/accounts/Account.h"
 
 namespace Zorvan::Game {
 

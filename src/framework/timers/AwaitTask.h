@@ -6,7 +6,7 @@
 #include "engine/scene/Time.h"
 #include "engine/tasks/Task.h"
 
-namespace Zorvan::Game {
+namespace Zorvan::Runtime {
 
 /// Lets a routine wait for background work, for at most so many seconds of real time. The work itself goes on.
 template<class T> Routine AwaitTask(Task<T> task, double timeLimit = std::numeric_limits<double>::infinity()) {
@@ -14,4 +14,4 @@ template<class T> Routine AwaitTask(Task<T> task, double timeLimit = std::numeri
     while (!task.IsFinished() && Time::GetRealNow() < end) co_await NextFrame();
 }
 
-} // namespace Zorvan::Game
+} // namespace Zorvan::Runtime

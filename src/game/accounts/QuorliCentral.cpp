@@ -1,12 +1,12 @@
-#include "game/shell/QuorliCentral.h"
+#include "game/accounts/QuorliCentral.h"
 
 #include "engine/core/Log.h"
 #include "engine/platform/Platform.h"
-#include "game/shell/AccountEntrance.h"
-#include "game/shell/AnnouncementReceiver.h"
-#include "game/shell/AwaitTask.h"
+#include "framework/timers/AwaitTask.h"
+#include "game/accounts/AccountEntrance.h"
+#include "game/accounts/AnnouncementReceiver.h"
+#include "game/accounts/GameService.h"
 #include "game/shell/GameConfig.h"
-#include "game/shell/GameService.h"
 #include "game/shell/GameSystem.h"
 #include "game/shell/TitleGameMode.h"
 

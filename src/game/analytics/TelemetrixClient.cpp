@@ -1,10 +1,10 @@
-#include "game/shell/TelemetrixClient.h"
+#include "game/analytics/TelemetrixClient.h"
 
 #include "engine/core/Log.h"
 #include "engine/net/HttpClient.h"
 #include "engine/storage/Preferences.h"
+#include "game/accounts/AccountProcessor.h"
 #include "game/dungeon/directors/CardDirector.h"
-#include "game/shell/AccountProcessor.h"
 #include "game/shell/GameConfig.h"
 #include "game/shell/GameSystem.h"
 

@@ -1,4 +1,4 @@
-#include "game/screens/SentenceDefineAsset.h"
+#include "game/items/descriptions/SentenceDefineAsset.h"
 
 #include "engine/core/Describe.h"
 #include "game/shell/AssetRegistry.h"

@@ -9,7 +9,7 @@
 #include "engine/core/Event.h"
 #include "engine/core/Guid.h"
 #include "engine/tasks/Task.h"
-#include "game/shell/Account.h"
+#include "game/accounts/Account.h"
 
 namespace Zorvan::Game {
 

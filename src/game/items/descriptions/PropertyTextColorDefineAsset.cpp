@@ -1,4 +1,4 @@
-#include "game/screens/PropertyTextColorDefineAsset.h"
+#include "game/items/descriptions/PropertyTextColorDefineAsset.h"
 
 #include "engine/core/Describe.h"
 #include "game/ammo/CommonBullet.h"

@@ -3,7 +3,7 @@
 #include <functional>
 #include <string>
 
-#include "game/shell/Account.h"
+#include "game/accounts/Account.h"
 #include "tree/base/Leaf.h"
 
 namespace Zorvan::Game {

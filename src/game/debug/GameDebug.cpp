@@ -1,4 +1,4 @@
-#include "game/shell/GameDebug.h"
+#include "game/debug/GameDebug.h"
 
 #include <cmath>
 #include <ranges>

@@ -1,12 +1,12 @@
-#include "game/shell/AccountProcessor.h"
+#include "game/accounts/AccountProcessor.h"
 
 #include "engine/core/Log.h"
+#include "game/analytics/TelemetrixClient.h"
 #include "game/cultivation/CultivateState.h"
 #include "game/saves/GameArchiveSystem.h"
 #include "game/saves/PlayerArchive.h"
 #include "game/shell/GameSystem.h"
-#include "game/shell/TelemetrixClient.h"
-#include "game/shell/UserGuide.h"
+#include "game/tutorials/UserGuide.h"
 
 namespace Zorvan::Game {
 

@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "game/shell/Account.h"
+#include "game/accounts/Account.h"
 #include "tree/base/SkillLeaf.h"
 
 namespace Zorvan::Game {

@@ -1,4 +1,4 @@
-#include "engine/host/DebugGui.h"
+#include "engine/debug/DebugGui.h"
 
 #include <algorithm>
 #include <filesystem>

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "game/shell/GameService.h"
+#include "game/accounts/GameService.h"
 #include "tree/base/Leaf.h"
 
 namespace Zorvan::Game {

@@ -1,4 +1,4 @@
-#include "game/roles/GameUtility.h"
+#include "game/common/GameUtility.h"
 
 #include "engine/core/Log.h"
 #include "engine/platform/Platform.h"

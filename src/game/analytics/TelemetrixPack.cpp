@@ -1,9 +1,12 @@
-#include "game/shell/TelemetrixPack.h"
+#include "game/analytics/TelemetrixPack.h"
 
 #include <array>
 #include <cmath>
 
 #include "engine/platform/Platform.h"
+#include "game/accounts/AccountProcessor.h"
+#include "game/accounts/GameService.h"
+#include "game/accounts/QuorliCentral.h"
 #include "game/cultivation/CultivateState.h"
 #include "game/dungeon/arenas/BossArena.h"
 #include "game/dungeon/arenas/RewardArena.h"
@@ -14,9 +17,6 @@
 #include "game/dungeon/stages/StageTable.h"
 #include "game/player/HeroInventory.h"
 #include "game/roles/heroes/Hero.h"
-#include "game/shell/AccountProcessor.h"
-#include "game/shell/GameService.h"
-#include "game/shell/QuorliCentral.h"
 
 namespace Zorvan::Game {
 

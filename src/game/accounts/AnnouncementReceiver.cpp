@@ -1,12 +1,12 @@
-#include "game/shell/AnnouncementReceiver.h"
+#include "game/accounts/AnnouncementReceiver.h"
 
 #include "engine/core/Log.h"
+#include "framework/timers/AwaitTask.h"
+#include "game/accounts/QuorliCentral.h"
 #include "game/screens/GameHUD.h"
 #include "game/screens/title/AnnouncementDialog.h"
-#include "game/shell/AwaitTask.h"
 #include "game/shell/CommonDirectorScriptLibrary.h"
 #include "game/shell/GameSystem.h"
-#include "game/shell/QuorliCentral.h"
 
 namespace Zorvan::Game {
 

@@ -1,9 +1,9 @@
-#include "game/shell/UserGuide.h"
+#include "game/tutorials/UserGuide.h"
 
 #include <algorithm>
 
+#include "game/accounts/AccountProcessor.h"
 #include "game/saves/PlayerArchive.h"
-#include "game/shell/AccountProcessor.h"
 
 namespace Zorvan::Game {
 
