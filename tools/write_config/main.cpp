@@ -1,5 +1,6 @@
 // Writes the packaged configuration files of the service layer from a readable one.
 
+#include <filesystem>
 #include <iostream>
 
 #include "engine/core/Data.h"
@@ -9,15 +10,37 @@
 #include "service/common/CommonConfig.h"
 #include "service/common/CommonConfigManager.h"
 #include "service/common/Crypt.h"
+#include "service/common/CryptUtil.h"
 #include "service/common/CurrentBundleVersion.h"
+#include "service/config/SdkConfigManager.h"
+#include "service/realname/rules/RealNameConfigManager.h"
 
 using namespace Zorvan;
+using DuveRed::Config::GameConfig;
+using DuveRed::Config::SdkConfigManager;
+using DuveRed::Util::CryptUtil;
 using OstraCommon::Config::CommonConfigManager;
 using OstraCommon::Config::CurrentBundleVersion;
 using Quorlimend::Common::CommonConfig;
+using Quorlimend::RealName::OstraRealNameConfigData;
+using Quorlimend::RealName::RealNameConfig;
+using Quorlimend::RealName::RealNameConfigManager;
 using Quorlimend::Utils::DESCrypt;
 
 namespace {
+
+/// Throws for the first member, at any depth, that was given but did not survive reading and writing the record.
+void CheckMembers(const std::string& file, const Data& given, const Data& known, const std::string& name) {
+    for (const auto& [member, value] : given.GetMembers()) {
+        if (value.IsNone()) continue;
+        if (!known.Find(member))
+            throw std::runtime_error(
+                Concat(file, ":", value.GetLine(), ": there is no \"", member, "\" in \"", name, "\""));
+        CheckMembers(file, value, known[member], member);
+    }
+    for (std::size_t i = 0; i < std::min(given.GetItems().size(), known.GetItems().size()); ++i)
+        CheckMembers(file, given.GetItems()[i], known.GetItems()[i], name);
+}
 
 /// The JSON text that the game will read a record from. A member that the record does not have is a mistake.
 template<class Record> std::string Pack(const std::string& file, const Data& source, const std::string& name) {
@@ -32,19 +55,41 @@ template<class Record> std::string Pack(const std::string& file, const Data& sou
     } catch (const JsonError& error) {
         fail(given.GetLine(), name + "." + error.what());
     }
-    const Data known = Data::Parse(text);
-    for (const auto& [member, value] : given.GetMembers())
-        if (!known.Find(member)) fail(value.GetLine(), "there is no \"" + member + "\" in \"" + name + "\"");
+    CheckMembers(file, given, Data::Parse(text), name);
     return text;
+}
+
+/// Packs the identity rules of all channels. A rule that is left out is a mistake, since the game would not fill in its
+/// built-in value.
+std::string PackRules(const std::string& file) {
+    const Data source = Data::ParseFile(file);
+    const Data& channels = source["Channel2RealNameConfig"];
+    OstraRealNameConfigData shipped;
+    for (const auto& [channel, given] : channels.GetMembers()) {
+        const std::string text = Pack<RealNameConfig>(file, channels, channel);
+        const Data complete = Data::Parse(text);
+        for (const auto& [rule, value] : complete.GetMembers())
+            if (!given.Find(rule))
+                throw std::runtime_error(Concat(file, ":", given.GetLine(), ": expected \"", rule, "\""));
+        shipped.Channel2OstraRealNameConfigIndex[channel] = static_cast<int>(shipped.OstraRealNameConfigs.size());
+        shipped.OstraRealNameConfigs.push_back({FromJson<std::shared_ptr<RealNameConfig>>(text)});
+    }
+    if (shipped.OstraRealNameConfigs.empty()) throw std::runtime_error(file + ": expected the rules of a channel");
+    return ToJson(shipped);
 }
 
 void Write(const std::string& file) {
     const Data source = Data::ParseFile(file);
     const std::string config = Pack<CommonConfig>(file, source, "config");
     const std::string version = Pack<CurrentBundleVersion>(file, source, "bundleVersion");
+    const std::string distribution = Pack<GameConfig>(file, source, "game");
+    const std::string rules = PackRules(std::filesystem::path(file).replace_filename("rules.json"));
+    Files::Write(RealNameConfigManager::GetRealNamePath(), RealNameConfigManager::Encrypt(rules));
     Files::Write(CommonConfigManager::GetChannelNamePath(),
                  DESCrypt::GetInstance().Encrypt(config, CommonConfigManager::GetSecretKey()));
     Files::Write(CurrentBundleVersion::GetPath(), version + "\n");
+    Files::Write(SdkConfigManager::GetGameConfigPath(),
+                 CryptUtil::EncryptDES(distribution, SdkConfigManager::GetSecretKey()));
 }
 
 } // namespace
@@ -52,7 +97,7 @@ void Write(const std::string& file) {
 int main(int count, char** arguments) {
     if (count != 3) {
         std::cerr << "usage: write_config CONFIG.json ASSETS\n"
-                     "Writes cmjax.bytes and bundleVersionData.txt into the assets folder of the game.\n";
+                     "Writes the packaged configuration files into the assets folder of the game.\n";
         return 2;
     }
     Folders::SetAssets(arguments[2]);

@@ -1,32 +1,14 @@
 #include "service/common/CommonUiUtil.h"
 
-#include <exception>
-
-#include "engine/tasks/Task.h"
+#include "service/common/CallGuarded.h"
 #include "service/common/LogHelper.h"
+#include "service/common/Rewrite.h"
 
 namespace Quorlimend::UI {
 
 namespace {
 
-template<class Function> void Guard(const std::string& operation, Function function) {
-    try {
-        function();
-    } catch (...) {
-        Log::LogHelper::GetInstance().LogError(operation +
-                                               " Get Err:" + Zorvan::GetErrorText(std::current_exception()));
-    }
-}
-
-std::string Fix(const CommonUiUtil::Hook<std::string&>& hook, const std::string& text) {
-    std::string fixed = text;
-    const auto handlers = hook.Get();
-    for (const auto& handler : *handlers) {
-        fixed = text;
-        handler(fixed);
-    }
-    return fixed;
-}
+constexpr auto Guard = &Utils::CallGuarded<Log::LogHelper>;
 
 } // namespace
 
@@ -41,7 +23,8 @@ void CommonUiUtil::HideLoadingWindow(Owner t) {
 void CommonUiUtil::ShowDialogWindow(Owner t, const std::string& title, const std::string& content,
                                     const Action& onConfirm, const Action& onCancel, DialogOption hideConfirmOrCancel) {
     Guard("ShowDialogAction", [&] {
-        ShowDialogAction(t, title, Fix(FixDialogTextEvent, content), onConfirm, onCancel, hideConfirmOrCancel);
+        ShowDialogAction(t, title, Utils::Rewrite(FixDialogTextEvent, content), onConfirm, onCancel,
+                         hideConfirmOrCancel);
     });
 }
 
@@ -49,13 +32,13 @@ void CommonUiUtil::ShowNewDialogWindow(Owner t, const std::string& title, const 
                                        const Button& btnStr2OnConfirm, const Button& btnStr2OnCancel,
                                        DialogOption hideConfirmOrCancel) {
     Guard("ShowNewDialogWindow", [&] {
-        ShowNewDialogAction(t, title, Fix(FixNewDialogTextEvent, content), btnStr2OnConfirm, btnStr2OnCancel,
+        ShowNewDialogAction(t, title, Utils::Rewrite(FixNewDialogTextEvent, content), btnStr2OnConfirm, btnStr2OnCancel,
                             hideConfirmOrCancel);
     });
 }
 
 void CommonUiUtil::ShowMsg(Owner t, const std::string& msg, float seconds) {
-    Guard("ShowMsg", [&] { ShowMsgAction(t, Fix(FixMsgTextEvent, msg), seconds); });
+    Guard("ShowMsg", [&] { ShowMsgAction(t, Utils::Rewrite(FixMsgTextEvent, msg), seconds); });
 }
 
 void CommonUiUtil::SetWaitSmsText(float waitSeconds) {

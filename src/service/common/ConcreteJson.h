@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "engine/core/Log.h"
 #include "service/common/DataHelper.h"
 #include "service/common/JsonHelper.h"
 
@@ -33,5 +34,21 @@ using ConcreteJson = JsonSink<Quorlimend::Data::DataHelper>;
 } // namespace OstraCommon::Wrapper
 
 namespace Quorlimend::Services::Core::Libs {
+
 using ConcreteJson = OstraCommon::Wrapper::JsonSink<DataHelper>;
-}
+
+/// Reads JSON texts whose faults shall not stop the caller.
+class ConcreteJsonExtension {
+public:
+    /// A text that does not fit is logged and gives the default.
+    template<class T> static T ToJsonOrDefault(const std::string& json, T defaultValue) {
+        try {
+            return Zorvan::FromJson<T>(json);
+        } catch (const std::exception& error) {
+            Zorvan::Log::Exception(error);
+            return defaultValue;
+        }
+    }
+};
+
+} // namespace Quorlimend::Services::Core::Libs

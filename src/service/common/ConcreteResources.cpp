@@ -5,7 +5,7 @@
 namespace OstraCommon::Wrapper {
 
 Zorvan::Object* ConcreteResources::Load(const std::string& resPath, const Zorvan::Type& wanted) {
-    return Zorvan::Assets::Load(resPath, wanted);
+    return Zorvan::Assets::Load("service/" + resPath + ".json", wanted);
 }
 
 } // namespace OstraCommon::Wrapper

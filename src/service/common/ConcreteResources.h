@@ -6,7 +6,7 @@
 
 namespace OstraCommon::Wrapper {
 
-/// Loads from the game's content.
+/// Loads from the folder service/ of the game's content. A path names a file there without its ending ".json".
 class ConcreteResources final : public Quorlimend::Resources::IResources {
 public:
     using IResources::Load;

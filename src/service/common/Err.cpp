@@ -74,6 +74,7 @@ constexpr Entry entries[] = {
     {Err::Phone_format_err, "Phone_format_err"},
     {Err::NRIC_not_match, "NRIC_not_match"},
     {Err::ThirdParty_err, "ThirdParty_err"},
+    {Err::Owned, "Owned"},
     {Err::remoteCloudSaveDataBroke, "remoteCloudSaveDataBroke"},
     {Err::Banned, "Banned"},
     {Err::Offline, "Offline"},

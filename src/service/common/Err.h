@@ -71,6 +71,7 @@ enum class Err : std::uint16_t {
     Phone_format_err = 149,
     NRIC_not_match = 150,
     ThirdParty_err = 151,
+    Owned = 152,
     remoteCloudSaveDataBroke = 9000,
     Banned = 9001,
     Offline = 9002,

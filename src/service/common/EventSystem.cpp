@@ -8,9 +8,9 @@ namespace Quorlimend::Utils {
 
 using Zorvan::Format;
 
-const EventSystem::AnyListeners* EventSystem::OnListenerAdding(std::uint32_t eventType,
-                                                               const AnyListeners& listenerBeingAdded) {
-    const AnyListeners* current = mEventTable[eventType].get();
+const EventHubBase::AnyListeners* EventHubBase::OnListenerAdding(Table& table, std::uint32_t eventType,
+                                                                 const AnyListeners& listenerBeingAdded) {
+    const AnyListeners* current = table[eventType].get();
     if (current && typeid(*current) != typeid(listenerBeingAdded))
         throw ListenerException(
             Format("Attempting to add listener with inconsistent signature for event type {0}. Current "
@@ -19,10 +19,10 @@ const EventSystem::AnyListeners* EventSystem::OnListenerAdding(std::uint32_t eve
     return current;
 }
 
-const EventSystem::AnyListeners& EventSystem::OnListenerRemoving(std::uint32_t eventType,
-                                                                 const AnyListeners& listenerBeingRemoved) {
-    const auto found = mEventTable.find(eventType);
-    if (found == mEventTable.end())
+const EventHubBase::AnyListeners& EventHubBase::OnListenerRemoving(const Table& table, std::uint32_t eventType,
+                                                                   const AnyListeners& listenerBeingRemoved) {
+    const auto found = table.find(eventType);
+    if (found == table.end())
         throw ListenerException(
             Format("Attempting to remove listener for type \"{0}\" but Messenger doesn't know about this event type.",
                    eventType));
@@ -37,12 +37,7 @@ const EventSystem::AnyListeners& EventSystem::OnListenerRemoving(std::uint32_t e
     return *current;
 }
 
-const std::shared_ptr<const EventSystem::AnyListeners>* EventSystem::OnBroadcasting(std::uint32_t eventType) {
-    const auto found = mEventTable.find(eventType);
-    return found == mEventTable.end() ? nullptr : &found->second;
-}
-
-EventSystem::BroadcastException EventSystem::CreateBroadcastSignatureException(std::uint32_t eventType) {
+EventHubBase::BroadcastException EventHubBase::CreateBroadcastSignatureException(std::uint32_t eventType) {
     return BroadcastException(Format(
         "Broadcasting message \"{0}\" but listeners have a different signature than the broadcaster.", eventType));
 }

@@ -16,17 +16,9 @@
 
 namespace Quorlimend::Utils {
 
-/// Events of the whole program, named by a member of any enumeration. Only the member's number counts, so members of
-/// two enumerations with the same number are the same event. All listeners of an event, and every broadcast of it, must
-/// have the same argument types:
-///
-///     EventSystem::AddListener(NetEvent::Lost, Callback<int>(this, &Screen::ShowLoss));
-///     EventSystem::Broadcast<int>(NetEvent::Lost, 5, true);
-class EventSystem {
+/// The errors and the signature checks that all event hubs have in common.
+class EventHubBase {
 public:
-    /// Runs the broadcasts for the main thread; the program sets it, and takes it back before the runner goes.
-    static inline ILoom* loom = nullptr;
-
     /// A listener could not be added or removed.
     class ListenerException : public std::runtime_error {
         using runtime_error::runtime_error;
@@ -40,12 +32,62 @@ public:
         using runtime_error::runtime_error;
     };
 
+protected:
+    /// The listeners of one event. A list in the table is never changed, only replaced, so that broadcasts can keep it.
+    struct AnyListeners {
+        virtual ~AnyListeners() = default;
+        /// "Action", "Action<int, float>".
+        virtual std::string GetTypeName() const = 0;
+    };
+    template<class... T> struct Listeners final : AnyListeners {
+        std::vector<Zorvan::Callback<T...>> handlers;
+
+        std::string GetTypeName() const override {
+            std::string names;
+            ((names +=
+              (names.empty() ? "" : ", ") + std::string(Zorvan::Detail::LastName(Zorvan::Detail::FullNameOf<T>()))),
+             ...);
+            return names.empty() ? "Action" : "Action<" + names + ">";
+        }
+        void Call(const T&... arguments) const {
+            for (const auto& handler : handlers) handler(arguments...);
+        }
+    };
+
+    /// An event to which only a missing handler was added stands here with none.
+    using Table = std::map<std::uint32_t, std::shared_ptr<const AnyListeners>>;
+
+    template<class Enum> static std::uint32_t GetKey(Enum eventType) {
+        static_assert(std::is_enum_v<Enum>);
+        return static_cast<std::uint32_t>(eventType);
+    }
+
+    static const AnyListeners* OnListenerAdding(Table& table, std::uint32_t eventType,
+                                                const AnyListeners& listenerBeingAdded);
+    static const AnyListeners& OnListenerRemoving(const Table& table, std::uint32_t eventType,
+                                                  const AnyListeners& listenerBeingRemoved);
+    static BroadcastException CreateBroadcastSignatureException(std::uint32_t eventType);
+};
+
+/// Events of the whole program, named by a member of any enumeration. Only the member's number counts, so members of
+/// two enumerations with the same number are the same event. All listeners of an event, and every broadcast of it, must
+/// have the same argument types:
+///
+///     EventSystem::AddListener(NetEvent::Lost, Callback<int>(this, &Screen::ShowLoss));
+///     EventSystem::Broadcast<int>(NetEvent::Lost, 5, true);
+///
+/// Each package names a type of its own as the template argument, and so gets a hub that shares no listener.
+template<class Package> class EventHub : public EventHubBase {
+public:
+    /// Runs the broadcasts for the main thread; the program sets it, and takes it back before the runner goes.
+    static inline ILoom* loom = nullptr;
+
     template<class Enum, class... T> static void AddListener(Enum eventType, Zorvan::Callback<T...> handler) {
         static_assert((std::is_same_v<T, std::decay_t<T>> && ...), "listeners take their arguments by value");
         const std::uint32_t key = GetKey(eventType);
         const auto changed = std::make_shared<Listeners<T...>>();
         std::lock_guard guard(lock);
-        if (const AnyListeners* current = OnListenerAdding(key, *changed))
+        if (const AnyListeners* current = OnListenerAdding(mEventTable, key, *changed))
             changed->handlers = static_cast<const Listeners<T...>*>(current)->handlers;
         if (!handler) return;
         changed->handlers.push_back(std::move(handler));
@@ -58,11 +100,11 @@ public:
         const auto changed = std::make_shared<Listeners<T...>>();
         std::lock_guard guard(lock);
         auto& handlers = changed->handlers;
-        handlers = static_cast<const Listeners<T...>&>(OnListenerRemoving(key, *changed)).handlers;
+        handlers = static_cast<const Listeners<T...>&>(OnListenerRemoving(mEventTable, key, *changed)).handlers;
         const auto found = std::find(handlers.rbegin(), handlers.rend(), handler);
         if (found != handlers.rend()) handlers.erase(std::next(found).base());
         mEventTable[key] = changed;
-        if (handlers.empty()) OnListenerRemoved(key);
+        if (handlers.empty()) mEventTable.erase(key);
     }
 
     // Calls the listeners with up to six arguments: at once and on this thread, or on the main thread in its next
@@ -95,51 +137,16 @@ public:
     }
 
 private:
-    /// The listeners of one event. A list in the table is never changed, only replaced, so that broadcasts can keep it.
-    struct AnyListeners {
-        virtual ~AnyListeners() = default;
-        /// "Action", "Action<int, float>".
-        virtual std::string GetTypeName() const = 0;
-    };
-    template<class... T> struct Listeners final : AnyListeners {
-        std::vector<Zorvan::Callback<T...>> handlers;
-
-        std::string GetTypeName() const override {
-            std::string names;
-            ((names +=
-              (names.empty() ? "" : ", ") + std::string(Zorvan::Detail::LastName(Zorvan::Detail::FullNameOf<T>()))),
-             ...);
-            return names.empty() ? "Action" : "Action<" + names + ">";
-        }
-        void Call(const T&... arguments) const {
-            for (const auto& handler : handlers) handler(arguments...);
-        }
-    };
-
     static inline std::mutex lock;
-    /// An event to which only a missing handler was added stands here with none.
-    static inline std::map<std::uint32_t, std::shared_ptr<const AnyListeners>> mEventTable;
-
-    template<class Enum> static std::uint32_t GetKey(Enum eventType) {
-        static_assert(std::is_enum_v<Enum>);
-        return static_cast<std::uint32_t>(eventType);
-    }
-
-    // The steps of the operations above. They are called under the lock.
-
-    static const AnyListeners* OnListenerAdding(std::uint32_t eventType, const AnyListeners& listenerBeingAdded);
-    static const AnyListeners& OnListenerRemoving(std::uint32_t eventType, const AnyListeners& listenerBeingRemoved);
-    static void OnListenerRemoved(std::uint32_t eventType) { mEventTable.erase(eventType); }
-    static const std::shared_ptr<const AnyListeners>* OnBroadcasting(std::uint32_t eventType);
-    static BroadcastException CreateBroadcastSignatureException(std::uint32_t eventType);
+    static inline Table mEventTable;
 
     template<class... T> static void Send(std::uint32_t key, bool onMainThread, const T&... arguments) {
         std::shared_ptr<const AnyListeners> current;
         {
             std::lock_guard guard(lock);
-            const auto* found = OnBroadcasting(key);
-            if (!found) return;
-            current = *found;
+            const auto found = mEventTable.find(key);
+            if (found == mEventTable.end()) return;
+            current = found->second;
         }
         const auto listeners = std::dynamic_pointer_cast<const Listeners<T...>>(current);
         if (!listeners) throw CreateBroadcastSignatureException(key);
@@ -148,5 +155,8 @@ private:
         loom->RunOnMainThread([listeners, arguments...] { listeners->Call(arguments...); }, 0);
     }
 };
+
+/// The hub of the shared utilities and the transport.
+using EventSystem = EventHub<struct SharedEvents>;
 
 } // namespace Quorlimend::Utils

@@ -6,6 +6,7 @@
 #include <mutex>
 #include <set>
 
+#include "engine/core/Guid.h"
 #include "engine/core/Log.h"
 #include "engine/net/HttpClient.h"
 #include "engine/net/HttpErrors.h"
@@ -54,9 +55,11 @@ void DeleteUnlisted(const std::string& folder, const std::set<std::string>& list
     for (const auto& entry : fs::recursive_directory_iterator(folder)) {
         const fs::path path = entry.path().lexically_normal();
         const bool isManifest = path.filename() == FileSync::kManifestFile;
-        if (!entry.is_directory() && !isManifest && !listed.contains(path)) unlisted.push_back(path);
+        // A folder goes only when a listed file needs its place.
+        if (entry.is_directory() ? listed.contains(path) : !isManifest && !listed.contains(path))
+            unlisted.push_back(path);
     }
-    for (const fs::path& path : unlisted) fs::remove(path);
+    for (const fs::path& path : unlisted) fs::remove_all(path);
 }
 
 // What follows blocks, and runs on background threads.
@@ -82,7 +85,8 @@ bool Update(const std::string& url, const std::string& file, std::string md5, co
     cancellation.ThrowIfCancelled();
     md5 = ToLower(md5);
     if (MD5::GetHashFromFile(file) == md5) return false;
-    const std::string temporary = file + "_2";
+    // The list may name any file, also one that is called like another with "_2" behind.
+    const std::string temporary = file + "_2" + Guid::New().ToString().substr(0, 8);
     if (Fetch(url, temporary, false, cancellation) && MD5::GetHashFromFile(temporary) == md5) {
         fs::rename(temporary, file);
         Log::Info("[FileSync]Http Download: ", file);

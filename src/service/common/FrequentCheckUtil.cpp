@@ -135,6 +135,13 @@ std::vector<std::vector<std::int64_t>> FrequentCheck<L, D, J>::Throttle(const st
     return windows;
 }
 
+template<class L, class D, class J> void FrequentCheck<L, D, J>::Reset() {
+    clickData.clear();
+    FrequentCheckConfigDic.clear();
+    FreezeTimeDic.clear();
+    UnFreezeTimeDic.clear();
+}
+
 template class FrequentCheck<Log::LogHelper, Data::DataHelper, JsonHelper>;
 template class FrequentCheck<Services::Core::Libs::LogHelper, Services::Core::Libs::DataHelper,
                              Services::Core::Libs::JsonHelper>;

@@ -51,6 +51,8 @@ public:
     static Times& AddDateCache(const std::string& tag, DateTime time);
     /// Cuts a list that has grown to more than twice the length back to its last ones.
     static void ClearDateCache(Times& list, int CacheCount);
+    /// For tests: forgets all tags, as a new process would. The stored calls stay.
+    static void Reset();
 
     /// The windows of a list of times.
     static std::vector<Times> Throttle(const Times& times, int millisecond);

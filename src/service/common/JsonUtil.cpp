@@ -10,8 +10,9 @@ namespace DuveRed::Util {
 namespace {
 
 bool IsThere(const std::string& content, const std::string& filePath) {
-    if (content.empty()) Zorvan::Log::Error("File content is empty:", filePath);
-    return !content.empty();
+    const bool isBlank = Zorvan::Trim(content).empty();
+    if (isBlank) Zorvan::Log::Error("File content is empty:", filePath);
+    return !isBlank;
 }
 
 } // namespace
@@ -26,8 +27,7 @@ void JsonUtil::WriteText(const std::string& text, const std::string& filePath) {
 
 std::string JsonUtil::ReadText(const std::string& filePath) {
     std::string text = FileUtil::ReadFile(filePath);
-    IsThere(text, filePath);
-    return text;
+    return IsThere(text, filePath) ? text : "";
 }
 
 bool JsonUtil::Load(Zorvan::JsonTarget into, const std::string& filePath, const std::string& secret) {

@@ -32,6 +32,10 @@ public:
         changed->erase(changed->end() - 1 - (found - handlers->rbegin()));
         handlers = std::move(changed);
     }
+    void Clear() {
+        std::lock_guard guard(lock);
+        handlers = std::make_shared<Handlers>();
+    }
 
     std::shared_ptr<const Handlers> Get() const {
         std::lock_guard guard(lock);
@@ -48,5 +52,8 @@ private:
     mutable std::mutex lock;
     std::shared_ptr<const Handlers> handlers = std::make_shared<Handlers>();
 };
+
+/// Takes all handlers away from each of the events.
+template<class... Events> void ClearAll(Events&... events) { (events.Clear(), ...); }
 
 } // namespace Quorlimend::Utils

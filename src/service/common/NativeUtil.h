@@ -3,12 +3,7 @@
 #include <functional>
 #include <string>
 
-#include "service/common/SceneSingleton.h"
-
-/// The agents of the phone use the same kind of single component.
-namespace DuveRed {
-using OstraCommon::Util::Singleton;
-}
+#include "service/common/PersistentSingleton.h"
 
 namespace DuveRed::Util {
 

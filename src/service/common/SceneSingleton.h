@@ -5,6 +5,7 @@
 #include "engine/core/Log.h"
 #include "engine/scene/Component.h"
 #include "engine/scene/Scenes.h"
+#include "service/common/ServiceReset.h"
 
 namespace OstraCommon::Util {
 
@@ -18,7 +19,10 @@ public:
     /// None once the program ends.
     static T* GetInst();
 
-    virtual void OnApplicationQuit() { applicationIsQuitting = true; }
+    virtual void OnApplicationQuit() {
+        [[maybe_unused]] static const bool isHooked = Zorvan::ServiceReset::Add([] { applicationIsQuitting = false; });
+        applicationIsQuitting = true;
+    }
     void OnQuit() override { OnApplicationQuit(); }
 
 private:

@@ -12,7 +12,7 @@ namespace {
 
 std::mutex lock;
 std::string file;
-Data settings;
+Data settings, settingOverrides;
 
 /// Reads the file once for each assets folder.
 const Data& Load() {
@@ -32,6 +32,7 @@ const Data& Load() {
 
 Data ServiceSettings::Get(std::string_view name) {
     std::lock_guard guard(lock);
+    if (const Data* replaced = settingOverrides.Find(name)) return *replaced;
     const Data* found = Load().Find(name);
     if (found) return *found;
     Log::Error(file, ": expected a member \"", name, "\"");
@@ -42,6 +43,17 @@ std::string ServiceSettings::GetKey(std::string_view name) {
     const Data key = Get(name);
     if (!key.IsRecord()) return {};
     return ToText(Scramble(AsBytes(key["text"].AsText()), key["password"].AsText()));
+}
+
+void ServiceSettings::SetOverrides(Data members) {
+    std::lock_guard guard(lock);
+    settingOverrides = std::move(members);
+}
+
+void ServiceSettings::LoadOverrides(const std::string& path) {
+    Data members = Data::ParseFile(path);
+    if (!members.IsRecord()) throw DataError(path + ": expected a record of settings", members.GetLine());
+    SetOverrides(std::move(members));
 }
 
 } // namespace Zorvan

@@ -5,6 +5,7 @@
 
 #include "engine/core/Text.h"
 #include "engine/platform/TimeZone.h"
+#include "service/common/Localization.h"
 
 namespace Quorlimend::Utils {
 
@@ -113,10 +114,16 @@ std::string TimeUtil::ToReadableString(TimeSpan span) {
     const Components parts(span);
     const bool roundsUp = parts.minutes >= 1 && parts.seconds > 30;
     std::string text;
-    if (parts.days != 0) text += std::to_string(parts.days) + "天";
-    if (parts.hours != 0) text += std::to_string(parts.hours) + "小时";
-    if (parts.minutes != 0) text += std::to_string(parts.minutes + roundsUp) + "分钟";
-    return text.empty() ? std::to_string(parts.seconds) + "秒" : text;
+    const auto append = [&text](const char* key, const char* defaultText, std::int64_t count) {
+        auto& texts = Localize::Localization::GetInstance();
+        const std::string part = Format(texts.GetNetLocalization(key, defaultText), count);
+        text = text.empty() ? part : Format(texts.GetNetLocalization("realname/time_join", "{0}{1}"), text, part);
+    };
+    if (parts.days != 0) append("realname/time_days", "{0}天", parts.days);
+    if (parts.hours != 0) append("realname/time_hours", "{0}小时", parts.hours);
+    if (parts.minutes != 0) append("realname/time_minutes", "{0}分钟", parts.minutes + roundsUp);
+    if (text.empty()) append("realname/time_seconds", "{0}秒", parts.seconds);
+    return text;
 }
 
 } // namespace Quorlimend::Utils

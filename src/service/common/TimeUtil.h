@@ -51,7 +51,7 @@ public:
 
     /// The number of years in a span: "18".
     static std::string ToReadableAgeString(TimeSpan span);
-    /// Days, hours and minutes, or seconds when the span is shorter: "1小时1分钟".
+    /// Days, hours and minutes, or seconds when the span is shorter, in the player's language: "1小时1分钟".
     static std::string ToReadableString(TimeSpan span);
 };
 

@@ -29,7 +29,7 @@ std::optional<Bytes> ZipHelper::Decompress(const Bytes& data, std::size_t index,
 }
 
 bool ZipHelper::IsThere() const {
-    if (!zip) Log::LogHelper::GetInstance().LogError("Compress fail, zip is null");
+    if (!zip) Quorlimend::Log::LogHelper::GetInstance().LogError("Compress fail, zip is null");
     return zip != nullptr;
 }
 

@@ -2,9 +2,11 @@
 
 #include <charconv>
 
+#include "engine/core/Describe.h"
 #include "engine/core/Text.h"
 #include "service/common/CommonConfig.h"
 #include "service/common/EventSystem.h"
+#include "service/common/ServiceReset.h"
 #include "service/common/ServiceSettings.h"
 #include "service/common/TimeUtil.h"
 #include "service/common/Url.h"
@@ -32,6 +34,14 @@ std::string BaseApi::DNS_IP;
 std::uint16_t BaseApi::DNS_PORT = 7233;
 Utils::Multicast<BaseApi::ServerType, Utils::IP_Port> BaseApi::SetSvrCallBack;
 
+ZORVAN_AT_START(Zorvan::ServiceReset::Add([] {
+    BaseApi& api = BaseApi::GetInstance();
+    api.SetLoginSvr(nullptr);
+    api.SetGatewaySvr(nullptr);
+    api.SetSdkSvr(nullptr);
+    api.SetFileSvr(nullptr);
+}));
+
 namespace {
 
 using ServerType = BaseApi::ServerType;
@@ -47,6 +57,14 @@ std::string Describe(Net::RpcEnum rpcId) { return Concat(GetName(rpcId), "-", st
 const BaseApi::Agent& Require(const BaseApi::Agent& agent, std::string_view kind) {
     if (!agent) throw std::runtime_error(Concat("the address of the ", kind, " server is not known"));
     return agent;
+}
+
+/// The settings name the address service, unless the program has named another one.
+std::pair<std::string, std::uint16_t> FindAddressService() {
+    using Zorvan::ServiceSettings;
+    if (!BaseApi::DNS_IP.empty()) return {BaseApi::DNS_IP, BaseApi::DNS_PORT};
+    const auto port = static_cast<std::uint16_t>(ServiceSettings::Get("addressServicePort").AsInteger());
+    return {ServiceSettings::Get("addressService").AsText(), port != 0 ? port : BaseApi::DNS_PORT};
 }
 
 const char* ToText(bool value) { return value ? "True" : "False"; }
@@ -111,8 +129,8 @@ Task<bool> BaseApi::Init(ServerType serverType, bool useDns) {
 
 Task<Utils::IP_Port> BaseApi::GetDnsSvrIP(ServerType serverType, ErrorCallback exp) {
     LogHelper::GetInstance().Log(Format("GetDnsSvrIP {0} start", GetName(serverType)));
-    const std::string host = DNS_IP.empty() ? Zorvan::ServiceSettings::Get("addressService").AsText() : DNS_IP;
-    Url address = Url::CreateUrl().SetHostname(host).SetPort(DNS_PORT).SetPath("addr").SetParam(
+    const auto [host, port] = FindAddressService();
+    Url address = Url::CreateUrl().SetHostname(host).SetPort(port).SetPath("addr").SetParam(
         "game", CommonConfig::GetConfig().GetGameName());
     if (serverType != ServerType::login) address.SetParam("svr", GetName(serverType));
     const std::string url = address.ToString();

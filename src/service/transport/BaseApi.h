@@ -46,7 +46,7 @@ public:
 
     /// Milliseconds between two attempts.
     static std::int16_t ReCallDelay;
-    /// The address service; without a host here it is that of the service settings.
+    /// The address service; without a host here it is that of the service settings, which may name a port too.
     static std::string DNS_IP;
     static std::uint16_t DNS_PORT;
     /// Kinds of packets that say that the player is banned, or was logged in elsewhere.

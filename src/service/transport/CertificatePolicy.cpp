@@ -1,7 +1,12 @@
 #include "service/transport/CertificatePolicy.h"
 
+#include <mutex>
+#include <optional>
+
+#include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
+#include "service/common/ServiceReset.h"
 #include "service/common/ServiceSettings.h"
 
 namespace Quorlimend::RPC {
@@ -12,6 +17,15 @@ using Zorvan::Log;
 using Zorvan::ServerCertificate;
 
 namespace {
+
+std::mutex knownLock;
+/// It is never freed, since a connection may still be checked while the program ends.
+auto& knownCertificates = *new std::optional<CertificatePolicy::Known>;
+
+ZORVAN_AT_START(Zorvan::ServiceReset::Add([] {
+    const std::lock_guard guard(knownLock);
+    knownCertificates.reset();
+}));
 
 std::set<std::string> ReadTexts(const Zorvan::Data& list) {
     std::set<std::string> texts;
@@ -33,12 +47,19 @@ bool IsExpiryTolerated(const ServerCertificate& certificate) {
 
 } // namespace
 
-CertificatePolicy::Known& CertificatePolicy::Access() {
-    static Known known = [] {
+CertificatePolicy::Known CertificatePolicy::GetKnown() {
+    const std::lock_guard guard(knownLock);
+    if (!knownCertificates) {
         const Zorvan::Data settings = Zorvan::ServiceSettings::Get("certificates");
-        return Known{ReadTexts(settings["ownDomains"]), ReadTexts(settings["trusted"]), ReadTexts(settings["expired"])};
-    }();
-    return known;
+        knownCertificates =
+            Known{ReadTexts(settings["ownDomains"]), ReadTexts(settings["trusted"]), ReadTexts(settings["expired"])};
+    }
+    return *knownCertificates;
+}
+
+void CertificatePolicy::SetKnown(Known known) {
+    const std::lock_guard guard(knownLock);
+    knownCertificates = std::move(known);
 }
 
 bool CertificatePolicy::IsOwnHost(const std::string& host) {

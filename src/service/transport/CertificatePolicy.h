@@ -29,9 +29,10 @@ public:
         std::set<std::string> TrustedRootCertHashes;
         std::set<std::string> ExpiredTrustedRootCertX3Hashes;
     };
-    static const Known& GetKnown() { return Access(); }
-    /// Replaces the settings, before any connection is made.
-    static void SetKnown(Known known) { Access() = std::move(known); }
+    /// Reads the settings on first use. Any thread.
+    static Known GetKnown();
+    /// Replaces what the settings say.
+    static void SetKnown(Known known);
 
     static bool IsOwnHost(const std::string& host);
 
@@ -41,9 +42,6 @@ public:
     static bool CheckCertHashTrusted(const Zorvan::ServerCertificate& certificate);
     /// Both.
     static bool IsAccepted(const Zorvan::ServerCertificate& certificate);
-
-private:
-    static Known& Access();
 };
 
 } // namespace Quorlimend::RPC

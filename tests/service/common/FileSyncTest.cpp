@@ -80,6 +80,17 @@ TEST_F(FolderSync, MendsWhatWasChangedHere) {
     EXPECT_THAT(ListFiles(), UnorderedElementsAre("manifest.json", "a.json", "deep/b.json"));
 }
 
+TEST_F(FolderSync, TakesAnyNamesAndPutsAFileWhereAFolderWas) {
+    server.Publish("/rules/a.json_2", "a sibling");
+    server.PublishManifest("/rules", {"a.json_2", "deep/b.json"});
+    Sync();
+    server.Publish("/rules/deep", "a file now");
+    server.PublishManifest("/rules", {"a.json_2", "a.json", "deep"});
+    EXPECT_THAT(Sync(), UnorderedElementsAre(Local("a.json"), Local("deep")));
+    EXPECT_EQ(Read("a.json_2"), "a sibling");
+    EXPECT_EQ(Read("deep"), "a file now");
+}
+
 TEST_F(FolderSync, KeepsTheOldFileWhenTheServerServesItBadly) {
     Sync();
     for (const Manner manner : {Manner::Lies, Manner::Vanishes}) {

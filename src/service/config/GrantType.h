@@ -1,0 +1,75 @@
+#pragma once
+
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/storage/Json.h"
+#include "service/config/NamedEnum.h"
+
+namespace Zorvan {
+template<class R> class JsonMembers;
+}
+
+namespace DuveRed::Config {
+
+ZORVAN_NAMED_ENUM(PasswordAuthAccountType, Email = 0, Phone, PhoneAndEmail);
+
+/// Says whether players may make a password account, and with what.
+struct AllowRegister {
+    PasswordAuthAccountType AccountType = PasswordAuthAccountType::Email;
+    bool Disabled = false;
+    /// The player is told this while registration is disabled.
+    std::optional<std::string> DisabledWarning{};
+
+    static void Describe(Zorvan::JsonMembers<AllowRegister>& json);
+};
+
+/// One way to log in that a distribution offers.
+struct IGrantType {
+    /// It is "Password" or the name of a LoginType.
+    std::string Type;
+
+    virtual ~IGrantType() = default;
+    virtual const Zorvan::JsonShape& GetShape() const = 0;
+    static std::shared_ptr<IGrantType> MakeFor(const Zorvan::Data& data);
+};
+
+/// The login with an e-mail address or a phone number, and a password.
+struct PasswordAuthGrantType final : IGrantType {
+    static constexpr const char* TypeName = "Password";
+
+    PasswordAuthAccountType AllowLogin = PasswordAuthAccountType::Email;
+    bool ForceLogin = false;
+    std::optional<Config::AllowRegister> AllowRegister;
+
+    PasswordAuthGrantType() { Type = TypeName; }
+    const Zorvan::JsonShape& GetShape() const override;
+    static void Describe(Zorvan::JsonMembers<PasswordAuthGrantType>& json);
+};
+
+/// Any other login: as a guest, or through an agent of the platform.
+struct NativeAuthGrantType final : IGrantType {
+    explicit NativeAuthGrantType(std::string type = "") { Type = std::move(type); }
+    const Zorvan::JsonShape& GetShape() const override;
+    static void Describe(Zorvan::JsonMembers<NativeAuthGrantType>& json);
+};
+
+using GrantTypeList = std::vector<std::shared_ptr<IGrantType>>;
+
+/// Chooses the class of a grant type that is being read. Only the member "type" decides, so a document cannot make the
+/// game create any other class.
+class GrantTypeConverter {
+public:
+    static std::shared_ptr<IGrantType> Create(const Zorvan::Data& record);
+};
+
+/// Looks up grant types in a distribution's list.
+class GrantTypesExtension {
+public:
+    /// Returns the first grant of the type "Password"; null when there is none, or no list.
+    static std::shared_ptr<PasswordAuthGrantType> GetPasswordAuth(const std::optional<GrantTypeList>& grantTypes);
+};
+
+} // namespace DuveRed::Config

@@ -1,0 +1,52 @@
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/EnumName.h"
+
+/// Declares an enumeration whose members are known by their exact names, to JSON and to NameOf and FindNamed below.
+/// Values must be written as plain decimal numbers.
+///
+///     ZORVAN_NAMED_ENUM(Colour, Red = 1, Green, Blue = 7);
+#define ZORVAN_NAMED_ENUM(Name, ...)                                                 \
+    enum class Name : std::int32_t;                                                  \
+    inline const auto& NamesOf(Name) {                                               \
+        static const auto names = ::Zorvan::Detail::NameMembers<Name>(#__VA_ARGS__); \
+        return names;                                                                \
+    }                                                                                \
+    enum class Name : std::int32_t { __VA_ARGS__ }
+
+namespace Zorvan {
+
+namespace Detail {
+
+/// Reads the members from the text of an enumeration's body. The names point into that text.
+std::vector<EnumName<std::int32_t>> ParseEnumerators(std::string_view body);
+
+template<class E> std::vector<EnumName<E>> NameMembers(std::string_view body) {
+    std::vector<EnumName<E>> names;
+    for (const auto& [name, value] : ParseEnumerators(body)) names.push_back({name, static_cast<E>(value)});
+    return names;
+}
+
+} // namespace Detail
+
+/// Returns the member's name, or the number of a value that has none.
+template<class E> std::string NameOf(E value) {
+    for (const auto& member : NamesOf(value))
+        if (member.value == value) return std::string(member.name);
+    return std::to_string(static_cast<std::int64_t>(value));
+}
+
+/// Finds a member by its name. Unlike the JSON reader it minds the letter case.
+template<class E> std::optional<E> FindNamed(std::string_view name) {
+    for (const auto& member : NamesOf(E()))
+        if (member.name == name) return member.value;
+    return std::nullopt;
+}
+
+} // namespace Zorvan

@@ -1,0 +1,46 @@
+#pragma once
+
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "service/config/NamedEnum.h"
+
+namespace Zorvan {
+template<class R> class JsonMembers;
+}
+
+namespace DuveRed::Config {
+
+/// The native modules that a build for a phone can contain.
+ZORVAN_NAMED_ENUM(OstraSdkType, None = 0, Bugly, TradPlusGooglePlay, Module3, GooglePlayGames, IOSAccount,
+                  TradPlusAndroid, TradPlusIOS, Module8, KTPlay, ToBidAndroidCN, ToBidAndroidGlobal, ToBidiOS, Module13,
+                  SteamAccount, Module15, NewPrivacy, Module17, PDNS, AndroidOAID, RealName, ToBidiOSGlobal, UMP);
+
+/// One native module of a build, with its version.
+struct OstraSdkInfo {
+    OstraSdkType sdkType = OstraSdkType::None;
+    std::string version{};
+
+    OstraSdkInfo Clone() const { return *this; }
+    bool operator==(const OstraSdkInfo&) const = default;
+    static void Describe(Zorvan::JsonMembers<OstraSdkInfo>& json);
+};
+
+/// What a native module needs in order to be built. The records of all modules are kept in one file.
+struct OstraSdkConfig {
+    using Cache = std::map<OstraSdkType, std::shared_ptr<OstraSdkConfig>>;
+    static inline Cache SdkConfigsBuildCache;
+
+    OstraSdkType sdkType = OstraSdkType::None;
+    std::vector<std::string> dependencies;
+
+    /// Returns null for an unknown module. While the cache is empty, it is filled from the file first.
+    static std::shared_ptr<OstraSdkConfig> GetConfig(OstraSdkType type);
+    /// Writes the file anew, with the records of the known modules that it holds.
+    static void CacheConfigBeforeBuild();
+    static void Describe(Zorvan::JsonMembers<OstraSdkConfig>& json);
+};
+
+} // namespace DuveRed::Config

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <map>
+#include <string>
+
+#include "service/config/NamedEnum.h"
+
+namespace Quorlimend::Services::Core {
+
+/// The languages that the server can answer in.
+ZORVAN_NAMED_ENUM(ClientLanguage, English = 0, Chinese, ChineseTraditional, Japanese, Russian, Korean, Spanish,
+                  Portuguese, French, German, Indonesian, Polish, FarsiIran, ArabicEgypt, Vietnamese, Thai);
+
+/// Knows the language tag of each client language.
+class LanguageIdTransformer {
+public:
+    static const std::map<ClientLanguage, std::string> ClientLanguageToLanguageId;
+};
+
+} // namespace Quorlimend::Services::Core

@@ -1,0 +1,98 @@
+#pragma once
+
+#include <exception>
+#include <map>
+#include <optional>
+#include <stdexcept>
+#include <string>
+#include <type_traits>
+#include <utility>
+
+#include "engine/storage/JsonShape.h"
+#include "engine/tasks/Task.h"
+
+namespace Quorlimend::Services::Core {
+
+/// Turns an error of any kind into text: a record with ToString, an exception, an enumeration or a plain value.
+template<class E> std::string ErrorToText(const E& error) {
+    if constexpr (requires { *error; })
+        return error ? ErrorToText(*error) : "unknown error";
+    else if constexpr (requires { error.ToString(); })
+        return error.ToString();
+    else if constexpr (std::is_base_of_v<std::exception, E>)
+        return error.what();
+    else if constexpr (std::is_enum_v<E>)
+        return Zorvan::Detail::NameOfValue(error);
+    else
+        return Zorvan::Concat(error);
+}
+
+/// Says why a call to the service failed. T is the enumeration of that call's errors.
+template<class T> struct Failure {
+    T Error{};
+    std::string Description{};
+    std::optional<std::map<std::string, std::string>> Details{};
+    /// Null unless an exception lies behind the failure.
+    std::exception_ptr Exception{};
+
+    std::string ToString() const {
+        return "Failure: " + ErrorToText(Error) + "\r\n" + (Exception ? Zorvan::GetErrorText(Exception) + "\r\n" : "");
+    }
+};
+
+/// The outcome of a call to the service: data when it went well, else an error. The service layer returns these instead
+/// of throwing.
+template<class T, class TE> class Result {
+public:
+    /// Unwrap throws this for a failed result.
+    class ResultException : public std::runtime_error {
+    public:
+        explicit ResultException(TE error) : std::runtime_error(ErrorToText(error)), Error(std::move(error)) {}
+        TE Error;
+    };
+
+    TE Error{};
+    T Data{};
+
+    static Result Ok(T data) {
+        Result result;
+        result.ok = true;
+        result.Data = std::move(data);
+        return result;
+    }
+    static Result Err(TE error) {
+        Result result;
+        result.Error = std::move(error);
+        return result;
+    }
+
+    bool IsOk() const { return ok; }
+    T UnwrapOr(T defaultValue) const { return ok ? Data : defaultValue; }
+    T Unwrap() const {
+        if (!ok) throw ResultException(Error);
+        return Data;
+    }
+    /// Converts the data. A failed result keeps its error, and the function is not called.
+    template<class Function> auto Map(Function function) const {
+        using Mapped = Result<std::decay_t<std::invoke_result_t<Function&, const T&>>, TE>;
+        return ok ? Mapped::Ok(function(Data)) : Mapped::Err(Error);
+    }
+
+private:
+    bool ok = false;
+};
+
+/// Results are plain values, so the interface is the class itself.
+template<class T, class TE> using IResult = Result<T, TE>;
+
+/// Awaits a request and turns an exception of the type TE into a failed result. Any other exception fails the task.
+template<class TE, class T> Zorvan::Task<Result<T, std::optional<TE>>> FromHttpRequest(Zorvan::Task<T> request) {
+    using Outcome = Result<T, std::optional<TE>>;
+    try {
+        co_return Outcome::Ok(co_await request);
+    } catch (const TE& error) {
+        co_return Outcome::Err(error);
+    }
+}
+
+} // namespace Quorlimend::Services::Core
