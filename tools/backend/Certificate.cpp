@@ -10,6 +10,16 @@ namespace Zorvan::Backend {
 
 namespace {
 
+using Buffer = std::unique_ptr<BIO, decltype(&BIO_free)>;
+
+template<class Write> std::string WriteText(Write write) {
+    const Buffer out(BIO_new(BIO_s_mem()), &BIO_free);
+    write(out.get());
+    char* text = nullptr;
+    const long size = BIO_get_mem_data(out.get(), &text);
+    return {text, static_cast<std::size_t>(size)};
+}
+
 std::shared_ptr<evp_pkey_st> MakeKey() { return {EVP_EC_gen("P-256"), &EVP_PKEY_free}; }
 
 void AddExtension(X509* certificate, X509* issuer, int kind, const std::string& value) {
@@ -61,14 +71,23 @@ Certificate Certificate::MakeRoot(const std::string& name, int validToDays) {
 
 Certificate Certificate::Issue(const Wish& wish) const { return Make(wish, this); }
 
+Certificate Certificate::FromPemWithKey(const std::string& pem) {
+    const Buffer in(BIO_new_mem_buf(pem.data(), static_cast<int>(pem.size())), &BIO_free);
+    const Certificate read{{PEM_read_bio_X509(in.get(), nullptr, nullptr, nullptr), &X509_free},
+                           {PEM_read_bio_PrivateKey(in.get(), nullptr, nullptr, nullptr), &EVP_PKEY_free}};
+    if (!read.x509 || !read.key || X509_check_private_key(read.x509.get(), read.key.get()) != 1)
+        throw CryptoError("expected a certificate followed by its key");
+    return read;
+}
+
 std::string Certificate::ToPem() const {
-    BIO* out = BIO_new(BIO_s_mem());
-    PEM_write_bio_X509(out, x509.get());
-    char* text = nullptr;
-    const long size = BIO_get_mem_data(out, &text);
-    std::string pem(text, static_cast<std::size_t>(size));
-    BIO_free(out);
-    return pem;
+    return WriteText([this](BIO* out) { PEM_write_bio_X509(out, x509.get()); });
+}
+
+std::string Certificate::ToPemWithKey() const {
+    return ToPem() + WriteText([this](BIO* out) {
+               PEM_write_bio_PrivateKey(out, key.get(), nullptr, nullptr, 0, nullptr, nullptr);
+           });
 }
 
 std::string Certificate::GetThumbprint() const {

@@ -26,7 +26,11 @@ struct Certificate {
     static Certificate MakeRoot(const std::string& name, int validToDays = 30);
     Certificate Issue(const Wish& wish) const;
 
+    /// Reads what ToPemWithKey has written. Throws a CryptoError for anything else.
+    static Certificate FromPemWithKey(const std::string& pem);
+
     std::string ToPem() const;
+    std::string ToPemWithKey() const;
     /// SHA-1, in 40 capital hexadecimal digits.
     std::string GetThumbprint() const;
 };

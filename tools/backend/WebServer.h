@@ -1,56 +1,48 @@
 #pragma once
 
 #include <atomic>
+#include <chrono>
 #include <cstdint>
 #include <functional>
 #include <list>
 #include <memory>
-#include <mutex>
-#include <optional>
+#include <stdexcept>
 #include <string>
 #include <thread>
-#include <vector>
 
 #include "backend/Certificate.h"
+#include "backend/web/Message.h"
 
 struct ssl_ctx_st;
 
 namespace Zorvan::Backend {
 
-/// What a client has sent.
-struct Request {
-    std::string method;
-    /// With everything behind the host: "/addr?game=zorvan".
-    std::string path;
-    /// As they came, each on a line that ends in a line feed: "Host: 127.0.0.1".
-    std::string headers;
-    std::string body;
-
-    /// The value of a header; capitals count as small letters.
-    std::string GetHeader(std::string_view name) const;
+/// How much one client can make a server do.
+struct WebLimits {
+    std::size_t headerBytes = 16 << 10;
+    std::size_t bodyBytes = 1 << 20;
+    /// A client has this long to send a whole request, and again to take the answer.
+    std::chrono::milliseconds idleTime = std::chrono::seconds(30);
+    /// Further connections are closed at once.
+    std::size_t connections = 128;
 };
 
-/// What it gets back.
-struct Answer {
-    int status = 200;
-    std::string body{};
-    /// Whole lines: "Location: /there".
-    std::vector<std::string> headers{};
-
-    /// Misbehaviour to order: the connection breaks after so many bytes of the answer.
-    std::optional<std::size_t> breaksAfter{};
-    /// Nothing more comes after so many bytes, until the client gives up.
-    std::optional<std::size_t> stallsAfter{};
+/// A port on which no server can listen, usually because another one does.
+class PortError : public std::runtime_error {
+public:
+    using std::runtime_error::runtime_error;
 };
 
 /// A small web server on this machine's own network, for tests and for playing without the real services. It answers
-/// until it is destroyed, each connection on a thread of its own.
+/// until it is destroyed, each connection on a thread of its own. A request that is malformed or too large gets a 4xx
+/// and never reaches the service; if the service throws, the answer is 500.
 class WebServer {
 public:
     using Service = std::function<Answer(const Request&)>;
 
-    /// Port 0 takes any free one. With a certificate it speaks HTTPS, without one HTTP.
-    explicit WebServer(Service service, std::uint16_t port = 0, const CertificateChain& certificates = {});
+    /// Port 0 takes any free one. With a certificate it speaks HTTPS, without one HTTP. Throws a PortError.
+    explicit WebServer(Service service, std::uint16_t port = 0, const CertificateChain& certificates = {},
+                       const WebLimits& limits = {});
     ~WebServer();
     WebServer(const WebServer&) = delete;
 
@@ -60,26 +52,30 @@ public:
     int GetConnectionCount() const { return connectionCount; }
 
 private:
-    class Connection;
+    using Clock = std::chrono::steady_clock;
     struct Visitor {
-        int socket;
+        int socket = -1;
         std::thread thread;
-        bool isGone = false;
+        std::atomic<Clock::time_point> deadline = Clock::time_point::max(); ///< The connection is cut at this time.
+        std::atomic<bool> isGone = false;
     };
 
     Service service;
+    WebLimits limits;
     std::shared_ptr<ssl_ctx_st> tls;
     int listener = -1;
     std::uint16_t port = 0;
     std::atomic<int> connectionCount = 0;
-    std::mutex lock;
-    std::list<Visitor> visitors;
-    bool isClosing = false;
+    std::atomic<bool> isClosing = false;
+    std::list<Visitor> visitors; ///< Only the acceptor touches the list.
     std::thread acceptor;
 
     void Accept();
-    void Serve(int socket);
-    void ForgetGoneVisitors();
+    void Admit(int socket);
+    /// Cuts the connections whose deadline has passed, and forgets those that have ended.
+    void TendVisitors();
+    void Serve(Visitor& visitor);
+    Answer Ask(const Request& request) const;
 };
 
 } // namespace Zorvan::Backend

@@ -1,35 +1,38 @@
-#include <charconv>
 #include <csignal>
-#include <fstream>
 #include <iostream>
 
-#include "backend/GameServers.h"
+#include <sys/stat.h>
 
+#include "backend/GameServers.h"
+#include "backend/LocalServer.h"
+#include "engine/storage/Folders.h"
+#include "service/transport/IPUtil.h"
+
+using namespace Zorvan;
 using namespace Zorvan::Backend;
 
 namespace {
 
 struct Options {
-    std::uint16_t port = 7233;
-    std::string rootFile;
+    std::string folder = Folders::GetPersistent() + "/server";
+    std::uint16_t port = LocalServer::UsualPort;
 };
 
 constexpr const char* Usage =
-    "backend [--port N] [--root FILE]\n"
-    "  Serves what the game asks of its servers: over HTTP on port N (7233), and over HTTPS\n"
-    "  on the port 10000 above it. FILE gets the certificate that the game must trust then.\n";
-
-bool ReadPort(std::string_view text, std::uint16_t& port) {
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), port);
-    return error == std::errc() && end == text.data() + text.size();
-}
+    "backend [--folder FOLDER] [--port N]\n"
+    "  Serves what the game asks of its servers, on this machine only: over HTTP on port N (7233;\n"
+    "  0 takes a free one) and over HTTPS on the port 10000 above it. It keeps everything in FOLDER\n"
+    "  (\"server\" in the game's data folder). Start the game with --service FOLDER/service.json.\n";
 
 bool Read(int count, char** texts, Options& options) {
     for (int i = 1; i + 1 < count; i += 2) {
         const std::string name = texts[i];
-        if (name == "--root")
-            options.rootFile = texts[i + 1];
-        else if (name != "--port" || !ReadPort(texts[i + 1], options.port))
+        const std::optional<std::uint16_t> port = Quorlimend::Utils::IPUtil::ParsePort(texts[i + 1]);
+        if (name == "--folder")
+            options.folder = texts[i + 1];
+        else if (name == "--port" && port && *port <= UINT16_MAX - HttpsPortOffset)
+            options.port = *port;
+        else
             return false;
     }
     return count % 2 == 1;
@@ -43,27 +46,22 @@ int main(int count, char** texts) {
         std::cerr << Usage;
         return 2;
     }
+    umask(S_IRWXG | S_IRWXO);
 
     // Signals are waited for below and must not reach the servers' threads.
     sigset_t signals;
     sigemptyset(&signals);
-    sigaddset(&signals, SIGINT);
-    sigaddset(&signals, SIGTERM);
+    for (const int signal : {SIGINT, SIGTERM, SIGHUP}) sigaddset(&signals, signal);
     pthread_sigmask(SIG_BLOCK, &signals, nullptr);
 
     try {
-        constexpr int httpsOffset = 10000;
-        const Certificate root = Certificate::MakeRoot("Local servers");
-        const Certificate own = root.Issue(
-            {.name = "localhost", .hosts = {"localhost", "127.0.0.1", "zorvan.example", "*.zorvan.example"}});
-        const WebServer http(GameServers(), options.port);
-        const WebServer https(GameServers(), static_cast<std::uint16_t>(http.GetPort() + httpsOffset), {own, root});
-        if (!options.rootFile.empty()) std::ofstream(options.rootFile) << root.ToPem();
-        std::cout << "listening at " << http.GetAddress() << " and " << https.GetAddress() << std::endl;
+        const LocalServer server(options.folder, options.port, &std::cout);
+        std::cout << "The local server listens on ports " << server.GetHttpPort() << " and " << server.GetHttpsPort()
+                  << ".\nLinks and codes arrive here, and in " << options.folder << "/outbox.txt." << std::endl;
         int signal = 0;
         sigwait(&signals, &signal);
     } catch (const std::exception& error) {
-        std::cerr << error.what() << "\n";
+        std::cerr << "The local server cannot start: " << error.what() << "\n";
         return 1;
     }
 }

@@ -26,12 +26,14 @@ protected:
     std::vector<Request> seen;
     std::mutex lock;
     std::function<Answer(const Request&)> reply = [](const Request&) { return Answer{}; };
-    WebServer server{[this](const Request& request) {
+    WebServer server{std::bind_front(&HttpClientTest::Serve, this), 0, {}, {.bodyBytes = 8 << 20}};
+    HttpClient client;
+
+    Answer Serve(const Request& request) {
         const std::lock_guard guard(lock);
         seen.push_back(request);
         return reply(request);
-    }};
-    HttpClient client;
+    }
 
     void SetUp() override { client.SetBaseAddress(server.GetAddress()); }
 
@@ -224,6 +226,8 @@ TEST_F(HttpClientTest, FailsWithTheReason) {
     // So long a name is refused without asking anybody.
     const std::string nowhere = "http://" + std::string(64, 'x') + ".invalid/";
     EXPECT_EQ(ErrorOf([&] { Send({"GET", nowhere}); }), "request/socket");
+    reply = [](const Request&) { return Answer{}; };
+    EXPECT_EQ(ErrorOf([&] { Send({"GET / HTTP/1.1\r\nAuthorization: me\r\nX:", "/"}); }), "request");
     EXPECT_THROW(HttpHeaders().Add("x-game-lang", "English\r\nAuthorization: me"), std::invalid_argument);
 }
 

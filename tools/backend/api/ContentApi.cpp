@@ -1,0 +1,59 @@
+#include "backend/api/ContentApi.h"
+
+#include "backend/store/Clock.h"
+
+namespace Zorvan::Backend {
+
+namespace {
+
+Data DescribeDistro(const Content& content) {
+    const Content::Switch login = content.GetLogin(), registration = content.GetRegistration();
+    return MakeRecord({{"allowLogin", login.isOpen},
+                       {"loginDenyMessage", login.denyMessage},
+                       {"allowNewPlayer", registration.isOpen},
+                       {"newPlayerDenyMessage", registration.denyMessage}});
+}
+
+/// Returns the agreement document, with the address of a page in place of each text.
+Data DescribeAgreements(const Content& content, const Pages& pages) {
+    Data document = content.GetRecord("agreement");
+    Data list = Data::List();
+    for (const Data& agreement : document["agreements"].GetItems()) {
+        const Data url = agreement.Find("url") ? agreement["url"] : pages.GetAgreementAddress(list.GetItems().size());
+        list.Append(MakeRecord(
+            {{"name", agreement["name"]}, {"url", url}, {"isAuthorized", agreement["isAuthorized"].AsBool()}}));
+    }
+    document.Set("agreements", list);
+    return document;
+}
+
+Data FindQuestionnaire(const ApiCall& call, const Content& content) {
+    if (call["url"].AsText().empty()) throw Refusal(ApiError::InvalidInput, "expected the questionnaire's address");
+    return content.GetRecord("questionnaire");
+}
+
+} // namespace
+
+void AddContentEndpoints(Api& api, const Content& content, const Pages& pages) {
+    api.Add("GET", "/Time/UtcNow", [](const ApiCall&) {
+        return AnswerJson(MakeRecord({{"time", std::to_string(GetUnixMilliseconds())}}));
+    });
+    api.Add("POST", "/Distro/Setting", [&](const ApiCall&) { return AnswerJson(DescribeDistro(content)); });
+    api.Add("GET", "/Announcement/Announcements",
+            [&](const ApiCall&) { return AnswerJson(content.GetList("announcements")); });
+    for (const char* method : {"GET", "POST"})
+        api.Add(method, "/Agreement/Agreements",
+                [&](const ApiCall&) { return AnswerJson(DescribeAgreements(content, pages)); });
+    api.Add("POST", "/Configurator/Configurations", [&](const ApiCall&) {
+        return AnswerJson(MakeRecord({{"configurations", content.Get("configurations", Data::Record()).ToJson()}}));
+    });
+    api.Add("POST", "/Questionnaire/GetByUrl", [&](const ApiCall& call) {
+        const std::string url = FindQuestionnaire(call, content)["url"].AsText();
+        return AnswerJson(MakeRecord({{"url", url.empty() ? pages.GetQuestionnaireAddress() : url}}));
+    });
+    api.Add("POST", "/Questionnaire/AnswerStatus", [&](const ApiCall& call) {
+        return AnswerJson(MakeRecord({{"answered", FindQuestionnaire(call, content)["answered"].AsBool()}}));
+    });
+}
+
+} // namespace Zorvan::Backend

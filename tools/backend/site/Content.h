@@ -1,0 +1,39 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "engine/core/Data.h"
+
+namespace Zorvan::Backend {
+
+/// What the server's owner has written into "content.json". Every call reads the file anew, and throws a DataError
+/// that names the place if it is no JSON or a member has the wrong shape.
+class Content {
+public:
+    /// Something that the owner can close.
+    struct Switch {
+        bool isOpen = true;
+        std::string denyMessage;
+    };
+
+    explicit Content(std::string file) : file(std::move(file)) {}
+
+    Switch GetLogin() const { return GetSwitch("allowLogin", "loginDenyMessage"); }
+    Switch GetRegistration() const { return GetSwitch("allowNewPlayer", "newPlayerDenyMessage"); }
+
+    /// Returns a member of any shape, or the substitute if the file lacks it.
+    Data Get(std::string_view name, const Data& substitute) const;
+    /// For these two a missing member is an empty one.
+    Data GetRecord(std::string_view name) const { return GetLike(name, Data::Record()); }
+    Data GetList(std::string_view name) const { return GetLike(name, Data::List()); }
+
+private:
+    std::string file;
+
+    Data GetLike(std::string_view name, const Data& empty) const;
+    Switch GetSwitch(std::string_view flagName, std::string_view messageName) const;
+    [[noreturn]] void Fail(std::string_view name, const Data& found, std::string_view expected) const;
+};
+
+} // namespace Zorvan::Backend

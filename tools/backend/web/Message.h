@@ -1,0 +1,42 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace Zorvan::Backend {
+
+/// What a client has sent.
+struct Request {
+    std::string method;
+    /// With everything behind the host: "/addr?game=zorvan".
+    std::string path;
+    /// As they came, with a line feed between them: "Host: 127.0.0.1".
+    std::string headers;
+    std::string body;
+    bool isSecure = false; ///< It came over HTTPS.
+
+    /// The value of a header; capitals count as small letters.
+    std::string GetHeader(std::string_view name) const;
+    /// Returns the path without its query: "/addr".
+    std::string GetResource() const { return path.substr(0, path.find('?')); }
+};
+
+/// What it gets back.
+struct Answer {
+    int status = 200;
+    std::string body{};
+    /// Whole lines: "Location: /there".
+    std::vector<std::string> headers{};
+
+    /// Misbehaviour to order: the connection breaks after so many bytes of the answer.
+    std::optional<std::size_t> breaksAfter{};
+    /// Nothing more comes after so many bytes, until the client gives up.
+    std::optional<std::size_t> stallsAfter{};
+
+    /// Returns the bytes that go over the wire.
+    std::string ToText(bool withBody) const;
+};
+
+} // namespace Zorvan::Backend
