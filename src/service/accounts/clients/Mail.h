@@ -1,0 +1,15 @@
+#pragma once
+
+#include "service/accounts/clients/MailClient.h"
+
+namespace Quorlimend::Services::Accounts {
+
+/// The mail feature, as the service facade hands it out.
+struct Mail {
+    MailService::V1::MailClient Client;
+
+    explicit Mail(const std::shared_ptr<Zorvan::HttpClient>& httpClient)
+        : Client(httpClient->GetBaseAddress(), httpClient) {}
+};
+
+} // namespace Quorlimend::Services::Accounts

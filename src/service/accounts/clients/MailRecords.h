@@ -1,0 +1,87 @@
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/core/Guid.h"
+#include "engine/storage/DateTimeOffset.h"
+
+namespace Zorvan {
+template<class R> class JsonMembers;
+}
+
+// The records of the in-game mail service, which the game does not call yet.
+
+namespace Quorlimend::MailService::V1 {
+
+enum class MailErrCode : std::int32_t { Ok = 0, PartialOk = 1, Failed = 2 };
+
+struct AttachmentProperties {
+    std::optional<std::string> Id{};
+    std::optional<std::string> Value{};
+    static void Describe(Zorvan::JsonMembers<AttachmentProperties>& json);
+};
+
+struct Attachment {
+    std::optional<std::string> Id{};
+    std::int64_t Count = 0;
+    std::optional<std::vector<AttachmentProperties>> Properties{};
+    std::optional<std::string> Extra{};
+    std::optional<std::string> MinVersion{};
+    static void Describe(Zorvan::JsonMembers<Attachment>& json);
+};
+
+/// One mail.
+struct ApiMailBoxResponse {
+    Zorvan::Guid MailBoxId{};
+    std::optional<std::string> Title{};
+    std::optional<std::string> Content{};
+    std::optional<std::string> Sender{};
+    Zorvan::DateTimeOffset SendTime{};
+    std::optional<std::vector<Attachment>> Attachments{};
+    Zorvan::DateTimeOffset ExpiredAt{};
+    std::optional<std::vector<std::string>> Code{};
+    static void Describe(Zorvan::JsonMembers<ApiMailBoxResponse>& json);
+};
+
+/// One mail and what the player has done with it.
+struct ApiMailResponse {
+    std::optional<ApiMailBoxResponse> MailBox{};
+    bool IsRead = false;
+    bool IsAccepted = false; ///< The attachments were taken.
+    static void Describe(Zorvan::JsonMembers<ApiMailResponse>& json);
+};
+
+struct GetMailsRequest {
+    static void Describe(Zorvan::JsonMembers<GetMailsRequest>& json);
+};
+
+struct GetMailsResponse {
+    std::optional<std::vector<ApiMailResponse>> Mails{};
+    static void Describe(Zorvan::JsonMembers<GetMailsResponse>& json);
+};
+
+/// The mails that an operation is meant for.
+struct MailsRequest {
+    std::optional<std::vector<Zorvan::Guid>> MailBoxIds{};
+    static void Describe(Zorvan::JsonMembers<MailsRequest>& json);
+};
+
+using ReadMailsRequest = MailsRequest;
+using AcceptAttachmentsRequest = MailsRequest;
+using DeleteMailsRequest = MailsRequest;
+
+/// How an operation on several mails went.
+struct MailsResponse {
+    MailErrCode ErrCode{};
+    std::optional<std::vector<Zorvan::Guid>> FailedMailBoxIds{};
+    static void Describe(Zorvan::JsonMembers<MailsResponse>& json);
+};
+
+using ReadMailsResponse = MailsResponse;
+using AcceptAttachmentsResponse = MailsResponse;
+using DeleteMailsResponse = MailsResponse;
+
+} // namespace Quorlimend::MailService::V1

@@ -1,0 +1,14 @@
+#pragma once
+
+#include <string>
+
+namespace Quorlimend::Services::Accounts::Sdk {
+
+/// How a flow has ended, and what the player is told about it. The message may hold the player's address, so a view
+/// logs only the flag.
+struct Outcome {
+    bool ok = false;
+    std::string message{};
+};
+
+} // namespace Quorlimend::Services::Accounts::Sdk

@@ -1,0 +1,26 @@
+#include "service/accounts/screens/CodeEntryView.h"
+
+#include "engine/render/Sprite.h"
+#include "engine/ui/Image.h"
+#include "service/accounts/utils/CloudSaveUiUtil.h"
+#include "service/accounts/utils/FrequentCheckUtil.h"
+
+namespace Quorlimend::Services::Accounts::Sdk::UI {
+
+void CodeEntryView::BindSendButton(const Node& parent, std::string_view path) {
+    SendSmsBtn = BindButton(parent, path, &CodeEntryView::ClickSendSmsBtn, "cloudsave/send_sms");
+    NormalSprite = FindWidget<Zorvan::Image>(parent, path)->GetSprite();
+    HideSprite = FindWidget<Zorvan::Image>(SendSmsBtn->GetNode(), "DisableImage")->GetSprite();
+    Listen(Utils::CommonUiUtil::WaitSmsTextAction, &CodeEntryView::ShowSmsIntervalText);
+
+    const auto [isFrozen, until] = Utils::FrequentCheckUtil::GetUnFreezeTime(Utils::ThrottleTag::SendCode);
+    if (!isFrozen || !SendSmsBtn->IsInteractable()) return;
+    const std::int64_t ticksLeft = until.ticks - Zorvan::DateTime::Now().ticks;
+    if (ticksLeft > 0) ShowSmsIntervalText(static_cast<float>(ticksLeft) / Zorvan::DateTime::TicksPerSecond);
+}
+
+void CodeEntryView::ShowSmsIntervalText(float seconds) {
+    Utils::CloudSaveUiUtil::ShowIntervalBtnText(seconds, SendSmsBtn, nullptr, NormalSprite, HideSprite);
+}
+
+} // namespace Quorlimend::Services::Accounts::Sdk::UI

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "service/ui/QzAutoDestory.h"
+
+namespace Quorlimend::Services::Accounts::Utils::UI {
+
+/// Closes the loading window of the account screens when its time is over.
+class AccountServiceAutoDestroy final : public OstraCommon::UI::QzAutoDestory {
+    ZORVAN_CLASS(AccountServiceAutoDestroy, OstraCommon::UI::QzAutoDestory)
+};
+
+} // namespace Quorlimend::Services::Accounts::Utils::UI

@@ -1,0 +1,66 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "engine/scene/Scenes.h"
+#include "service/ui/UIWindowDialog.h"
+
+namespace Zorvan {
+class InputField;
+}
+
+namespace OstraCommon::UI {
+
+/// The everyday steps of the service screens: finding templates, making views of them, showing the kit's own windows.
+class UiUtil {
+public:
+    using Node = Zorvan::Node;
+
+    /// The folder of the kit's own templates.
+    static constexpr const char* CommonPath = "Common";
+
+    /// Returns the template that the PrefabAdapter of a folder names for a view, or null.
+    static Node* GetViewPrefab(const std::string& adapterPath, std::string_view viewName);
+    template<class T> static Node* GetViewPrefab(const std::string& adapterPath) {
+        return GetViewPrefab(adapterPath, Zorvan::TypeOf<T>.GetName());
+    }
+
+    /// Copies a template, names the copy after T and returns its T, which is added if the template has none. Returns
+    /// null if the template is null.
+    template<class T> static T* InstantiateView(const Node* prefab, Node* parent) {
+        if (!prefab) return nullptr;
+        Node& node = Zorvan::Instantiate(*prefab, parent);
+        node.SetName(std::string(Zorvan::TypeOf<T>.GetName()));
+        return &GetOrAddComponent<T>(node);
+    }
+    template<class T> static T* InstantiateCommonView(Node* parent = nullptr) {
+        return InstantiateView<T>(GetViewPrefab<T>(CommonPath), parent);
+    }
+    /// Returns the view that the parent has already, or makes one.
+    template<class T> static T* GetCommonView(Node& parent) {
+        const Node* present = parent.FindChild(Zorvan::TypeOf<T>.GetName());
+        return present ? present->Get<T>() : InstantiateCommonView<T>(&parent);
+    }
+
+    template<class T> static T& GetOrAddComponent(Node& node) {
+        T* present = node.Get<T>();
+        return present ? *present : node.Add<T>();
+    }
+
+    static void ShowLoadingWindow(Node* parent, float destroyTime);
+    static void HideLoadingWindow(Node* parent);
+    static UIWindowDialog* ShowDialogWindow(Node* parent, const std::string& title, const std::string& content,
+                                            const Action& onConfirm, const Action& onCancel,
+                                            DialogOption hideConfirmOrCancel = DialogOption::Both);
+    static UIWindowDialog* ShowDialogWindow(Node* parent, const std::string& title, const std::string& content,
+                                            const LabeledAction& onConfirm, const LabeledAction& onCancel,
+                                            DialogOption hideConfirmOrCancel = DialogOption::Both);
+
+    /// Makes the field show dots in place of its text.
+    static void SetInputFieldPassword(Zorvan::InputField& inputField);
+    /// Makes the field show its text in clear.
+    static void SetInputFieldStandard(Zorvan::InputField& inputField);
+};
+
+} // namespace OstraCommon::UI
