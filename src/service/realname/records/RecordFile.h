@@ -1,0 +1,107 @@
+#pragma once
+
+#include <filesystem>
+#include <map>
+#include <memory>
+#include <optional>
+#include <string>
+
+#include "engine/storage/JsonShape.h"
+#include "service/common/DataHelper.h"
+#include "service/realname/RealNameLog.h"
+#include "service/realname/records/RealNameConst.h"
+
+namespace Quorlimend::RealName {
+
+/// One file of records by their keys. It is read when first needed and written whole. Trouble with the disk is logged
+/// and never thrown: the limits must hold by what is in memory.
+template<class Record> class RecordFile {
+public:
+    using Shared = typename Record::Shared;
+    using Dictionary = typename Record::Dictionary;
+    using Tidy = void (*)(Record&);
+
+    /// The folder is asked for once. The last function is called for each record that was read.
+    RecordFile(std::string (*findFolder)(), const char* name, Tidy tidy)
+        : findFolder(findFolder), name(name), tidy(tidy) {}
+
+    const std::string& GetFolder() {
+        if (folder.empty()) folder = findFolder();
+        return folder;
+    }
+    std::string GetPath() { return GetFolder() + "/" + name + "s" + RealNameConst::JSONSUFFIX; }
+
+    /// Where there is no file, a new one begins with an empty record for the current player.
+    Dictionary& GetAll() {
+        if (!all) all = Read();
+        if (!all) {
+            all.emplace();
+            Get(Record::GetDataKey());
+        }
+        return *all;
+    }
+    void SetAll(Dictionary records) {
+        all = std::move(records);
+        Save();
+    }
+
+    /// Makes and saves the record when there is none.
+    Shared Get(const std::string& key) {
+        if (!GetAll()[key]) Set(key, std::make_shared<Record>());
+        return GetAll()[key];
+    }
+    void Set(const std::string& key, Shared record) {
+        GetAll()[key] = std::move(record);
+        Save();
+    }
+
+    void Save() {
+        const std::string text = Zorvan::ToJson(GetAll(), {.isIndented = true, .writesNull = true});
+        Guard([&] { Data::DataHelper::GetInstance().WriteFile(GetPath(), text); });
+    }
+    void Clear() {
+        all.reset();
+        if (Exists()) Guard([&] { Data::DataHelper::GetInstance().DeleteFile(GetPath()); });
+    }
+    /// Forgets the records and the folder, and leaves the file.
+    void ResetForTests() {
+        all.reset();
+        folder.clear();
+    }
+
+private:
+    std::string (*findFolder)();
+    const char* name;
+    Tidy tidy;
+    std::string folder;
+    std::optional<Dictionary> all;
+
+    bool Exists() { return Data::DataHelper::GetInstance().Exists(GetPath()); }
+
+    std::optional<Dictionary> Read() {
+        if (!Exists()) return {};
+        try {
+            auto records = Data::DataHelper::GetInstance().template ReadObject<std::optional<Dictionary>>(GetPath());
+            if (!records) return {};
+            std::erase_if(*records, [](const auto& entry) { return !entry.second; });
+            for (const auto& [key, record] : *records) tidy(*record);
+            return records;
+        } catch (const std::exception&) {
+            // The error's own text is left out: it names the place in the file, and with that an account id.
+            const std::string kept = GetPath() + ".broken";
+            LogFileFault(GetPath(), "expected records in JSON; they start anew, the old file is now " + kept);
+            Guard([&] { std::filesystem::rename(GetPath(), kept); });
+            return {};
+        }
+    }
+
+    template<class Step> void Guard(Step step) {
+        try {
+            step();
+        } catch (const std::system_error& error) {
+            LogFileFault(GetPath(), error.code().message());
+        }
+    }
+};
+
+} // namespace Quorlimend::RealName

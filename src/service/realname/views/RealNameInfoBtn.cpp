@@ -1,0 +1,30 @@
+#include "service/realname/views/RealNameInfoBtn.h"
+
+#include "engine/scene/Time.h"
+#include "service/realname/views/AdditionInfoView.h"
+#include "service/realname/views/ViewSteps.h"
+
+namespace OstraRealName::UI {
+
+using namespace Zorvan;
+
+ZORVAN_REGISTER(RealNameInfoBtn);
+
+void RealNameInfoBtn::InitView() {
+    InfoBtn = Get<Button>();
+    ResetTimeText = FindWidget<AnyLabel>(GetNode(), "Text");
+    InfoBtn->onClick.AddListener([] { AdditionInfoView::Toggle("UI"); });
+    BaseUIView::InitView();
+}
+
+void RealNameInfoBtn::RefreshTimeText(bool force) {
+    const bool countsDown = RealNameConfig::GetConfig().IsShowCountDown && !PlayerBirthNameData::IsAdult() &&
+                            !PlayerBirthNameData::IsPending();
+    if (countsDown && (force || Time::GetRealNow() - time > 1)) {
+        time = Time::GetRealNow();
+        ResetTimeText->SetText(DescribeTimeLeft(EasyRealNameAgent::CanPlay().remainingSeconds));
+    }
+    SetShown(ResetTimeText, countsDown && !ResetTimeText->GetText().empty());
+}
+
+} // namespace OstraRealName::UI

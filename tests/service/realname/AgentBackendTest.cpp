@@ -1,0 +1,129 @@
+#include "LocalBackend.h"
+#include "engine/storage/Files.h"
+#include "engine/storage/Folders.h"
+#include "service/common/CommonConfig.h"
+#include "service/realname/AgentFixture.h"
+#include "service/realname/rules/RealNameConfigManager.h"
+#include "service/transport/RPCClient.h"
+
+namespace Quorlimend::RealName {
+
+using testing::HasSubstr;
+using testing::Not;
+using Zorvan::LocalBackend;
+
+/// The agent finds the real back end as the game does, and talks to it over HTTPS.
+class AgentAndBackend : public AgentTest {
+protected:
+    LocalBackend backend;
+    TemporaryFolder secondDevice;
+
+    AgentAndBackend() { UseBackend(); }
+    ~AgentAndBackend() override { Zorvan::ServerTrust::SetCallback(nullptr); }
+
+    static void UseBackend() {
+        RPC::RPCClient::InstallGlobalStrictQuorlimendCertificateValidation();
+        Common::CommonConfig::GetConfig().SetUseHttps(true);
+        Rules().DefaultRealNameSvr.clear();
+    }
+    /// Goes on past the warning for minors and past their greeting.
+    Outcome Verify(const std::string& number) {
+        const auto verification = Agent::VerifyRealNameInfo(CardName, number, IdentifyType::IdCard);
+        if (!dialogs.empty()) TakeDialog().cancel.second();
+        const Outcome outcome = Await(verification);
+        if (!dialogs.empty()) TakeDialog().confirm.second();
+        return outcome;
+    }
+    static std::string ReadAllFiles(const std::string& root) {
+        std::string contents;
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(root))
+            if (entry.is_regular_file()) contents += Zorvan::ToText(Zorvan::Files::ReadBytes(entry.path()));
+        return contents;
+    }
+};
+
+TEST_F(AgentAndBackend, AMinorsIdentityAndTimeFollowToASecondDeviceAndLeaveNoTrace) {
+    const std::string uid = "minor-4711";
+    LogIn(uid);
+    Agent::NeedUpdateLog = true;
+    Rules().HeartBeatData.needHeartBeat = true;
+    StartAgent();
+    ASSERT_TRUE(Verify(MinorNumber).ok);
+    EXPECT_EQ(PlayerBirthNameData::BirthDay(), DateTime::FromParts({2012, 5, 1}));
+
+    bool isReported = false;
+    Agent::SetPlayTimePurchaseDataEvent.Add(
+        [&](const PlayedTimeReport& report) { isReported |= report.seconds == 600; });
+    Pass(600);
+    Agent::Update(5);
+    Agent::Update(5);
+    ASSERT_TRUE(RunUntil([&] { return isReported; }));
+
+    Zorvan::Folders::SetPersistent(secondDevice.GetPath());
+    Restart();
+    UseBackend();
+    LogIn(uid);
+    StartAgent();
+    EXPECT_EQ(PlayerBirthNameData::Age(), 14);
+    EXPECT_EQ(PlayTimePurchaseData::GetDailyPlayTime(), 600);
+
+    const std::string log = ReadLog();
+    EXPECT_THAT(log, HasSubstr("PostAsync: https://"));
+    for (const std::string& secret : {uid, std::to_string(Unix({2012, 5, 1})), std::string("PostAsync: http://")})
+        EXPECT_THAT(log, Not(HasSubstr(secret)));
+    const std::string everything =
+        log + ReadAllFiles(folder.GetPath()) + ReadAllFiles(secondDevice.GetPath()) + ReadAllFiles(backend.GetFolder());
+    for (const char* secret : {CardName, MinorNumber}) EXPECT_EQ(everything.find(secret), std::string::npos) << secret;
+}
+
+TEST_F(AgentAndBackend, DetailsCanBeChangedOnce) {
+    StartAgent();
+    ASSERT_TRUE(Verify(MinorNumber).ok);
+    EXPECT_TRUE(PlayerBirthNameData::CanChangeRealName());
+    ASSERT_TRUE(Verify(LocalBackend::MakeIdNumber("20100501")).ok);
+    EXPECT_FALSE(PlayerBirthNameData::CanChangeRealName());
+    EXPECT_EQ(Verify(AdultNumber).message, "设置实名失败：更改次数已达上限。");
+    EXPECT_EQ(PlayerBirthNameData::Age(), 16);
+}
+
+TEST_F(AgentAndBackend, PendingChecksAreDecidedLater) {
+    StartAgent();
+    for (const auto& [region, passes] : {std::pair("910146", true), std::pair("910147", false)}) {
+        LogIn(std::string("player of ") + region);
+        EXPECT_EQ(Verify(LocalBackend::MakeIdNumber("19900501", region)).message, "实名认证中");
+        Pass(301);
+        Await(Agent::SolvePending());
+        EXPECT_FALSE(PlayerBirthNameData::IsPending());
+        EXPECT_EQ(Agent::CanPlay().allowed, passes);
+    }
+}
+
+TEST_F(AgentAndBackend, WhileItIsDownABirthdayServesAndAnIdCardOnceItIsBack) {
+    backend.Stop();
+    StartAgent();
+    EXPECT_EQ(Verify(AdultNumber).message, "无法连接到服务器，请稍后重试。");
+    EXPECT_TRUE(Await(Agent::VerifyRealNameInfo("Ada Lovelace", "1990/5/1", IdentifyType::BirthDay)).ok);
+    EXPECT_TRUE(Agent::CanPlay().allowed);
+
+    backend.Start();
+    LogIn("");
+    EXPECT_TRUE(Verify(AdultNumber).ok) << "as the device";
+    LogIn("ben");
+    Rules().LimitRealNameDataCopy = false;
+    Await(Agent::DealDeviceAndAccountRealName());
+    EXPECT_EQ(PlayerBirthNameData::GetData()->DataFrom, DataFrom::QuorlimendServer);
+    EXPECT_EQ(PlayerBirthNameData::Age(), 36);
+}
+
+TEST_F(AgentAndBackend, AnEditOfItsRulesChangesTheHoursWhileTheAgentRuns) {
+    StoreAge(14);
+    StartAgent();
+    EXPECT_EQ(Agent::CanPlay().remainingSeconds, 2700);
+    backend.SetRule("ChildrenPlayDayLimit",
+                    R"([{"Item1": 12, "Item2": 18, "Item3": 5, "Item4": 8, "Item5": 22, "Item6": true}])");
+    Await(RealNameConfigManager::FetchNetConfig());
+    EXPECT_EQ(Agent::CanPlay().remainingSeconds, 6300);
+    EXPECT_EQ(Rules().VocationDays.at(0).firstDay, DateTime::FromParts({2022, 1, 1}));
+}
+
+} // namespace Quorlimend::RealName
