@@ -7,12 +7,18 @@
 
 #include "engine/core/Log.h"
 #include "engine/host/Host.h"
+#include "engine/host/MessageBox.h"
 #include "engine/host/Showcase.h"
 #include "engine/render/Window.h"
 #include "engine/scene/FrameLoop.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/StartUp.h"
+#include "engine/storage/FolderLock.h"
+#include "engine/storage/Folders.h"
+#include "game/accounts/QuorliCentral.h"
 #include "game/analytics/TelemetrixClient.h"
+#include "online/OnlineService.h"
+#include "service/common/ServiceSettings.h"
 #include "tree/base/Chunk.h"
 
 using namespace Zorvan;
@@ -22,6 +28,7 @@ namespace {
 constexpr const char* Usage = R"(Options:
   --scene NAME     opens assets/scenes/NAME.json instead of the cover
   --show FILE      shows one template of assets/ by itself, and again whenever a file changes
+  --service FILE   replaces members of assets/service/settings.json by those of the file
   --offscreen      draws no window and plays no sound
   --seconds N      ends after so many seconds of the game
   --picture FILE   saves what is to be seen at the end
@@ -31,6 +38,7 @@ struct Options {
     std::string scene = "cover";
     std::string shown;
     std::string picture;
+    std::string serviceSettings;
     std::optional<float> seconds;
     bool isOffscreen = false;
 };
@@ -54,6 +62,8 @@ Options ReadOptions(int count, char** arguments) {
             options.scene = value();
         } else if (option == "--show") {
             options.shown = value();
+        } else if (option == "--service") {
+            options.serviceSettings = value();
         } else if (option == "--picture") {
             options.picture = value();
         } else if (option == "--seconds") {
@@ -104,9 +114,19 @@ int main(int count, char** arguments) {
         if (!options.seconds) options.seconds = 10.0f;
     }
 
+    std::optional<FolderLock> dataLock;
+    if (options.shown.empty() && dataLock.emplace(Folders::GetPersistent()).IsTakenByAnother()) {
+        const std::string message = "Zorvan is already running. Close it before you start it again.";
+        std::cerr << message << "\n";
+        if (!options.isOffscreen) ShowMessageBox(message);
+        return 1;
+    }
+
     try {
-        Host::Start({.isOffscreen = options.isOffscreen});
+        if (!options.serviceSettings.empty()) ServiceSettings::LoadOverrides(options.serviceSettings);
+        Host::Start({.isOffscreen = options.isOffscreen, .runsInBackground = !options.shown.empty()});
         Analytics::SetOutput(&Game::TelemetrixClientLeaf::Post);
+        if (ServiceSettings::HasEndpoint()) Game::QuorliCentral::Install(std::make_shared<Online::OnlineService>());
         StartUp::Run(StartUp::Moment::BeforeFirstScene);
         std::optional<Showcase> showcase;
         if (options.shown.empty())

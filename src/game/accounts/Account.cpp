@@ -1,10 +1,12 @@
 #include "game/accounts/Account.h"
 
 #include <algorithm>
+#include <filesystem>
 
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 #include "engine/crypto/PasswordHash.h"
+#include "game/saves/GameArchiveSystem.h"
 
 namespace Zorvan::Game {
 
@@ -58,9 +60,14 @@ Account* AccountDataTable::GetAccountByName(const std::string& name) {
 
 Account* AccountDataTable::NewAccount(const std::string& name, const std::string& password) {
     if (GetAccountByName(name)) return nullptr;
-    _accounts.push_back(
-        {._uid = userBaseUidNumber + ++_totalUserCount, ._userName = name, ._password = HashPassword(password)});
-    return &_accounts.back();
+    Account account{._userName = name, ._password = HashPassword(password)};
+    // The table may have been lost, while the saves of its accounts are still there.
+    std::error_code ignored;
+    do {
+        account._uid = userBaseUidNumber + ++_totalUserCount;
+    } while (GetAccountById(account._uid) ||
+             std::filesystem::exists(GameArchiveLibrary::GetAccountDirectory(account), ignored));
+    return &_accounts.emplace_back(account);
 }
 
 Account* AccountDataTable::NewProfile(const std::string& userId) {
@@ -79,6 +86,7 @@ void AccountDataTable::PostLoad() {
         if (account._uid > userBaseUidNumber)
             _totalUserCount = std::max(_totalUserCount, account._uid - userBaseUidNumber);
     }
+    _totalUserCount = std::clamp<std::int64_t>(_totalUserCount, 0, ArchiveStream::LargestAmount);
 }
 
 } // namespace Zorvan::Game

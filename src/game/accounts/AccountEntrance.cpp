@@ -40,12 +40,16 @@ void AccountEntrance::Construct() {
 AccountDataTable& AccountEntrance::GetAccountDataTable() const { return accountFile->accountDataTable; }
 
 void AccountEntrance::QuorliLogin(const SdkState& userState, Action onLoginSucceed) {
-    if (const Account* current = AccountProcessorLeaf::Get()->GetCurrent())
+    // A local account is current from its registration or its password on, but plays only when the title is left.
+    const TitleGameModeBranch* title = TitleGameModeBranch::Get();
+    const bool isChoosing = title && !title->IsLeaving();
+    if (const Account* current = AccountProcessorLeaf::Get()->GetCurrent();
+        current && (current->userState || !isChoosing))
         return Log::Info("User ", MaskAccountName(current->_userName), " is already login.");
     loginUserName = std::to_string(userState.userId);
     LoadGameVerifyed(userState);
     loginSucceedAction = std::move(onLoginSucceed);
-    ExecuteLogin();
+    CheckIdentity();
 }
 
 void AccountEntrance::LoadGameVerifyed(const SdkState& userState) { AccountProcessorLeaf::Get()->SetUser(userState); }
@@ -55,22 +59,26 @@ AccountEntrance::Result AccountEntrance::Login(const std::string& userName, cons
     loginUserName = userName;
     if (const Result result = LoadGame(userName, password); result != Result::Success) return result;
     loginSucceedAction = std::move(onLoginSucceed);
-
-    GameService& service = QuorliCentral::Get()->GetSdk();
-    if (!realName || !service.IsAvailable() || !QuorliCentral::Get()->IsConstructed()) {
+    if (realName)
+        CheckIdentity();
+    else
         ExecuteLogin();
-        return Result::Success;
-    }
+    return Result::Success;
+}
+
+void AccountEntrance::CheckIdentity() {
+    GameService& service = QuorliCentral::Get()->GetSdk();
+    if (!service.IsAvailable() || !QuorliCentral::Get()->IsConstructed()) return ExecuteLogin();
     Log::Info("Set real name Uid = (", MaskAccountName(loginUserName), ").");
     service.SetRealNameUid(loginUserName);
     if (service.IsRealNameInit()) {
-        GetObject()->StartRoutine(ResumeRealNameProgramAsync());
+        resumingIdentity.Stop();
+        GetObject()->StartRoutine(resumingIdentity, ResumeRealNameProgramAsync());
     } else {
         service.InitRealName();
         service.ResumeRealNameLogic();
         ExecuteRealNameLogin();
     }
-    return Result::Success;
 }
 
 AccountEntrance::Result AccountEntrance::LoadGame(const std::string& userName, const std::string& password) {
@@ -103,6 +111,11 @@ void AccountEntrance::QuickStart() {
 
 void AccountEntrance::Logout() {
     QuorliCentral::Get()->Logout();
+    EndLogin();
+}
+
+void AccountEntrance::EndLogin() {
+    resumingIdentity.Stop();
     GameService& service = QuorliCentral::Get()->GetSdk();
     if (service.IsRealNameInit()) service.PauseRealNameLogic();
     loginUserName.clear();
@@ -125,6 +138,7 @@ Routine AccountEntrance::ResumeRealNameProgramAsync() {
     co_await AwaitTask(record, patience);
     service.ResumeRealNameLogic();
     service.CheckCADPALimit(record.IsDone() ? record.GetResult() : RealNameRecord());
+    ExecuteLogin();
 }
 
 void AccountEntrance::SetRealNameWrapper() {

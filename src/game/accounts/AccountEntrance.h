@@ -23,7 +23,7 @@ public:
     /// Reads the accounts of this device.
     void Construct() override;
 
-    /// Ignored while somebody is signed in.
+    /// Is ignored while somebody is signed in. On the title it replaces a local account whose login has not finished.
     void QuorliLogin(const SdkState& userState, Action onLoginSucceed);
     void LoadGameVerifyed(const SdkState& userState);
 
@@ -35,6 +35,8 @@ public:
     void QuickStart();
     /// In any scene: saves, drops the account and returns to the title.
     void Logout();
+    /// Gives up a login that is under way and stops the identity check. Every logout leads here.
+    void EndLogin();
 
     /// Runs the action that waits for a login to complete, once.
     void ExecuteLogin();
@@ -49,9 +51,12 @@ private:
     /// Empty while nobody is signing in.
     std::string loginUserName;
     Action loginSucceedAction;
+    RoutineHandle resumingIdentity;
     AccountArchiveFile* accountFile;
 
     Result LoadGame(const std::string& userName, const std::string& password);
+    /// Runs the waiting action after the identity check, or at once where there is no service that makes one.
+    void CheckIdentity();
     void ExecuteRealNameLogin();
     Routine ResumeRealNameProgramAsync();
 };

@@ -62,6 +62,7 @@ void AccountProcessorLeaf::LoadPlayer() {
 }
 
 void AccountProcessorLeaf::InitNewPlayer(const Account& account, FProbe* probe) {
+    GameArchiveSystemLeaf::Get()->SetAsideProgress(account);
     CultivateStateLeaf::Get()->InitNewPlayer(probe);
     loadedFlag = true;
     GameArchiveSystemLeaf::Get()->SaveAll(&account, probe);

@@ -44,6 +44,7 @@ public:
     // Accounts. The service shows its own screens.
 
     virtual Task<> Login() { return Missing<void>(); }
+    /// The task is cancelled when the login has ended before the profile arrives.
     virtual Task<SdkState> GetUserProfile() { return Missing<SdkState>(); }
     /// Whether a logout is the service's to make.
     virtual bool IsLoggedIn() const { return false; }
@@ -68,6 +69,7 @@ public:
     virtual bool IsRealNameInit() const { return false; }
     virtual void InitRealName() {}
     virtual void ResumeRealNameLogic() {}
+    /// The player has logged out: nothing is checked or shown until the next login.
     virtual void PauseRealNameLogic() {}
     virtual Task<RealNameRecord> GetRealNameInfo() { return Missing<RealNameRecord>(); }
     virtual void CheckCADPALimit(const RealNameRecord& record) {}

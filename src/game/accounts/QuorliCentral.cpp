@@ -4,17 +4,19 @@
 #include "engine/platform/Platform.h"
 #include "framework/timers/AwaitTask.h"
 #include "game/accounts/AccountEntrance.h"
+#include "game/accounts/AccountProcessor.h"
 #include "game/accounts/AnnouncementReceiver.h"
 #include "game/accounts/GameService.h"
-#include "game/shell/GameConfig.h"
 #include "game/shell/GameSystem.h"
 #include "game/shell/TitleGameMode.h"
+#include "service/common/ServiceSettings.h"
 
 namespace Zorvan::Game {
 
 namespace {
 
-std::shared_ptr<GameService> installedService;
+/// It is never freed: when the program ends, the events that a service listens to may be gone before it.
+auto& installedService = *new std::shared_ptr<GameService>;
 
 } // namespace
 
@@ -67,9 +69,17 @@ void QuorliCentral::LoginFinished(bool isSuccess) {
 Routine QuorliCentral::EnterWithProfile() {
     const Task<SdkState> profile = _sdk->GetUserProfile();
     co_await AwaitTask(profile);
-    AccountEntrance::Get()->QuorliLogin(profile.GetResult(), [] {
-        if (TitleGameModeBranch* title = TitleGameModeBranch::Get()) title->StartGame();
-    });
+    if (profile.IsDone()) {
+        AccountEntrance::Get()->QuorliLogin(profile.GetResult(), [] {
+            if (TitleGameModeBranch* title = TitleGameModeBranch::Get()) title->StartGame();
+        });
+        co_return;
+    }
+    Log::Warning("the player's profile did not arrive: ", GetErrorText(profile.GetError()));
+    // A cancelled request belongs to a login that is over, and a logout would end the game of whoever plays by now.
+    if (profile.IsCancelled() || AccountProcessorLeaf::Get()->GetCurrent()) co_return;
+    Logout();
+    profileFailedEvent();
 }
 
 void QuorliCentral::Logout() {
@@ -80,8 +90,9 @@ void QuorliCentral::Logout() {
 }
 
 void QuorliCentral::LogoutFinished(bool isLogout) {
-    CommonGameModeBranch* mode = CommonGameModeBranch::Get();
-    if (isLogout && mode) mode->ReturnToTitle();
+    if (!isLogout) return;
+    AccountEntrance::Get()->EndLogin();
+    if (CommonGameModeBranch* mode = CommonGameModeBranch::Get()) mode->ReturnToTitle();
 }
 
 void QuorliCentral::ShowAccount() {
@@ -93,7 +104,7 @@ void QuorliCentral::OpenQuestionnaire() {
 }
 
 Routine QuorliCentral::RunQuestionnaire() {
-    const Task<std::string> address = _sdk->GetQuestionnaire(GameConfigAsset::Get()->questionnaireUrl);
+    const Task<std::string> address = _sdk->GetQuestionnaire(ServiceSettings::Get("questionnaireUrl").AsText());
     co_await AwaitTask(address);
     if (address.IsDone())
         OpenWebAddress(address.GetResult());

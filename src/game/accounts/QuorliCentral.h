@@ -24,7 +24,9 @@ public:
     bool HasBootFailed() const { return state == State::Failed; }
     bool IsBooting() const { return state == State::Booting; }
     /// Raised each time a boot has failed.
-    CallbackList<>& OnBootFailed() { return bootFailedEvent; }
+    CallbackList<> bootFailedEvent;
+    /// Raised when a login was undone because the player's profile did not arrive.
+    CallbackList<> profileFailedEvent;
     /// Whether the title's login button leads to the service, and not to the local panel.
     bool IsUseQuorliLogin() const;
     GameService& GetSdk() const { return *_sdk; }
@@ -44,7 +46,6 @@ private:
 
     std::shared_ptr<GameService> _sdk;
     State state = State::Idle;
-    CallbackList<> bootFailedEvent;
 
     Routine Boot();
     Routine RunLogin();
