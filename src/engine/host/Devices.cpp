@@ -1,12 +1,14 @@
 #include "engine/host/Devices.h"
 
 #include <algorithm>
+#include <memory>
 #include <string>
 
 #include <SDL.h>
 
 #include "engine/input/Input.h"
 #include "engine/render/Window.h"
+#include "engine/scene/Node.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Keyboard.h"
 #include "engine/ui/Pointer.h"
@@ -57,17 +59,37 @@ const char* NameOfPadStick(int axis) {
     }
 }
 
-void TypeKey(int key) {
-    switch (key) {
+double SecondsOf(const SDL_Event& event) { return event.common.timestamp / 1000.0; }
+
+void Paste() {
+    const std::unique_ptr<char, void (*)(void*)> text(SDL_GetClipboardText(), &SDL_free);
+    if (text) Keyboard::Type(text.get());
+}
+
+/// Returns whether the user interface had a use for the key.
+bool OfferKey(const SDL_KeyboardEvent& event) {
+    const int modifiers = event.keysym.mod;
+    switch (event.keysym.sym) {
+    case SDLK_ESCAPE:
+    case SDLK_AC_BACK:
+        if (!event.repeat) Keyboard::PressBack();
+        return false;
     case SDLK_RETURN:
-    case SDLK_KP_ENTER: return Keyboard::Press(Key::Enter);
+    case SDLK_KP_ENTER: return !event.repeat && Keyboard::Press(Key::Enter);
+    case SDLK_TAB:
+        if (modifiers & (KMOD_ALT | KMOD_GUI)) return false; // the desktop changes windows
+        return Keyboard::Press(modifiers & KMOD_SHIFT ? Key::ShiftTab : Key::Tab);
+    case SDLK_v:
+        if (!(modifiers & KMOD_CTRL) || !Keyboard::IsTyping()) return false;
+        Paste();
+        return true;
     case SDLK_BACKSPACE: return Keyboard::Press(Key::Backspace);
     case SDLK_DELETE: return Keyboard::Press(Key::Delete);
     case SDLK_LEFT: return Keyboard::Press(Key::Left);
     case SDLK_RIGHT: return Keyboard::Press(Key::Right);
     case SDLK_HOME: return Keyboard::Press(Key::Home);
     case SDLK_END: return Keyboard::Press(Key::End);
-    default: return;
+    default: return false;
     }
 }
 
@@ -87,7 +109,8 @@ void Devices::Take(const SDL_Event& event) {
     case SDL_MOUSEMOTION:
         if (event.motion.which == SDL_TOUCH_MOUSEID) return;
         Input::MovePointer(Vec2(event.motion.x, event.motion.y));
-        return Pointer::Move(OnScreen(event.motion.x, event.motion.y));
+        mouse = OnScreen(event.motion.x, event.motion.y);
+        return Pointer::Move(mouse);
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP: return TakeMouseButton(event);
     case SDL_MOUSEWHEEL: {
@@ -117,28 +140,35 @@ void Devices::TakeKey(const SDL_Event& event) {
     const int key = event.key.keysym.sym;
     if (event.type == SDL_KEYUP) return Input::Release(SDL_GetKeyName(key));
     const bool wasTyping = Keyboard::IsTyping();
-    if (key == SDLK_ESCAPE || key == SDLK_AC_BACK) {
-        if (!event.key.repeat) Keyboard::PressBack();
-    } else if (wasTyping) {
-        TypeKey(key);
-    }
-    if (!wasTyping && !event.key.repeat) Input::Press(SDL_GetKeyName(key));
+    const bool isTaken = OfferKey(event.key);
+    if (!wasTyping && !isTaken && !event.key.repeat) Input::Press(SDL_GetKeyName(key));
 }
 
 void Devices::TakeMouseButton(const SDL_Event& event) {
-    if (event.button.which == SDL_TOUCH_MOUSEID) return;
-    const bool isLeft = event.button.button == SDL_BUTTON_LEFT, isDown = event.type == SDL_MOUSEBUTTONDOWN;
-    const Vec2 position = OnScreen(event.button.x, event.button.y);
-    if (isLeft && isDown) Pointer::Press(position);
-    const bool isTaken = isDown && (isLeft ? Pointer::IsHeld() : Pointer::FindTarget(position) != nullptr);
-    if (isLeft && !isDown) Pointer::Release(position);
-
-    const char* name = NameOfMouseButton(event.button.button);
-    if (!name || isTaken) return;
-    if (isDown)
-        Input::Press(name);
-    else
+    const int button = event.button.button;
+    const char* name = NameOfMouseButton(button);
+    if (!name || event.button.which == SDL_TOUCH_MOUSEID) return;
+    mouse = OnScreen(event.button.x, event.button.y);
+    if (event.type == SDL_MOUSEBUTTONUP) {
+        catchers.erase(button);
         Input::Release(name);
+        if (button == SDL_BUTTON_LEFT) Pointer::Release(mouse);
+        return;
+    }
+    if (Node* catcher = Pointer::FindClickCatcher(mouse))
+        catchers[button] = catcher;
+    else
+        Input::Press(name);
+    if (button == SDL_BUTTON_LEFT) Pointer::Press(mouse, 0, SecondsOf(event));
+}
+
+void Devices::PassOnHeldButtons() {
+    std::erase_if(catchers, [this](const auto& held) {
+        const auto& [button, catcher] = held;
+        if ((catcher && catcher->IsActiveInHierarchy()) || Pointer::FindClickCatcher(mouse)) return false;
+        Input::Press(NameOfMouseButton(button));
+        return true;
+    });
 }
 
 void Devices::TakeFinger(const SDL_Event& event) {
@@ -146,7 +176,7 @@ void Devices::TakeFinger(const SDL_Event& event) {
     const Vec2 position = OnScreen(event.tfinger.x * size.x, event.tfinger.y * size.y);
     const int pointer = PointerOf(event.tfinger.fingerId);
     if (event.type == SDL_FINGERDOWN) {
-        Pointer::Press(position, pointer);
+        Pointer::Press(position, pointer, SecondsOf(event));
     } else if (event.type == SDL_FINGERMOTION) {
         Pointer::Move(position, pointer);
     } else {
@@ -174,7 +204,12 @@ void Devices::TakeGamepad(const SDL_Event& event) {
 
 void Devices::TakeWindowEvent(const SDL_Event& event) {
     const int what = event.window.event;
-    if (what == SDL_WINDOWEVENT_FOCUS_LOST) Input::ReleaseAll();
+    if (what == SDL_WINDOWEVENT_FOCUS_GAINED) focus = Focus::Held;
+    if (what == SDL_WINDOWEVENT_FOCUS_LOST) {
+        if (focus == Focus::Held) focus = Focus::Lost;
+        catchers.clear();
+        Input::ReleaseAll();
+    }
     if (what == SDL_WINDOWEVENT_FOCUS_LOST || what == SDL_WINDOWEVENT_FOCUS_GAINED)
         Scenes::TellFocus(what == SDL_WINDOWEVENT_FOCUS_GAINED);
     if (what == SDL_WINDOWEVENT_MINIMIZED || what == SDL_WINDOWEVENT_RESTORED)

@@ -15,6 +15,7 @@
 #include "engine/render/Window.h"
 #include "engine/scene/FrameLoop.h"
 #include "engine/scene/Scenes.h"
+#include "engine/scene/Time.h"
 #include "engine/tasks/MainThread.h"
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Canvas.h"
@@ -52,6 +53,24 @@ Node* FindEverywhere(const std::function<bool(Node&)>& isWanted) {
     for (Scene* scene : {&Scenes::GetActive(), &Scenes::GetLasting()})
         if (Node* node = FindNode(scene->GetFirstRoot(), isWanted)) return node;
     return nullptr;
+}
+
+Vec2 FindPlaceToTap(std::string_view element) {
+    Node& node = Need(element);
+    if (!node.IsActiveInHierarchy()) throw std::runtime_error(Quoted(element) + " is hidden.");
+    const Vec2 middle = UiRect::Of(node).GetScreenRect().GetCenter();
+    const Node* target = Pointer::FindTarget(middle);
+    if (!target || !(IsWithin(*target, node) || IsWithin(node, *target)))
+        throw std::runtime_error(Quoted(element) + " cannot be tapped: " +
+                                 (target ? "\"" + target->GetPath() + "\" lies over it." : "nothing there takes it."));
+    return middle;
+}
+
+void ClickAt(Vec2 place, std::optional<double> time) {
+    Pointer::Press(place, 0, time);
+    Driver::Step();
+    Pointer::Release(place);
+    Driver::Step();
 }
 
 } // namespace
@@ -108,17 +127,23 @@ void Driver::PointAt(Vec2 place) {
     Pointer::Move(point);
 }
 
-void Driver::Tap(std::string_view element) {
-    Node& node = Need(element);
-    if (!node.IsActiveInHierarchy()) throw std::runtime_error(Quoted(element) + " is hidden.");
-    const Vec2 middle = UiRect::Of(node).GetScreenRect().GetCenter();
-    const Node* target = Pointer::FindTarget(middle);
-    if (!target || !(IsWithin(*target, node) || IsWithin(node, *target)))
-        throw std::runtime_error(Quoted(element) + " cannot be tapped: " +
-                                 (target ? "\"" + target->GetPath() + "\" lies over it." : "nothing there takes it."));
-    Pointer::Press(middle);
+void Driver::Tap(std::string_view element) { ClickAt(FindPlaceToTap(element), {}); }
+
+void Driver::DoubleTap(std::string_view element, float secondsBetween) {
+    const Vec2 place = FindPlaceToTap(element);
+    ClickAt(place, Time::GetRealNow());
+    Play(secondsBetween);
+    ClickAt(place, Time::GetRealNow());
+}
+
+void Driver::Type(std::string_view text) {
+    if (!Keyboard::IsTyping()) throw std::runtime_error("No field has the keyboard.");
+    Keyboard::Type(text);
     Step();
-    Pointer::Release(middle);
+}
+
+void Driver::PressKey(Key key) {
+    Keyboard::Press(key);
     Step();
 }
 

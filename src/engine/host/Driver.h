@@ -8,6 +8,7 @@
 namespace Zorvan {
 
 class Node;
+enum class Key;
 
 /// Plays the game without hands: for tests that go through it as a player would. What is on the screen goes by the name
 /// of its node, by the text it shows, or by its path or the end of it, "Letter/Close"; what cannot be found is thrown
@@ -35,6 +36,12 @@ public:
     /// Presses and lifts a finger in the middle of an element. It must be the one that takes the press there: what is
     /// covered, hidden or off the screen cannot be tapped.
     static void Tap(std::string_view element);
+    /// Two quick clicks at one place, the middle of the element. The second lands on whatever is there by then.
+    static void DoubleTap(std::string_view element, float secondsBetween = 0.3f);
+    /// Types into the field that has the keyboard; throws when none has it.
+    static void Type(std::string_view text);
+    /// Enter, Tab or another key of a form.
+    static void PressKey(Key key);
     /// The back key, Escape on a keyboard.
     static void PressBack();
     static std::string ReadText(std::string_view element);

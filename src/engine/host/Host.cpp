@@ -35,15 +35,28 @@ namespace fs = std::filesystem;
 using Clock = std::chrono::steady_clock;
 
 Devices devices;
+bool runsInBackground = false;
 
-void Take(const SDL_Event& event) {
-    if (event.type == SDL_QUIT) return Scenes::Quit();
-    if (DebugGui::Take(event)) return;
-    try {
-        devices.Take(event);
-    } catch (const std::exception& error) { // of somebody who hears of it outside of a component
-        Log::Exception(error);
-    }
+bool StandsStill() { return Window::IsMinimized() || (devices.HasLostFocus() && !runsInBackground); }
+
+void TakeNews() {
+    Window::PollEvents();
+    MainThread::RunPosted();
+    PlatformMessages::Deliver();
+}
+
+void ShowFrame() {
+    DebugGui::Draw();
+    Window::Present();
+}
+
+void StandStill(double passed) {
+    Audio::Hush();
+    Time::PassRealTime(passed);
+    TakeNews();
+    if (Window::IsMinimized()) return;
+    FrameLoop::Redraw();
+    ShowFrame();
 }
 
 /// The folder of the game's own content: beside the program, or above it when it was built in the source tree.
@@ -98,6 +111,7 @@ void Host::FindContent() {
 }
 
 void Host::Start(const Options& options) {
+    runsInBackground = options.runsInBackground;
     FindContent();
     ReportMissingPackages();
     Graphics::Install();
@@ -114,40 +128,40 @@ void Host::Start(const Options& options) {
 }
 
 void Host::Run(const std::function<void()>& beforeEachFrame) {
+    constexpr int StillFrameRate = 10;
     FramePacer pacer;
     Clock::time_point last = Clock::now();
-    const auto takeSeconds = [&last] {
-        const Clock::time_point now = Clock::now();
-        return std::chrono::duration<double>(now - std::exchange(last, now)).count();
-    };
     while (!Scenes::IsQuitting()) {
-        if (Window::IsMinimized()) {
-            // Out of sight the game stands still.
-            Audio::Hush();
-            std::this_thread::sleep_for(std::chrono::milliseconds(100));
-            Time::PassRealTime(takeSeconds());
-            Window::PollEvents();
-            continue;
-        }
         if (beforeEachFrame) beforeEachFrame();
-        StepAfter(takeSeconds());
-        std::this_thread::sleep_until(pacer.Next(Clock::now(), Time::GetTargetFrameRate(), Window::GetDisplayRate()));
+        const Clock::time_point now = Clock::now();
+        StepAfter(std::chrono::duration<double>(now - std::exchange(last, now)).count());
+        const int frameRate = StandsStill() ? StillFrameRate : Time::GetTargetFrameRate();
+        std::this_thread::sleep_until(pacer.Next(Clock::now(), frameRate, Window::GetDisplayRate()));
+    }
+}
+
+void Host::Take(const SDL_Event& event) {
+    if (event.type == SDL_QUIT) return Scenes::Quit();
+    if (DebugGui::Take(event)) return;
+    try {
+        devices.Take(event);
+    } catch (const std::exception& error) { // of somebody who hears of it outside of a component
+        Log::Exception(error);
     }
 }
 
 void Host::StepAfter(double passed) {
+    if (StandsStill()) return StandStill(passed);
     const float seconds = std::min(static_cast<float>(passed), LongestFrame);
     if (passed > LongestFrame) Time::PassRealTime(passed - seconds);
     Step(seconds);
 }
 
 void Host::Step(float seconds) {
-    Window::PollEvents();
-    MainThread::RunPosted();
-    PlatformMessages::Deliver();
+    TakeNews();
+    devices.PassOnHeldButtons();
     FrameLoop::Step(seconds);
-    DebugGui::Draw();
-    Window::Present();
+    ShowFrame();
 }
 
 void Host::Stop() {

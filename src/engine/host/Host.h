@@ -4,6 +4,8 @@
 
 #include "engine/core/Math.h"
 
+union SDL_Event;
+
 namespace Zorvan {
 
 /// The running program: it opens the window, finds the content and steps one frame after the other.
@@ -13,6 +15,8 @@ public:
         Int2 size = Int2(1280, 720);
         /// Draws into an unseen picture, in silence, and lets no frame wait for the clock.
         bool isOffscreen = false;
+        /// Goes on while another window has the focus.
+        bool runsInBackground = false;
     };
 
     /// Throws when no window can be opened.
@@ -22,8 +26,11 @@ public:
     /// One frame of so many seconds, shown on the screen.
     static void Step(float seconds);
     /// The frame that follows when so many real seconds have passed. Only the real clock counts those beyond the
-    /// longest frame.
+    /// longest frame. While the window is minimised or has lost the focus, the game stands still instead: it only takes
+    /// what other threads have posted, and is drawn if it can be seen.
     static void StepAfter(double passed);
+    /// Hands on what the window reports.
+    static void Take(const SDL_Event& event);
     /// Frees everything, while the window is still there.
     static void Stop();
 

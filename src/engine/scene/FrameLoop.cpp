@@ -64,12 +64,16 @@ void FrameLoop::Step(float seconds) {
     CallHooks(Moment::Animation);
     state.late.ForEach([](Component& c) { Guard(c, "OnLateFrame", [&] { c.OnLateFrame(); }); });
     BeginNewcomers();
-    CallHooks(Moment::Layout);
-    CallHooks(Moment::Draw);
+    Redraw();
     Routines::Resume(Wait::For::EndOfFrame);
     Scenes::FinishFrame();
 
     for (CallbackOrder* order : {&state.frame, &state.late, &state.step}) order->Tidy();
+}
+
+void FrameLoop::Redraw() {
+    CallHooks(Moment::Layout);
+    CallHooks(Moment::Draw);
 }
 
 void FrameLoop::BeginNewcomers() {

@@ -29,6 +29,8 @@ public:
 
     /// Runs one frame of so many real seconds.
     static void Step(float seconds);
+    /// Lays out and draws everything once more, while no time passes and no frame is counted.
+    static void Redraw();
 
     /// Calls the function at its moment of every frame, those added first called first.
     static void AddHook(Moment moment, std::function<void()> hook);

@@ -10,6 +10,8 @@ class Button final : public Control, public ClickHandler {
     ZORVAN_CLASS(Button, Control)
 public:
     Event<> onClick;
+    /// Enter presses such a button: it sends a form.
+    bool isMain = false;
 
     /// What a tap does; nothing while the button is off.
     void Click();
@@ -19,6 +21,8 @@ public:
     void SetBack(bool value) { isBack = value; }
     /// The back button that lies in front and that a finger could press now; none when there is no such one.
     static Button* FindBack();
+    /// The main button that lies in front and that a finger could press now, or null.
+    static Button* FindMain();
 
     void OnPointerClick(const PointerEvent&) override { Click(); }
 

@@ -6,11 +6,12 @@
 
 namespace Zorvan {
 
-ZORVAN_FIELDS(CanvasScaler, referenceSize);
+ZORVAN_FIELDS(CanvasScaler, referenceSize, matchWidthOrHeight);
 
 float CanvasScaler::FindScale(Vec2 screenSize) const {
     const Vec2 scale = screenSize / referenceSize;
-    return std::min(scale.x, scale.y);
+    if (!matchWidthOrHeight) return std::min(scale.x, scale.y);
+    return std::pow(scale.x, 1 - *matchWidthOrHeight) * std::pow(scale.y, *matchWidthOrHeight);
 }
 
 } // namespace Zorvan

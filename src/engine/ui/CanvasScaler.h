@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/scene/Component.h"
 
 namespace Zorvan {
@@ -9,6 +11,10 @@ namespace Zorvan {
 class CanvasScaler final : public Component {
     ZORVAN_CLASS(CanvasScaler, Component)
 public:
+    /// Fits the reference size by its width alone at 0, by its height alone at 1, and by a blend of both between them.
+    /// Without a value the whole of it stays on the screen.
+    std::optional<float> matchWidthOrHeight;
+
     Vec2 GetReferenceSize() const { return referenceSize; }
     void SetReferenceSize(Vec2 value) { referenceSize = value; }
 

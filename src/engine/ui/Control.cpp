@@ -5,6 +5,7 @@
 #include "engine/core/Describe.h"
 #include "engine/render/Sprite.h"
 #include "engine/scene/Time.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 
@@ -20,6 +21,22 @@ ZORVAN_RECORD(Control::Look, color, sprite);
 Control::Control() { UiRect::Of(GetNode()); }
 
 bool Control::CanInteract() const { return isInteractable && CanvasGroup::AllowsInteraction(GetNode()); }
+
+bool Control::IsReachable() const {
+    if (!IsActiveAndEnabled() || !CanInteract()) return false;
+    const Node* target = Pointer::FindTarget(UiRect::Of(GetNode()).GetScreenRect().GetCenter());
+    return target && target->GetAbove<Control>() == this;
+}
+
+std::vector<Control*> Control::FindReachable(bool (*isWanted)(const Control&)) {
+    std::vector<Control*> found;
+    // The list of canvases is copied since FindTarget renews it.
+    for (const Canvas* canvas : std::vector(Canvas::GetActive()))
+        for (Control* control : canvas->GetNode().GetAllBelow<Control>(false))
+            if (isWanted(*control) && control->GetNode().GetAbove<Canvas>() == canvas && control->IsReachable())
+                found.push_back(control);
+    return found;
+}
 
 void Control::SetFace(Graphic* value) {
     ShowLook({}, nullptr);

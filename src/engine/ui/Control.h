@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Pointer.h"
 
@@ -19,6 +21,10 @@ public:
     void SetInteractable(bool value) { isInteractable = value; }
     /// On, as are all canvas groups around it.
     bool CanInteract() const;
+    /// Whether a finger could work it now: it is shown and on, and nothing lies over its middle.
+    bool IsReachable() const;
+    /// The reachable controls that the function picks, in the order of drawing: the last one lies in front.
+    static std::vector<Control*> FindReachable(bool (*isWanted)(const Control&));
 
     /// What shows the state; all graphics of the node when none is set.
     Graphic* GetFace() const { return face; }

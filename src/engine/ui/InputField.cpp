@@ -11,7 +11,7 @@
 namespace Zorvan {
 
 ZORVAN_DESCRIBE(InputField) {
-    ZORVAN_OPTIONAL(onValueChanged, onEndEdit, label, placeholder);
+    ZORVAN_OPTIONAL(onValueChanged, onEndEdit, onSubmit, autoFocus, label, placeholder);
     type.Field("password", &InputField::isPassword);
     type.Field("readOnly", &InputField::isReadOnly);
     ZORVAN_OPTIONAL(characterLimit, text);
@@ -101,7 +101,12 @@ void InputField::OnText(std::string_view typed) {
 void InputField::OnKey(Key key) {
     const std::size_t next = FindNext(caret), previous = FindPrevious(caret);
     switch (key) {
-    case Key::Enter: Keyboard::SetFocus(nullptr); break;
+    case Key::Enter:
+        Keyboard::SetFocus(nullptr);
+        onSubmit.Invoke(std::string(text)); // a listener may clear the field
+        break;
+    case Key::Tab:
+    case Key::ShiftTab: break;
     case Key::Left: caret = previous; break;
     case Key::Right: caret = next; break;
     case Key::Home: caret = 0; break;
@@ -131,6 +136,7 @@ void InputField::OnEnable() {
     // What is typed is no markup.
     if (label) label->SetReadsTags(false);
     caret = text.size();
+    awaitsFocus = autoFocus;
     Show();
 }
 
@@ -141,6 +147,10 @@ void InputField::OnDisable() {
 
 void InputField::OnLateFrame() {
     Control::OnLateFrame();
+    if (awaitsFocus && IsReachable()) {
+        awaitsFocus = false;
+        if (!Keyboard::IsTyping()) Focus();
+    }
     if (IsFocused() && label) ShowCaret();
 }
 

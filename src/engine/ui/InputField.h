@@ -15,8 +15,13 @@ class InputField final : public Control, public ClickHandler, public KeyHandler 
     ZORVAN_CLASS(InputField, Control)
 public:
     Event<const std::string&> onValueChanged;
-    /// Enter was pressed, or the field has lost the keyboard.
+    /// The field has lost the keyboard, for whatever reason.
     Event<const std::string&> onEndEdit;
+    /// Enter was pressed, which has just ended the edit. A listener that gives the keyboard to a field again keeps the
+    /// key from the main button.
+    Event<const std::string&> onSubmit;
+    /// The field takes the keyboard whenever it appears, as soon as its window is ready.
+    bool autoFocus = false;
 
     const std::string& GetText() const { return text; }
     void SetText(std::string value);
@@ -53,6 +58,7 @@ private:
     Ptr<AnyLabel> label;
     Ptr<Graphic> placeholder;
     bool isPassword = false, isReadOnly = false;
+    bool awaitsFocus = false;
     int characterLimit = 0;
     /// Where the next letter goes, in bytes, and the line that blinks there.
     std::size_t caret = 0;

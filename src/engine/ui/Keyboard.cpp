@@ -1,7 +1,10 @@
 #include "engine/ui/Keyboard.h"
 
+#include <algorithm>
+
 #include "engine/scene/FrameLoop.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/InputField.h"
 
 namespace Zorvan {
 
@@ -14,23 +17,43 @@ template<class Call> void TellFocus(const char* name, Call&& call) {
         FrameLoop::Guard(*component, name, [&] { call(dynamic_cast<KeyHandler&>(*component)); });
 }
 
+/// Returns false when there is no field to go to.
+bool FocusNextField(bool isBackwards) {
+    std::vector<Control*> fields = Control::FindReachable([](const Control& control) {
+        const auto* field = control.As<InputField>();
+        return field && !field->IsReadOnly();
+    });
+    if (fields.empty()) return false;
+    if (isBackwards) std::ranges::reverse(fields);
+    auto next = std::find(fields.begin(), fields.end(), focus.Get());
+    if (next == fields.end() || ++next == fields.end()) next = fields.begin();
+    (*next)->As<InputField>()->Focus();
+    return true;
+}
+
+/// Returns false when there is no button.
+bool ClickByKey(Button* button) {
+    if (button) FrameLoop::Guard(*button, "Click", [&] { button->Click(); });
+    return button != nullptr;
+}
+
 } // namespace
 
 void Keyboard::Type(std::string_view text) {
     TellFocus("OnText", [&](KeyHandler& handler) { handler.OnText(text); });
 }
 
-void Keyboard::Press(Key key) {
+bool Keyboard::Press(Key key) {
+    if (key == Key::Tab || key == Key::ShiftTab) return FocusNextField(key == Key::ShiftTab);
+    const bool wasTyping = IsTyping();
     TellFocus("OnKey", [&](KeyHandler& handler) { handler.OnKey(key); });
+    if (key == Key::Enter && !IsTyping() && ClickByKey(Button::FindMain())) return true;
+    return wasTyping;
 }
 
 void Keyboard::PressBack() {
-    if (IsTyping())
-        SetFocus(nullptr);
-    else if (Button* button = Button::FindBack())
-        FrameLoop::Guard(*button, "Click", [&] { button->Click(); });
-    else
-        onBack();
+    SetFocus(nullptr);
+    if (!ClickByKey(Button::FindBack())) onBack();
 }
 
 void Keyboard::SetFocus(Component* component) {

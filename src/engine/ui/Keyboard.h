@@ -7,7 +7,7 @@
 
 namespace Zorvan {
 
-enum class Key { Enter, Backspace, Delete, Left, Right, Home, End };
+enum class Key { Enter, Tab, ShiftTab, Backspace, Delete, Left, Right, Home, End };
 
 /// Hears the keyboard while it has the focus.
 class KeyHandler {
@@ -24,8 +24,10 @@ public:
 class Keyboard {
 public:
     static void Type(std::string_view text);
-    static void Press(Key key);
-    /// The back key of a phone, Escape on a keyboard. It ends typing, or else presses the back button that lies in
+    /// Tab and Shift+Tab go round the input fields that a finger could reach. Enter ends typing and presses the main
+    /// button that lies in front. Returns whether the user interface had a use for the key.
+    static bool Press(Key key);
+    /// The back key of a phone, Escape on a keyboard. It ends typing and presses the back button that lies in
     /// front; where there is none, the listeners hear it.
     static void PressBack();
     static inline CallbackList<> onBack;

@@ -6,6 +6,7 @@
 #include "engine/scene/FrameLoop.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/ClickThrough.h"
 #include "engine/ui/ClipArea.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Keyboard.h"
@@ -22,8 +23,16 @@ struct Finger {
     Ptr<Node> pressed, pressListener, clickListener, dragListener;
 };
 
+/// A press that has counted, and may become the first of a double click.
+struct FirstClick {
+    double time = 0;
+    Vec2 position = Vec2(0);
+    Ptr<Node> control;
+};
+
 struct State {
     std::vector<Finger> fingers;
+    std::optional<FirstClick> firstClick;
     /// The nodes that know that the mouse is over them, the innermost first.
     std::vector<Ptr<Node>> hovered;
     bool hasMouse = false;
@@ -60,6 +69,24 @@ template<class Handler> Node* FindListener(Node* element) {
         for (Component* component : node->GetComponents())
             if (AsListener<Handler>(component)) return node;
     return nullptr;
+}
+
+/// The node that a press on the element would work, or null.
+Node* FindControl(Node* element) {
+    if (Node* clicked = FindListener<ClickHandler>(element)) return clicked;
+    if (Node* pressed = FindListener<PressHandler>(element)) return pressed;
+    return FindListener<DragHandler>(element);
+}
+
+/// Returns false for the second press of a double click that lands on another control than the first.
+bool AdmitPress(Vec2 position, Node* control, std::optional<double> time) {
+    std::optional<FirstClick>& first = GetState().firstClick;
+    const bool isSecond = time && first && std::abs(*time - first->time) <= Pointer::DoubleClickSeconds &&
+                          Length(position - first->position) <= Pointer::DoubleClickPixels;
+    if (isSecond && control != first->control.Get()) return false;
+    first.reset();
+    if (time) first = FirstClick{*time, position, control};
+    return true;
 }
 
 /// Calls all such components of a node in their order, while it exists.
@@ -117,14 +144,21 @@ Node* Pointer::FindTarget(Vec2 position) {
     return nullptr;
 }
 
+Node* Pointer::FindClickCatcher(Vec2 position) {
+    Node* target = FindTarget(position);
+    return target && target->GetAbove<ClickThrough>() && !FindControl(target) ? nullptr : target;
+}
+
 bool Pointer::IsHeld(int pointer) {
     const Finger& finger = FindFinger(pointer);
     return finger.isDown && finger.pressed;
 }
 
-void Pointer::Press(Vec2 position, int pointer) {
+void Pointer::Press(Vec2 position, int pointer, std::optional<double> time) {
     if (FindFinger(pointer).isDown) Release(position, pointer);
     Node* target = FindTarget(position);
+    if (!AdmitPress(position, FindControl(target), time)) return;
+
     const Component* focus = Keyboard::GetFocus();
     bool keepsFocus = false;
     for (const Node* node = target; node; node = node->GetParent()) keepsFocus |= focus && node == &focus->GetNode();

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/core/Math.h"
 #include "engine/core/Object.h"
 
@@ -70,14 +72,18 @@ public:
 /// these in the input moment of a frame.
 class Pointer {
 public:
-    static void Press(Vec2 position, int pointer = 0);
+    /// A press that comes with its time, in seconds of any clock, can be the second of a double click. That one counts
+    /// only on the control that took the first, so it never hits a button that has just opened under the pointer.
+    static void Press(Vec2 position, int pointer = 0, std::optional<double> time = {});
     static void Move(Vec2 position, int pointer = 0);
     static void Release(Vec2 position, int pointer = 0);
     static void Wheel(Vec2 position, float notches);
 
     /// The topmost element at a point of the screen that catches pointers; none where the game lies open.
     static Node* FindTarget(Vec2 position);
-    /// Whether a pointer is pressed on an element, so that the game below should not take it.
+    /// The element that keeps a click at this point from the game, or null.
+    static Node* FindClickCatcher(Vec2 position);
+    /// Whether a pointer is pressed on an element.
     static bool IsHeld(int pointer = 0);
 
     /// Looks again what the mouse is over, after elements have moved; the canvases call it in every frame.
@@ -85,6 +91,8 @@ public:
 
     /// A finger drags once it has moved this many pixels.
     static constexpr float DragThreshold = 8;
+    /// Two presses within so many seconds and pixels are a double click.
+    static constexpr float DoubleClickSeconds = 0.5f, DoubleClickPixels = 6;
 };
 
 } // namespace Zorvan

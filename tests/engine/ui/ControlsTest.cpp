@@ -132,13 +132,34 @@ TEST_F(InputFieldTest, TypesAtTheCaret) {
     EXPECT_FALSE(Keyboard::IsTyping());
 }
 
-TEST_F(InputFieldTest, BackKeyEndsTypingFirst) {
+TEST_F(InputFieldTest, OnlyEnterSubmitsAndAListenerMayKeepItFromTheMainButton) {
+    Button& send = MakeButton("Send", {0, -100}, {50, 50});
+    send.isMain = true;
+    send.onClick.AddListener([this] { heard += "sent"; });
+    bool keepsKeyboard = false;
+    field.onSubmit.AddListener([&](const std::string&) {
+        heard += "enter ";
+        if (keepsKeyboard) field.Focus();
+    });
+    field.Focus();
+    Tap({10, 10});
+    EXPECT_EQ(Hear(), "");
+
+    field.Focus();
+    Keyboard::Press(Key::Enter);
+    EXPECT_EQ(Hear(), "enter sent");
+    keepsKeyboard = true;
+    field.Focus();
+    Keyboard::Press(Key::Enter);
+    EXPECT_EQ(Hear(), "enter ");
+}
+
+TEST_F(InputFieldTest, OnePressOfTheBackKeyEndsTypingAndGoesBack) {
     const CallbackList<>::Listener listener([this] { heard += "back"; });
     Keyboard::onBack.Add(listener);
     field.Focus();
     Keyboard::PressBack();
-    EXPECT_EQ(Hear(), "");
-    Keyboard::PressBack();
+    EXPECT_FALSE(Keyboard::IsTyping());
     EXPECT_EQ(Hear(), "back");
     Keyboard::onBack.Remove(listener);
 }

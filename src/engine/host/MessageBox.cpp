@@ -1,0 +1,13 @@
+#include "engine/host/MessageBox.h"
+
+#include <SDL.h>
+
+#include "engine/render/Window.h"
+
+namespace Zorvan {
+
+void ShowMessageBox(const std::string& text) {
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, Window::Options().title.c_str(), text.c_str(), nullptr);
+}
+
+} // namespace Zorvan
