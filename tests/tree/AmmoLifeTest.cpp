@@ -73,6 +73,19 @@ TEST_F(AmmoLifeTest, ABuffThatItsFirstTickEndsAffectsNobody) {
     EXPECT_EQ(TakePlayed(), "finish ");
 }
 
+TEST_F(AmmoLifeTest, ABuffThatItsFirstTickRuinsWhileItIsHeldDoesNothingMore) {
+    Step(1, 0.25f);
+    AmmoAbility* curse = Spawn("curse.json");
+    BuffLeaf* leaf = curse->GetBuffObject()->GetLeaf();
+    leaf->AddAffix(New<NotingAffix>());
+    Drive(*leaf, 1, 0.05f).OnTick()->Native().Add([curse](FProbe*) {
+        played += "tick ";
+        curse->Ruin();
+    });
+    curse->WhileHeld([&] { leaf->Spawned(nullptr); });
+    EXPECT_EQ(TakePlayed(), "tick ");
+}
+
 TEST_F(AmmoLifeTest, ABuffThatIsRuinedFromOutsideLetsGoOfItsTarget) {
     auto& target = Node::Make("target").Add<SkillRootBranch>();
     for (int life = 0; life < 2; ++life) {

@@ -11,6 +11,7 @@
 #include "engine/storage/Files.h"
 #include "engine/storage/Folders.h"
 #include "tree/store/ArchiveFile.h"
+#include "tree/store/ArchiveJsonFile.h"
 #include "tree/store/RandomizeSequencer.h"
 
 namespace Zorvan::Game {
@@ -108,6 +109,25 @@ ZORVAN_DESCRIBE(Diary) {
 }
 
 } // namespace
+
+TEST_F(ArchiveTest, AFileThatCannotBeSetAsideOrCopiedIsNotWrittenOver) {
+    // Its name leaves room for ".bak", but not for ".1.broken".
+    const std::string longPath = folder / ("Save/4711/" + std::string(250, 'x'));
+    const std::string flawed = R"({"day": "Monday"})";
+    ArchiveFileLibrary::Save(longPath, flawed);
+    LogCapture log;
+    Diary diary;
+    ArchiveJsonFileLeaf& file = *NewOwned<ArchiveJsonFileLeaf>(PlainHeap::Process());
+    file.SetArchive(&diary);
+    file.SetPath(longPath);
+    EXPECT_TRUE(file.LoadFile());
+    EXPECT_FALSE(file.SaveFile());
+    file.SetAside();
+    EXPECT_FALSE(file.LoadOrSaveFile());
+    EXPECT_FALSE(file.SaveFile());
+    EXPECT_EQ(ArchiveFileLibrary::Load(longPath), flawed);
+    EXPECT_EQ(log.GetText().find("4711"), std::string::npos) << log.GetText();
+}
 
 TEST(JsonSerializerTest, RecordsAreReadIntoWhatIsThere) {
     LogCapture log;

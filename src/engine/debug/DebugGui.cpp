@@ -51,7 +51,7 @@ void Start() {
     ImFontConfig config;
     config.FontNo = FontNumber;
     if (std::filesystem::exists(FontFile))
-        io.Fonts->AddFontFromFileTTF(FontFile, 18, &config, io.Fonts->GetGlyphRangesChineseSimplifiedCommon());
+        io.Fonts->AddFontFromFileTTF(FontFile, 18, &config, io.Fonts->GetGlyphRangesChineseFull());
     ImGui_ImplSDL2_InitForOpenGL(SDL_GL_GetCurrentWindow(), SDL_GL_GetCurrentContext());
     ImGui_ImplOpenGL3_Init("#version 300 es");
 }
@@ -95,7 +95,7 @@ void DebugGui::Draw() {
     // A panel may add or remove panels while it is shown.
     for (const Panel& panel : std::vector(panels)) {
         ImGui::SetNextWindowPos(place, ImGuiCond_FirstUseEver);
-        ImGui::SetNextWindowSize(ImVec2(480, 0), ImGuiCond_FirstUseEver);
+        ImGui::SetNextWindowSize(ImVec2(520, 0)); // a height of 0 follows what the panel holds
         place = ImVec2(place.x + 32, place.y + 32);
         if (ImGui::Begin(panel.title.c_str())) Show(panel);
         // Ends the panel, and before it all that it has left open.

@@ -4,6 +4,7 @@
 
 #include "engine/net/HttpErrors.h"
 #include "engine/net/HttpExchange.h"
+#include "engine/net/HttpToken.h"
 #include "engine/tasks/ThreadPool.h"
 
 namespace Zorvan {
@@ -104,6 +105,7 @@ void HttpClient::EditDefaultHeaders(const std::function<void(HttpHeaders&)>& edi
 void HttpClient::SetBaseAddress(std::string_view address) { baseAddress = WebAddress::Parse(address).text; }
 
 Task<HttpResponse> HttpClient::Send(const HttpRequest& request, CancellationToken sender, HttpCompletion completion) {
+    if (!IsHttpToken(request.method)) return Task<HttpResponse>::FromError(HttpRequestError("the method is no token"));
     HttpRequest whole = request;
     for (const HttpHeaders& defaults = GetDefaultHeaders(); const HttpHeaders::Header& header : defaults) {
         if (request.headers.Contains(header.name)) continue;

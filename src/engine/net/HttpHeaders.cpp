@@ -3,17 +3,11 @@
 #include <stdexcept>
 
 #include "engine/core/Text.h"
+#include "engine/net/HttpToken.h"
 
 namespace Zorvan {
 
 namespace {
-
-bool IsName(std::string_view name) {
-    constexpr std::string_view separators = "()<>@,;:\\\"/[]?={}";
-    return !name.empty() && std::ranges::all_of(name, [&](char c) {
-        return c > ' ' && c < 127 && separators.find(c) == std::string_view::npos;
-    });
-}
 
 bool IsValue(std::string_view value) { return value.find_first_of(std::string_view("\r\n\0", 3)) == value.npos; }
 
@@ -38,7 +32,7 @@ const HttpHeaders::Header* HttpHeaders::Find(std::string_view name) const {
 }
 
 void HttpHeaders::Add(std::string_view name, std::string_view value) {
-    if (!IsName(name)) throw std::invalid_argument("\"" + std::string(name) + "\" is no name for a header");
+    if (!IsHttpToken(name)) throw std::invalid_argument("\"" + std::string(name) + "\" is no name for a header");
     if (!IsValue(value))
         throw std::invalid_argument("the value of the header " + std::string(name) + " breaks the line");
     if (const Header* header = Find(name))

@@ -64,7 +64,8 @@ int RenderQueue::Paint(Painter& painter, const Rect& area) {
 
 void RenderQueue::PaintOne(Renderer& renderer, Painter& painter) {
     painter.SetMaterial(renderer.GetMaterialInUse());
-    painter.SetMask(renderer.mask);
+    const Mask* mask = renderer.mask;
+    painter.SetMask(mask && mask->GetNode().IsActiveInHierarchy() ? mask : nullptr);
     painter.SetLit(renderer.sortingLayer <= SortingLayers::LastLit);
     FrameLoop::Guard(renderer, "Paint", [&] { renderer.Paint(painter); });
 }

@@ -62,7 +62,7 @@ void TextLayout::Set(std::span<const TextRun> runs, const TextStyle& style) {
             letter.run = static_cast<std::uint32_t>(i);
             letter.at = static_cast<std::uint32_t>(at);
             letter.code = NextCodePoint(runs[i].text, at);
-            if (letter.code == '\n') continue;
+            if (letter.code == '\n' || letter.code == '\r') continue;
             const Font::Glyph& glyph = measures.font.GetGlyph(letter.code, measures.look);
             letter.place = measures.ToUnits(glyph.place, Vec2(0));
             letter.texture = glyph.texture;

@@ -34,7 +34,7 @@ void AmmoBodyBehaviorLeaf::ConstructModel(Node& body) {
 
 void AmmoBodyBehaviorLeaf::Init(FProbe* probe) {
     ModelBehavior::Init(probe);
-    isCleared = false;
+    isCleared = isFinishing = hasAffectorStopped = false;
     if (modelLeaf) modelLeaf->Init(probe);
     hostileCollectorPtr = nullptr;
 }
@@ -44,9 +44,10 @@ void AmmoBodyBehaviorLeaf::Play(FProbe* probe) {
 }
 
 void AmmoBodyBehaviorLeaf::Finish(FProbe* probe) {
-    if (modelLeaf && rootAnimatorComponent)
+    isFinishing = true;
+    if (!hasAffectorStopped && modelLeaf && rootAnimatorComponent)
         modelLeaf->PlayFade();
-    else if (!modelLeaf && affectorBranch)
+    else if (!hasAffectorStopped && !modelLeaf && affectorBranch)
         affectorBranch->Finish(probe);
     else
         Clear(bodyContext);
@@ -57,6 +58,14 @@ void AmmoBodyBehaviorLeaf::Clear(FProbe* probe) {
     isCleared = true;
     if (modelLeaf) modelLeaf->Clear(probe);
     ModelBehavior::Clear(probe);
+}
+
+void AmmoBodyBehaviorLeaf::AffectorStopped(FProbe* probe) {
+    hasAffectorStopped = true;
+    if (isFinishing)
+        End();
+    else
+        Clear(probe);
 }
 
 void AmmoBodyBehaviorLeaf::End() {
@@ -75,7 +84,7 @@ AnimationNotify* AmmoBodyBehaviorLeaf::GetAnimationNotify() const {
 void AmmoBodyBehaviorLeaf::SetAffector(AffectorBranch* value) {
     affectorBranch = value;
     if (value && value->GetLeaf() && value->OnStop())
-        value->OnStop()->NativeData().Add({this, &AmmoBodyBehaviorLeaf::End});
+        value->OnStop()->NativeData().Add({this, &AmmoBodyBehaviorLeaf::AffectorStopped});
 }
 
 HostileCollectorLeaf* AmmoBodyBehaviorLeaf::BuildHostileCollector() {

@@ -41,7 +41,7 @@ public:
     FFlipbookAmmoArgumentDefine* GetArgument() const { return argumentData; }
     void SetArgument(FFlipbookAmmoArgumentDefine* value) { argumentData = value; }
     bool IsRuinOnClear() const;
-    /// An effect that plays with the ammo; its stop ends the body.
+    /// An effect that plays with the ammo; its stop clears the body, and ends an ammo that has finished.
     AffectorBranch* GetAffector() const { return affectorBranch; }
     void SetAffector(AffectorBranch* value);
     FProbeContext* GetContext() const { return bodyContext; }
@@ -62,8 +62,9 @@ private:
     Ptr<AffectorBranch> affectorBranch;
     HostileCollectorLeaf *hostileCollectorPtr = nullptr, *keptCollector = nullptr;
     Ref<FProbeContext> bodyContext = MakeRef<FProbeContext>();
-    bool isCleared = true;
+    bool isCleared = true, isFinishing = false, hasAffectorStopped = false;
 
+    void AffectorStopped(FProbe* probe);
     void ConstructModel(Node& body);
 };
 

@@ -87,7 +87,7 @@ void CommonBuffLeaf::Spawned(FProbe* probe) {
     const auto* role = Cast<CommonRoleBranch>(GetTarget());
     if (!role || !role->IsAlive()) return;
     BuffLeaf::Spawned(probe);
-    if (!IsFinished()) bodyBehaviorLeaf->Play(probe);
+    if (!IsOver()) bodyBehaviorLeaf->Play(probe);
 }
 
 void CommonBuffLeaf::Refresh(FProbe* probe) {

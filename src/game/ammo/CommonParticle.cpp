@@ -46,17 +46,23 @@ void FlipbookParticleBranch::Construct() {
     Concrete::Construct();
     if (FProcedure* stop = pyro.affector && pyro.affector->GetLeaf() ? pyro.affector->OnStop() : nullptr)
         stop->NativeData().Add({this, &FlipbookParticleBranch::Ruin});
+    if (const ParticleRenderer* renderer = FindParticleRenderer()) usualMaterial = renderer->GetSharedMaterial();
+}
+
+ParticleRenderer* FlipbookParticleBranch::FindParticleRenderer() const {
+    const ParticleSystem* emitter = pyro.affector ? pyro.affector->GetEmitterComponent() : nullptr;
+    return emitter ? emitter->Get<ParticleRenderer>() : nullptr;
 }
 
 void FlipbookParticleBranch::Init(FProbe* probe) {
     Concrete::Init(probe);
-    const ParticleSystem* emitter = pyro.affector ? pyro.affector->GetEmitterComponent() : nullptr;
-    auto* renderer = emitter ? emitter->Get<ParticleRenderer>() : nullptr;
-    const FProbe* cause = renderer && probe ? probe->GetParent() : nullptr;
+    ParticleRenderer* renderer = FindParticleRenderer();
+    if (!renderer) return;
+    const FProbe* cause = probe ? probe->GetParent() : nullptr;
     const auto* role = cause ? Cast<CommonRoleBranch>(cause->GetObject()) : nullptr;
     const FFlashBodyEffectDefine* flash =
         role && role->GetBodyModel() ? role->GetBodyModel()->GetFlashEffectDefine() : nullptr;
-    if (flash && flash->GetBrokenMaterial()) renderer->SetMaterial(flash->GetBrokenMaterial());
+    renderer->SetMaterial(flash && flash->_brokenMaterial ? flash->_brokenMaterial : usualMaterial);
 }
 
 void FlipbookParticleBranch::Spawned(FProbe* probe) {

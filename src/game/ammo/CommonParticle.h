@@ -7,6 +7,11 @@ namespace Zorvan {
 class WorldText;
 } // namespace Zorvan
 
+namespace Zorvan {
+class Material;
+class ParticleRenderer;
+} // namespace Zorvan
+
 namespace Zorvan::Game {
 
 class FloatingNumberAffectorLeaf;
@@ -56,6 +61,10 @@ private:
     FCommonAmmoSlotProperty _slots;
     FFlipbookAmmoArgumentDefine* _bodyArgument = New<FFlipbookAmmoArgumentDefine>();
     FFlipbookPyroData pyro;
+    /// The template gives the particles this material.
+    Ptr<Material> usualMaterial;
+
+    ParticleRenderer* FindParticleRenderer() const;
 };
 
 /// A number or a word that rises above a role. Text, colours and motion come from the effect that emitted it; from any

@@ -108,9 +108,9 @@ void CultivateCraftBagLeaf::LoadArchive(FProbe* probe) {
     processor->DeserializeCraft(probe);
 }
 
-void CultivateCraftBagLeaf::SaveArchive(FProbe* probe) {
+bool CultivateCraftBagLeaf::SaveArchive(FProbe* probe) {
     processor->SerializeCraft(probe);
-    GameArchiveSystemLeaf::Get()->SaveCraftBag(AccountProcessorLeaf::Get()->GetPlaying());
+    return GameArchiveSystemLeaf::Get()->SaveCraftBag(AccountProcessorLeaf::Get()->GetPlaying());
 }
 
 } // namespace Zorvan::Game

@@ -47,7 +47,7 @@ public:
     void AddFate(std::int64_t value);
 
     void LoadArchive(FProbe* probe = nullptr) override;
-    void SaveArchive(FProbe* probe = nullptr) override;
+    bool SaveArchive(FProbe* probe = nullptr) override;
 
 private:
     std::vector<Craft> crafts;

@@ -1,6 +1,7 @@
 #include "game/cultivation/CultivateEquipInventory.h"
 
 #include <algorithm>
+#include <array>
 
 #include "game/cultivation/CultivateItemDirector.h"
 #include "game/cultivation/CultivateItemInventory.h"
@@ -13,14 +14,25 @@
 #include "game/player/HeroInventory.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/saves/CultivateArchive.h"
+#include "game/saves/GameArchiveSystem.h"
 #include "game/stats/EquipAffix.h"
 
 namespace Zorvan::Game {
 
 namespace {
 
-std::string GetWornGuid(const CultivateItemChunk* item) {
-    return IsLive(item) ? item->GetRoot()->GetEquip()->GetGuid().ToString() : std::string();
+std::string GetWornGuid(const CultivateItemChunk* item, const std::string& otherwise) {
+    return IsLive(item) ? item->GetRoot()->GetEquip()->GetGuid().ToString() : otherwise;
+}
+
+/// Returns each category of armor with the member of the record that names its piece.
+std::array<std::pair<const ArmorCategoryAsset*, std::string*>, 5> GetArmorGuids(
+    FCultivateEquipInventoryArchive& record) {
+    return {{{ArmorCategoryAsset::GetHead(), &record.head},
+             {ArmorCategoryAsset::GetBody(), &record.body},
+             {ArmorCategoryAsset::GetHand(), &record.hand},
+             {ArmorCategoryAsset::GetFoot(), &record.foot},
+             {ArmorCategoryAsset::GetAccessory(), &record.accessory}}};
 }
 
 } // namespace
@@ -36,6 +48,11 @@ void CultivateEquipInventoryLeaf::SetCultivation(HeroCultivationLeaf* value) {
 
 FHeroPawnProbeContext* CultivateEquipInventoryLeaf::GetHolderContext() const { return holderContext; }
 
+void CultivateEquipInventoryLeaf::SetWeapon(CultivateItemChunk* weapon, FProbe*) {
+    weaponItemChunk = weapon;
+    unreadWeaponGuid.clear();
+}
+
 CultivateItemChunk* CultivateEquipInventoryLeaf::GetArmor(const ArmorCategoryAsset* category) const {
     const auto slot = std::ranges::find(armorSlots, category, &ArmorSlot::category);
     return slot == armorSlots.end() ? nullptr : slot->armor.Get();
@@ -44,6 +61,7 @@ CultivateItemChunk* CultivateEquipInventoryLeaf::GetArmor(const ArmorCategoryAss
 void CultivateEquipInventoryLeaf::SetArmor(const ArmorCategoryAsset* category, CultivateItemChunk* armor,
                                            FProbe* probe) {
     std::erase_if(armorSlots, [&](const ArmorSlot& slot) { return slot.category == category; });
+    unreadArmorGuids.erase(category);
     if (IsLive(armor)) armorSlots.push_back({category, armor});
     if (probe != holderContext.Get()) RefreshSuiteAffix();
 }
@@ -72,6 +90,8 @@ void CultivateEquipInventoryLeaf::RefreshSuiteAffix() {
 void CultivateEquipInventoryLeaf::UnloadAll() {
     if (weaponItemChunk) weaponItemChunk->Unload(holderContext);
     for (const ArmorSlot& slot : std::vector(armorSlots)) slot.armor->Unload(holderContext);
+    unreadWeaponGuid.clear();
+    unreadArmorGuids.clear();
     RefreshSuiteAffix();
 }
 
@@ -86,21 +106,23 @@ void CultivateEquipInventoryLeaf::Equip(HeroLeaf* hero, FProbe*) {
 }
 
 void CultivateEquipInventoryLeaf::Serialize(CultivateArchiveSerializer* serializer, FProbe*) const {
-    serializer->GetInventoryArchive() = {
-        .weapon = GetWornGuid(weaponItemChunk),
-        .head = GetWornGuid(GetArmor(ArmorCategoryAsset::GetHead())),
-        .body = GetWornGuid(GetArmor(ArmorCategoryAsset::GetBody())),
-        .hand = GetWornGuid(GetArmor(ArmorCategoryAsset::GetHand())),
-        .foot = GetWornGuid(GetArmor(ArmorCategoryAsset::GetFoot())),
-        .accessory = GetWornGuid(GetArmor(ArmorCategoryAsset::GetAccessory())),
-    };
+    FCultivateEquipInventoryArchive& record = serializer->GetInventoryArchive();
+    record.weapon = GetWornGuid(weaponItemChunk, unreadWeaponGuid);
+    for (const auto& [category, guid] : GetArmorGuids(record)) {
+        const auto unread = unreadArmorGuids.find(category);
+        *guid = GetWornGuid(GetArmor(category), unread == unreadArmorGuids.end() ? "" : unread->second);
+    }
 }
 
 void CultivateEquipInventoryLeaf::Deserialize(CultivateArchiveSerializer* serializer, FProbe*) {
-    const FCultivateEquipInventoryArchive& record = serializer->GetInventoryArchive();
-    for (const std::string& guid :
-         {record.weapon, record.head, record.body, record.hand, record.foot, record.accessory})
-        MountEquipByGuidString(guid, holderContext);
+    FCultivateEquipInventoryArchive& record = serializer->GetInventoryArchive();
+    const GameArchiveSystemLeaf& files = *GameArchiveSystemLeaf::Get();
+    if (files.IsWeaponBagUnreadable()) unreadWeaponGuid = record.weapon;
+    MountEquipByGuidString(record.weapon, holderContext);
+    for (const auto& [category, guid] : GetArmorGuids(record)) {
+        if (files.IsArmorBagUnreadable()) unreadArmorGuids[category] = *guid;
+        MountEquipByGuidString(*guid, holderContext);
+    }
     RefreshSuiteAffix();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <string>
 #include <vector>
 
@@ -29,7 +30,7 @@ public:
     ~CultivateEquipInventoryLeaf() override;
 
     CultivateItemChunk* GetWeapon(FProbe* probe = nullptr) const { return weaponItemChunk; }
-    void SetWeapon(CultivateItemChunk* weapon, FProbe* probe = nullptr) { weaponItemChunk = weapon; }
+    void SetWeapon(CultivateItemChunk* weapon, FProbe* probe = nullptr);
     CultivateItemChunk* GetArmor(const ArmorCategoryAsset* category) const;
     /// Counts the suites anew, unless the probe is the holder context: whoever uses that does so afterwards.
     void SetArmor(const ArmorCategoryAsset* category, CultivateItemChunk* armor, FProbe* probe = nullptr);
@@ -65,6 +66,10 @@ private:
     /// The filled ones.
     std::vector<ArmorSlot> armorSlots;
     Ref<FHeroPawnProbeContext> holderContext;
+    /// The saved ids of what lies in an unreadable file. Each is saved again until something else is put in its slot,
+    /// so that the hero wears the item again once the file is mended.
+    std::string unreadWeaponGuid;
+    std::map<const ArmorCategoryAsset*, std::string> unreadArmorGuids;
 };
 
 } // namespace Zorvan::Game

@@ -48,9 +48,9 @@ void CultivateWeaponBagLeaf::LoadArchive(FProbe* probe) {
     processor->DeserializeWeapon(probe);
 }
 
-void CultivateWeaponBagLeaf::SaveArchive(FProbe* probe) {
+bool CultivateWeaponBagLeaf::SaveArchive(FProbe* probe) {
     processor->SerializeWeapon(probe);
-    GameArchiveSystemLeaf::Get()->SaveWeaponBag(AccountProcessorLeaf::Get()->GetPlaying());
+    return GameArchiveSystemLeaf::Get()->SaveWeaponBag(AccountProcessorLeaf::Get()->GetPlaying());
 }
 
 CultivateArmorBagLeaf::CultivateArmorBagLeaf() : processor(New<ArmorBagArchiveProcessorLeaf>()) {}
@@ -86,9 +86,9 @@ void CultivateArmorBagLeaf::LoadArchive(FProbe* probe) {
     processor->DeserializeArmor(probe);
 }
 
-void CultivateArmorBagLeaf::SaveArchive(FProbe* probe) {
+bool CultivateArmorBagLeaf::SaveArchive(FProbe* probe) {
     processor->SerializeArmor(probe);
-    GameArchiveSystemLeaf::Get()->SaveArmorBag(AccountProcessorLeaf::Get()->GetPlaying());
+    return GameArchiveSystemLeaf::Get()->SaveArmorBag(AccountProcessorLeaf::Get()->GetPlaying());
 }
 
 } // namespace Zorvan::Game

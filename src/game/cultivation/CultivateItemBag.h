@@ -30,7 +30,8 @@ public:
 
     /// The bag's file of the current account, where it has one.
     virtual void LoadArchive(FProbe* probe = nullptr) {}
-    virtual void SaveArchive(FProbe* probe = nullptr) {}
+    /// Returns false when the file was not written.
+    virtual bool SaveArchive(FProbe* probe = nullptr) { return true; }
 };
 
 /// The weapons of all careers, worn or not.
@@ -42,7 +43,7 @@ public:
 
     ItemList SelectByCareer(const CareerSourceAsset* career) const;
     void LoadArchive(FProbe* probe = nullptr) override;
-    void SaveArchive(FProbe* probe = nullptr) override;
+    bool SaveArchive(FProbe* probe = nullptr) override;
 
 private:
     WeaponBagArchiveProcessorLeaf* processor;
@@ -59,7 +60,7 @@ public:
     SuiteLeaf* GetSuite(const SuiteSourceBranch* source) const;
     ItemList SelectByArmorCategory(const ArmorCategoryAsset* category) const;
     void LoadArchive(FProbe* probe = nullptr) override;
-    void SaveArchive(FProbe* probe = nullptr) override;
+    bool SaveArchive(FProbe* probe = nullptr) override;
 
 private:
     ArmorBagArchiveProcessorLeaf* processor;

@@ -45,8 +45,10 @@ void CultivateItemInventoryLeaf::LoadArchive(FProbe* probe) {
     for (CultivateItemBagLeaf* bag : GetBags()) bag->LoadArchive(probe);
 }
 
-void CultivateItemInventoryLeaf::SaveArchive(FProbe* probe) {
-    for (CultivateItemBagLeaf* bag : GetBags()) bag->SaveArchive(probe);
+bool CultivateItemInventoryLeaf::SaveArchive(FProbe* probe) {
+    bool areAllSaved = true;
+    for (CultivateItemBagLeaf* bag : GetBags()) areAllSaved &= bag->SaveArchive(probe);
+    return areAllSaved;
 }
 
 } // namespace Zorvan::Game

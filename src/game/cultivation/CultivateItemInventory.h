@@ -29,7 +29,8 @@ public:
 
     /// The Weapon, Armor and Craft files of the current account.
     void LoadArchive(FProbe* probe = nullptr);
-    void SaveArchive(FProbe* probe = nullptr);
+    /// Tries every file, and returns whether all were written.
+    bool SaveArchive(FProbe* probe = nullptr);
 
     CultivateWeaponBagLeaf* GetWeaponBag() const { return weaponBagLeaf; }
     CultivateArmorBagLeaf* GetArmorBag() const { return armorBagLeaf; }

@@ -42,10 +42,10 @@ void DungeonLevelStateLeaf::Serialize(PlayerArchiveContent& record, FProbe*) con
 }
 
 void DungeonLevelStateLeaf::Deserialize(const PlayerArchiveContent& record, FProbe*) {
-    mainLevelValue = std::max(record.dungeonMainLevel, 0);
-    subLevelValue = std::max(record.dungeonSubLevel, 0);
-    bestMainLevelValue = std::max(record.bestDungeonMainLevel, 0);
-    bestSubLevelValue = std::max(record.bestDungeonSubLevel, 0);
+    mainLevelValue = record.dungeonMainLevel;
+    subLevelValue = record.dungeonSubLevel;
+    bestMainLevelValue = record.bestDungeonMainLevel;
+    bestSubLevelValue = record.bestDungeonSubLevel;
     dungeonPlaying = record.dungeonPlaying;
 }
 
@@ -138,9 +138,9 @@ void CultivateStateLeaf::SerializeState(FProbe* probe) {
     cultivationArchiveSerializer->archive = nullptr;
 }
 
-void CultivateStateLeaf::SaveState(FProbe* probe) {
+bool CultivateStateLeaf::SaveState(FProbe* probe) {
     SerializeState(probe);
-    GameArchiveSystemLeaf::Get()->SaveCultivateState(AccountProcessorLeaf::Get()->GetPlaying());
+    return GameArchiveSystemLeaf::Get()->SaveCultivateState(AccountProcessorLeaf::Get()->GetPlaying());
 }
 
 void CultivateStateLeaf::LoadState(FProbe* probe) {

@@ -66,7 +66,8 @@ public:
     void SerializePlayerState(FProbe* probe = nullptr);
     void DeserializePlayerState(FProbe* probe = nullptr);
     void SerializeState(FProbe* probe = nullptr);
-    void SaveState(FProbe* probe = nullptr);
+    /// Returns false when the Cultivate file was not written.
+    bool SaveState(FProbe* probe = nullptr);
     void LoadState(FProbe* probe = nullptr);
 
     /// In the order of the hero table.

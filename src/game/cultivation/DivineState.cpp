@@ -92,8 +92,7 @@ void DivineStateLeaf::SubLevelUp() {
 void DivineStateLeaf::PayExp(std::int64_t value) {
     CultivateCraftBagLeaf* bag = CultivateItemInventoryLeaf::Get()->GetCraftBag();
     bag->AddExp(-value);
-    bag->SaveArchive();
-    CultivateStateLeaf::Get()->SaveState();
+    if (CultivateStateLeaf::Get()->SaveState()) bag->SaveArchive();
 }
 
 void DivineStateLeaf::Serialize(CultivateArchiveSerializer* serializer, FProbe*) const {

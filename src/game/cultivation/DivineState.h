@@ -58,7 +58,7 @@ public:
     void SubLevelUp();
     /// Without asking whether the exp is there.
     void Cultivate(int divineUp, int expCost);
-    /// Saves the Craft file and the Cultivate file.
+    /// Saves the gain in the Cultivate file, and only then the payment in the Craft file.
     void PayExp(std::int64_t value);
 
     void Serialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr) const;

@@ -111,9 +111,7 @@ void FloatingNumberEffectLeaf::Show(ObjectBase* role, const std::string& text,
 
 void FloatingNumberEffectLeaf::EntityEmitted(SkillBranch* component, FProbe* probe) {
     if (auto* number = Cast<FloatingNumberParticleBranch>(component); number && emissionData) {
-        std::erase_if(shownTexts, [number](const ShownText& shown) {
-            return !shown.number || shown.number == number || shown.number->GetText().empty();
-        });
+        UpdateShownTexts(number);
         constexpr float LetterWidth = 0.6f, Margin = 0.25f; // as shares of the letters' height
         const float height = number->GetTextRender()->GetSize() * emissionData->GetZoomSpeed().GetHigh();
         const Vec2 size = height * Vec2(LetterWidth * static_cast<float>(number->GetText().size()) + Margin, 1);
@@ -123,20 +121,34 @@ void FloatingNumberEffectLeaf::EntityEmitted(SkillBranch* component, FProbe* pro
     CommonBulletBarrelLeaf::EntityEmitted(component, probe);
 }
 
+void FloatingNumberEffectLeaf::UpdateShownTexts(const FloatingNumberParticleBranch* emitted) {
+    constexpr std::size_t MostRemembered = 40; // nobody reads more than these at once
+    std::erase_if(shownTexts, [emitted](const ShownText& shown) {
+        return !shown.number || shown.number == emitted || shown.number->GetText().empty();
+    });
+    if (shownTexts.size() > MostRemembered) shownTexts.erase(shownTexts.begin());
+    for (ShownText& shown : shownTexts) shown.place = Vec2(shown.number->GetNode().GetPosition());
+}
+
 Vec3 FloatingNumberEffectLeaf::FindFreePlace(Vec3 drawn, Vec2 size) {
-    constexpr int Tries = 32;
+    // The search goes on beyond its first tries only while the text would cover another.
+    constexpr int FirstTries = 5, MostTries = 32;
     // The best place is clear of the health bar and its debuffs. To cover a little is worse than to be far from it.
+    constexpr float CoverCost = 1000;
     const Vec2 best = Vec2(floatingNumberProbeContext->GetWorldTransform().position) + Vec2(0, 0.45f);
-    const auto getCost = [&](Vec2 place) { return Length(place - best) + 1000 * GetCoveredArea(place, size); };
 
     // The tries are taken back: a text costs the game's chance one place, as any other particle does.
     const Random::State state = Random::GetState();
     Vec3 chosen = drawn;
-    float leastCost = getCost(drawn);
-    for (int i = 0; i < Tries; ++i) {
+    float covered = GetCoveredArea(drawn, size), leastCost = Length(Vec2(drawn) - best) + CoverCost * covered;
+    for (int i = 0; i < (covered > 0 ? MostTries : FirstTries); ++i) {
         const Vec3 place = CalculateEmitTransform(floatingNumberProbeContext).position;
-        if (const float cost = getCost(place); cost < leastCost) {
+        const float distance = Length(Vec2(place) - best);
+        if (distance >= leastCost) continue;
+        const float area = GetCoveredArea(place, size);
+        if (const float cost = distance + CoverCost * area; cost < leastCost) {
             chosen = place;
+            covered = area;
             leastCost = cost;
         }
     }
@@ -147,7 +159,7 @@ Vec3 FloatingNumberEffectLeaf::FindFreePlace(Vec3 drawn, Vec2 size) {
 float FloatingNumberEffectLeaf::GetCoveredArea(Vec2 place, Vec2 size) const {
     float area = 0;
     for (const ShownText& other : shownTexts) {
-        const Vec2 apart = place - Vec2(other.number->GetNode().GetPosition()), reach = (size + other.size) / 2.0f;
+        const Vec2 apart = place - other.place, reach = (size + other.size) / 2.0f;
         area += std::max(reach.x - std::abs(apart.x), 0.0f) * std::max(reach.y - std::abs(apart.y), 0.0f);
     }
     return area;

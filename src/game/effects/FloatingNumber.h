@@ -92,6 +92,8 @@ private:
     struct ShownText {
         Ptr<FloatingNumberParticleBranch> number;
         Vec2 size;
+        /// It stood here when the newest text was emitted.
+        Vec2 place{0};
     };
 
     FFloatingNumberDefine* effectDefineData = nullptr;
@@ -99,12 +101,15 @@ private:
     Ptr<FloatingNumberEffectGroupAsset> effectGroupAsset;
     Ptr<FloatingNumberEmissionGroupAsset> emissionGroupAsset;
     Ref<FFloatingNumberProbeContext> floatingNumberProbeContext = MakeRef<FFloatingNumberProbeContext>();
+    /// Holds only the newest texts, the oldest first.
     std::vector<ShownText> shownTexts;
 
     /// False when there is nothing to show with.
     bool TakeLook(FloatingNumberEffectBranch* look);
     void ShowResult(const FDungeonDamage& damage, FloatingNumberEmissionSourceBranch* emission);
     void Show(ObjectBase* role, const std::string& text, FloatingNumberEmissionSourceBranch& emission);
+    /// Forgets the texts that are gone and notes where the others are. The new text may have been one of them.
+    void UpdateShownTexts(const FloatingNumberParticleBranch* emitted);
     Vec3 FindFreePlace(Vec3 drawn, Vec2 size);
     /// The area of other texts that one of this size would cover there.
     float GetCoveredArea(Vec2 place, Vec2 size) const;

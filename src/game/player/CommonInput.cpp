@@ -1,6 +1,7 @@
 #include "game/player/CommonInput.h"
 
 #include "engine/scene/Time.h"
+#include "engine/ui/Veil.h"
 #include "game/common/RuntimeConstant.h"
 #include "game/dungeon/gadgets/Interactor.h"
 #include "game/roles/RoleMovement.h"
@@ -28,15 +29,25 @@ void CommonInputLeaf::Use(FPlayerInputProbeContext* context) {
 void CommonInputLeaf::UseInteractiveButton(FProbe* probe) {
     const bool isNewPress = std::exchange(heldFrame, Time::GetFrame()) + 1 != Time::GetFrame();
     if (isNewPress) isPressTaken = false;
-    if (isPressTaken || Time::GetScale() == 0) return;
+    if (isPressTaken) return;
+    const bool isCovered = Veil::IsAnyShown();
+    isPressTaken = isCovered;
+    if (Time::GetScale() == 0) return;
 
     // A lesson that waits for its accept button gets the key, one step for each press. Otherwise the key would open the
     // chest behind the lesson's back.
     const CommonGameModeBranch* mode = CommonGameModeBranch::Get();
     UserGuideMaskPanel* lesson = mode ? mode->GetGuidePanel() : nullptr;
-    if (!lesson || !lesson->IsAcceptOffered()) return Interact(probe);
-    isPressTaken = true;
-    lesson->Accept();
+    if (lesson && (isCovered ? lesson->IsAcceptReachable() : lesson->IsAcceptOffered())) {
+        isPressTaken = true;
+        lesson->Accept();
+    } else if (!isCovered) {
+        Interact(probe);
+    }
+}
+
+Vec2 CommonInputLeaf::GetSteering(const FPlayerInputProbeContext& context) {
+    return Veil::IsAnyShown() ? Vec2(0) : context.GetAxis();
 }
 
 void CommonInputLeaf::Interact(FProbe* probe) {
@@ -66,13 +77,17 @@ void HeroInputLeaf::Construct() {
 void HeroInputLeaf::Use(FPlayerInputProbeContext* context) {
     CommonInputLeaf::Use(context);
     // Clicks on a menu are no attacks that wait for the game to go on.
-    if (Time::GetScale() > 0) GetHero()->GetFight()->StartAttack(context);
+    if (Time::GetScale() == 0) return;
+    if (Veil::IsAnyShown())
+        Cancel(context);
+    else
+        GetHero()->GetFight()->StartAttack(context);
 }
 
 void HeroInputLeaf::Cancel(FPlayerInputProbeContext* context) { GetHero()->GetFight()->StopAttack(context); }
 
 void HeroInputLeaf::Axis(FPlayerInputProbeContext* context) {
-    GetHero()->GetMovementBranch()->Move2D(context->GetAxis());
+    GetHero()->GetMovementBranch()->Move2D(GetSteering(*context));
 }
 
 void HeroInputLeaf::InteractiveEnabled(bool enabled) {
@@ -83,7 +98,7 @@ void HeroInputLeaf::InteractiveEnabled(bool enabled) {
 HeroBranch* HeroInputLeaf::GetHero() const { return Cast<HeroBranch>(GetObject()); }
 
 void LordInputLeaf::Axis(FPlayerInputProbeContext* context) {
-    GetLord()->GetMovementBranch()->Move2D(context->GetAxis());
+    GetLord()->GetMovementBranch()->Move2D(GetSteering(*context));
 }
 
 void LordInputLeaf::InteractiveEnabled(bool enabled) {

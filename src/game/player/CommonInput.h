@@ -12,7 +12,8 @@ class CommonInteractorLeaf;
 class HeroBranch;
 class LordBranch;
 
-/// The input of a role that the player steers: it can use the chest, gate or office at which it stands.
+/// The input of a role that the player steers: it can use the chest, gate or office at which it stands. While a window
+/// covers the game, all keys count as let go; only a lesson in front of the window still gets its own.
 class CommonInputLeaf : public PlayerInputLeaf {
     ZORVAN_CLASS(CommonInputLeaf, PlayerInputLeaf)
 public:
@@ -33,10 +34,13 @@ protected:
     /// A button's id is its place here.
     std::vector<std::string> buttonList;
 
+    /// The direction in which the role is to walk.
+    static Vec2 GetSteering(const FPlayerInputProbeContext& context);
+
 private:
     Ptr<CommonInteractorLeaf> interactor;
     int interactiveButtonId = 0;
-    /// The last frame in which the button was held, and whether a tutorial has taken that press.
+    /// The last frame in which the button was held, and whether a lesson or a window has taken that press.
     std::uint64_t heldFrame = 0;
     bool isPressTaken = false;
 

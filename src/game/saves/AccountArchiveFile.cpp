@@ -8,7 +8,10 @@ namespace Zorvan::Game {
 
 ZORVAN_FIELDS(AccountArchiveFile, archiveVersionId, accountDataTable, lastUserAccount, policyAgreed);
 
-AccountArchiveFile::AccountArchiveFile() : file(New<ArchiveJsonFileLeaf>()) { file->SetArchive(this); }
+AccountArchiveFile::AccountArchiveFile() : file(New<ArchiveJsonFileLeaf>()) {
+    file->SetArchive(this);
+    file->readers = Files::Readers::OwnerOnly;
+}
 
 bool AccountArchiveFile::Load() {
     file->SetPath(GameArchiveLibrary::GetSaveDirectory() + "/Account.sav");

@@ -9,7 +9,7 @@ namespace Zorvan::Game {
 
 class ArchiveJsonFileLeaf;
 
-/// "Account.sav": the accounts that were registered on this device.
+/// "Account.sav": the accounts that were registered on this device. Only its owner may read it.
 class AccountArchiveFile : public ArchiveStream {
     ZORVAN_CLASS(AccountArchiveFile, ArchiveStream)
 public:

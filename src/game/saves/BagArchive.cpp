@@ -1,5 +1,7 @@
 #include "game/saves/BagArchive.h"
 
+#include <algorithm>
+
 #include "engine/core/Describe.h"
 #include "game/cultivation/CultivateItemDirector.h"
 #include "game/cultivation/CultivateItemInventory.h"
@@ -44,6 +46,20 @@ void ReadEquipment(std::vector<Record>& records, CurrentRecord<Record> current, 
 }
 
 } // namespace
+
+void ArmorBagArchiveContent::BringIntoRange() {
+    constexpr int highestRank = 100'000; // thousandths: a hundred times the range from which an attribute is rolled
+    for (FArmorArchive& armor : armors) {
+        for (int* potential : {&armor.potential, &armor.potentialMax})
+            *potential = std::clamp(*potential, 0, LargestAmount);
+        armor.main.rank = std::clamp(armor.main.rank, 0, highestRank);
+        for (FArmorAttributeArchive& sub : armor.subs) sub.rank = std::clamp(sub.rank, 0, highestRank);
+    }
+}
+
+void CraftBagArchiveContent::BringIntoRange() {
+    for (FCraftArchive& craft : crafts) craft.amount = std::clamp<std::int64_t>(craft.amount, 0, LargestAmount);
+}
 
 void WeaponBagArchiveProcessorLeaf::Construct() {
     SkillLeaf::Construct();

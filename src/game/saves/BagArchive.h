@@ -23,6 +23,8 @@ class ArmorBagArchiveContent : public GameArchiveStreamLeaf {
     ZORVAN_CLASS(ArmorBagArchiveContent, GameArchiveStreamLeaf)
 public:
     std::vector<FArmorArchive> armors;
+
+    void BringIntoRange() override;
 };
 
 /// The "Craft" file: an amount for each craft, also where it is 0.
@@ -30,6 +32,8 @@ class CraftBagArchiveContent : public GameArchiveStreamLeaf {
     ZORVAN_CLASS(CraftBagArchiveContent, GameArchiveStreamLeaf)
 public:
     std::vector<FCraftArchive> crafts;
+
+    void BringIntoRange() override;
 };
 
 /// Lets each weapon write its record, and spawns the weapons again from them.

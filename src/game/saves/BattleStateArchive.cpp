@@ -1,5 +1,6 @@
 #include "game/saves/BattleStateArchive.h"
 
+#include <algorithm>
 #include <bit>
 
 #include "engine/core/Describe.h"
@@ -28,6 +29,16 @@ FRandomStateArchive::operator Random::State() const { return std::bit_cast<Rando
 void BattleStateArchiveStreamLeaf::Clear(FProbe*) {
     dungeon = {};
     hero = {};
+}
+
+void BattleStateArchiveStreamLeaf::BringIntoRange() {
+    for (int* count : {&dungeon.chest.lootRound, &dungeon.stage.stageLevel, &dungeon.stage.arenaLevel})
+        *count = std::clamp(*count, 0, HighestLevel);
+    for (int* delta : {&hero.state.healthDelta, &hero.state.manaDelta})
+        *delta = std::clamp(*delta, -LargestAmount, LargestAmount);
+    hero.inventory.stoneDelta = std::clamp(hero.inventory.stoneDelta, 0, LargestAmount);
+    std::vector<FDungeonArenaClassArchive>& gates = dungeon.stage.arena.nexts;
+    if (std::ssize(gates) > FDungeonArenaArchive::MostGates) gates.resize(FDungeonArenaArchive::MostGates);
 }
 
 } // namespace Zorvan::Game

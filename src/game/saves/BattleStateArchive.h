@@ -49,6 +49,8 @@ struct FDungeonArenaClassArchive {
 
 /// The arena in which the hero stands.
 struct FDungeonArenaArchive {
+    static constexpr int MostGates = 3;
+
     bool isFighting = false, isExcellent = false;
     FDungeonArenaClassArchive current;
     /// Those behind the gates.
@@ -103,6 +105,7 @@ public:
     FHeroArchive hero;
 
     void Clear(FProbe* probe = nullptr) override;
+    void BringIntoRange() override;
 };
 
 } // namespace Zorvan::Game

@@ -1,5 +1,7 @@
 #include "game/saves/CultivateArchive.h"
 
+#include <algorithm>
+
 #include "engine/core/Describe.h"
 
 namespace Zorvan::Game {
@@ -8,5 +10,10 @@ ZORVAN_RECORD(FCultivateEquipInventoryArchive, weapon, head, body, hand, foot, a
 ZORVAN_RECORD(RoleCultivationArchive, divine, mainLevel, subLevel);
 ZORVAN_RECORD(FHeroCultivateArchive, source, inventory, divineState);
 ZORVAN_FIELDS(CultivateArchiveContent, heroes);
+
+void CultivateArchiveContent::BringIntoRange() {
+    for (FHeroCultivateArchive& hero : heroes)
+        hero.divineState.divine = std::clamp<std::int64_t>(hero.divineState.divine, 0, LargestAmount);
+}
 
 } // namespace Zorvan::Game

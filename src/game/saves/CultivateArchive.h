@@ -35,6 +35,8 @@ class CultivateArchiveContent : public GameArchiveStreamLeaf {
     ZORVAN_CLASS(CultivateArchiveContent, GameArchiveStreamLeaf)
 public:
     std::vector<FHeroCultivateArchive> heroes;
+
+    void BringIntoRange() override;
 };
 
 /// Points at one hero's record while that is read or written.

@@ -1,8 +1,5 @@
 #include "game/saves/GameArchiveSystem.h"
 
-#include <filesystem>
-
-#include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/storage/Folders.h"
 #include "game/accounts/AccountProcessor.h"
@@ -24,41 +21,6 @@ std::string GameArchiveLibrary::GetAccountDirectory(const Account& account) {
 
 std::string GameArchiveLibrary::GetAccountArchivePath(const Account& account, std::string_view slot) {
     return Concat(GetAccountDirectory(account), "/", slot, "_", account.GetUidString(), ".sav1");
-}
-
-bool ArchiveJsonFileLeaf::SaveFile() {
-    if (!dataValidFlag || !archive) return false;
-    const std::optional<std::string> text = serializer->Serialize(*archive);
-    return text && ArchiveFileLibrary::Save(filePath, *text);
-}
-
-bool ArchiveJsonFileLeaf::LoadOrSaveFile() {
-    if (LoadFile()) return true;
-    dataValidFlag = true;
-    SaveFile();
-    return false;
-}
-
-bool ArchiveJsonFileLeaf::LoadFile() {
-    if (!IsFileExist()) return false;
-    const std::optional<std::string> text = ArchiveFileLibrary::Load(filePath);
-    dataValidFlag = text && serializer->Deserialize(*text, *archive);
-    if (!dataValidFlag) {
-        const std::string name = std::filesystem::path(filePath).stem();
-        Log::Warning("the ", name.substr(0, name.find('_')), " file is left as it is; what changes is not saved in it");
-    }
-    return true;
-}
-
-void ArchiveJsonFileLeaf::SetPath(std::string value) {
-    if (value != filePath) dataValidFlag = true;
-    filePath = std::move(value);
-}
-
-bool ArchiveJsonFileLeaf::IsFileExist() const {
-    // A file that cannot even be looked at may well be there.
-    std::error_code error;
-    return std::filesystem::status(filePath, error).type() != std::filesystem::file_type::not_found;
 }
 
 GameArchiveSystemLeaf* GameArchiveSystemLeaf::Get() {
@@ -96,16 +58,33 @@ bool GameArchiveSystemLeaf::HasPlayer(const Account* account) {
 }
 
 void GameArchiveSystemLeaf::SavePlayer(const Account* account) {
-    if (!account) return;
-    CultivateStateLeaf::Get()->SerializePlayerState();
-    Save(playerArchiveFile, account);
+    if (account && (HasPlayer(account) || SaveProgress(nullptr))) WritePlayer(*account);
 }
 
 void GameArchiveSystemLeaf::SaveAll(const Account* account, FProbe* probe) {
-    if (!account) return;
-    CultivateItemInventoryLeaf::Get()->SaveArchive(probe);
-    CultivateStateLeaf::Get()->SaveState(probe);
-    SavePlayer(account);
+    if (account && (SaveProgress(probe) || HasPlayer(account))) WritePlayer(*account);
+}
+
+bool GameArchiveSystemLeaf::SaveProgress(FProbe* probe) {
+    const bool areBagsSaved = CultivateItemInventoryLeaf::Get()->SaveArchive(probe);
+    return CultivateStateLeaf::Get()->SaveState(probe) && areBagsSaved;
+}
+
+void GameArchiveSystemLeaf::WritePlayer(const Account& account) {
+    CultivateStateLeaf::Get()->SerializePlayerState();
+    playerArchiveFile.Of(account).SaveFile();
+}
+
+void GameArchiveSystemLeaf::SetAsideProgress(const Account& account) {
+    // The Player file itself is missing; this only forgets that it may once have been unreadable.
+    for (const Slot& slot : {playerArchiveFile, weaponBagArchiveFile, armorBagArchiveFile, craftBagArchiveFile,
+                             cultivateStateArchiveFile, battleStateArchiveFile})
+        slot.Of(account).SetAside();
+}
+
+void GameArchiveSystemLeaf::LoadBattleState(const Account* account) {
+    Load(battleStateArchiveFile, account);
+    if (account && battleStateArchiveFile.file->IsUnreadable()) battleStateArchiveFile.file->SetAside();
 }
 
 ArchiveJsonFileLeaf& GameArchiveSystemLeaf::Slot::Of(const Account& account) const {
@@ -117,8 +96,8 @@ void GameArchiveSystemLeaf::Load(const Slot& slot, const Account* account) {
     if (account) slot.Of(*account).LoadOrSaveFile();
 }
 
-void GameArchiveSystemLeaf::Save(const Slot& slot, const Account* account) {
-    if (account) slot.Of(*account).SaveFile();
+bool GameArchiveSystemLeaf::Save(const Slot& slot, const Account* account) {
+    return account && slot.Of(*account).SaveFile();
 }
 
 } // namespace Zorvan::Game

@@ -4,7 +4,7 @@
 #include <string_view>
 
 #include "tree/base/SkillLeaf.h"
-#include "tree/store/ArchiveFile.h"
+#include "tree/store/ArchiveJsonFile.h"
 
 namespace Zorvan::Game {
 
@@ -19,36 +19,6 @@ public:
     static std::string GetAccountArchivePath(const Account& account, std::string_view slot);
 };
 
-/// Turns the game's records into the text of their files, and back.
-class GameJsonSerializer : public JsonSerializer {
-    ZORVAN_CLASS(GameJsonSerializer, JsonSerializer)
-};
-
-/// One save file and the record that it holds. A file that could not be read is never written over: the player may
-/// still want to rescue it.
-class ArchiveJsonFileLeaf : public Leaf {
-    ZORVAN_CLASS(ArchiveJsonFileLeaf, Leaf)
-public:
-    /// False when nothing was written.
-    bool SaveFile();
-    /// Both tell whether there was a file, readable or not. The first writes a missing one from the record as it is.
-    bool LoadOrSaveFile();
-    bool LoadFile();
-
-    const std::string& GetPath() const { return filePath; }
-    /// What was wrong with one file says nothing about another.
-    void SetPath(std::string value);
-    bool IsFileExist() const;
-    ArchiveStream* GetArchive() const { return archive; }
-    void SetArchive(ArchiveStream* value) { archive = value; }
-
-private:
-    GameJsonSerializer* serializer = New<GameJsonSerializer>();
-    Ptr<ArchiveStream> archive;
-    std::string filePath;
-    bool dataValidFlag = true;
-};
-
 /// The eight save files of the game. Each record's owner binds it to its file once; saving and loading happen at once.
 class GameArchiveSystemLeaf : public SkillLeaf {
     ZORVAN_CLASS(GameArchiveSystemLeaf, SkillLeaf)
@@ -60,25 +30,31 @@ public:
     void LoadLocal();
     void SaveLocal();
 
-    // The files of an account. Without an account these do nothing.
+    // The files of an account. Without an account these do nothing. A save returns whether its file was written.
 
     /// False when the account has no player yet.
     bool LoadPlayer(const Account* account);
     bool HasPlayer(const Account* account);
+    /// An account counts as new until it has a Player file, so the first one is written only after all the others were.
     void SavePlayer(const Account* account);
-    /// The Player file comes last: until it is there, the account counts as new.
     void SaveAll(const Account* account, FProbe* probe = nullptr);
+    /// Clears the way for a new player: whatever files an earlier one has left get ".broken" names.
+    void SetAsideProgress(const Account& account);
 
     void LoadWeaponBag(const Account* account) { Load(weaponBagArchiveFile, account); }
-    void SaveWeaponBag(const Account* account) { Save(weaponBagArchiveFile, account); }
+    bool SaveWeaponBag(const Account* account) { return Save(weaponBagArchiveFile, account); }
     void LoadArmorBag(const Account* account) { Load(armorBagArchiveFile, account); }
-    void SaveArmorBag(const Account* account) { Save(armorBagArchiveFile, account); }
+    bool SaveArmorBag(const Account* account) { return Save(armorBagArchiveFile, account); }
     void LoadCraftBag(const Account* account) { Load(craftBagArchiveFile, account); }
-    void SaveCraftBag(const Account* account) { Save(craftBagArchiveFile, account); }
+    bool SaveCraftBag(const Account* account) { return Save(craftBagArchiveFile, account); }
     void LoadCultivateState(const Account* account) { Load(cultivateStateArchiveFile, account); }
-    void SaveCultivateState(const Account* account) { Save(cultivateStateArchiveFile, account); }
-    void LoadBattleState(const Account* account) { Load(battleStateArchiveFile, account); }
-    void SaveBattleState(const Account* account) { Save(battleStateArchiveFile, account); }
+    bool SaveCultivateState(const Account* account) { return Save(cultivateStateArchiveFile, account); }
+    /// An unreadable file is set aside, since it would prevent all later checkpoints.
+    void LoadBattleState(const Account* account);
+    bool SaveBattleState(const Account* account) { return Save(battleStateArchiveFile, account); }
+
+    bool IsWeaponBagUnreadable() const { return weaponBagArchiveFile.file->IsUnreadable(); }
+    bool IsArmorBagUnreadable() const { return armorBagArchiveFile.file->IsUnreadable(); }
 
     void InitPlayerFile(ArchiveStream* record) { playerArchiveFile.file->SetArchive(record); }
     void InitWeaponBagFile(ArchiveStream* record) { weaponBagArchiveFile.file->SetArchive(record); }
@@ -103,7 +79,10 @@ private:
     Slot cultivateStateArchiveFile{"Cultivate"}, battleStateArchiveFile{"Battle"};
 
     static void Load(const Slot& slot, const Account* account);
-    static void Save(const Slot& slot, const Account* account);
+    static bool Save(const Slot& slot, const Account* account);
+    /// Saves the bags and the Cultivate file. Returns whether all were written.
+    static bool SaveProgress(FProbe* probe);
+    void WritePlayer(const Account& account);
 };
 
 } // namespace Zorvan::Game

@@ -19,6 +19,11 @@ void PlayerArchiveContent::Clear(FProbe*) {
     guide = {};
 }
 
+void PlayerArchiveContent::BringIntoRange() {
+    for (int* level : {&dungeonMainLevel, &dungeonSubLevel, &bestDungeonMainLevel, &bestDungeonSubLevel})
+        *level = std::clamp(*level, 0, HighestLevel);
+}
+
 bool FLocalUserAccountArchiveContent::HasRead(const std::string& announcementId) const {
     return std::ranges::find(readAnnouncements, announcementId) != readAnnouncements.end();
 }

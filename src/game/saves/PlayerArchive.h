@@ -32,6 +32,7 @@ public:
 
     /// Back to the record of a new player.
     void Clear(FProbe* probe = nullptr) override;
+    void BringIntoRange() override;
 };
 
 /// What the device remembers of its users, whoever is signed in.

@@ -1,5 +1,7 @@
 #include "game/saves/UserSettingArchive.h"
 
+#include <algorithm>
+
 #include "engine/audio/AudioListener.h"
 #include "engine/core/Describe.h"
 #include "game/player/CommonMelodyMixer.h"
@@ -82,6 +84,10 @@ void UILayoutSettingDefine::RefreshLeftMargin() const {
 
 void UILayoutSettingDefine::RefreshRightMargin() const {
     if (GameHUDLeaf* hud = CommonDirectorScriptLibrary::GetGameHUD()) hud->SetRightMargin(rightMargin);
+}
+
+void UILayoutSettingDefine::BringIntoRange() {
+    for (int* level : {&leftMargin, &rightMargin}) *level = std::clamp(*level, 0, maxMarginLevel);
 }
 
 void UserSettingArchiveContent::Refresh() const {

@@ -52,7 +52,7 @@ private:
 /// How far the touch controls keep from the edges of the screen.
 class UILayoutSettingDefine {
 public:
-    static constexpr int defaultMarginLevel = 2;
+    static constexpr int defaultMarginLevel = 2, maxMarginLevel = 10;
 
     int GetLeftMarginValue() const { return leftMargin; }
     void SetLeftMarginValue(int value);
@@ -62,6 +62,7 @@ public:
     void Refresh() const;
     void RefreshLeftMargin() const;
     void RefreshRightMargin() const;
+    void BringIntoRange();
     static void Describe(RecordBuilder<UILayoutSettingDefine>& record);
 
 private:
@@ -76,6 +77,7 @@ public:
     AudioSettingDefine audioSetting;
     UILayoutSettingDefine uiLayoutSetting;
 
+    void BringIntoRange() override { uiLayoutSetting.BringIntoRange(); }
     /// Applies all of them.
     void Refresh() const;
 };

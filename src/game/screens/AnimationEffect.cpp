@@ -9,6 +9,7 @@
 #include "framework/animation/AnimationExtension.h"
 #include "framework/basics/CollectionExtention.h"
 #include "framework/basics/TransformExtention.h"
+#include "game/common/IFadable.h"
 
 namespace Zorvan::Game {
 
@@ -108,6 +109,8 @@ void AnimationEffect::Dead() {
     AnimFinish();
     if (_onDead.IsBound())
         _onDead.Invoke();
+    else if (IFadable* fadable = _entity ? _entity->Get<IFadable>() : nullptr)
+        fadable->Fade();
     else if (_entity)
         _entity->Destroy();
 }

@@ -2,8 +2,8 @@
 
 #include <vector>
 
+#include "framework/basics/BorrowedEvent.h"
 #include "framework/basics/TypeEvent.h"
-#include "game/screens/OlderLayer.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan {
@@ -28,6 +28,11 @@ class AnimationEffect : public ActorComponent {
 public:
     static constexpr std::string_view animationName = "Effect";
 
+    Ptr<Component> creater; ///< The effect player that spawned it, or null.
+    /// Events that are raised in place of the authored ones.
+    BorrowedEvent<VoidEvent> localAnimationStart, localAnimationFinish;
+    BorrowedEvent<IntegerEvent> localAnimationAct;
+
     void OnCreate() override;
     void OnEnable() override;
     void OnDisable() override;
@@ -44,7 +49,7 @@ public:
     void PlayFromStart(int stateHash);
     void PlayBackward() { PlayBackward(ScreenAnimation::effect); }
     void PlayBackward(int stateHash);
-    /// Ends it. Its entity is destroyed, unless somebody listens to OnDead.
+    /// Ends it. Its entity fades or is destroyed, unless somebody listens to OnDead.
     void Dead();
 
     /// That of the caller times that of the clip. A new one reaches a running animator only with auto speed.
@@ -63,16 +68,13 @@ public:
     Animator* GetAnimator() const { return animator; }
     void SetAnimator(Animator* value) { animator = value; }
 
-    /// The authored events, or those that were set in their place, which must outlive the effect.
-    VoidEvent& OnAnimationStart() { return localAnimationStart ? *localAnimationStart : _onAnimationStart; }
-    IntegerEvent& OnAnimationAct() { return localAnimationAct ? *localAnimationAct : _onAnimationAct; }
-    VoidEvent& OnAnimationFinish() { return localAnimationFinish ? *localAnimationFinish : _onAnimationFinish; }
-    void SetOnAnimationStart(VoidEvent* value) { localAnimationStart = value; }
-    void SetOnAnimationAct(IntegerEvent* value) { localAnimationAct = value; }
-    void SetOnAnimationFinish(VoidEvent* value) { localAnimationFinish = value; }
-    void ResetAnimationStart() { localAnimationStart = nullptr; }
-    void ResetAnimationAct() { localAnimationAct = nullptr; }
-    void ResetAnimationFinish() { localAnimationFinish = nullptr; }
+    /// These return the event that was set in place of the authored one while its owner exists, else the authored one.
+    VoidEvent& OnAnimationStart() { return localAnimationStart.GetOr(_onAnimationStart); }
+    IntegerEvent& OnAnimationAct() { return localAnimationAct.GetOr(_onAnimationAct); }
+    VoidEvent& OnAnimationFinish() { return localAnimationFinish.GetOr(_onAnimationFinish); }
+    void ResetAnimationStart() { localAnimationStart = {}; }
+    void ResetAnimationAct() { localAnimationAct = {}; }
+    void ResetAnimationFinish() { localAnimationFinish = {}; }
     VoidEvent& OnDead() { return _onDead; }
 
 private:
@@ -99,17 +101,9 @@ private:
     /// Seconds since its first frame.
     float startTime = 0;
     VoidEvent _onDead;
-    VoidEvent *localAnimationStart = nullptr, *localAnimationFinish = nullptr;
-    IntegerEvent* localAnimationAct = nullptr;
 
     void DrawAnimation();
     void PushSpeed();
-
-public:
-    // The older layer of the game defines these.
-    AnimationInstanceEffectPlayer* GetCreater() const;
-    void SetCreater(AnimationInstanceEffectPlayer* value);
-    Ptr<AnimationInstanceEffectPlayer> createrEffectPlayer;
 };
 
 } // namespace Zorvan::Game

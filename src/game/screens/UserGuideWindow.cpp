@@ -24,6 +24,8 @@ bool SequenceAnimateWindow::IsAcceptOffered() const {
     return _acceptButton && _acceptButton->IsActiveAndEnabled() && !GetNode().IsDoomed();
 }
 
+bool SequenceAnimateWindow::IsAcceptReachable() const { return IsAcceptOffered() && _acceptButton->IsReachable(); }
+
 void SequenceAnimateWindow::Accept() {
     PlayNext();
     Accepted();

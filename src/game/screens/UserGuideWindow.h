@@ -31,6 +31,8 @@ public:
     int GetCurrentAnimationId() const { return currentAnimationId; }
     /// Whether its accept button is on the screen.
     bool IsAcceptOffered() const;
+    /// Whether that button could also be clicked: no window lies over it.
+    bool IsAcceptReachable() const;
 
 private:
     Ptr<Button> _acceptButton;

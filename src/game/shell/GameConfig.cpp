@@ -22,7 +22,7 @@ ZORVAN_RECORD(FDebugCultivateItemData, lootType, weapon, armor, craft);
 ZORVAN_RECORD(FDebugHomeGroup, cultivateItem);
 ZORVAN_RECORD(FGameDebugSetting, _rootFramework, hero, enemy, _chest, dungeon, home);
 ZORVAN_RECORD(FTelemetrixSetting, appId, endpoint, timeServer);
-ZORVAN_FIELDS(GameConfigAsset, archiveVersion, debug, telemetrix, quickStart, questionnaireUrl, innerAccounts);
+ZORVAN_FIELDS(GameConfigAsset, archiveVersion, debug, telemetrix, quickStart, innerAccounts);
 
 GameConfigAsset* GameConfigAsset::Get() {
     GameSystem* game = GameSystem::Get();

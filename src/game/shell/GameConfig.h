@@ -120,8 +120,6 @@ public:
     FTelemetrixSetting telemetrix;
     /// The title offers to play as the built-in account, without a login. For builds without a back end only.
     bool quickStart = false;
-    /// What the questionnaire service knows the game's questionnaire by.
-    std::string questionnaireUrl;
     /// Accounts for testers that exist on every device.
     std::vector<FInnerAccountDefine> innerAccounts;
 

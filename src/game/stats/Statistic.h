@@ -38,7 +38,8 @@ public:
     int grade = 0;
     /// How much room it takes in a wave, and the stones that it drops for each unit of that.
     float supply = 1, dropStone = 0;
-    /// The share of its health that it is born with, and its health as a multiple of its grade's.
+    /// Both are points of health, and add up. The first is fixed; the second grows with the dungeon's level and the
+    /// rank.
     float bornHealth = 1, _baseHealth = 1;
 
     int GetGrade() const { return grade; }

@@ -55,7 +55,7 @@ void BuffLeaf::Clear(FProbe* probe) {
 
 void BuffLeaf::Spawned(FProbe* probe) {
     ParticleLeaf::Spawned(probe);
-    if (!IsFinished()) Affect(probe);
+    if (!IsOver()) Affect(probe);
 }
 
 void BuffLeaf::Refresh(FProbe* probe) {

@@ -33,7 +33,7 @@ void ParticleLeaf::Spawned(FProbe* probe) {
     ExecuteEmit(probe);
     SpellLeaf* driver = affectorPointer;
     if (!driver && durationValue > 0.001f) driver = timerPointer;
-    if (!driver || isFinished) return; // the emit procedure may have ended it
+    if (!driver || IsOver()) return; // the emit procedure may have ended it
     GetAmmoContext()->CaptureCreatorParent();
     driver->Play(GetAmmoContext());
 }
@@ -92,6 +92,11 @@ void ParticleLeaf::Listen(FProcedure* hook, const ProcedureDelegate& listener) {
 }
 
 void ParticleLeaf::CreateDefaultAffector() { SetAffector(NewLeaf<AffectorNativeLeaf>()); }
+
+bool ParticleLeaf::IsOver() const {
+    const Chunk* owner = GetOwner();
+    return isFinished || (owner && owner->IsRuined());
+}
 
 EAffectFlag ParticleLeaf::GetAffectFlag() const {
     if (timerPointer) return timerPointer->GetAffectFlag();

@@ -50,6 +50,8 @@ public:
     bool IsFading() const { return GetAffectFlag() == EAffectFlag::fade; }
     /// It has finished, or was cleared, in this life.
     bool IsFinished() const { return isFinished; }
+    /// Returns true when it is finished, and also when its object is ruined but still held and thus not yet cleared.
+    bool IsOver() const;
     bool IsStopped() const { return GetAffectFlag() == EAffectFlag::stop; }
     bool IsPlaying() const { return GetAffectFlag() != EAffectFlag::none && !IsPaused(); }
     bool IsPaused() const { return affectorPointer && affectorPointer->IsPaused(); }

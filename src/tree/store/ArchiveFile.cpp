@@ -5,7 +5,6 @@
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
-#include "engine/storage/Files.h"
 
 namespace Zorvan::Game {
 
@@ -30,22 +29,55 @@ std::string HideAccount(const std::filesystem::path& path) {
     return folder == "local" ? folder + "/" + file : "*/" + Replace(file, "_" + folder, "_*");
 }
 
+std::string ReadWholeFile(const std::string& path) {
+    const std::vector<std::uint8_t> bytes = Files::ReadBytes(path);
+    return {bytes.begin(), bytes.end()};
+}
+
 bool FileHolds(const std::string& path, const std::string& bytes) {
     try {
-        return Files::ReadText(path) == bytes;
+        return ReadWholeFile(path) == bytes;
     } catch (const FileError&) {
         return false;
     }
 }
 
 void LogFailure(const std::exception& error, const std::string& path) {
-    // The text of a FileError begins with the whole path.
-    const auto* fileError = dynamic_cast<const FileError*>(&error);
+    // The text of a file's error holds the whole path.
+    const auto* fileError = dynamic_cast<const std::system_error*>(&error);
     Log::Write(LogLevel::Exception,
                HideAccount(path) + ": " + (fileError ? fileError->code().message() : std::string(error.what())));
 }
 
+/// Gives a file's first free ".broken" name to an operation that may throw.
+template<class Keep> bool KeepAsBroken(const std::string& path, Keep keep) {
+    try {
+        for (int number = 1;; ++number) {
+            const std::string broken = Concat(path, ".", number, ".broken");
+            if (exists(std::filesystem::symlink_status(broken))) continue;
+            keep(broken);
+            Log::Warning("'", HideAccount(path), "' is kept as '", HideAccount(broken), "'");
+            return true;
+        }
+    } catch (const std::exception& error) {
+        LogFailure(error, path);
+        return false;
+    }
+}
+
 } // namespace
+
+bool ArchiveFileLibrary::MoveToBroken(const std::string& path) {
+    return KeepAsBroken(path, [&](const std::string& broken) { std::filesystem::rename(path, broken); });
+}
+
+bool ArchiveFileLibrary::CopyToBroken(const std::string& path) {
+    return KeepAsBroken(path, [&](const std::string& broken) {
+        using std::filesystem::perms;
+        const bool isPrivate = (std::filesystem::status(path).permissions() & perms::others_read) == perms::none;
+        Files::Write(broken, ReadWholeFile(path), isPrivate ? Files::Readers::OwnerOnly : Files::Readers::Everybody);
+    });
+}
 
 std::string ArchiveFileLibrary::Encode(const std::string& content) {
     std::string bytes(Header);
@@ -77,10 +109,10 @@ std::string ArchiveFileLibrary::Decode(const std::string& bytes) {
     return std::string(rest.substr(0, length));
 }
 
-bool ArchiveFileLibrary::Save(const std::string& path, const std::string& content) {
+bool ArchiveFileLibrary::Save(const std::string& path, const std::string& content, Files::Readers readers) {
     try {
         // Waiting for the disk may cost a frame, and of the files that are saved together most have not changed.
-        if (const std::string bytes = Encode(content); !FileHolds(path, bytes)) Files::Write(path, bytes);
+        if (const std::string bytes = Encode(content); !FileHolds(path, bytes)) Files::Write(path, bytes, readers);
         Log::Info("Save: '", HideAccount(path), "'");
         return true;
     } catch (const std::exception& error) {
@@ -91,8 +123,7 @@ bool ArchiveFileLibrary::Save(const std::string& path, const std::string& conten
 
 std::optional<std::string> ArchiveFileLibrary::Load(const std::string& path) {
     try {
-        const std::vector<std::uint8_t> bytes = Files::ReadBytes(path);
-        std::string content = Decode(std::string(bytes.begin(), bytes.end()));
+        std::string content = Decode(ReadWholeFile(path));
         Log::Info("Load: '", HideAccount(path), "'");
         return content;
     } catch (const std::exception& error) {
@@ -116,13 +147,15 @@ std::optional<std::string> JsonSerializer::Serialize(const Typed& value) {
 }
 
 bool JsonSerializer::Deserialize(const std::string& json, Typed& value) {
+    skippedCount = 0;
     try {
         ReadContext context;
         context.ignoresUnknown = true;
         const Data data = Data::Parse(json);
         if (!data.IsRecord()) throw std::runtime_error("a save holds one record, not a list or a single value");
         ReadFields(value.GetType().GetFields(), data, &value, context);
-        return true; // a member of another kind has got its line in the log and keeps its usual value
+        skippedCount = context.GetProblemCount(); // each has got its line in the log and keeps its usual value
+        return true;
     } catch (const std::exception& error) {
         Log::Exception(error);
         return false;

@@ -44,6 +44,7 @@ void PeriodTickerLeaf::StopRoutine() {
 void PeriodTickerLeaf::Play(FProbe* probe) {
     AffectorLeaf::Play(probe);
     if (routine.IsRunning() || !GetObject()) return;
+    wasOwnerLive = IsLive(GetOwner());
     // The routine outlives the call, and with it the context that was passed down.
     GetObject()->StartRoutine(routine, Run(probe ? probe->Clone() : nullptr));
 }
@@ -62,11 +63,12 @@ Routine PeriodTickerLeaf::Run(Ref<FProbe> probe) {
     } else {
         co_await WaitFor(delay);
         Started(probe);
-        if (!run.IsRunning()) co_return;
+        if (!run.IsRunning() || HasLostOwner()) co_return;
     }
 
     const float duration = propertyPtr->GetDuration(probe), period = propertyPtr->GetPeriod(probe);
     if (duration > 0.001f || period > 0.001f) co_await TickFor(duration, period, probe);
+    if (HasLostOwner()) co_return;
     if (!IsFading()) Finished(probe); // its owner may have finished it early
     if (!run.IsRunning()) co_return;
 
@@ -122,7 +124,7 @@ bool PeriodTickerLeaf::FrameExecuteTick(float period, float deltaTime, int& tick
         ++tickCount;
         covered += period;
         // A period that has shrunk to nothing would never cover the frame; a tick may end the ticker.
-    } while (period > 0.001f && covered < deltaTime && hasBudget() && routine == run);
+    } while (period > 0.001f && covered < deltaTime && hasBudget() && routine == run && !HasLostOwner());
     return hasBudget();
 }
 

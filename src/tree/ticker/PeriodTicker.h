@@ -62,7 +62,12 @@ private:
     FProcedure* tickProcedurePointer = nullptr;
     PeriodTickerPropertyLeaf* propertyPtr = New<PeriodTickerPropertyLeaf>();
     FPeriodTickerData* tickerData = nullptr;
+    /// A ticker may also be played by the last hooks of an object that is ruined already.
+    bool wasOwnerLive = false;
 
+    /// Returns true when the owner was ruined since the ticker was played. While the owner is held, the routine goes
+    /// on.
+    bool HasLostOwner() const { return wasOwnerLive && !IsLive(GetOwner()); }
     void StopRoutine();
     Routine Run(Ref<FProbe> probe);
     /// A wait of 0.01 seconds or less takes no time at all.

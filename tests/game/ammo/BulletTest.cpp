@@ -211,6 +211,27 @@ TEST_F(BulletTest, ADebuffEndsWithItsVictimWhoComesBackWithoutIt) {
     EXPECT_TRUE(FindLive<CommonBuffBranch>().empty());
 }
 
+TEST_F(BulletTest, ABuffLastsItsTimeWhetherItsBodyEffectStopsEarlyOrLate) {
+    content.Write("glow.json", R"({"from": "ammo/buffs/burn.json", "CommonBuffConcreteBranch": {"bodyAffector": "#"},
+        "TimelineAffectorConcreteBranch": {}})");
+    const EnemyBranch* dummy = SetUpDummies({{1.5f, 0}}).front();
+    HeroWandLeaf* wand =
+        Wield(Bolt(OnEnter(Replace(Debuff(R"("refreshType": "none")"), "ammo/buffs/burn.json", "glow.json"))));
+    for (const bool stopsEarly : {true, false}) {
+        SCOPED_TRACE(stopsEarly);
+        Shoot(wand, 0.5f);
+        AffectorBranch& effect = *FindLive<CommonBuffBranch>().at(0)->Get<AffectorBranch>();
+        if (stopsEarly) effect.GetLeaf()->Stop(nullptr);
+        Driver::Play(1.5f);
+        EXPECT_EQ(dummy->GetBuffBoard()->GetDebuffs().size(), 1u);
+        Driver::Play(1);
+        EXPECT_TRUE(dummy->GetBuffBoard()->GetDebuffs().empty());
+        EXPECT_EQ(FindLive<CommonBuffBranch>().empty(), stopsEarly) << "an effect that still plays may fade";
+        if (!stopsEarly) effect.GetLeaf()->Stop(nullptr);
+        EXPECT_TRUE(FindLive<CommonBuffBranch>().empty());
+    }
+}
+
 TEST_F(BulletTest, AMachineFiresItsVolleysInTimeAndTheirShotsFanOut) {
     HeroWandLeaf* wand = Wield(Bolt("", R"("machine": {"type": "MachineTicker", "period": 0.2, "tickMax": 3},
         "revolve": {"muzzleCount": 3},

@@ -59,7 +59,7 @@ TEST_F(GameTest, NothingOfTheHerosCoversAnEnemysShotOrWarning) {
 }
 
 TEST_F(GameTest, EveryCardAndWandHasAnIconOfItsOwn) {
-    const std::regex icon(R"re("_icon": "([^"]+)")re");
+    const std::regex icon(R"re("icon": "([^"]+)")re");
     std::map<std::string, std::string> owners;
     for (const std::string& path : Assets::List(".json")) {
         // The places of the shop show the cards that they sell.
@@ -84,7 +84,8 @@ TEST_F(GameTest, EveryTextIsWrittenInBothLanguagesWithTheSameMarks) {
     std::set<std::string> ids;
     for (const std::string& path : Assets::List(".csv")) {
         const std::vector<std::string> lines = Split(Assets::ReadText(path), '\n');
-        if (lines.front().starts_with("keyword")) continue;
+        // The service layer keeps most of its Chinese in the code, and its own tests check its tables.
+        if (lines.front().starts_with("keyword") || path.starts_with("service/")) continue;
         for (std::size_t i = 1; i < lines.size(); ++i) {
             if (lines[i].empty()) continue;
             SCOPED_TRACE(Concat(path, ":", i + 1));

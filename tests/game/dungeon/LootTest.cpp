@@ -10,6 +10,7 @@
 #include "game/dungeon/rooms/Room.h"
 #include "game/dungeon/rooms/RoomSlotMuzzle.h"
 #include "game/items/cards/ShopConsume.h"
+#include "game/shell/GameCameraMovement.h"
 
 namespace Zorvan::Game {
 
@@ -137,6 +138,73 @@ TEST_F(LootTest, TheExtraChestStandsBesideTheRowAndIsUsedUp) {
     EXPECT_EQ(Chests().size(), 3u);
     EXPECT_EQ(Arena().GetRoom()->GetChestSlotMuzzle()->GetGadgets().size(), 3u) << "the old ones are gone";
     EXPECT_EQ(ChestDirectorLeaf::Get()->GetLootRound(), 0);
+}
+
+TEST_F(LootTest, AChestOpensForAHeroWhoStandsOnItsSign) {
+    Begin();
+    const Vec3 sign = Chests().front()->GetNode().GetPosition() + Vec3(0, 1.3f, 0);
+    HeroBranch::Get()->GetNode().SetPosition(sign);
+    Driver::Play(0.5f, 30);
+    Driver::Hold("Interactive");
+    Driver::Step(2);
+    Driver::Release("Interactive");
+    PlayUntil("the offer", IsOffering, 3);
+}
+
+TEST_F(LootTest, AnUnusedExtraChestIsGoneInTheNextRound) {
+    Begin();
+    ReachLoot({"Refuge", "Refuge"}, "Regen");
+    ASSERT_EQ(ListChests(), "Recover Jade Feat Regen");
+    Open(FreeChest());
+    FinishRound();
+    EXPECT_EQ(ListChests(), "Recover Jade Feat");
+}
+
+TEST_F(LootTest, AnExtraChestThatCannotBePaidStaysShutAndTheOthersStillOpen) {
+    Begin();
+    ReachLoot({"Refuge"}, "Regen");
+    dynamic_cast<LootArenaLeaf&>(Arena()).GetRegenConsume()->InsertJob(1'000'000, 1);
+    Chests().back()->GetChest()->Interact(nullptr);
+    Open(FreeChest());
+    FinishRound();
+}
+
+TEST_F(LootTest, ARoundWhoseChestsAreAllExcludedCountsAsFinished) {
+    Begin();
+    Cluster("Minor")->cluster.chests = {{Chest("stone")}};
+    ReachLoot({"Minor", "Minor", "Refuge"});
+    EXPECT_EQ(LootAndList(), "Minor Refuge ");
+    EXPECT_FALSE(Gates().empty());
+}
+
+TEST_F(LootTest, TheCameraIsBackWithTheHeroAfterEveryKindOfChest) {
+    Begin();
+    ReachLoot({"Refuge", "Market", "Crown"}, "Regen");
+    Purse().AddStone(1000);
+    const auto expectCameraBack = [](const char* kind) {
+        Driver::Play(1, 30);
+        const HeroCameraMovement& camera = *DungeonGameModeBranch::Get()->GetHeroCamera();
+        EXPECT_FALSE(camera.IsFreeMode()) << kind;
+        EXPECT_EQ(camera.target, &HeroBranch::Get()->GetOwner()->GetNode()) << kind;
+        EXPECT_FLOAT_EQ(camera.GetZoom(), camera.GetCameraDefaultZoom()) << kind;
+    };
+    Chests().back()->GetChest()->Interact(nullptr);
+    expectCameraBack("regeneration");
+    Settle();
+    Open(FreeChest());
+    FinishRound();
+    expectCameraBack("cards");
+
+    Open(*Chests()[1]);
+    Pick(0);
+    Driver::Play(1, 30);
+    Canvas().GetDropItemWindow()->CancelRoot();
+    Driver::Play(1, 30);
+    expectCameraBack("shop");
+    Settle();
+    Open(*FindChest([](EChestCategory category) { return category == EChestCategory::Premium; }));
+    FinishRound();
+    expectCameraBack("relics");
 }
 
 TEST_F(LootTest, AnOfferIsTheSameAfterAResumeAndNewAfterARerollOrAPick) {

@@ -1,5 +1,6 @@
 #include <set>
 
+#include "game/debug/GameDebug.h"
 #include "game/dungeon/DungeonTest.h"
 #include "game/dungeon/arenas/BossArena.h"
 #include "game/dungeon/arenas/LobbyArena.h"
@@ -7,6 +8,8 @@
 #include "game/dungeon/directors/RoleDirector.h"
 #include "game/dungeon/gadgets/InteractorModel.h"
 #include "game/player/CommonInput.h"
+#include "game/saves/GameArchiveSystem.h"
+#include "game/shell/DungeonGameState.h"
 #include "journey/SimplePlayer.h"
 
 namespace Zorvan::Game {
@@ -141,6 +144,33 @@ TEST_F(DungeonRunTest, GoesOnWhereItWasKilledInEveryKindOfArena) {
          {"Lobby 1-0", "Lobby 2-0", "Combat", "Elite", "Boss", "FinalBoss", "Rest", "Rest at the gates", "Reward",
           "Reward after Boss at the gates", "Reward after FinalBoss at the gates"})
         EXPECT_TRUE(tried.contains(place)) << place;
+}
+
+TEST_F(DungeonRunTest, ASavedGateIntoAnUnknownRoomIsChosenAnewAndNeverBecomesTheExit) {
+    const auto resumeWithRenamedRoom = [&] {
+        const std::string place = Stage().GetStageData()->stageName + Stage().GetArenaTitle();
+        DungeonGameStateLeaf& state = *DungeonGameStateLeaf::Get();
+        state.GetArchiveStream()->dungeon.stage.arena.nexts.back().source = "Renamed";
+        state.SaveArchive();
+        Kill();
+        Begin();
+        Loot();
+        EXPECT_EQ(TakeErrors(), "A saved gate leads to the unknown room 'Renamed'; the gates are chosen anew.\n");
+        EXPECT_EQ(Stage().GetStageData()->stageName + Stage().GetArenaTitle(), place);
+        for (const auto& gate : Gates()) ASSERT_TRUE(gate->GetGate()->GetDestArena());
+    };
+    Begin();
+    EnterFirstFight();
+    EndFight();
+    ASSERT_NO_FATAL_FAILURE(resumeWithRenamedRoom());
+
+    // In the last fight of a stage no position follows.
+    GameDebugLeaf::Get()->JumpMiddleBossArea();
+    PlayUntil("the boss", [] { return Arena().Is<BossArenaLeaf>(); });
+    Settle();
+    ASSERT_NO_FATAL_FAILURE(resumeWithRenamedRoom());
+    TakeGate();
+    EXPECT_EQ(KindOf(&Arena()), "Boss");
 }
 
 TEST_F(DungeonRunTest, APlayerWalksShootsAndPicksItsWayToTheExit) {

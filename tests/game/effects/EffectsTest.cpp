@@ -1,4 +1,5 @@
 #include "engine/core/Random.h"
+#include "engine/render/ParticleRenderer.h"
 #include "engine/render/WorldText.h"
 #include "engine/scene/Time.h"
 #include "game/ammo/CommonParticle.h"
@@ -107,6 +108,26 @@ TEST_F(EffectsTest, TheSameEffectHangsOnWhoeverItPlaysFor) {
         ASSERT_TRUE(particle);
         EXPECT_EQ(particle->GetNode().GetParent(), enemy->GetSlots()->GetFoot());
     }
+}
+
+TEST_F(EffectsTest, APooledParticleGivesBackTheMaterialOfTheRoleThatSetItOff) {
+    EnemyBranch* enemy = AddEnemy(Vec2(3, 0));
+    static FFlashBodyEffectDefine flash;
+    flash._brokenMaterial = Assets::Load<Material>("ammo/unlit.json");
+    enemy->GetBodyModel()->GetLeaf()->SetFlashEffectDefine(&flash);
+    auto* effect = NewOwned<FFlipbookEffectData>(hero);
+    effect->GetBarrel()->ammoClass = Assets::Load<ParticleAmmoChunk>("ammo/puff.json");
+    const auto emitFor = [&](ObjectBase* role) {
+        const auto place = MakeRef<FTransformProbeContext>();
+        place->SetObject(role);
+        FlipbookParticleBranch* particle =
+            FFlipbookEffectPlayerLeaf::EmitParticle(*Controller().GetFlipbookEffect(), *effect, place);
+        const Material* material = particle->Get<ParticleRenderer>()->GetSharedMaterial();
+        particle->Ruin();
+        return material;
+    };
+    EXPECT_EQ(emitFor(enemy), flash._brokenMaterial.Get());
+    EXPECT_EQ(emitFor(hero), Assets::Load<Material>("effects/glow.json"));
 }
 
 TEST_F(EffectsTest, MusicComesBackAtItsFullVolumeHoweverFadesOverlap) {

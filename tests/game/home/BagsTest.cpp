@@ -6,6 +6,7 @@
 #include "game/screens/home/FateStore.h"
 #include "game/screens/home/ShoppingCartPanel.h"
 #include "game/screens/wares/WareConfirmDialog.h"
+#include "game/screens/wares/WarePropertyView.h"
 
 namespace Zorvan::Game {
 namespace {
@@ -115,6 +116,25 @@ TEST_F(BagsTest, TheFilterNarrowsAndSortsTheArmor) {
     EXPECT_EQ(Read("First Key/Chosen"), "Workmanship");
     Click("Suites/All");
     EXPECT_EQ(potentials().size(), 12u);
+}
+
+TEST_F(BagsTest, TheSelectionOutlastsSortingButNotAFilterThatHidesIt) {
+    CultivateItemChunk* armor = GiveArmor(0, ArmorCategoryAsset::GetBody());
+    GiveArmor(1, ArmorCategoryAsset::GetBody());
+    Click("Bag Button");
+    Click("Armor Tab");
+    ClickTile("Armor Bag", armor);
+    const BagView& bag = *At("Armor Bag").GetBelow<BagView>();
+    const WarePropertyView& details = *bag.GetPropertyView();
+    Click("Sort");
+    Click("First Key/By Potential");
+    EXPECT_EQ(bag.GetSelectedItem(), armor);
+    ASSERT_TRUE(details.GetNode().IsActiveInHierarchy() && details.GetSlot());
+    EXPECT_TRUE(details.GetSlot()->IsSelected());
+
+    Click(*At("Filter/Suites/Content").GetChild(2));
+    EXPECT_EQ(bag.GetSelectedItem(), nullptr);
+    EXPECT_FALSE(details.GetNode().IsActiveInHierarchy());
 }
 
 TEST_F(BagsTest, TheCartOffersWhatFatePaysForAndTakesTheTotalOnce) {

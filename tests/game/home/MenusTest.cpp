@@ -1,5 +1,6 @@
 #include "HomeTest.h"
 #include "engine/ui/CanvasGroup.h"
+#include "game/cultivation/RoleCultivationLevelData.h"
 #include "game/screens/DungeonHUD.h"
 #include "game/screens/home/BattleIntegrateWindow.h"
 #include "game/screens/home/HomeWindow.h"
@@ -40,6 +41,19 @@ TEST_F(MenusTest, NothingCanBeClickedBeforeASceneIsReady) {
         EXPECT_TRUE(Hands::FindPressable().empty()) << scene;
         Driver::Step();
     }
+}
+
+TEST_F(MenusTest, TheDialOffersOnlyTheLevelsThatTheLadderHas) {
+    StartGame();
+    RoleCultivationLevelData::Get()->mainLevels.resize(2);
+    ReachHome();
+    OpenDungeonChoice();
+    EXPECT_TRUE(IsShown("Depth 2"));
+    EXPECT_FALSE(IsShown("Depth 3"));
+    CallByName(*At("Depths").Get<DungeonLevelListView>(), "ResetFilter", {});
+    Turn("Depths", 4);
+    Click("Start");
+    EXPECT_EQ(StoredLevel(), std::pair(1, 0));
 }
 
 TEST_F(MenusTest, OnlyStartingStoresTheChosenLevel) {

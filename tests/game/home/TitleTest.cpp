@@ -1,16 +1,16 @@
 #include "HomeTest.h"
 #include "NoBrowser.h"
+#include "SettingsOverride.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Toggle.h"
 #include "game/accounts/GameService.h"
 #include "game/accounts/QuorliCentral.h"
 #include "game/saves/UserSettingArchive.h"
 #include "game/screens/title/AnnouncementDialog.h"
-#include "game/screens/title/HyperLinkVyx.h"
 #include "game/screens/title/PolicyWindow.h"
 #include "game/screens/title/TitleWindow.h"
-#include "game/shell/GameConfig.h"
 #include "game/shell/GameOption.h"
+#include "service/ui/links/HyperLinkVyx.h"
 
 namespace Zorvan::Game {
 namespace {
@@ -138,6 +138,7 @@ TEST_F(TitleTest, TheTermsCanBeReadAndThenPlayLeadsToTheFirstBattle) {
     }
     Click("Line/Link");
     Click("Terms/Privacy");
+    Inspect("privacy");
     EXPECT_EQ(Read("Terms/Pages"), CultureText("Privacy").GetText());
     Click("Terms/Agreed");
     Click("Terms/Agree");
@@ -253,7 +254,7 @@ TEST_F(TitleTest, TheAccountAndTheQuestionnaireAreAskedOfTheService) {
     const NewsService& service = InstallService();
     ReachTitle();
     Click("Own Account");
-    GameConfigAsset::Get()->questionnaireUrl = "survey";
+    const SettingsOverride settings(R"({"questionnaireUrl": "survey"})");
     ReachHome();
     Click("Survey Button");
     Click("Menu Button");
@@ -263,7 +264,7 @@ TEST_F(TitleTest, TheAccountAndTheQuestionnaireAreAskedOfTheService) {
 }
 
 TEST_F(TitleTest, AnchorsBecomeLinksThatTellTheirAddress) {
-    QuorlimendVyxTextPreprocessor links;
+    Quorlimend::UI::QuorlimendVyxTextPreprocessor links;
     const std::array<const char*, 3> cases[] = {
         {"a <a href = \"x.org\" >b</a> c", "a <link=\"qmlink_0\">b</link> c", "x.org"},
         {"<qmlink=“y”>open\nnext", "<link=\"qmlink_0\">open</link>\nnext", "y"},

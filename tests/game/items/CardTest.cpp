@@ -85,6 +85,21 @@ TEST_F(CardTest, ARuneGrowsFromRankToRankAndSaysSo) {
     EXPECT_EQ(spent.GetArticle(), (PropertyText{"'card_keen' rank out of range.", ItemQuality::Invalid}));
 }
 
+TEST_F(CardTest, ARuneThatRaisesTheMostHealthOrManaRaisesWhatTheHeroHasToo) {
+    HeroRoleStateLeaf& state = *hero->GetHeroState();
+    state.AddHealth(-10);
+    state.AddMana(-10);
+    const float health = state.GetHealth(), mana = state.GetMana();
+    Take(Author<CardChunk>("test/card_broth.json", R"({"from": "cards/elixirs/card_tortoise.json",
+        "AttributeRuneSourceBranch": {"attributes": [
+            {"attachment": {"group": "cards/groups.json#plant"},
+             "attribute": {"asset": "stats/attributes.json#healthMax", "value": 30}},
+            {"attachment": {"group": "cards/groups.json#plant"},
+             "attribute": {"asset": "stats/attributes.json#manaMax", "value": 20}}]}})"));
+    EXPECT_FLOAT_EQ(state.GetHealth(), health + 30);
+    EXPECT_FLOAT_EQ(state.GetMana(), mana + 20);
+}
+
 TEST_F(CardTest, ASentenceGetsItsKeywordsColoursAndNumbers) {
     const char* sentence = R"("[burn] [[not]] [unknown]{muzzleCount} {{shots}} {cooldown}")";
     auto* cardClass = Author<CardChunk>("test/card_wordy.json", Concat(R"({"from": "cards/card.json",

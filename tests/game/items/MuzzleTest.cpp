@@ -87,6 +87,19 @@ TEST_F(MuzzleTest, StandingMuzzlesFindTheirRoleOrFallBack) {
     EXPECT_NE(placeOf(field, nullptr), first);
 }
 
+TEST_F(MuzzleTest, ACylinderKeepsToItsSizeAndItsHole) {
+    auto* shape = NewOwned<FCylinderMuzzleShapeData>(hero);
+    shape->size = Vec3(4, 2, 0);
+    shape->hole = 0.5f;
+    auto* muzzle = hero->NewLeaf<CylinderMuzzleLeaf>();
+    muzzle->BuildShape(shape);
+    std::set<float> reaches; // as shares of the way from the middle to the rim
+    for (int shot = 0; shot < 1000; ++shot)
+        reaches.insert(Length((Vec2(Ask(muzzle, nullptr).position) - Vec2(7, 7)) / Vec2(4, 2)));
+    EXPECT_NEAR(*reaches.begin(), 0.55f, 0.051f);
+    EXPECT_NEAR(*reaches.rbegin(), 0.99f, 0.011f);
+}
+
 TEST_F(MuzzleTest, ChanceTurnsEachShotOrEachBurst) {
     for (const auto& [muzzle, expected] : {std::pair("RandomRotateMuzzle", 6u), {"EmissionRandomRotateMuzzle", 2u}}) {
         HeroWandLeaf* wand = Wield(Concat(R"("_bulletClass": "ammo/hero/needle.json", "revolve": {"muzzleCount": 3},

@@ -316,7 +316,7 @@ TEST_F(EnemyTest, EveryBeastOfEveryGradeWarnsAndThenHurtsAHeroWhoStandsStill) {
 TEST_F(EnemyTest, ABossRisesUntouchableFightsGrowsFuriousAndCollapsesWhileTheGameStandsStill) {
     Begin();
     GameConfigAsset::Get()->debug.hero.autoRevive = true;
-    for (const char* kind : {"wyrm", "abbot"}) {
+    for (const char* kind : {"wyrm", "lurker", "abbot"}) {
         SCOPED_TRACE(kind);
         EnemyBranch* boss = Summon(kind, Vec2(4, 0));
         EXPECT_TRUE(boss->GetEnemySurvive()->IsIncollideble());
@@ -373,6 +373,25 @@ TEST_F(EnemyTest, ABossBeginsItsAttacksInTurnEachWithItsWarningsAndShowsItsFury)
     Hit(abbot, {.value = 99999});
     EXPECT_FALSE(isAblaze());
     EXPECT_EQ(CountWarnings(), 0);
+}
+
+TEST_F(EnemyTest, TheLurkersTideCrossesTheLairWhereverItStands) {
+    Begin();
+    PlaceHero(Vec2(0, 60));
+    EnemyBranch* lurker = AddEnemy("lurker", Vec2(4, 2));
+    PlayUntil("the tide", [&] { return IsAttacking(lurker, 1); });
+    Driver::Step(2);
+    std::vector<float> heights;
+    for (const auto* effect : Scenes::FindAll<FlipbookParticleBranch>()) {
+        if (!effect->GetLeaf()->GetTimer() || !effect->GetLeaf()->GetTimer()->IsPlaying()) continue;
+        EXPECT_NEAR(effect->GetNode().GetPosition().x, -8.8f, 0.01f);
+        EXPECT_NEAR(effect->GetNode().GetRight().x, 1, 0.01f);
+        heights.push_back(effect->GetNode().GetPosition().y);
+    }
+    ASSERT_FALSE(heights.empty());
+    EXPECT_LT(std::ranges::min(heights), -4);
+    EXPECT_GT(std::ranges::max(heights), 4);
+    EXPECT_TRUE(std::ranges::none_of(heights, [](float height) { return std::abs(height) < 1; })) << "the gap";
 }
 
 TEST_F(EnemyTest, TheSealOfALairWakesWithEachBossAndRestsWhenThatIsDead) {

@@ -201,6 +201,10 @@ TEST_P(BattleScreensTest, TheBarOfABossFillsWhileItIsBornAndThenShowsItsHealth) 
     const PercentBar& bar = *At("Boss Health").Get<PercentBar>();
     Driver::Play(0.3f);
     EXPECT_LT(bar.GetProgress(), 0.6f);
+    for (int frame = 0; frame < 70; ++frame) {
+        Driver::Step(1, 1.0f / 30);
+        ASSERT_TRUE(IsShown("Arena/Boss")) << "in frame " << frame;
+    }
     SimplePlayer player;
     PlayUntil("a hit", [&] {
         player.PlayFrame();
@@ -241,6 +245,7 @@ TEST_P(BattleScreensTest, TheShopSellsWhatCanBePaidAndStaysOpenUntilItIsLeft) {
     UseChest();
     const std::size_t taken = CountTakenCards();
     Click(Card(0));
+    EXPECT_EQ(Read("Offer/Take"), CultureText("store.buy").GetText());
     Click("Offer/Take");
     EXPECT_TRUE(IsShown("Offer/toast(Clone)"));
     EXPECT_EQ(CountTakenCards(), taken);
@@ -418,6 +423,7 @@ TEST_P(BattleScreensTest, OnlyWinningTheLastStageSavesTheBestLevels) {
     result.Open(true);
     Driver::Play(0.5f);
     EXPECT_EQ(At("Result/Wands/Content").GetChildCount(), 4);
+    EXPECT_TRUE(IsShown("Result/Triumph"));
     Inspect("result");
     Click("Go Home");
     WaitForHome();
@@ -440,6 +446,7 @@ TEST_P(BattleScreensTest, AHeroWhoFallsSeesTheResultAndGoesHome) {
     Driver::Play(0.5f);
     EXPECT_FALSE(hero->IsAlive());
     EXPECT_EQ(Read("Result/Title"), CultureText("battle.lost").GetText());
+    EXPECT_FALSE(IsShown("Result/Triumph"));
     Inspect("result-fallen");
     Click("Result/Go Home");
     WaitForHome();

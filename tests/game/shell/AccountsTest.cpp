@@ -64,6 +64,43 @@ TEST_F(AccountsTest, AreNotRegisteredOverAFileThatCannotBeRead) {
     EXPECT_EQ(ReadBytes("Account.sav"), "damaged");
 }
 
+TEST_F(AccountsTest, NeverTakeOverTheFolderOfOneThatTheFileHasLost) {
+    for (const char* table : {"", R"({"accountDataTable": []})"}) {
+        std::filesystem::remove(PathOf("Account.sav"));
+        if (*table) WriteSave("Account.sav", table);
+        for (const char* folder : {"100000001", "100000002"}) saves.Write(Concat("Save/", folder, "/kept"), "");
+        StartGame();
+        AccountEntrance::Get()->NewAccount(Ada, "ember");
+        EXPECT_EQ(CurrentFolder(), "100000003") << table;
+        Restart();
+    }
+    TakeErrors();
+}
+
+TEST_F(AccountsTest, KeepEvenTheHighestNumber) {
+    WriteSave("Account.sav", R"({"accountDataTable": {"_accounts": [
+        {"_uid": 9223372036854775807, "_userName": "last", "_password": "x"}]}})");
+    StartGame();
+    EXPECT_EQ(AccountEntrance::Get()->NewAccount(Ada, "ember"), Result::Success);
+    Login("last", "x");
+    EXPECT_EQ(CurrentFolder(), "9223372036854775807");
+}
+
+TEST_F(AccountsTest, CanBeReadOnlyByTheOwnerOfTheirFile) {
+    namespace fs = std::filesystem;
+    const auto isPrivate = [&](const char* file) {
+        return fs::status(PathOf(file)).permissions() == (fs::perms::owner_read | fs::perms::owner_write);
+    };
+    WriteSave("Account.sav", R"({"policyAgreed": "of the wrong kind"})");
+    fs::permissions(PathOf("Account.sav"), fs::perms::others_read, fs::perm_options::add);
+    StartGame();
+    EXPECT_TRUE(isPrivate("Account.sav"));
+    AccountEntrance::Get()->NewAccount(Ada, "ember");
+    EXPECT_TRUE(isPrivate("Account.sav"));
+    EXPECT_TRUE(isPrivate("Account.sav.1.broken"));
+    TakeErrors();
+}
+
 TEST_F(AccountsTest, ForTestersNeedAHashedPassword) {
     StartGame();
     AccountEntrance::Get()->GetAccountDataTable().SetInnerAccounts(

@@ -47,8 +47,8 @@ TEST_F(SavesTest, HaveTheirFormat) {
 }
 
 TEST_F(SavesTest, ThatCannotBeReadArePlayedWithDefaultsAndLeftAlone) {
-    const char* const files[] = {"local/UserSetting.sav1", "admin/Player_admin.sav1",    "admin/Weapon_admin.sav1",
-                                 "admin/Craft_admin.sav1", "admin/Cultivate_admin.sav1", "admin/Battle_admin.sav1"};
+    const char* const files[] = {"local/UserSetting.sav1", "admin/Player_admin.sav1", "admin/Weapon_admin.sav1",
+                                 "admin/Craft_admin.sav1", "admin/Cultivate_admin.sav1"};
     for (const char* file : files) WriteSave(file, "{\"version\": ");
     ReachHome();
     GameArchiveSystemLeaf::Get()->SaveLocal();
@@ -56,7 +56,7 @@ TEST_F(SavesTest, ThatCannotBeReadArePlayedWithDefaultsAndLeftAlone) {
     LogOut();
     for (const char* file : files) EXPECT_EQ(ArchiveFileLibrary::Decode(ReadBytes(file)), "{\"version\": ") << file;
     EXPECT_NE(TakeErrors(), "");
-    EXPECT_THAT(log.GetText(LogLevel::Warning), HasSubstr("the Weapon file is left as it is"));
+    EXPECT_THAT(log.GetText(LogLevel::Warning), HasSubstr("the Weapon file cannot be read"));
 
     LogIn(Ada);
     EXPECT_TRUE(HasSave("100000001/Player_100000001.sav1")) << "the damage is not the next account's";

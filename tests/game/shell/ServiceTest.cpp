@@ -24,7 +24,7 @@ public:
     Completion<DateTime> silence;
     std::vector<AnnouncementOpenAPIModel> news;
 
-    bool isIdentityRunning = false, isIdentityPaused = false;
+    bool isIdentityRunning = false, isIdentityPaused = false, showsGuide = false;
     std::function<void()> confirmGuide;
     std::vector<RealNameRecord> checkedRecords;
     Completion<RealNameRecord> identity;
@@ -37,7 +37,7 @@ public:
     void CheckCADPALimit(const RealNameRecord& record) override { checkedRecords.push_back(record); }
     bool AwaitRealNameGuide(std::function<void()> onConfirm) override {
         confirmGuide = std::move(onConfirm);
-        return true;
+        return showsGuide;
     }
 
     bool IsAvailable() const override { return true; }
@@ -112,6 +112,7 @@ TEST_F(ServiceTest, AFailedBootLeavesLocalPlayOpenEvenWhileItIsTriedAgain) {
 }
 
 TEST_F(ServiceTest, ALocalLoginWaitsForTheIdentityCheck) {
+    service->showsGuide = true;
     ReachBootedTitle();
     int starts = 0;
     AccountEntrance* entrance = AccountEntrance::Get();
@@ -133,6 +134,19 @@ TEST_F(ServiceTest, ALocalLoginWaitsForTheIdentityCheck) {
     EXPECT_EQ(service->checkedRecords.size(), 1u);
     service->verifyRealNameResultEvent();
     EXPECT_EQ(starts, 2);
+}
+
+TEST_F(ServiceTest, ItsLoginReplacesALocalOneThatHasNotFinished) {
+    service->showsGuide = true;
+    ReachBootedTitle();
+    AccountEntrance::Get()->NewAccount(Ada, "ember");
+    AccountEntrance::Get()->Login(
+        Ada, "ember", [] { ADD_FAILURE() << "the local login went on"; }, true);
+    QuorliCentral::Get()->Login();
+    Driver::Step(2);
+    service->confirmGuide();
+    EXPECT_EQ(AccountProcessorLeaf::Get()->GetCurrent()->GetUidString(), "987654321");
+    EXPECT_TRUE(TitleGameModeBranch::Get()->IsLeaving());
 }
 
 TEST_F(ServiceTest, AnnouncementsStayWhenTheServerFallsSilent) {

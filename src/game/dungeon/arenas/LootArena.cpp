@@ -1,5 +1,6 @@
 #include "game/dungeon/arenas/LootArena.h"
 
+#include "engine/core/Log.h"
 #include "framework/basics/RandRange.h"
 #include "framework/timers/ComponentExtension.h"
 #include "game/analytics/TelemetrixClient.h"
@@ -157,6 +158,13 @@ bool LootArenaLeaf::GenerateNextByArchive(const FDungeonArenaArchive& archive, F
     if (archive.nexts.empty()) return false;
     const bool offersBoss = Cast<BossArenaMiscAsset>(common.GetArenaMisc(archive.nexts.front().misc)) != nullptr;
     if (offersBoss && !StageDirectorLeaf::Get()->IsFighting()) return false;
+    for (const FDungeonArenaClassArchive& next : archive.nexts) {
+        const bool isExit = next.source.empty() && next.misc.empty();
+        const bool leavesStage = isExit || Cast<LobbyArenaMiscAsset>(common.GetArenaMisc(next.misc));
+        if (leavesStage || GetStage()->GetStageData()->GetArena(next.source)) continue;
+        Log::Error("A saved gate leads to the unknown room '", next.source, "'; the gates are chosen anew.");
+        return false;
+    }
 
     for (const FDungeonArenaClassArchive& next : archive.nexts) {
         DungeonArenaMiscAsset* misc = common.GetArenaMisc(next.misc);
@@ -175,7 +183,7 @@ void LootArenaLeaf::GenerateNextByOrderTable(FProbe* probe) {
     const DungeonStageTableAsset& table = *DungeonStageTableAsset::Get();
     DungeonStageLeaf& stage = *GetStage();
     if (table.GetArenaOrder(stage.GetStageLevel(), stage.GetArenaLevel() + 1)) {
-        stage.GenerateNextArenas(nextArenaList, 3, probe);
+        stage.GenerateNextArenas(nextArenaList, FDungeonArenaArchive::MostGates, probe);
         return GenerateNextAffixes(probe);
     }
     if (stage.GetStageLevel() + 1 < table.GetOrderCount()) nextArenaList = {GenerateNextStage(probe), nullptr};

@@ -154,8 +154,11 @@ ChestRerollConsumeLeaf* ShopCardChestLeaf::GetRerollConsume() const {
 }
 
 void RegenChestLeaf::Open(FProbe* probe) {
+    // It never closes again, and while it is open no other chest opens.
+    ChestRegenConsumeLeaf* regen = GetCluster()->GetArena()->GetRegenConsume();
+    if (!regen || !regen->CanPick(probe)) return;
     ChestLeaf::Open(probe);
-    if (ChestRegenConsumeLeaf* regen = GetCluster()->GetArena()->GetRegenConsume()) regen->Pick(probe);
+    regen->Pick(probe);
     Opened(probe);
 }
 

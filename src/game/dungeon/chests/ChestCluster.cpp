@@ -118,7 +118,8 @@ void ChestClusterLeaf::GenerateInternal(RoomInteractorSlotMuzzleLeaf* muzzle, in
     for (const Ptr<ChestChunk>& chest : chestClassCacheList)
         if (chest->GetCategory() == EChestCategory::Stone || chest->GetCategory() == EChestCategory::Shop)
             excludes.push_back(chest);
-    if (regen && regen->HasJob()) chestClassCacheList.push_back(DungeonStageTableAsset::GetCommon().regenChestClass);
+    if (regen && regen->HasJob() && !chestClassCacheList.empty())
+        chestClassCacheList.push_back(DungeonStageTableAsset::GetCommon().regenChestClass);
 
     ChestDirectorLeaf& director = *ChestDirectorLeaf::Get();
     director.SetCluster(this);

@@ -36,6 +36,7 @@ void ChestDirectorLeaf::Generate(ChestClusterLeaf* chestCluster, int count, FPro
     randomizeSequencer->RandBegin();
     chestCluster->Generate(isMajor ? 2 : count, probe);
     randomizeSequencer->RandEnd();
+    if (chestList.empty()) FinishLoot(probe); // earlier rounds have excluded all its chests
 }
 
 void ChestDirectorLeaf::Generate(const Chests& chestClasses, RoomInteractorSlotMuzzleLeaf* muzzle, FProbe* probe) {

@@ -36,14 +36,18 @@ DungeonStageLeaf* StageDirectorLeaf::Generate(FProbe* probe) {
     return Generate(stageArchiveData.stageLevel, stageArchiveData.arenaLevel, probe, GetSavedSources());
 }
 
-/// The sources by which a save tells its stage: those behind the gates, unless these all lead out of the stage.
+/// The sources by which a save tells its stage: those behind the gates, unless these all lead out of the stage or into
+/// rooms that the game no longer has.
 std::vector<std::string> StageDirectorLeaf::GetSavedSources() const {
     const FDungeonStageCommonData& common = DungeonStageTableAsset::GetCommon();
+    const auto isKnown = [&](const std::string& source) {
+        return std::ranges::any_of(stageAssetList, [&](const auto& asset) { return asset->stage.GetArena(source); });
+    };
     std::vector<std::string> sources;
     for (const FDungeonArenaClassArchive& next : arenaArchivePtr->nexts)
-        if (!next.source.empty() && !Cast<LobbyArenaMiscAsset>(common.GetArenaMisc(next.misc)))
+        if (isKnown(next.source) && !Cast<LobbyArenaMiscAsset>(common.GetArenaMisc(next.misc)))
             sources.push_back(next.source);
-    if (sources.empty() && !arenaArchivePtr->current.source.empty()) sources.push_back(arenaArchivePtr->current.source);
+    if (sources.empty() && isKnown(arenaArchivePtr->current.source)) sources.push_back(arenaArchivePtr->current.source);
     return sources;
 }
 

@@ -11,7 +11,7 @@ namespace Zorvan::Game {
 
 ZORVAN_DESCRIBE(RoomStyle) {
     ZORVAN_REQUIRED(floor, roof, rim, face);
-    ZORVAN_OPTIONAL(air, things, onWalls);
+    ZORVAN_OPTIONAL(coping, air, things, onWalls);
 }
 ZORVAN_DESCRIBE(RoomPlan) { ZORVAN_REQUIRED(style, plan); }
 
@@ -63,6 +63,7 @@ void RoomPlan::OnFieldsRead() {
     if (style->air) PlaceCopy(*style->air, drawing, Vec2(0));
     BuildWalls(drawing);
     BuildEdges(drawing);
+    if (style->coping) BuildCoping(drawing);
     Furnish(drawing);
     BoundCamera(drawing);
 }
@@ -137,6 +138,23 @@ void RoomPlan::BuildEdges(Node& drawing) const {
                     PlaceStretched(*style->rim, edges, (top + bottom) / 2.0f,
                                    Vec2(RimWidth, top.y - bottom.y + RimWidth));
                 });
+}
+
+void RoomPlan::BuildCoping(Node& drawing) const {
+    Node& coping = Node::Make("Coping", &drawing);
+    auto bordersOnFloor = [&](int column, int row) {
+        for (const int down : {-1, 0, 1})
+            for (const int right : {-1, 0, 1})
+                if (!IsWall(column + right, row + down)) return true;
+        return false;
+    };
+    for (int row = 0; row < GetHeight(); ++row)
+        ForEachRun(
+            GetWidth(), [&](int column) { return IsWall(column, row) && bordersOnFloor(column, row); },
+            [&](int begin, int end) {
+                const Vec2 middle = (GetCorner(begin, row) + GetCorner(end, row + 1)) / 2.0f;
+                PlaceStretched(*style->coping, coping, middle, Vec2(end - begin, 1));
+            });
 }
 
 void RoomPlan::Furnish(Node& drawing) const {

@@ -10,8 +10,8 @@
 
 namespace Zorvan::Game {
 
-/// What the rooms of one part of the dungeon are built of. Floor, roof, rim and face are templates whose sprites are
-/// stretched to fit.
+/// What the rooms of one part of the dungeon are built of. Floor, roof, rim, face and coping are templates whose
+/// sprites are stretched to fit.
 class RoomStyle : public Asset {
     ZORVAN_CLASS(RoomStyle, Asset)
 public:
@@ -19,6 +19,8 @@ public:
 
     /// The ground, the top of the walls, the edge between the two, and a wall as one sees it from the south.
     Ptr<Node> floor, roof, rim, face;
+    /// The masonry that covers the walls, one letter deep, wherever they border on the floor.
+    Ptr<Node> coping;
     /// Stands once in the middle of each room: its light, what drifts in its air.
     Ptr<Node> air;
     /// What the letters of a plan stand for, on the floor and on a wall. Of several templates each place takes one.
@@ -49,6 +51,7 @@ private:
 
     void BuildWalls(Node& drawing) const;
     void BuildEdges(Node& drawing) const;
+    void BuildCoping(Node& drawing) const;
     void Furnish(Node& drawing) const;
     void BoundCamera(Node& drawing) const;
 };

@@ -59,7 +59,10 @@ void DungeonStageLeaf::Update(float deltaTime, FProbe* probe) {
 
 void DungeonStageLeaf::GenerateNextArenas(std::vector<DungeonArenaLeaf*>& arenas, int count, FProbe* probe) {
     const DungeonStageTableAsset& table = *DungeonStageTableAsset::Get();
-    const FDungeonArenaOrderData* order = table.GetArenaOrder(stageLevelValue, arenaLevelValue + 1);
+    // The gate back into an interrupted fight leads to the position that the run has reached already.
+    const bool resumesFight = !currentArenaPointer && StageDirectorLeaf::Get()->IsFighting();
+    const int position = arenaLevelValue + (resumesFight ? 0 : 1);
+    const FDungeonArenaOrderData* order = table.GetArenaOrder(stageLevelValue, position);
     if (!order || !order->arena) return;
 
     FDungeonStageData::Sources chosen;

@@ -9,6 +9,7 @@
 #include "game/roles/CommonRole.h"
 #include "game/roles/RoleSlot.h"
 #include "game/stats/Modifier.h"
+#include "game/stats/VesselBattle.h"
 #include "tree/spell/Spell.h"
 
 namespace Zorvan::Game {
@@ -77,6 +78,8 @@ void BuilderRuneLeaf::MountAttribute(FAttributeModifierDefine& define, FProbe* p
         modifier->Construct();
         port->AddPortElement(modifier, probe);
         modifierList.push_back(modifier);
+        // More health or mana at most is also more of it now.
+        if (VesselBattleLeaf* vessel = VesselBattleLeaf::Of(*modifier)) vessel->UpdateAttribute(modifier, probe);
     }
 }
 

@@ -32,7 +32,8 @@ ZORVAN_DESCRIBE(DropItemWindow) {
                     _rerollCostText, pickAnnotationButton, rerollAnnotationButton, _effectAnimator, _effectNotify,
                     _finalResultListView);
     ZORVAN_OPTIONAL(invalidStoneAnnotation, invalidWisdomAnnotation, rerollPriceWidgets, _pickHighlight, _buyButton,
-                    _rerollCostTextInvalidFont, _finalResultLayout, _selectSound, _pickSound);
+                    _rerollCostTextInvalidFont, _finalResultLayout, _selectSound, _pickSound, shopWidgets,
+                    chestWidgets);
 }
 
 namespace {
@@ -88,9 +89,11 @@ void DropItemWindow::Show(const std::vector<Ptr<CommonItemChunk>>& itemChunks, E
         slot.SetItemChunk(CollectionExtention::Get(itemChunkList, index));
         if (index == 0) slot.OnAppear()->Native().Add({this, &DropItemWindow::RefreshRerollRoot});
     }
+    const bool isShop = chest == EChestCategory::Shop;
+    for (Node* widget : shopWidgets) Widgets::SetShown(widget, isShop);
+    for (Node* widget : chestWidgets) Widgets::SetShown(widget, !isShop);
     // An offer of which nothing can be paid needs a way out too.
-    Widgets::SetShown(_cancelButton,
-                      chest == EChestCategory::Shop || std::ranges::none_of(GetSlots(), &DropItemSlot::CanBePicked));
+    Widgets::SetShown(_cancelButton, isShop || std::ranges::none_of(GetSlots(), &DropItemSlot::CanBePicked));
     PlayOpenEffect();
     SetHeroControllable(false);
 }

@@ -75,6 +75,8 @@ private:
     /// These two lie over a button whose price cannot be paid, and say why.
     Ptr<Button> pickAnnotationButton, rerollAnnotationButton;
     std::vector<Ptr<Node>> rerollPriceWidgets;
+    /// The captions that are shown only in the shop, and only at a chest.
+    std::vector<Ptr<Node>> shopWidgets, chestWidgets;
     std::vector<Ptr<CommonItemChunk>> itemChunkList;
     Ref<FHeroItemDescribeProbeContext> describeProbeContext;
     EChestCategory chestCategory{};

@@ -34,7 +34,7 @@ ZORVAN_DESCRIBE(MissionClearItemBlank) {
 ZORVAN_DESCRIBE(MissionClearItemBagPanel) { ZORVAN_REQUIRED(bagLayout, blankSource); }
 ZORVAN_DESCRIBE(DungeonMissionClearWindow) {
     ZORVAN_REQUIRED(equipBagPanel, wandBagPanel, titleLabel, exitButton);
-    ZORVAN_OPTIONAL(succeedTitleText, failedTitleText, _succeedSound, _failedSound);
+    ZORVAN_OPTIONAL(succeedTitleText, failedTitleText, _succeedSound, _failedSound, _succeedEffect);
 }
 
 namespace {
@@ -88,6 +88,7 @@ void DungeonMissionClearWindow::Open(bool succeed) {
     wandBagPanel->FillItems(GetWandItems(), probe);
     titleLabel->SetText((succeed ? succeedTitleText : failedTitleText).GetText());
     Widgets::PlaySound(succeed ? _succeedSound : _failedSound);
+    Widgets::SetShown(_succeedEffect, succeed);
     const DungeonStageLeaf* stage = StageDirectorLeaf::Get()->GetCurrentStage();
     if (succeed && stage && stage->IsFinalStage()) SaveBestDungeon();
 }

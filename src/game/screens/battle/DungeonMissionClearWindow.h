@@ -61,6 +61,8 @@ private:
     Ptr<MissionClearItemBagPanel> equipBagPanel, wandBagPanel;
     CultureText succeedTitleText, failedTitleText;
     Ptr<AudioClip> _succeedSound, _failedSound;
+    /// Shown only after a victory.
+    Ptr<Node> _succeedEffect;
     Ptr<AnyLabel> titleLabel;
     Ptr<Button> exitButton;
     bool missionSucceed = false;

@@ -4,6 +4,7 @@
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "framework/texts/ItemKeywordTable.h"
 #include "game/items/ItemChunk.h"
 #include "game/items/descriptions/CultivationWidgetStream.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
@@ -12,11 +13,13 @@
 #include "game/screens/DungeonHUD.h"
 #include "game/screens/ItemDescriptionText.h"
 #include "game/screens/VesselAttributeWindow.h"
+#include "game/shell/GameSystem.h"
 
 namespace Zorvan::Game {
 
 ZORVAN_DESCRIBE(ItemDescriptionListView) {
     ZORVAN_REQUIRED(_descriptionList, _descriptionSource, _extraDescriptionSource, _textColorDefinition);
+    ZORVAN_OPTIONAL(_keywordSource);
 }
 ZORVAN_DESCRIBE(VesselSummaryPanel) {
     ZORVAN_REQUIRED(_descriptionList, _attributeRowClass, _extraDescriptionSource, _textColorDefinition);
@@ -50,6 +53,17 @@ void ItemDescriptionListView::RefreshRoot() {
     AddQualityLine(_descriptionSource, _descriptionList, itemSerializer->GetArticle(), *_textColorDefinition);
     for (const PropertyText& article : itemSerializer->GetArticles())
         AddQualityLine(_extraDescriptionSource, _descriptionList, article, *_textColorDefinition);
+    if (_keywordSource) AddKeywordLines();
+}
+
+void ItemDescriptionListView::AddKeywordLines() {
+    const ItemKeywordDictionary& dictionary = GameSystem::Get()->GetItemKeywords();
+    for (const std::string& keyword : itemSerializer->GetKeywords()) {
+        const ItemKeywordPair& entry = dictionary.GetKeywordData(keyword);
+        if (entry.keyword.empty()) continue;
+        Widgets::AddEntry(_keywordSource, _descriptionList)
+            .SetText(Concat("<u>", entry.title.GetText(), "</u>  ", entry.description.GetText()));
+    }
 }
 
 void VesselSummaryPanel::Construct() {

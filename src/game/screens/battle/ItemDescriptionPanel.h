@@ -19,7 +19,7 @@ class WareLevelColorDefinition;
 class WareLevelNameDefinition;
 struct ColorKeyCultureText;
 
-/// The lines of an item's description, each in the colour of its quality.
+/// The lines of an item's description, each in the colour of its quality, and below them what their keywords mean.
 class ItemDescriptionListView : public Widget {
     ZORVAN_CLASS(ItemDescriptionListView, Widget)
 public:
@@ -33,7 +33,11 @@ private:
     Ptr<Node> _descriptionList;
     /// The templates of the first line and of the others.
     Ptr<ItemDescriptionText> _descriptionSource, _extraDescriptionSource;
+    /// The template of a line that explains a keyword; null for a list without them.
+    Ptr<ItemDescriptionText> _keywordSource;
     Ptr<ItemColorDefinition> _textColorDefinition;
+
+    void AddKeywordLines();
 
 public:
     // The older layer of the game defines these.

@@ -21,7 +21,7 @@ void HomeIntegrateWindow::Construct() {
     _accountInfoButton->onClick.AddListener(this, &HomeIntegrateWindow::ShowAccountInfoRoot);
     _quiteHomeButton->onClick.AddListener(this, &HomeIntegrateWindow::QuitHomeRoot);
     // The view of the account is the service's.
-    _accountInfoButton->SetInteractable(QuorliCentral::Get()->IsUseQuorliLogin());
+    Widgets::SetShown(_accountInfoButton, QuorliCentral::Get()->IsUseQuorliLogin());
     if (_tabView) _tabView->Init();
     _settingPage->Init();
 }

@@ -25,7 +25,7 @@
 #include "game/screens/title/AnnouncementDialog.h"
 #include "game/screens/wares/WareConfirmDialog.h"
 #include "game/screens/wares/WarePropertyView.h"
-#include "game/shell/GameConfig.h"
+#include "service/common/ServiceSettings.h"
 
 namespace Zorvan::Game {
 
@@ -86,8 +86,8 @@ void HomeWindow::Init(FProbe* probe) {
     _roleState->RefreshRoot();
     _displayWareDialog->Close();
     _displayWarePropertyView->Close();
-    Widgets::SetShown(questionnaireButton,
-                      QuorliCentral::Get()->IsUseQuorliLogin() && !GameConfigAsset::Get()->questionnaireUrl.empty());
+    Widgets::SetShown(questionnaireButton, QuorliCentral::Get()->IsUseQuorliLogin() &&
+                                               !ServiceSettings::Get("questionnaireUrl").AsText().empty());
     RefreshAnnouncement();
 }
 

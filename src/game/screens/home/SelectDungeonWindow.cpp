@@ -20,7 +20,10 @@
 namespace Zorvan::Game {
 
 ZORVAN_FIELDS(DungeonLevelText, _selectionColor);
-ZORVAN_FIELDS(DungeonLevelListView, _scrollSnap, _mainLevelData, _subLevelData);
+ZORVAN_DESCRIBE(DungeonLevelListView) {
+    ZORVAN_OPTIONAL(_scrollSnap, _mainLevelData, _subLevelData);
+    ZORVAN_METHODS(ResetFilter);
+}
 ZORVAN_DESCRIBE(SelectDungeonWindow) {
     ZORVAN_REQUIRED(bestMainLevelText, bestSubLevelText, _startBattleButton, _mainLevelList, _subLevelList);
     ZORVAN_REQUIRED(_mainLevelText, _subLevelText);
@@ -54,8 +57,12 @@ void DungeonLevelListView::Init(SelectDungeonWindow* window) {
     if (!_scrollSnap) _scrollSnap = Get<SnapList>();
     _scrollSnap->onClosestChanged.AddListener(this, &DungeonLevelListView::SnapChanged);
     _scrollSnap->onSettled.AddListener(this, &DungeonLevelListView::SnapSelected);
-    for (const Node* child : Ptr(_scrollSnap->GetContent())->GetNode().GetChildren()) {
+    for (Node* child : Ptr(_scrollSnap->GetContent())->GetNode().GetChildren()) {
         const std::size_t index = _levelList.size();
+        if (_mainLevelData && index >= _mainLevelData->mainLevels.size()) {
+            child->SetActive(false);
+            continue;
+        }
         DungeonLevelText& entry = *_levelList.emplace_back(child->Get<DungeonLevelText>());
         entry.Init();
         if (_mainLevelData)

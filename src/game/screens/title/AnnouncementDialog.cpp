@@ -18,9 +18,9 @@
 #include "game/screens/Screens.h"
 #include "game/screens/TitleHUD.h"
 #include "game/screens/home/HomeWindow.h"
-#include "game/screens/title/HyperLinkVyx.h"
 #include "game/screens/title/TitleWindow.h"
 #include "game/shell/GameSystem.h"
+#include "service/ui/links/HyperLinkVyx.h"
 
 namespace Zorvan::Game {
 

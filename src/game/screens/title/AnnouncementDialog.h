@@ -15,11 +15,16 @@ namespace Zorvan::Runtime {
 class SelectableWidgetStyle;
 } // namespace Zorvan::Runtime
 
+namespace Quorlimend::UI {
+class HyperLinkVyx;
+struct HyperlinkInfoVyx;
+} // namespace Quorlimend::UI
+
 namespace Zorvan::Game {
 
 struct AnnouncementOpenAPIModel;
-class HyperLinkVyx;
-struct HyperlinkInfoVyx;
+using Quorlimend::UI::HyperlinkInfoVyx;
+using Quorlimend::UI::HyperLinkVyx;
 
 /// The tab of one announcement, marked until it was read.
 class AnnouncementTabButton : public Runtime::Widget {

@@ -34,6 +34,7 @@ ZORVAN_DESCRIBE(TitleWindow) {
     ZORVAN_OPTIONAL(_emptyPasswordAnnotation, _emptyConfirmPasswordAnnotation);
     ZORVAN_OPTIONAL(_noUserErrorMessage, _duplicateUserErrorMessage, _incorrectPasswordMessage);
     ZORVAN_OPTIONAL(_unmatchedPasswordMessage, _registerSucceedMessage, _notStoredMessage, _serviceErrorMessage);
+    ZORVAN_OPTIONAL(_profileErrorMessage);
     ZORVAN_METHODS(OpenLocalLoginPanel, Logout);
 }
 
@@ -77,16 +78,28 @@ void TitleWindow::OnCreate() {
 void TitleWindow::OnStart() {
     _mainTitleEffect->PlayFromStart(ScreenAnimation::appear);
     RefreshAnnouncement();
-    Widgets::SetShown(_quickStartButton, Ptr(GameConfigAsset::Get())->quickStart);
+    RefreshEntries();
     QuorliCentral& service = *Ptr(QuorliCentral::Get());
-    Widgets::SetShown(_accountInfoButton, service.IsUseQuorliLogin());
-    service.OnBootFailed().Add({this, &TitleWindow::ShowServiceError});
+    service.bootFailedEvent.Add({this, &TitleWindow::ShowServiceError});
+    service.profileFailedEvent.Add({this, &TitleWindow::ShowProfileError});
     if (service.HasBootFailed()) ShowServiceError();
 }
 
 void TitleWindow::OnDestroy() {
-    if (QuorliCentral* service = QuorliCentral::Get())
-        service->OnBootFailed().Remove({this, &TitleWindow::ShowServiceError});
+    QuorliCentral* service = QuorliCentral::Get();
+    if (!service) return;
+    service->bootFailedEvent.Remove({this, &TitleWindow::ShowServiceError});
+    service->profileFailedEvent.Remove({this, &TitleWindow::ShowProfileError});
+}
+
+void TitleWindow::RefreshEntries() {
+    const QuorliCentral& service = *Ptr(QuorliCentral::Get());
+    const bool hasService = service.IsUseQuorliLogin();
+    const bool isLocal = !hasService || service.HasBootFailed();
+    Widgets::SetShown(_quickStartButton, isLocal && Ptr(GameConfigAsset::Get())->quickStart);
+    Widgets::SetShown(_openRegisterButton, isLocal);
+    Widgets::SetShown(_openLocalLoginButton, hasService);
+    Widgets::SetShown(_accountInfoButton, hasService);
 }
 
 void TitleWindow::FinishTitleAppear() { _mainTitleEffect->GetAnimator()->SetBool(HashName("appear"), false); }
@@ -196,9 +209,11 @@ void TitleWindow::QuickStart() {
 }
 
 void TitleWindow::ShowServiceError() {
-    Widgets::SetShown(_openLocalLoginButton, true);
+    RefreshEntries();
     ShowMessage(_serviceErrorMessage);
 }
+
+void TitleWindow::ShowProfileError() { ShowMessage(_profileErrorMessage); }
 
 void TitleWindow::CloseLoginErrorDialog() {
     Widgets::PlayClick();

@@ -74,6 +74,8 @@ public:
     void QuickStart();
     /// Says that the service did not start; local play stays open.
     void ShowServiceError();
+    /// Says that a login was undone, since the player's profile did not arrive.
+    void ShowProfileError();
     void CloseLoginErrorDialog();
     void OpenSetting();
     void OpenAnnouncementDialog();
@@ -87,7 +89,7 @@ private:
     Ptr<TitleIntegrateWindow> _titleIntegrateWindow;
     Ptr<AnnouncementDialog> _announcementDialog;
     Ptr<Button> _openLoginButton, _startLoginButton, _closeLoginButton;
-    /// Shown once the service has failed to start.
+    /// Shown when there is a service, which the other login button then leads to.
     Ptr<Button> _openLocalLoginButton;
     Ptr<Button> _openRegisterButton, _startRegisterButton, _closeRegisterButton;
     Ptr<InputField> _userAccountField, _userPasswordField;
@@ -99,7 +101,10 @@ private:
     Ptr<AnyLabel> _loginErrorText;
     Runtime::CultureText _noUserErrorMessage, _duplicateUserErrorMessage, _incorrectPasswordMessage;
     Runtime::CultureText _unmatchedPasswordMessage, _registerSucceedMessage, _notStoredMessage, _serviceErrorMessage;
+    Runtime::CultureText _profileErrorMessage;
 
+    /// Shows the ways in that fit the service's state. New local players are offered only without a working service.
+    void RefreshEntries();
     /// Shows one of the three layouts.
     void ShowLayout(const Node& layout);
     void ShowMessage(const Runtime::CultureText& message);

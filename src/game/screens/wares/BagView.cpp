@@ -44,6 +44,9 @@ int BagView::CountShown(std::size_t count) const {
 }
 
 void BagView::RefreshItemRoot() {
+    const CultivateItemChunk* selected = GetSelectedItem();
+    const bool showsDetails = selected && _propertyView && _propertyView->GetSlot() == currentSlot &&
+                              _propertyView->GetNode().IsActiveInHierarchy();
     currentSlot = nullptr;
     selectedSlotList.clear();
     for (Node* child : _bag->GetChildren())
@@ -55,9 +58,17 @@ void BagView::RefreshItemRoot() {
         // An item brings its view model along; one that a tile makes would stay until the scene ends.
         auto* item = Cast<CultivateItemChunk>(descriptor->GetItem());
         item ? slot.SetItemChunk(item) : slot.SetDescriptor(descriptor);
+        if (selected && item == selected) currentSlot = &slot;
     }
     RefreshGridLayout(count);
     RefreshLabel();
+
+    if (currentSlot) currentSlot->SetSelected(true);
+    if (!showsDetails) return;
+    if (currentSlot)
+        _propertyView->ShowRoot(currentSlot);
+    else
+        _propertyView->Close();
 }
 
 void BagView::CollectDisplayItems() {

@@ -17,7 +17,7 @@ class ItemFilterLeaf;
 class WarePropertyView;
 
 /// A grid of item tiles: filtered, sorted, cut to its number of places and padded with empty tiles to whole rows. It
-/// makes all its tiles anew whenever it is redrawn.
+/// makes all its tiles anew whenever it is redrawn; the selected item stays selected for as long as it is listed.
 class BagView : public Runtime::Widget {
     ZORVAN_CLASS(BagView, Runtime::Widget)
 public:

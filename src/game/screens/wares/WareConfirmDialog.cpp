@@ -49,7 +49,9 @@ void DissolveConfirmDialog::Dissolve() {
     const auto reward = MakeRef<FCultivateDescribeContext>();
     director.RuinItem(item);
     director.GenerateCraft(CultivateCraftTableAsset::Get()->GetExp(), DissolveExp, reward);
-    CultivateItemInventoryLeaf::Get()->SaveArchive();
+    // The item leaves its file only when the reward is in its own.
+    CultivateItemInventoryLeaf& inventory = *CultivateItemInventoryLeaf::Get();
+    if (inventory.GetCraftBag()->SaveArchive()) inventory.SaveArchive();
 
     const HomeHUDProperty& screens = *HomeHUDLeaf::Get()->GetCanvas();
     screens._homeWindow->DisplayItems({reward});

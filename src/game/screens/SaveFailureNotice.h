@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/screens/Annotation.h"
+
+namespace Zorvan::Game {
+
+/// Tells the player with a toast that something could not be saved. It hangs below the game instance, and so speaks
+/// only once in each start of the program.
+class SaveFailureNotice : public Widget {
+    ZORVAN_CLASS(SaveFailureNotice, Widget)
+public:
+    void OnCreate() override;
+
+private:
+    AnnotationCreater annotation;
+    bool hasHeard = false;
+
+    void Hear();
+    /// Waits until neither the cover nor a loading window is in the way.
+    Routine ShowSoon();
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,60 @@
+#pragma once
+
+#include <string>
+
+#include "tree/store/ArchiveFile.h"
+
+namespace Zorvan::Game {
+
+/// Turns the game's records into the text of their files, and back.
+class GameJsonSerializer : public JsonSerializer {
+    ZORVAN_CLASS(GameJsonSerializer, JsonSerializer)
+};
+
+/// One save file and the record that it holds. Nothing that the player may still want to rescue is lost: a file that
+/// could not be read is never written over, and one that was read only in part is copied before it is.
+class ArchiveJsonFileLeaf : public Leaf {
+    ZORVAN_CLASS(ArchiveJsonFileLeaf, Leaf)
+public:
+    /// A file for its owner only is also made private when it is loaded.
+    Files::Readers readers = Files::Readers::Everybody;
+
+    /// Is raised whenever a save of any file fails or is refused.
+    static CallbackList<>& OnNotSaved();
+
+    /// Returns false when nothing was written.
+    bool SaveFile();
+    /// Returns whether there was a file, readable or not. A missing one is written from the record as it is.
+    bool LoadOrSaveFile();
+    /// Returns whether there was a file, readable or not.
+    bool LoadFile();
+    /// Gives the file a ".broken" name, so that its place is free for a new one. If that fails the file counts as
+    /// missing all the same, but is not written until another try succeeds.
+    void SetAside();
+
+    bool IsFileExist() const;
+    /// Returns true while the last load of this file has failed.
+    bool IsUnreadable() const { return !dataValidFlag; }
+
+    const std::string& GetPath() const { return filePath; }
+    /// What was wrong with one file says nothing about another.
+    void SetPath(std::string value);
+    ArchiveStream* GetArchive() const { return archive; }
+    void SetArchive(ArchiveStream* value) { archive = value; }
+
+private:
+    /// What must be done with the file on the disk before it may be written over.
+    enum class Rescue { None, Copy, Move };
+
+    GameJsonSerializer* serializer = New<GameJsonSerializer>();
+    Ptr<ArchiveStream> archive;
+    std::string filePath;
+    bool dataValidFlag = true;
+    Rescue dueRescue = Rescue::None;
+
+    /// Returns false while the rescue is still due.
+    bool RescueOldFile();
+    bool WriteRecord();
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,63 @@
+#include <cstdio>
+#include <filesystem>
+
+#include <gmock/gmock.h>
+#include <sys/wait.h>
+
+#include "TemporaryFolder.h"
+#include "engine/core/Text.h"
+#include "engine/storage/FolderLock.h"
+
+namespace Zorvan {
+namespace {
+
+/// Runs the program itself, unseen and for a moment. The test plays the first copy by holding the lock.
+class SecondCopyTest : public testing::Test {
+protected:
+    const TemporaryFolder home;
+    std::string output;
+
+    /// Returns the exit code.
+    int Run(const std::string& dataHome, const std::string& options = "") {
+        // The graphics driver leaks when it is unloaded, which would change the exit code of a test build.
+        const std::string command =
+            Concat("ASAN_OPTIONS=detect_leaks=0 XDG_DATA_HOME='", home / dataHome, "' timeout 120 '", ZORVAN_PROGRAM,
+                   "' --offscreen --seconds 0.02 ", options, " 2>&1");
+        FILE* program = popen(command.c_str(), "r");
+        output.clear();
+        for (int letter; (letter = std::fgetc(program)) != EOF;) output += static_cast<char>(letter);
+        const int status = pclose(program);
+        return WIFEXITED(status) ? WEXITSTATUS(status) : -1;
+    }
+};
+
+TEST_F(SecondCopyTest, LeavesTheFolderOfTheFirstAlone) {
+    {
+        const FolderLock first(home / "shared/zorvan");
+        EXPECT_EQ(Run("shared"), 1);
+        EXPECT_THAT(output, testing::HasSubstr("already running"));
+        EXPECT_TRUE(std::filesystem::is_empty(home / "shared/zorvan"));
+        EXPECT_EQ(Run("shared", "--show ui/heading.json"), 0) << output;
+        EXPECT_EQ(Run("own"), 0) << output;
+    }
+    EXPECT_FALSE(FolderLock(home / "shared/zorvan").IsTakenByAnother());
+}
+
+TEST_F(SecondCopyTest, IsNotSuspectedWhereNothingCanBeLocked) {
+    home.Write("file", "");
+    EXPECT_FALSE(FolderLock(home / "file/zorvan").IsTakenByAnother());
+}
+
+TEST_F(SecondCopyTest, IsNotKeptOutByAProgramThatTheFirstHasOpened) {
+    FILE* browser = nullptr;
+    {
+        const FolderLock first(home / "zorvan");
+        browser = popen("exec yes 2>&1", "r"); // ends when nobody reads it any more
+        std::fgetc(browser);
+    }
+    EXPECT_FALSE(FolderLock(home / "zorvan").IsTakenByAnother());
+    pclose(browser);
+}
+
+} // namespace
+} // namespace Zorvan

@@ -1,0 +1,237 @@
+#include <limits>
+#include <map>
+
+#include "engine/ui/Pointer.h"
+#include "engine/ui/UiRect.h"
+#include "game/dungeon/arenas/DungeonArena.h"
+#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/directors/StageDirector.h"
+#include "game/roles/enemies/EnemyState.h"
+#include "game/screens/Annotation.h"
+#include "game/screens/HomeHUD.h"
+#include "game/screens/home/HomeWindow.h"
+#include "game/screens/wares/WareConfirmDialog.h"
+#include "game/shell/DungeonGameState.h"
+#include "game/shell/GameOption.h"
+#include "game/shell/ShellTest.h"
+
+// What is left of a player's progress when files are damaged or missing, or cannot be written.
+
+namespace Zorvan::Game {
+namespace {
+
+class MishapTest : public ShellTest {
+protected:
+    /// "Weapon" is the built-in account's Weapon file, and "Weapon.1.broken" the first that was kept of it.
+    static std::string FileOf(const std::string& slot) {
+        const std::size_t ending = std::min(slot.find('.'), slot.size());
+        return "admin/" + slot.substr(0, ending) + "_admin.sav1" + slot.substr(ending);
+    }
+    /// Makes every write of the file fail, or lets it succeed again.
+    void Block(const std::string& slot) const { saves.Write("Save/" + FileOf(slot) + ".bak/in the way", ""); }
+    void Unblock(const std::string& slot) const { std::filesystem::remove_all(PathOf(FileOf(slot) + ".bak")); }
+    static void SaveAll() { GameArchiveSystemLeaf::Get()->SaveAll(AccountProcessorLeaf::Get()->GetPlaying()); }
+    static bool IsTelling() { return Scenes::Find<Annotation>() != nullptr; }
+};
+
+struct Damage {
+    const char* name;
+    const char* slot;
+    /// Null deletes the file.
+    const char* json;
+    /// The bytes that the first file has after the damage must be in the second when the game has been played on.
+    std::vector<std::pair<std::string, std::string>> survivors;
+    bool isTold;
+};
+void PrintTo(const Damage& damage, std::ostream* out) { *out << damage.name; }
+
+class DamagedSaveTest : public MishapTest, public testing::WithParamInterface<Damage> {};
+
+TEST_P(DamagedSaveTest, WhatCanBeRescuedSurvives) {
+    const Damage& damage = GetParam();
+    ReachHome();
+    Crafts().AddExp(500);
+    Level().ShortCultivate();
+    WearArmor(0, 0);
+    Restart();
+    WriteSave(FileOf("Battle"), R"({"dungeon": {"seed": 7}})");
+    saves.Write("Save/" + FileOf("Weapon.1.broken"), "of an earlier mishap");
+    saves.Write("Save/admin/Role_admin.sav", "of another game");
+    if (damage.json)
+        WriteSave(FileOf(damage.slot), damage.json);
+    else
+        std::filesystem::remove(PathOf(FileOf(damage.slot)));
+    std::map<std::string, std::string> expected = {{FileOf("Weapon.1.broken"), "of an earlier mishap"},
+                                                   {"admin/Role_admin.sav", "of another game"}};
+    for (const auto& [was, is] : damage.survivors) expected[FileOf(is)] = ReadBytes(FileOf(was));
+
+    ReachDungeon();
+    for (int i = 0; i < 2; ++i) SaveAll();
+    DungeonGameStateLeaf::Get()->SaveArchive(nullptr);
+    Driver::Step(2);
+    for (const auto& [file, bytes] : expected) EXPECT_EQ(ReadBytes(file), bytes) << file;
+    EXPECT_FALSE(HasSave(FileOf("Weapon.3.broken"))) << "one copy is enough";
+    EXPECT_NE(ReadSave(FileOf("Battle"))["dungeon"]["seed"].AsInteger(), 0) << "checkpoints go on";
+    EXPECT_TRUE(HasSave(FileOf("Player")));
+    EXPECT_EQ(IsTelling(), damage.isTold);
+    EXPECT_EQ(TakeErrors().empty(), !damage.json);
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    OfEachKind, DamagedSaveTest,
+    testing::Values(Damage{"no Player file",
+                           "Player",
+                           nullptr,
+                           {{"Weapon", "Weapon.2.broken"},
+                            {"Armor", "Armor.1.broken"},
+                            {"Craft", "Craft.1.broken"},
+                            {"Cultivate", "Cultivate.1.broken"},
+                            {"Battle", "Battle.1.broken"}},
+                           false},
+                    Damage{
+                        "unreadable weapons", "Weapon", "{", {{"Weapon", "Weapon"}, {"Cultivate", "Cultivate"}}, true},
+                    Damage{"unreadable armor", "Armor", "{", {{"Armor", "Armor"}, {"Cultivate", "Cultivate"}}, true},
+                    Damage{"unreadable run", "Battle", "{", {{"Battle", "Battle.1.broken"}, {"Armor", "Armor"}}, false},
+                    Damage{"wrong kind", "Weapon", R"({"weapons": {}})", {{"Weapon", "Weapon.2.broken"}}, false}));
+
+TEST_F(MishapTest, ASlotForgetsItsUnreadablePieceWhenAnotherIsPutOn) {
+    ReachHome();
+    WearArmor(0, 0);
+    const std::string kept = WearArmor(0, 1)->GetRoot()->GetEquip()->GetGuid().ToString();
+    Restart();
+    WriteSave(FileOf("Armor"), "{");
+    ReachHome();
+    WearArmor(1, 0)->Unload();
+    CultivateStateLeaf::Get()->SaveState();
+    const Data worn = ReadSave(FileOf("Cultivate"))["heroes"].GetItems().at(0)["inventory"];
+    EXPECT_EQ(worn["head"].AsText(), "");
+    EXPECT_EQ(worn["body"].AsText(), kept);
+    TakeErrors();
+}
+
+TEST_F(MishapTest, NumbersAtTheEndsOfTheirTypesAreBroughtIntoRange) {
+    for (const bool isHigh : {false, true}) {
+        SCOPED_TRACE(isHigh);
+        ReachHome();
+        WearArmor(0, 0);
+        EnterDungeon();
+        DungeonGameStateLeaf::Get()->SaveArchive(nullptr);
+        Restart();
+        const std::function<void(Data&)> spoil = [&](Data& value) {
+            if (value.IsList())
+                for (Data& item : value.GetItems()) spoil(item);
+            if (!value.IsRecord()) return;
+            for (auto& [name, content] : value.GetMembers()) {
+                const bool isLong = name == "amount" || name == "divine" || name == "_totalUserCount";
+                const std::int64_t highest = isLong ? std::numeric_limits<std::int64_t>::max() : INT32_MAX;
+                if (content.IsInteger()) content = isHigh ? highest : -highest - 1;
+                spoil(content);
+            }
+        };
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(PathOf(""))) {
+            if (!entry.is_regular_file()) continue;
+            const std::string file = std::filesystem::relative(entry.path(), PathOf(""));
+            Data record = ReadSave(file);
+            spoil(record);
+            if (Data* run = record.Find("dungeon")) {
+                std::vector<Data>& gates = run->Find("stage")->Find("arena")->Find("nexts")->GetItems();
+                gates.resize(300, Data(gates.at(0)));
+            }
+            WriteSave(file, record.ToJson());
+        }
+
+        ReachDungeon();
+        PlayUntil("chests or gates", [] {
+            return !ChestDirectorLeaf::Get()->GetChests().empty() || !GateDirectorLeaf::Get()->GetGates().empty();
+        });
+        EXPECT_LE(StageDirectorLeaf::Get()->GetCurrentArena()->GetNextArenas().size(), 3u);
+        EXPECT_GE(ChestDirectorLeaf::Get()->GetLootRound(), 0);
+        EXPECT_GE(EnemyRoleStateLeaf::GetDungeonRank(), 0);
+        QuitDungeon();
+        Crafts().AddExp(isHigh ? 1 : -1);
+        EXPECT_EQ(Crafts().GetExp(), isHigh ? 9'999'999 : 0);
+        Level().Cultivate(1, 0);
+        EXPECT_GT(Level().GetDisplayDivine(), 0);
+        EXPECT_EQ(GameOptionLeaf::Get()->GetUserSettingArchive()->uiLayoutSetting.GetLeftMarginValue(),
+                  isHigh ? 10 : 0);
+        AccountEntrance::Get()->NewAccount(Ada, "ember");
+        EXPECT_GT(AccountProcessorLeaf::Get()->GetCurrent()->_uid, 100'000'000);
+        Restart();
+        std::filesystem::remove_all(PathOf(""));
+    }
+}
+
+TEST_F(MishapTest, APaymentReachesTheDiskOnlyAfterWhatItPaysFor) {
+    ReachHome();
+    Crafts().AddExp(5000);
+    const auto cultivate = [] { Level().ShortCultivate(); };
+    const auto dissolve = [] {
+        HomeHUDLeaf::Get()->GetCanvas()->_homeWindow->ConfirmDissolve(Belongings().GetArmorBag()->itemList.back());
+        Scenes::Find<DissolveConfirmDialog>()->Dissolve();
+    };
+    const struct {
+        std::function<void()> deal;
+        const char *gain, *payment;
+    } deals[] = {{cultivate, "Cultivate", "Craft"}, {dissolve, "Craft", "Armor"}};
+    for (const auto& [deal, gain, payment] : deals) {
+        for (const char* blocked : {gain, payment}) {
+            SCOPED_TRACE(Concat(gain, " for ", payment, " without ", blocked));
+            WearArmor(0, 0)->Unload();
+            SaveAll();
+            const std::string oldGain = ReadBytes(FileOf(gain)), oldPayment = ReadBytes(FileOf(payment));
+            Block(blocked);
+            deal();
+            EXPECT_NE(TakeErrors(), "");
+            EXPECT_EQ(ReadBytes(FileOf(gain)) == oldGain, blocked == gain);
+            EXPECT_EQ(ReadBytes(FileOf(payment)), oldPayment);
+
+            Unblock(blocked);
+            SaveAll();
+            EXPECT_NE(ReadBytes(FileOf(gain)), oldGain) << "the deal was made all the same";
+            EXPECT_NE(ReadBytes(FileOf(payment)), oldPayment);
+        }
+    }
+}
+
+TEST_F(MishapTest, ANewPlayerGetsItsPlayerFileOnlyWhenAllOthersAreWritten) {
+    for (const char* slot : {"Weapon", "Armor", "Craft", "Cultivate"}) {
+        SCOPED_TRACE(slot);
+        Block(slot);
+        Driver::Load("home");
+        AccountProcessorLeaf::Get()->SavePlayer();
+        EXPECT_FALSE(HasSave(FileOf("Player")));
+        EXPECT_NE(TakeErrors(), "");
+
+        Unblock(slot);
+        AccountProcessorLeaf::Get()->SavePlayer();
+        EXPECT_TRUE(HasSave(FileOf(slot)) && HasSave(FileOf("Player")));
+        AccountProcessorLeaf::Get()->SetCurrent(std::nullopt);
+        std::filesystem::remove_all(PathOf("admin"));
+    }
+}
+
+TEST_F(MishapTest, ThePlayerIsToldOnceAndOnlyWhenThereIsSomethingToSee) {
+    saves.Write("Save/local", "in the way of the folder");
+    StartGame();
+    Driver::Play(0.5f);
+    EXPECT_FALSE(IsTelling()) << "on the cover";
+    Driver::Load("title");
+    Driver::Play(0.5f);
+    EXPECT_FALSE(IsTelling()) << "while the title loads";
+    WaitForTitle();
+    Driver::Play(2);
+    ASSERT_TRUE(IsTelling());
+    if (const char* folder = std::getenv("ZORVAN_PICTURES")) Driver::SavePicture(Concat(folder, "/save-failure.png"));
+    Node& text = *Scenes::Find<Annotation>()->GetNode().GetFirstChild();
+    const Node* target = Pointer::FindTarget(UiRect::Of(text).GetScreenRect().GetCenter());
+    EXPECT_NE(target, &text) << "it takes no clicks";
+
+    PlayUntil("the end of the toast", [] { return !IsTelling(); });
+    GameArchiveSystemLeaf::Get()->SaveLocal();
+    Driver::Play(0.5f);
+    EXPECT_FALSE(IsTelling());
+    EXPECT_NE(TakeErrors(), "");
+}
+
+} // namespace
+} // namespace Zorvan::Game
