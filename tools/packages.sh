@@ -6,6 +6,11 @@ BUILD_PACKAGES="g++ cmake ninja-build ccache mold pkg-config
     libpcre2-dev libcurl4-openssl-dev libssl-dev zlib1g-dev libimgui-dev libsqlite3-dev"
 
 install_missing() {
+    if ! command -v apt-get >/dev/null; then
+        echo "This system has no apt. Install what Debian calls these packages, if the build misses one:"
+        echo "   " "$@"
+        return 0
+    fi
     installed=$(dpkg-query -W -f='${Package} ${db:Status-Status}\n' "$@" 2>/dev/null | sed -n 's/ installed$//p')
     missing=""
     for package in "$@"; do

@@ -5,6 +5,7 @@
 #include <optional>
 #include <string>
 
+#include "engine/content/Assets.h"
 #include "engine/core/Log.h"
 #include "engine/host/Host.h"
 #include "engine/host/MessageBox.h"
@@ -32,6 +33,8 @@ constexpr const char* Usage = R"(Options:
   --offscreen      draws no window and plays no sound
   --seconds N      ends after so many seconds of the game
   --picture FILE   saves what is to be seen at the end
+  --version        prints the version
+  -h, --help       prints this list
 )";
 
 struct Options {
@@ -72,7 +75,10 @@ Options ReadOptions(int count, char** arguments) {
             options.seconds = std::strtof(text.c_str(), &end);
             if (text.empty() || *end || !(*options.seconds > 0))
                 Refuse("--seconds needs a number above 0, not \"" + text + "\".");
-        } else if (option == "--help") {
+        } else if (option == "--version") {
+            std::cout << "Zorvan " << ZORVAN_VERSION << "\n";
+            std::exit(0);
+        } else if (option == "--help" || option == "-h") {
             std::cout << Usage;
             std::exit(0);
         } else {
@@ -80,6 +86,12 @@ Options ReadOptions(int count, char** arguments) {
         }
     }
     return options;
+}
+
+/// Throws when the command line names a scene or a template that does not exist.
+void CheckFirstFile(const Options& options) {
+    const std::string file = options.shown.empty() ? "scenes/" + options.scene + ".json" : options.shown;
+    if (!Assets::Exists(file)) throw std::runtime_error("there is no " + file + " in " + Folders::GetAssets());
 }
 
 /// What is shown by itself was never spawned, so its leaves are not ready for a frame.
@@ -110,7 +122,7 @@ int main(int count, char** arguments) {
     if (!options.isOffscreen && !Window::HasDisplay()) {
         std::cout << "There is no display here. The game runs unseen and saves a picture at its end.\n";
         options.isOffscreen = true;
-        if (options.picture.empty()) options.picture = "build/zorvan.png";
+        if (options.picture.empty()) options.picture = Folders::GetPersistent() + "/zorvan.png";
         if (!options.seconds) options.seconds = 10.0f;
     }
 
@@ -125,6 +137,7 @@ int main(int count, char** arguments) {
     try {
         if (!options.serviceSettings.empty()) ServiceSettings::LoadOverrides(options.serviceSettings);
         Host::Start({.isOffscreen = options.isOffscreen, .runsInBackground = !options.shown.empty()});
+        CheckFirstFile(options);
         Analytics::SetOutput(&Game::TelemetrixClientLeaf::Post);
         if (ServiceSettings::HasEndpoint()) Game::QuorliCentral::Install(std::make_shared<Online::OnlineService>());
         StartUp::Run(StartUp::Moment::BeforeFirstScene);

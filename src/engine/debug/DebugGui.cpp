@@ -21,7 +21,7 @@ namespace Zorvan {
 namespace {
 
 /// Has letters for Chinese too, which is its third typeface.
-constexpr const char* FontFile = "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc";
+constexpr const char* FontFile = ZORVAN_NOTO_FOLDER "/NotoSansCJK-Regular.ttc";
 constexpr int FontNumber = 2;
 
 struct Panel {

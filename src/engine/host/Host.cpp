@@ -59,21 +59,24 @@ void StandStill(double passed) {
     ShowFrame();
 }
 
-/// The folder of the game's own content: beside the program, or above it when it was built in the source tree.
+/// Returns the folder of the game's own content. It lies beside the program or above it, where the program was built or
+/// installed, or else in the working folder. Throws when there is none.
 fs::path FindGameFolder() {
     std::error_code error;
     fs::path folder = fs::read_symlink("/proc/self/exe", error).parent_path();
     while (!error && folder.has_relative_path()) {
-        if (fs::exists(folder / "assets/input.json", error)) return folder / "assets";
+        for (const char* below : {"assets", "share/zorvan/assets"})
+            if (fs::exists(folder / below / "input.json", error)) return folder / below;
         folder = folder.parent_path();
     }
-    return "assets";
+    if (fs::exists("assets/input.json", error)) return "assets";
+    throw std::runtime_error("the folder \"assets\" was not found: keep it beside the program, or install the game");
 }
 
 /// Pictures and sounds that the system's packages have installed.
 void AddInstalledContent() {
     std::error_code error;
-    for (const fs::directory_entry& version : fs::directory_iterator("/usr/share/games/wesnoth", error)) {
+    for (const fs::directory_entry& version : fs::directory_iterator(ZORVAN_ART_FOLDER, error)) {
         const fs::path core = version.path() / "data/core";
         if (!fs::exists(core, error)) continue;
         for (const char* kind : {"images", "sounds", "music"}) Assets::AddFolder((core / kind).string());

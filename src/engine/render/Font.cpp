@@ -36,9 +36,8 @@ struct SystemFont {
     int number;
 };
 constexpr SystemFont SystemFonts[] = {
-    {"/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc", "/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc",
-     2},
-    {"/usr/share/fonts/truetype/dejavu/DejaVuSans.ttf", "/usr/share/fonts/truetype/dejavu/DejaVuSans-Bold.ttf", 0},
+    {ZORVAN_NOTO_FOLDER "/NotoSansCJK-Regular.ttc", ZORVAN_NOTO_FOLDER "/NotoSansCJK-Bold.ttc", 2},
+    {ZORVAN_DEJAVU_FOLDER "/DejaVuSans.ttf", ZORVAN_DEJAVU_FOLDER "/DejaVuSans-Bold.ttf", 0},
 };
 
 FT_Library GetLibrary() {

@@ -92,10 +92,10 @@ public:
         for (auto& [name, rules, read, write] : base.entries) {
             Entry own{std::move(name), rules, nullptr, nullptr};
             if (read)
-                own.read = [read](const Data& from, void* owner, const JsonStyle& style) {
+                own.read = [read = read](const Data& from, void* owner, const JsonStyle& style) {
                     read(from, static_cast<Base*>(static_cast<R*>(owner)), style);
                 };
-            own.write = [write](const void* owner, const JsonStyle& style) {
+            own.write = [write = write](const void* owner, const JsonStyle& style) {
                 return write(static_cast<const Base*>(static_cast<const R*>(owner)), style);
             };
             entries.push_back(std::move(own));

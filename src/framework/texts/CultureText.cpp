@@ -24,7 +24,7 @@ void CultureText::Describe(RecordBuilder<CultureText>& record) {
 namespace {
 
 bool& ShowsEnglish() {
-    static bool isEnglish = Culture::OfMachine().GetLanguage() == "en";
+    static bool isEnglish = Culture::OfMachine().GetLanguage() != "zh";
     return isEnglish;
 }
 

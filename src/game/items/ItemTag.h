@@ -18,8 +18,8 @@ struct FItemTagDescribeDefine {
     const Color& GetLightStyleColor() const { return _lightStyleColor; }
 
     CultureText _title;
-    Color _darkStyleColor = Color(1, 1, 1, 1);
-    Color _lightStyleColor = Color(1, 1, 1, 1);
+    Color _darkStyleColor = Color{1, 1, 1, 1};
+    Color _lightStyleColor = Color{1, 1, 1, 1};
     static void Describe(RecordBuilder<FItemTagDescribeDefine>& record);
 };
 /// Tag lines in the order in which they are shown. They belong to assets, and none is missing.

@@ -143,7 +143,9 @@ private:
     Zorvan::Task<NetTime> GetNetTime(PackTask packetTask, ErrorCallback exp, int trySendCount);
 
     template<class T> static std::string NameOf() {
-        return std::string(Zorvan::Detail::LastName(Zorvan::Detail::FullNameOf<T>()));
+        constexpr std::string_view fullName = Zorvan::Detail::FullNameOf<T>();
+        constexpr std::string_view name = Zorvan::Detail::LastName(fullName);
+        return std::string(name);
     }
     /// The loop of all ReCall operations: gives the first answer, or an empty one.
     template<class Answer> static Zorvan::Task<Answer> Repeat(std::function<Zorvan::Task<Answer>()> request,

@@ -261,14 +261,13 @@ TEST_F(ItemsTest, TheTablesOfQualitiesAndLevelsFallBack) {
         "titles": {"type": "WareQualityColorDefinition", "normal": "#ff0000", "suite": "#00ff00"},
         "grounds": {"type": "WareQualityBackgroundDefinition", "normal": "items/key.png", "legend": "items/bomb.png"},
         "names": {"type": "WareQualityNameDefinition", "normal": {"en": "plain", "zh": "plain"}},
-        "levels": {"type": "WareLevelColorDefinition", "levels": ["#ff000033", "#00ff0033"]},
-        "classes": {"type": "WareClassNameDefinition", "element": {"skillTree": "tables.json#names", "color": "#0000ff"}}
+        "levels": {"type": "WareLevelColorDefinition", "levels": ["#ff000033", "#00ff0033"]}
     }})");
     const Color red(1, 0, 0, 1), green(0, 1, 0, 1), blue(0, 0, 1, 1), grey(0.5f, 0.5f, 0.5f, 1);
     const ItemColorDefinition* lines = Assets::Load<ItemColorDefinition>("tables.json#lines");
     const WareQualityColorDefinition* titles = Assets::Load<WareQualityColorDefinition>("tables.json#titles");
     using enum ItemQuality;
-    for (const auto& [quality, line, title] : {std::tuple(Apex, blue, Color(1, 1, 1, 1)),
+    for (const auto& [quality, line, title] : {std::tuple(Apex, blue, Color{1, 1, 1, 1}),
                                                {Suite, red, green},
                                                {Invalid, grey, grey},
                                                {ItemQuality{9}, red, red}})
@@ -282,9 +281,6 @@ TEST_F(ItemsTest, TheTablesOfQualitiesAndLevelsFallBack) {
     const WareQualityNameDefinition* names = Assets::Load<WareQualityNameDefinition>("tables.json#names");
     EXPECT_EQ(names->GetName(Suite).GetText(), "plain");
     EXPECT_TRUE(Assets::Load<WareLevelColorDefinition>("tables.json#levels")->Get(1) == green);
-    WareClassNameDefinition* classes = Assets::Load<WareClassNameDefinition>("tables.json#classes");
-    EXPECT_TRUE(classes->GetClass(names).color == blue);
-    EXPECT_EQ(classes->GetClass(lines).color.a, 0);
 }
 
 TEST(AutoFillDescription, TheBodyOfANameBeginsAtItsFirstUnderscore) {

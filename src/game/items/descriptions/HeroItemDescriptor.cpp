@@ -34,7 +34,7 @@ namespace {
 /// A colour of the table for light backgrounds; black while there is no game.
 template<class Pick> Color PickDarkTextColor(Pick pick) {
     const PropertyTextColorDefineAsset* colors = FAssetRegistryData::Get()._propertyTextDarkColorAsset;
-    return colors ? std::invoke(pick, colors) : Color(0, 0, 0, 1);
+    return colors ? std::invoke(pick, colors) : Color{0, 0, 0, 1};
 }
 
 } // namespace

@@ -63,7 +63,7 @@ public:
     std::vector<SerializablePair<std::string, CultureText>> texts;
     CultureText colonFormat;
     Ptr<StringTableList> stringTables;
-    Color attributeColor = Color(1, 1, 1, 1), sourceAttributeColor = Color(1, 1, 1, 1);
+    Color attributeColor = Color{1, 1, 1, 1}, sourceAttributeColor = Color{1, 1, 1, 1};
 };
 
 } // namespace Zorvan::Game

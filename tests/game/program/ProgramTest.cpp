@@ -11,8 +11,8 @@
 namespace Zorvan {
 namespace {
 
-/// Runs the program itself, unseen and for a moment. The test plays the first copy by holding the lock.
-class SecondCopyTest : public testing::Test {
+/// Runs the program itself, unseen and for a moment. A test plays a first copy by holding the lock.
+class ProgramTest : public testing::Test {
 protected:
     const TemporaryFolder home;
     std::string output;
@@ -31,7 +31,7 @@ protected:
     }
 };
 
-TEST_F(SecondCopyTest, LeavesTheFolderOfTheFirstAlone) {
+TEST_F(ProgramTest, ASecondCopyLeavesTheFolderOfTheFirstAlone) {
     {
         const FolderLock first(home / "shared/zorvan");
         EXPECT_EQ(Run("shared"), 1);
@@ -43,12 +43,25 @@ TEST_F(SecondCopyTest, LeavesTheFolderOfTheFirstAlone) {
     EXPECT_FALSE(FolderLock(home / "shared/zorvan").IsTakenByAnother());
 }
 
-TEST_F(SecondCopyTest, IsNotSuspectedWhereNothingCanBeLocked) {
+TEST_F(ProgramTest, SaysWhyItCannotStartAndTellsSoByItsExitCode) {
+    for (const auto& [options, code, words] : std::initializer_list<std::tuple<const char*, int, const char*>>{
+             {"--scene nope", 1, "there is no scenes/nope.json"},
+             {"--show ui/nope.json", 1, "there is no ui/nope.json"},
+             {"--nope", 2, "There is no option --nope"},
+             {"-h", 0, "--scene NAME"},
+             {"--version", 0, "Zorvan 0."},
+         }) {
+        EXPECT_EQ(Run("data", options), code) << options;
+        EXPECT_THAT(output, testing::HasSubstr(words));
+    }
+}
+
+TEST_F(ProgramTest, ASecondCopyIsNotSuspectedWhereNothingCanBeLocked) {
     home.Write("file", "");
     EXPECT_FALSE(FolderLock(home / "file/zorvan").IsTakenByAnother());
 }
 
-TEST_F(SecondCopyTest, IsNotKeptOutByAProgramThatTheFirstHasOpened) {
+TEST_F(ProgramTest, ASecondCopyIsNotKeptOutByAProgramThatTheFirstHasOpened) {
     FILE* browser = nullptr;
     {
         const FolderLock first(home / "zorvan");
