@@ -1,4 +1,5 @@
 #include "engine/core/Describe.h"
+#include "engine/host/Driver.h"
 #include "engine/tasks/MainThread.h"
 #include "service/accounts/AccountsFixture.h"
 #include "service/accounts/screens/NewUIEventEnum.h"
@@ -101,6 +102,28 @@ TEST_F(AccountSdkTest, AnExpiredSessionLeadsSilentlyToTheFormOrIsForgotten) {
     EXPECT_EQ(Await(sdk->Login({.DisableAutoLoginAfterAutoRenew = true})).Error.Error, LoginErrorCode::Unauthenticated);
     EXPECT_FALSE(sdk->HasSession());
     EXPECT_THAT(toasts, IsEmpty());
+}
+
+TEST_F(AccountSdkTest, AStoredTokenThatCannotBeSentDoesNotBreakTheStart) {
+    Manager().Core->Cache.SetString(Core::SdkCache::SessionTag, R"({"Session": {"Token": "half\r\ntoken"}})");
+    Start();
+    EXPECT_FALSE(sdk->HasSession());
+    EXPECT_THAT(log.GetErrors(), testing::AllOf(HasSubstr("damaged token"), Not(HasSubstr("half"))));
+}
+
+TEST_F(AccountSdkTest, ALoadingWindowMayFollowAnotherWithinOneFrame) {
+    using Utils::CommonUiUtil;
+    CommonUiUtil::ShowLoadingWindow(sdk->Root, 15, "");
+    CommonUiUtil::HideLoadingWindow(sdk->Root);
+    CommonUiUtil::ShowLoadingWindow(sdk->Root, 15, "");
+    Zorvan::Driver::Step(2);
+    EXPECT_TRUE(sdk->Root->FindChild("ui_loading"));
+
+    CommonUiUtil::HideLoadingWindow(sdk->Root);
+    CommonUiUtil::ShowLoadingWindow(sdk->Root, 15, "");
+    CommonUiUtil::HideLoadingWindow(sdk->Root);
+    Zorvan::Driver::Step(2);
+    EXPECT_FALSE(sdk->Root->FindChild("ui_loading"));
 }
 
 TEST_F(AccountSdkTest, AProfileThatArrivesAfterItsLoginHasEndedIsDropped) {

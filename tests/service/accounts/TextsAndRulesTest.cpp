@@ -89,7 +89,6 @@ TEST_F(TextsAndRulesTest, EveryKeyThatTheAccountsNameHasAnEnglishText) {
         if (!file.is_regular_file()) continue;
         for (const auto& match : key.FindAll(Zorvan::Files::ReadText(file.path()))) {
             ++count;
-            if (match.groups[1] == "cloudsave/quorlimend_channel_account_info") continue; // empty in every language
             EXPECT_NE(Localize::TextStore::Find(match.groups[1], "English"), "") << match.groups[1];
         }
     }
@@ -142,6 +141,22 @@ TEST_F(TextsAndRulesTest, TheSendButtonCountsDownAndSurvivesItsOwnEnd) {
     node.DestroyNow();
     Zorvan::Driver::Step(2);
     EXPECT_EQ(log.GetErrors(), "");
+}
+
+TEST_F(TextsAndRulesTest, ALockedSendButtonShowsItsCountAlsoInAViewThatHasJustOpened) {
+    Zorvan::Node& node = Zorvan::Node::Make("Send");
+    auto& button = node.Add<Zorvan::Button>();
+    auto& label = Zorvan::Node::Make("Text", &node).Add<Zorvan::Label>();
+    Utils::CloudSaveUiUtil::AddLocalize(&label, "cloudsave/send_sms");
+    node.SetActive(false);
+    Zorvan::Driver::Step(1, 0.1f);
+    Utils::CloudSaveUiUtil::ShowIntervalBtnText(2.55f, &button);
+    node.SetActive(true);
+    EXPECT_EQ(label.GetText(), "(2)秒后重新获取");
+
+    Zorvan::Driver::Step(30, 0.1f);
+    sdk->SwitchLanguage(Zorvan::SystemLanguage::English);
+    EXPECT_EQ(label.GetText(), "Send Code") << "the label follows the language again";
 }
 
 TEST(AccountHelpersTest, TheAccountsEventHubSharesNoListenerWithTheSharedOne) {

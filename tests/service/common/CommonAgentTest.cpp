@@ -112,11 +112,14 @@ TEST_F(CommonSetup, APhoneIsKnownByItsOwnId) {
                              std::get<std::string>(arguments.at(1)) == "android_id";
         return JavaValue(isRight ? "phone" : "wrong");
     });
-    EXPECT_THROW(NativeAdapter::GetUniqueId(), JavaError);
+    const std::string substitute = NativeAdapter::GetDeviceUniqueIdentifier();
+    EXPECT_THROW(NativeAdapter::GetAndroidID(), JavaError);
+    EXPECT_EQ(NativeAdapter::GetUniqueId(), substitute) << "there is no activity";
     auto activity = std::make_shared<JavaObject>("Activity");
+    Java::SetActivity(activity);
+    EXPECT_EQ(NativeAdapter::GetUniqueId(), substitute) << "the activity has no resolver";
     activity->Define("getContentResolver",
                      [](const JavaArray&) { return JavaValue(std::make_shared<JavaObject>("Resolver")); });
-    Java::SetActivity(activity);
     EXPECT_EQ(NativeAdapter::GetUniqueId(), "phone");
 
     CommonConfig::SetConfig(CommonConfig::GetDefaultConfig(), true);

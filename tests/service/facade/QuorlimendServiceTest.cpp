@@ -149,9 +149,8 @@ TEST_F(QuorlimendServiceTest, AFailedStartUpIsRunAgainByTheNextBootstrap) {
         if (++calls < 3) throw Zorvan::JavaError("not yet");
         return std::string("7");
     });
-    const auto first = QuorlimendService::Bootstrap(SystemLanguage::English);
-    Zorvan::Java::SetActivity(activity); // only now, since it cannot tell the device's id
-    EXPECT_THROW(first.GetResult(), Zorvan::JavaError);
+    Zorvan::Java::SetActivity(activity);
+    EXPECT_THROW(Boot(), Zorvan::JavaError);
     EXPECT_THROW(Boot(), Zorvan::JavaError);
     EXPECT_EQ(Boot()->Core->Context.GetDistroId(), "north");
     Boot();

@@ -20,7 +20,7 @@ public:
     /// The host may set this to show a value in another way. An empty result keeps the value.
     static inline std::function<std::string(AccountSdkController::DataType, const std::string&)> FixDataString;
     /// The one channel whose players are known by their names rather than their ids.
-    static constexpr auto ChannelWithNames = DuveRed::Config::UniversalSdkType::Steam;
+    static constexpr auto ChannelWithNames = DuveRed::Config::UniversalSdkType::Channel6;
 
     void InitView() override;
     void ShowView(const ViewArguments& objects = {}) override;

@@ -6,7 +6,6 @@
 #include "service/accounts/texts/Localization.h"
 #include "service/accounts/utils/CloudSaveUiUtil.h"
 #include "service/accounts/utils/RegexUtil.h"
-#include "service/config/SdkConfigManager.h"
 
 namespace Quorlimend::Services::Accounts::Sdk::UI {
 
@@ -48,8 +47,7 @@ void PhoneRegisteView::ShowView(const ViewArguments& objects) {
     consent->Reset();
     SetStep(TwoStep::VerifyCellPhone);
 
-    const auto& rules = DuveRed::Config::SdkConfigManager::GetGameConfig()->Distro.AdditionalRules;
-    const bool isComplex = rules && rules->UseComplexPasswordCheck;
+    const bool isComplex = Utils::RegexUtil::WantsComplexPasswords();
     BindText(*TwoStep2Tran, "GuideText",
              isComplex ? "account/password_special_invalid" : "account/password_len_invalid");
 

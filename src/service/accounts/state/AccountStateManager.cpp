@@ -39,8 +39,13 @@ AccountStateManager::AccountStateManager(std::shared_ptr<Services::Core::Quorlim
 void AccountStateManager::RestoreSession() {
     const auto cached = Cache::GetSdkStateCache(Core->Cache);
     if (!cached || !cached->Session) return;
-    State.Session = *cached->Session;
-    if (!State.Session.Token.empty()) Core->Context.SetToken(State.Session.Token);
+    try {
+        if (!cached->Session->Token.empty()) Core->Context.SetToken(cached->Session->Token);
+        State.Session = *cached->Session;
+    } catch (const std::invalid_argument&) {
+        Zorvan::Log::Error("the stored session has a damaged token and is dropped");
+        Cache::ClearSdkStateCache(Core->Cache);
+    }
 }
 
 DuveRed::Agent::AgentHub& AccountStateManager::GetAgentHub() const { return *Core->AgentAdaptor.AgentHub; }

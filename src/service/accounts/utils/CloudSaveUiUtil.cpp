@@ -1,5 +1,7 @@
 #include "service/accounts/utils/CloudSaveUiUtil.h"
 
+#include <algorithm>
+
 #include "engine/render/Sprite.h"
 #include "engine/scene/Routine.h"
 #include "engine/scene/Time.h"
@@ -7,6 +9,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "service/accounts/texts/Localization.h"
+#include "service/accounts/texts/LocalizedLabel.h"
 #include "service/accounts/utils/CallGuarded.h"
 
 namespace Quorlimend::Services::Accounts::Utils {
@@ -20,23 +23,31 @@ void SetSendButtonState(Zorvan::Button& button, bool isInteractable, Zorvan::Spr
     button.SetInteractable(isInteractable);
 }
 
+void ShowSecondsLeft(Zorvan::AnyLabel& label, int seconds) {
+    label.SetText(Zorvan::Format(Localize::Translate("cloudsave/reget_sms", "({0})秒后重新获取"), seconds));
+}
+
 Zorvan::Routine IntervalBtnText(float remaining, Ptr<Zorvan::Button> button, Ptr<Zorvan::AnyLabel> label,
                                 Ptr<Zorvan::Sprite> readySprite, Ptr<Zorvan::Sprite> waitingSprite) {
     SetSendButtonState(*button, false, waitingSprite);
     const bool usesOwnLabel = !label;
     if (usesOwnLabel) label = button->GetNode().GetBelow<Zorvan::AnyLabel>();
     label->GetNode().SetActive(true);
+    // A label that is bound to a key would show that text again whenever its view opens.
+    const Ptr binding = label->Get<Localize::LocalizedLabel>();
+    if (binding) binding->SetEnabled(false);
+    ShowSecondsLeft(*label, std::max(1, static_cast<int>(remaining)));
 
     while (remaining > 0) {
         const int wholeBefore = static_cast<int>(remaining);
         remaining -= Zorvan::Time::GetDelta();
-        if (const int whole = static_cast<int>(remaining); whole < wholeBefore)
-            label->SetText(Zorvan::Format(Localize::Translate("cloudsave/reget_sms", "({0})秒后重新获取"), whole + 1));
+        if (const int whole = static_cast<int>(remaining); whole < wholeBefore) ShowSecondsLeft(*label, whole + 1);
         co_await Zorvan::NextFrame();
         if (!button || !label) co_return;
     }
 
     SetSendButtonState(*button, true, readySprite);
+    if (binding) binding->SetEnabled(true);
     if (usesOwnLabel)
         label->SetText(Localize::Translate("cloudsave/send_sms", "获取验证码"));
     else

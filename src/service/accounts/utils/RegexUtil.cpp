@@ -12,11 +12,6 @@ namespace {
 
 constexpr std::size_t ShortestNewPassword = 8, LongestNewPassword = 32;
 
-bool WantsComplexPasswords() {
-    const auto config = DuveRed::Config::SdkConfigManager::GetGameConfig();
-    return config && config->Distro.AdditionalRules && config->Distro.AdditionalRules->UseComplexPasswordCheck;
-}
-
 bool HasRequiredCharacters(const std::string& password, bool isComplex) {
     static const Pattern simple("^(?=.*[a-zA-Z])(?=.*[0-9])");
     // The last set holds the digits and all ASCII punctuation but the backslash.
@@ -25,6 +20,11 @@ bool HasRequiredCharacters(const std::string& password, bool isComplex) {
 }
 
 } // namespace
+
+bool RegexUtil::WantsComplexPasswords() {
+    const auto config = DuveRed::Config::SdkConfigManager::GetGameConfig();
+    return config && config->Distro.AdditionalRules && config->Distro.AdditionalRules->UseComplexPasswordCheck;
+}
 
 bool RegexUtil::ValidatePassword(const std::string& userInput, std::string& ErrorMessage) {
     static const Pattern blank(R"(\s)");

@@ -16,6 +16,8 @@ public:
     using Shared::IsPhoneNumber;
     using Shared::IsSixNumber;
 
+    /// Whether the distribution asks for complex passwords.
+    static bool WantsComplexPasswords();
     /// Checks a new password: 8 to 32 characters without white space, with a letter and a digit. A distribution that
     /// asks for complex passwords wants both cases of letters, and a digit or symbol. The message says in the player's
     /// language why a password is refused, and is empty for a good one.

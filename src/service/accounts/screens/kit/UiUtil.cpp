@@ -11,6 +11,13 @@ namespace {
 
 constexpr const char* LoadingWindowName = "ui_loading";
 
+/// A window that was hidden in this frame is still among the children, but does not count.
+Zorvan::Node* FindLoadingWindow(const Zorvan::Node& parent) {
+    for (Zorvan::Node* child : parent.GetChildren())
+        if (child->GetName() == LoadingWindowName && !child->IsDoomed()) return child;
+    return nullptr;
+}
+
 } // namespace
 
 Zorvan::Node* UiUtil::InstantiateTemplate(const std::string& name, Node* parent) {
@@ -23,7 +30,7 @@ Zorvan::Node* UiUtil::InstantiateTemplate(const std::string& name, Node* parent)
 
 void UiUtil::ShowLoadingWindow(Node* parent, float destroyTime) {
     if (!parent) return;
-    Node* window = parent->FindChild(LoadingWindowName);
+    Node* window = FindLoadingWindow(*parent);
     if (!window) window = InstantiateTemplate(LoadingWindowName, parent);
     if (!window) return;
     auto& timer = GetOrAddComponent<AccountServiceAutoDestroy>(*window);
@@ -33,7 +40,7 @@ void UiUtil::ShowLoadingWindow(Node* parent, float destroyTime) {
 }
 
 void UiUtil::HideLoadingWindow(Node* parent) {
-    if (Node* window = parent ? parent->FindChild(LoadingWindowName) : nullptr) window->Destroy();
+    if (Node* window = parent ? FindLoadingWindow(*parent) : nullptr) window->Destroy();
 }
 
 void UiUtil::LimitInputFieldLength(InputField& inputField, const std::string& data, std::uint8_t length) {
