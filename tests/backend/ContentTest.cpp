@@ -1,4 +1,6 @@
 #include "BackendTest.h"
+#include "engine/crypto/Bytes.h"
+#include "engine/net/HttpClient.h"
 #include "engine/net/ServerCertificate.h"
 #include "service/common/Crypt.h"
 #include "service/common/FileSync.h"
@@ -57,6 +59,24 @@ TEST_F(ContentTest, EachAgreementLeadsToItsPage) {
     EXPECT_THAT(page, testing::StartsWith("http://localhost:"));
     EXPECT_THAT(backend.Send("GET", page).body, HasSubstr("<h1>Here</h1>\n<p>a &lt;b&gt;</p>\n<p>{0}</p>"));
     EXPECT_EQ(backend.Send("GET", page + "0").status, 404);
+}
+
+TEST_F(ContentTest, AnAgreementComesInTheLanguageOfTheGameOrElseInItsFirst) {
+    backend.SetContent("agreement", Json("{'agreements': [{'name': {'en': 'Terms', 'zh': '协议'}, "
+                                         "'text': {'en': 'Be kind', 'zh': '与人为善'}}]}"));
+    HttpClient client({.certificateCallback = [](const ServerCertificate&) { return true; }});
+    const std::array<const char*, 3> cases[] = {{"zh-Hans, en-US", "协议", "与人为善"},
+                                                {"en, zh-CN", "Terms", "Be kind"},
+                                                {"fr", "Terms", "Be kind"},
+                                                {"../zh", "Terms", "Be kind"}};
+    for (const auto& [languages, name, text] : cases) {
+        HttpRequest request("GET", Concat("https://localhost:", backend.GetHttpsPort(), "/Agreement/Agreements"));
+        request.headers.Set("Accept-Language", languages);
+        const Data document = Data::Parse(ToText(client.Send(request).GetResult().ReadBytes().GetResult()));
+        const Data& agreement = document["agreements"].GetItems().at(0);
+        EXPECT_EQ(agreement["name"].AsText(), name) << languages;
+        EXPECT_THAT(backend.Send("GET", agreement["url"].AsText()).body, HasSubstr(text)) << languages;
+    }
 }
 
 TEST_F(ContentTest, TheGameSyncsRulesAndHolidaysOverPinnedTls) {

@@ -53,6 +53,7 @@ TEST_P(IdentityLooksTest, ThePrivacyWindowsFit) {
     Click("PrivacyTog/Button");
     WaitUntil("the agreements", [] { return Driver::IsActive("Content/item"); });
     Look("agreements");
+    EXPECT_TRUE(Driver::IsActive(GetParam() ? "Terms of Use and Privacy Policy" : "《用户协议》和《隐私政策》"));
     Driver::Tap("Content/item");
     Look("consent");
     Driver::PressBack();

@@ -19,7 +19,7 @@ void UILoading::ShowLoadingWindow(Node* parent, float destroyTime) {
 }
 
 void UILoading::HideLoadingWindow(Node* parent) {
-    const Node* node = parent ? parent->FindChild("UILoading") : nullptr;
+    const Node* node = parent ? FindLivingChild(*parent, "UILoading") : nullptr;
     if (auto* loading = node ? node->Get<UILoading>() : nullptr) loading->HideView();
 }
 

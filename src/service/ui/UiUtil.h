@@ -5,6 +5,7 @@
 
 #include "engine/scene/Scenes.h"
 #include "service/ui/UIWindowDialog.h"
+#include "service/ui/Widgets.h"
 
 namespace Zorvan {
 class InputField;
@@ -39,7 +40,7 @@ public:
     }
     /// Returns the view that the parent has already, or makes one.
     template<class T> static T* GetCommonView(Node& parent) {
-        const Node* present = parent.FindChild(Zorvan::TypeOf<T>.GetName());
+        const Node* present = FindLivingChild(parent, Zorvan::TypeOf<T>.GetName());
         return present ? present->Get<T>() : InstantiateCommonView<T>(&parent);
     }
 

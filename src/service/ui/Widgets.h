@@ -24,6 +24,14 @@ template<class T = Zorvan::Node> T* FindWidget(const Zorvan::Node& parent, std::
     return widget;
 }
 
+/// Returns the child of that name, or null. A child that was destroyed in this frame is still there, but does not
+/// count.
+inline Zorvan::Node* FindLivingChild(const Zorvan::Node& parent, std::string_view name) {
+    for (Zorvan::Node* child = parent.GetFirstChild(); child; child = child->GetNextSibling())
+        if (child->GetName() == name && !child->IsDoomed()) return child;
+    return nullptr;
+}
+
 /// Switches the node of a widget on or off.
 inline void SetShown(Zorvan::Component* widget, bool isShown) { widget->GetNode().SetActive(isShown); }
 

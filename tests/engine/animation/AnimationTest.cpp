@@ -6,7 +6,10 @@
 namespace Zorvan {
 
 ZORVAN_REGISTER(Card);
-ZORVAN_DESCRIBE(Wallet) { type.Field("sprite", &Wallet::card); }
+ZORVAN_DESCRIBE(Wallet) {
+    type.Field("sprite", &Wallet::card);
+    ZORVAN_OPTIONAL(_bulge, _alpha);
+}
 ZORVAN_DESCRIBE(Easel) {
     type.Field("sprite", &Easel::card);
     type.Field("color", &Easel::color);

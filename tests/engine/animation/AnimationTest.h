@@ -19,6 +19,7 @@ class Wallet : public Component {
     ZORVAN_CLASS(Wallet, Component)
 public:
     Ptr<Card> card;
+    float _bulge = 0, _alpha = 0;
 };
 
 /// Shows a card, and hears the calls of clips.

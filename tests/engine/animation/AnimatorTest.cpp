@@ -38,6 +38,17 @@ const char* mage = R"({
 
 } // namespace
 
+TEST_F(AnimationTest, ACurveFindsAFieldByItsShortKeyUnlessAnotherHasThatVeryName) {
+    Write("controller.json", R"({"type": "StateController", "states": [{"name": "Idle", "clip": {"length": 1,
+        "curves": {"bulge": [[0, 3]], "alpha": [[0, 0.25]], "_alpha": [[0, 7]]}}}]})");
+    Write("stand.json", R"({"Wallet": {}, "Easel": {}, "Animator": {"controller": "controller.json"}})");
+    const Node& stand = Instantiate(*Assets::Load<Node>("stand.json"));
+    Step(2, 0.125f);
+    EXPECT_EQ(stand.Get<Wallet>()->_bulge, 3);
+    EXPECT_EQ(stand.Get<Wallet>()->_alpha, 7);
+    EXPECT_EQ(stand.Get<Easel>()->alpha, 0.25f);
+}
+
 TEST_F(AnimationTest, ACreatureGoesThroughTheStatesOfItsKindWithPicturesOfItsOwn) {
     Write("creature.json", creature);
     Easel& easel = Make(mage, "mage.json");

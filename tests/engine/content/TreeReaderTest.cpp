@@ -274,6 +274,27 @@ TEST_F(ContentTest, APartOfAFileHasItsOwnName) {
     EXPECT_EQ(Assets::Load<Table>("pictures/gems.png#ruby")->GetName(), "ruby");
 }
 
+TEST_F(ContentTest, AnHeirOverridesItsBaseWhicheverSpellingEachUses) {
+    LogCapture log;
+    for (const std::string ofBase : {"key", "_key"}) {
+        for (const std::string ofHeir : {"key", "_key"}) {
+            const std::string base = ofBase + ofHeir + "_base.json", heir = ofBase + ofHeir + "_heir.json";
+            folder.Write(base, Concat(R"({"Key": {")", ofBase, R"(": {"teeth": 3, "metal": "gold"}},
+                "Lock": {")",
+                                      ofBase, R"(": "#"}})"));
+            folder.Write(heir, Concat(R"({"from": ")", base, R"(", "Key": {")", ofHeir, R"(": {"teeth": 5}},
+                "Lock": {")",
+                                      ofHeir, R"(": "#Spare"}, "children": {"Spare": {"Key": {}}}})"));
+            const Node& node = *Assets::Load<Node>(heir);
+            const KeyData& key = *node.Get<KeySourceBranch>()->_key;
+            EXPECT_EQ(key.teeth, 5) << heir;
+            EXPECT_EQ(key.metal, Metal::Gold) << heir;
+            EXPECT_EQ(node.Get<Lock>()->_key->GetNode().GetName(), "Spare") << heir;
+        }
+    }
+    EXPECT_EQ(log.GetErrors(), "");
+}
+
 TEST_F(ContentTest, EachMistakeIsOneLineThatSaysHowToMendIt) {
     struct Case {
         const char* text;

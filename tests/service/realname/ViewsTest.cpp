@@ -99,9 +99,11 @@ TEST_F(ViewsTest, TheGuideComesFirstAndKeepsFormAndPromptsAway) {
     RunUntil(&Agent::IsInit);
     Driver::Play(6, 10);
     EXPECT_EQ(List("RealNameCanvas"), "RealNameInfoBtn RealNameGuideView ");
+    EXPECT_FALSE(Find("RealNameInfoBtn/Text")) << "nobody has run out of time yet";
 
     Press("btn_confirm");
     EXPECT_EQ(List("RealNameCanvas"), "RealNameInfoBtn VerifyRealNameView ");
+    EXPECT_FALSE(Find("RealNameInfoBtn/Text"));
     EXPECT_TRUE(Agent::IsPauseLogic());
     UI::RealNameUiUtil::ShowPlayAdditionWindow("limit");
     EXPECT_EQ(Read("UITempMsg"), "limit");

@@ -175,6 +175,14 @@ TEST_F(KitTest, OneLoadingIndicatorClosesByTheLastDelayInGameTime) {
 
     CommonUiUtil::ShowLoadingWindow(canvas, 5, "");
     CommonUiUtil::HideLoadingWindow(canvas);
+    CommonUiUtil::ShowLoadingWindow(canvas, 5, "");
+    Driver::Step();
+    EXPECT_NE(Scenes::Find<UILoading>(), nullptr) << "it was shown in the frame in which another one was hidden";
+
+    for (int request = 0; request < 2; ++request) {
+        CommonUiUtil::ShowLoadingWindow(canvas, 5, "");
+        CommonUiUtil::HideLoadingWindow(canvas);
+    }
     CommonUiUtil::ShowLoadingWindow(nullptr, 5, "");
     EXPECT_EQ(Scenes::Find<UILoading>(), nullptr);
     EXPECT_EQ(log.GetErrors(), "");

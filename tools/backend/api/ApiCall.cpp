@@ -27,6 +27,12 @@ std::string ApiCall::GetToken() const {
     return ToLower(header).starts_with(scheme) ? header.substr(scheme.size()) : "";
 }
 
+std::string ApiCall::GetLanguage() const {
+    const std::string header = ToLower(request.GetHeader("Accept-Language"));
+    const std::string language = header.substr(0, header.find_first_not_of("abcdefghijklmnopqrstuvwxyz"));
+    return language.size() == 2 ? language : "en";
+}
+
 Data MakeRecord(std::initializer_list<Data::Member> members) {
     Data record = Data::Record();
     record.GetMembers().assign(members);

@@ -46,6 +46,8 @@ public:
     const Data& operator[](std::string_view name) const { return body[name]; }
     /// Returns the bearer token, which may be anything; empty without one.
     std::string GetToken() const;
+    /// Returns the two letters of the language that the client likes best; "en" if it names none.
+    std::string GetLanguage() const;
 
 private:
     const Request& request;

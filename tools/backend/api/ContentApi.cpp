@@ -14,14 +14,16 @@ Data DescribeDistro(const Content& content) {
                        {"newPlayerDenyMessage", registration.denyMessage}});
 }
 
-/// Returns the agreement document, with the address of a page in place of each text.
-Data DescribeAgreements(const Content& content, const Pages& pages) {
+/// Returns the agreement document in a language, with the address of a page in place of each text.
+Data DescribeAgreements(const Content& content, const Pages& pages, const std::string& language) {
     Data document = content.GetRecord("agreement");
     Data list = Data::List();
     for (const Data& agreement : document["agreements"].GetItems()) {
-        const Data url = agreement.Find("url") ? agreement["url"] : pages.GetAgreementAddress(list.GetItems().size());
-        list.Append(MakeRecord(
-            {{"name", agreement["name"]}, {"url", url}, {"isAuthorized", agreement["isAuthorized"].AsBool()}}));
+        const std::string url = agreement.Find("url") ? Content::Translate(agreement["url"], language)
+                                                      : pages.GetAgreementAddress(list.GetItems().size(), language);
+        list.Append(MakeRecord({{"name", Content::Translate(agreement["name"], language)},
+                                {"url", url},
+                                {"isAuthorized", agreement["isAuthorized"].AsBool()}}));
     }
     document.Set("agreements", list);
     return document;
@@ -42,8 +44,9 @@ void AddContentEndpoints(Api& api, const Content& content, const Pages& pages) {
     api.Add("GET", "/Announcement/Announcements",
             [&](const ApiCall&) { return AnswerJson(content.GetList("announcements")); });
     for (const char* method : {"GET", "POST"})
-        api.Add(method, "/Agreement/Agreements",
-                [&](const ApiCall&) { return AnswerJson(DescribeAgreements(content, pages)); });
+        api.Add(method, "/Agreement/Agreements", [&](const ApiCall& call) {
+            return AnswerJson(DescribeAgreements(content, pages, call.GetLanguage()));
+        });
     api.Add("POST", "/Configurator/Configurations", [&](const ApiCall&) {
         return AnswerJson(MakeRecord({{"configurations", content.Get("configurations", Data::Record()).ToJson()}}));
     });

@@ -10,6 +10,11 @@ Data Content::Get(std::string_view name, const Data& substitute) const {
     return content[name].IsNone() ? substitute : content[name];
 }
 
+std::string Content::Translate(const Data& text, std::string_view language) {
+    if (!text.IsRecord() || text.GetMembers().empty()) return text.AsText();
+    return (text[language].IsNone() ? text.GetMembers().front().second : text[language]).AsText();
+}
+
 Data Content::GetLike(std::string_view name, const Data& empty) const {
     Data member = Get(name, empty);
     if (member.GetKind() != empty.GetKind()) Fail(name, member, empty.Describe());

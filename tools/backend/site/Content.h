@@ -28,6 +28,10 @@ public:
     Data GetRecord(std::string_view name) const { return GetLike(name, Data::Record()); }
     Data GetList(std::string_view name) const { return GetLike(name, Data::List()); }
 
+    /// Returns a text in a language. The owner writes either one text for all, or a record of texts by their languages,
+    /// whose first one serves the languages that it lacks.
+    static std::string Translate(const Data& text, std::string_view language);
+
 private:
     std::string file;
 

@@ -39,7 +39,9 @@ std::string Pages::GetConfirmationAddress(const std::string& token) const {
     return Concat(origin, ConfirmationPath, token);
 }
 
-std::string Pages::GetAgreementAddress(std::size_t index) const { return Concat(origin, AgreementPath, index + 1); }
+std::string Pages::GetAgreementAddress(std::size_t index, const std::string& language) const {
+    return Concat(origin, AgreementPath, language, "/", index + 1);
+}
 
 std::string Pages::GetQuestionnaireAddress() const { return Concat(origin, QuestionnairePath); }
 
@@ -47,7 +49,7 @@ std::optional<Answer> Pages::Serve(const Request& request) {
     if (request.method != "GET") return std::nullopt;
     const std::string path = request.GetResource();
     if (path.starts_with(ConfirmationPath)) return Confirm(path.substr(ConfirmationPath.size()));
-    if (path.starts_with(AgreementPath)) return ShowAgreement(origin + path);
+    if (path.starts_with(AgreementPath)) return ShowAgreement(path);
     if (path == QuestionnairePath)
         return MakePage("Questionnaire", "This server has no questions for you.\n"
                                          "Its content.json can name the page of a real questionnaire.");
@@ -79,12 +81,14 @@ Answer Pages::ConfirmReset(const Link& link, const Account& account) {
     return MakePage("Your password is changed", "From now on, log in with the new one.");
 }
 
-std::optional<Answer> Pages::ShowAgreement(const std::string& address) const {
+std::optional<Answer> Pages::ShowAgreement(const std::string& path) const {
+    const std::string language = path.substr(AgreementPath.size(), 2);
     const Data document = content.GetRecord("agreement");
     const std::vector<Data>& agreements = document["agreements"].GetItems();
     for (std::size_t i = 0; i < agreements.size(); ++i)
-        if (GetAgreementAddress(i) == address)
-            return MakePage(agreements[i]["name"].AsText(), agreements[i]["text"].AsText());
+        if (GetAgreementAddress(i, language) == origin + path)
+            return MakePage(Content::Translate(agreements[i]["name"], language),
+                            Content::Translate(agreements[i]["text"], language));
     return std::nullopt;
 }
 

@@ -18,7 +18,7 @@ public:
         : book(book), content(content), origin(std::move(origin)) {}
 
     std::string GetConfirmationAddress(const std::string& token) const;
-    std::string GetAgreementAddress(std::size_t index) const;
+    std::string GetAgreementAddress(std::size_t index, const std::string& language) const;
     std::string GetQuestionnaireAddress() const;
 
     /// Returns nothing for a request that is for no page.
@@ -32,7 +32,7 @@ private:
     Answer Confirm(const std::string& token);
     Answer ConfirmRegistration(const Link& link, const Account& account);
     Answer ConfirmReset(const Link& link, const Account& account);
-    std::optional<Answer> ShowAgreement(const std::string& address) const;
+    std::optional<Answer> ShowAgreement(const std::string& path) const;
 };
 
 } // namespace Zorvan::Backend

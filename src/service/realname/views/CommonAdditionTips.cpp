@@ -48,13 +48,13 @@ void AdditionPrompt::ShowView(const ViewArguments& objects) {
     BaseUIView::ShowView(objects);
     TipText->SetText(tips.value_or(""));
     ShowButtons();
-    Announce(true);
+    AnnounceShown();
     ViewManager::PushView(*this);
 }
 
 void AdditionPrompt::HideView(const ViewArguments& objects) {
     BaseUIView::HideView(objects);
-    Announce(false);
+    AnnounceHidden();
     ViewManager::RemoveView(*this);
 }
 

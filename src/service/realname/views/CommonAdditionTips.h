@@ -30,7 +30,8 @@ protected:
     template<class Prompt> static Prompt* Show(const std::string& tips, bool fromPlayTimeAddition);
 
     virtual void ShowButtons() = 0;
-    virtual void Announce(bool isShown) const = 0;
+    virtual void AnnounceShown() const = 0;
+    virtual void AnnounceHidden() const = 0;
     /// Both the confirm button and the quit button lead here, once the prompt is hidden.
     virtual void Confirm() = 0;
 };
@@ -48,7 +49,8 @@ public:
 
 private:
     void ShowButtons() override;
-    void Announce(bool isShown) const override { (isShown ? AfterShowView : AfterHideView)(); }
+    void AnnounceShown() const override { AfterShowView(); }
+    void AnnounceHidden() const override { AfterHideView(); }
     void Confirm() override;
     void ChangeRealName();
 };
@@ -64,7 +66,8 @@ public:
 
 private:
     void ShowButtons() override;
-    void Announce(bool isShown) const override { (isShown ? AfterShowView : AfterHideView)(); }
+    void AnnounceShown() const override { AfterShowView(); }
+    void AnnounceHidden() const override { AfterHideView(); }
     void Confirm() override { Retry().Forget(); }
     static Zorvan::Task<> Retry();
 };

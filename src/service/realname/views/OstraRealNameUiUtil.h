@@ -22,7 +22,7 @@ public:
     /// These three make a view that is missing, and return null if its template is missing too.
     template<class T> static T* GetView() { return GetRealNameView<T>(GetRealNameCanvas()); }
     template<class T> static T* GetRealNameView(Node& parent) {
-        const Node* present = parent.FindChild(Zorvan::TypeOf<T>.GetName());
+        const Node* present = OstraCommon::UI::FindLivingChild(parent, Zorvan::TypeOf<T>.GetName());
         return present ? present->Get<T>() : InstantiateRealNameView<T>(&parent);
     }
     template<class T> static T* InstantiateRealNameView(Node* parent = nullptr) {
@@ -33,7 +33,7 @@ public:
     /// Returns the view if it is on the screen, and makes nothing.
     template<class T> static T* FindShownView() {
         const Node* canvas = FindRealNameCanvas();
-        const Node* view = canvas ? canvas->FindChild(Zorvan::TypeOf<T>.GetName()) : nullptr;
+        const Node* view = canvas ? OstraCommon::UI::FindLivingChild(*canvas, Zorvan::TypeOf<T>.GetName()) : nullptr;
         return view && view->IsActiveInHierarchy() ? view->Get<T>() : nullptr;
     }
     /// Whether a view or a dialog on the canvas waits for the player.

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Time.h"
 #include "service/realname/views/AdditionInfoView.h"
+#include "service/realname/views/OstraRealNameUiUtil.h"
 #include "service/realname/views/ViewSteps.h"
 
 namespace OstraRealName::UI {
@@ -24,7 +25,9 @@ void RealNameInfoBtn::RefreshTimeText(bool force) {
         time = Time::GetRealNow();
         ResetTimeText->SetText(DescribeTimeLeft(EasyRealNameAgent::CanPlay().remainingSeconds));
     }
-    SetShown(ResetTimeText, countsDown && !ResetTimeText->GetText().empty());
+    // Behind the guide and the form, a player who has yet to verify would read that their time is up.
+    const bool isVerifying = !PlayerBirthNameData::IsVerified() && OstraRealNameUiUtil::IsAnyViewOpen();
+    SetShown(ResetTimeText, countsDown && !isVerifying && !ResetTimeText->GetText().empty());
 }
 
 } // namespace OstraRealName::UI

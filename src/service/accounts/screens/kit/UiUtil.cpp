@@ -4,19 +4,15 @@
 #include "engine/ui/InputField.h"
 #include "service/accounts/screens/kit/AccountServiceAutoDestroy.h"
 #include "service/accounts/utils/ResourcesHelper.h"
+#include "service/ui/Widgets.h"
 
 namespace Quorlimend::Services::Accounts::Utils::UI {
+
+using OstraCommon::UI::FindLivingChild;
 
 namespace {
 
 constexpr const char* LoadingWindowName = "ui_loading";
-
-/// A window that was hidden in this frame is still among the children, but does not count.
-Zorvan::Node* FindLoadingWindow(const Zorvan::Node& parent) {
-    for (Zorvan::Node* child : parent.GetChildren())
-        if (child->GetName() == LoadingWindowName && !child->IsDoomed()) return child;
-    return nullptr;
-}
 
 } // namespace
 
@@ -30,7 +26,7 @@ Zorvan::Node* UiUtil::InstantiateTemplate(const std::string& name, Node* parent)
 
 void UiUtil::ShowLoadingWindow(Node* parent, float destroyTime) {
     if (!parent) return;
-    Node* window = FindLoadingWindow(*parent);
+    Node* window = FindLivingChild(*parent, LoadingWindowName);
     if (!window) window = InstantiateTemplate(LoadingWindowName, parent);
     if (!window) return;
     auto& timer = GetOrAddComponent<AccountServiceAutoDestroy>(*window);
@@ -40,7 +36,7 @@ void UiUtil::ShowLoadingWindow(Node* parent, float destroyTime) {
 }
 
 void UiUtil::HideLoadingWindow(Node* parent) {
-    if (Node* window = parent ? FindLoadingWindow(*parent) : nullptr) window->Destroy();
+    if (Node* window = parent ? FindLivingChild(*parent, LoadingWindowName) : nullptr) window->Destroy();
 }
 
 void UiUtil::LimitInputFieldLength(InputField& inputField, const std::string& data, std::uint8_t length) {
