@@ -5,6 +5,8 @@
 #include <optional>
 #include <string>
 
+#include "console/DebugWindow.h"
+#include "earlier/shell/EarlierLayer.h"
 #include "engine/content/Assets.h"
 #include "engine/core/Log.h"
 #include "engine/host/Host.h"
@@ -27,6 +29,8 @@ using namespace Zorvan;
 namespace {
 
 constexpr const char* Usage = R"(Options:
+  --earlier        plays the earlier game
+  --console        adds the developers' console to title, home and dungeon
   --scene NAME     opens assets/scenes/NAME.json instead of the cover
   --show FILE      shows one template of assets/ by itself, and again whenever a file changes
   --service FILE   replaces members of assets/service/settings.json by those of the file
@@ -38,12 +42,12 @@ constexpr const char* Usage = R"(Options:
 )";
 
 struct Options {
-    std::string scene = "cover";
+    std::string scene;
     std::string shown;
     std::string picture;
     std::string serviceSettings;
     std::optional<float> seconds;
-    bool isOffscreen = false;
+    bool isOffscreen = false, isEarlier = false, hasConsole = false;
 };
 
 [[noreturn]] void Refuse(const std::string& why) {
@@ -61,6 +65,10 @@ Options ReadOptions(int count, char** arguments) {
         };
         if (option == "--offscreen") {
             options.isOffscreen = true;
+        } else if (option == "--earlier") {
+            options.isEarlier = true;
+        } else if (option == "--console") {
+            options.hasConsole = true;
         } else if (option == "--scene") {
             options.scene = value();
         } else if (option == "--show") {
@@ -85,6 +93,7 @@ Options ReadOptions(int count, char** arguments) {
             Refuse("There is no option " + option + ".");
         }
     }
+    if (options.scene.empty()) options.scene = options.isEarlier ? Game::Earlier::EarlierLayer::FirstScene : "cover";
     return options;
 }
 
@@ -140,6 +149,8 @@ int main(int count, char** arguments) {
         CheckFirstFile(options);
         Analytics::SetOutput(&Game::TelemetrixClientLeaf::Post);
         if (ServiceSettings::HasEndpoint()) Game::QuorliCentral::Install(std::make_shared<Online::OnlineService>());
+        if (options.isEarlier) Game::Earlier::EarlierLayer::Install();
+        if (options.hasConsole) Game::Console::DebugWindow::Install();
         StartUp::Run(StartUp::Moment::BeforeFirstScene);
         std::optional<Showcase> showcase;
         if (options.shown.empty())

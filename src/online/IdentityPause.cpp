@@ -1,9 +1,8 @@
 #include "online/IdentityPause.h"
 
 #include "engine/scene/Scenes.h"
-#include "game/shell/DungeonGameMode.h"
+#include "game/shell/GameLayer.h"
 #include "game/shell/GameSystem.h"
-#include "game/shell/HomeGameMode.h"
 #include "service/realname/agent/EasyRealNameAgent.h"
 #include "service/realname/rules/RealNameConfig.h"
 #include "service/realname/views/OstraRealNameUiUtil.h"
@@ -15,7 +14,7 @@ void IdentityPause::OnLateFrame() {
     Game::GameSystem* game = Game::GameSystem::Get();
     if (!game) return;
     const bool isAsking = OstraRealName::UI::OstraRealNameUiUtil::IsAnyViewOpen();
-    if (isAsking && (Game::HomeGameModeBranch::Get() || Game::DungeonGameModeBranch::Get()))
+    if (isAsking && Game::GameLayer::Get().IsInPlay())
         game->Pause(this);
     else
         game->Resume(this);

@@ -29,7 +29,7 @@ constexpr float Near = 8, Far = 32;
 struct State {
     std::vector<Sound> sounds;
     std::unique_ptr<Speakers> speakers;
-    std::array<float, 2> decibels{};
+    std::array<float, 3> decibels{};
     std::uint64_t frame = 0;
 };
 

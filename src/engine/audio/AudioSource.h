@@ -7,8 +7,8 @@ namespace Zorvan {
 
 class AudioClip;
 
-/// The slider of the settings that a sound follows.
-enum class AudioGroup { Sonic, Music };
+/// The slider of the settings that a sound follows. A direct sound follows none: its owner works out its volume.
+enum class AudioGroup { Sonic, Music, Direct };
 
 /// Plays a clip of its own from the place of its node, and any number of others beside it. Sound follows real time: it
 /// goes on while the game is paused. It ends when the source is switched off.

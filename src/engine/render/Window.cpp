@@ -106,6 +106,16 @@ bool Window::IsOpen() { return state.context != nullptr; }
 bool Window::IsOffscreen() { return state.isOffscreen; }
 bool Window::IsMinimized() { return state.window && (SDL_GetWindowFlags(state.window) & SDL_WINDOW_MINIMIZED); }
 
+bool Window::IsMaximized() { return state.window && (SDL_GetWindowFlags(state.window) & SDL_WINDOW_MAXIMIZED); }
+
+void Window::SetMaximized(bool value) {
+    if (!state.window || state.isOffscreen) return;
+    if (value)
+        SDL_MaximizeWindow(state.window);
+    else
+        SDL_RestoreWindow(state.window);
+}
+
 int Window::GetDisplayRate() {
     SDL_DisplayMode mode;
     if (!state.window || SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(state.window), &mode) != 0) return 0;

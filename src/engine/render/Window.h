@@ -29,6 +29,9 @@ public:
     static bool IsOpen();
     static bool IsOffscreen();
     static bool IsMinimized();
+    /// A maximised window fills the desktop. Both do nothing to one that nobody sees.
+    static bool IsMaximized();
+    static void SetMaximized(bool value);
     /// Pictures a second that the window's display shows; 0 when it does not tell.
     static int GetDisplayRate();
     /// Whether a window could be shown on this machine.

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/scene/Time.h"
+#include "framework/basics/AngleBetween.h"
 #include "framework/basics/NumberExtention.h"
 #include "framework/basics/TransformExtention.h"
 
@@ -30,12 +31,6 @@ Routine CoFunction::MoveTo(Ptr<Node> transform, Vec3 begin, Vec3 end, float dura
 }
 
 namespace {
-
-/// In degrees; 0 when one of the vectors has no direction.
-float AngleBetween(Vec2 a, Vec2 b) {
-    const float lengths = std::sqrt(LengthSquared(a) * LengthSquared(b));
-    return lengths < 1e-15f ? 0 : std::acos(std::clamp(Dot(a, b) / lengths, -1.0f, 1.0f)) * DegreesPerRadian;
-}
 
 /// Turns a direction towards another one by at most so many radians. Its length may change by so much, too.
 Vec3 RotateTowards(Vec3 from, Vec3 to, float maxRadians, float maxMagnitudeDelta) {

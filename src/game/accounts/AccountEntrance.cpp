@@ -8,8 +8,8 @@
 #include "game/accounts/QuorliCentral.h"
 #include "game/saves/AccountArchiveFile.h"
 #include "game/shell/GameConfig.h"
+#include "game/shell/GameLayer.h"
 #include "game/shell/GameSystem.h"
-#include "game/shell/TitleGameMode.h"
 #include "service/common/OstraCommonWrapper.h"
 
 namespace Zorvan::Game {
@@ -41,8 +41,7 @@ AccountDataTable& AccountEntrance::GetAccountDataTable() const { return accountF
 
 void AccountEntrance::QuorliLogin(const SdkState& userState, Action onLoginSucceed) {
     // A local account is current from its registration or its password on, but plays only when the title is left.
-    const TitleGameModeBranch* title = TitleGameModeBranch::Get();
-    const bool isChoosing = title && !title->IsLeaving();
+    const bool isChoosing = GameLayer::Get().IsAwaitingLogin();
     if (const Account* current = AccountProcessorLeaf::Get()->GetCurrent();
         current && (current->userState || !isChoosing))
         return Log::Info("User ", MaskAccountName(current->_userName), " is already login.");
@@ -103,10 +102,9 @@ AccountEntrance::Result AccountEntrance::NewAccount(const std::string& userName,
 }
 
 void AccountEntrance::QuickStart() {
-    TitleGameModeBranch* title = TitleGameModeBranch::Get();
-    if (!title || title->IsLeaving()) return;
+    if (!GameLayer::Get().IsAwaitingLogin()) return;
     AccountProcessorLeaf::Get()->SetCurrent(Account::admin);
-    title->StartGame();
+    GameLayer::Get().StartGame();
 }
 
 void AccountEntrance::Logout() {

@@ -46,6 +46,7 @@ public:
     void OnGetRealName();
 
     AccountDataTable& GetAccountDataTable() const;
+    AccountArchiveFile& GetAccountFile() const { return *accountFile; }
 
 private:
     /// Empty while nobody is signing in.

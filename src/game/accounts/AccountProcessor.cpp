@@ -5,6 +5,7 @@
 #include "game/cultivation/CultivateState.h"
 #include "game/saves/GameArchiveSystem.h"
 #include "game/saves/PlayerArchive.h"
+#include "game/shell/GameConfig.h"
 #include "game/shell/GameSystem.h"
 #include "game/tutorials/UserGuide.h"
 
@@ -39,7 +40,7 @@ const Account& AccountProcessorLeaf::SetUser(const SdkState& userState) {
     account.SetUserState(userState);
     SetCurrent(std::move(account));
     // The profile tells the best level, which must be this player's and not the last one's.
-    if (!loadedFlag) ReadPlayerFile();
+    if (!loadedFlag && GameConfigAsset::IsRootFramework()) ReadPlayerFile();
     TelemetrixClientLeaf::Get()->SetAccount(*currentAccount);
     return *currentAccount;
 }

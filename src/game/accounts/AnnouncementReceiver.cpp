@@ -3,9 +3,8 @@
 #include "engine/core/Log.h"
 #include "framework/timers/AwaitTask.h"
 #include "game/accounts/QuorliCentral.h"
-#include "game/screens/GameHUD.h"
 #include "game/screens/title/AnnouncementDialog.h"
-#include "game/shell/CommonDirectorScriptLibrary.h"
+#include "game/shell/GameLayer.h"
 #include "game/shell/GameSystem.h"
 
 namespace Zorvan::Game {
@@ -47,9 +46,8 @@ Routine AnnouncementReceiverLeaf::Fetch(DateTime serverTime) {
         Log::Info("Announce count = ", announceList.size());
     }
 
-    GameHUDLeaf* hud = CommonDirectorScriptLibrary::GetGameHUD();
-    if (!hud || !request.IsFinished()) co_return;
-    if (AnnouncementDialog* dialog = hud->GetCanvas()->GetAnnouncementDialog()) dialog->CheckFenceAnnouncement();
+    if (!request.IsFinished()) co_return;
+    if (AnnouncementDialog* dialog = GameLayer::Get().FindAnnouncementDialog()) dialog->CheckFenceAnnouncement();
     AnnouncementDialog::RefreshDialogButton();
 }
 

@@ -7,8 +7,8 @@
 #include "game/accounts/AccountProcessor.h"
 #include "game/accounts/AnnouncementReceiver.h"
 #include "game/accounts/GameService.h"
+#include "game/shell/GameLayer.h"
 #include "game/shell/GameSystem.h"
-#include "game/shell/TitleGameMode.h"
 #include "service/common/ServiceSettings.h"
 
 namespace Zorvan::Game {
@@ -70,9 +70,7 @@ Routine QuorliCentral::EnterWithProfile() {
     const Task<SdkState> profile = _sdk->GetUserProfile();
     co_await AwaitTask(profile);
     if (profile.IsDone()) {
-        AccountEntrance::Get()->QuorliLogin(profile.GetResult(), [] {
-            if (TitleGameModeBranch* title = TitleGameModeBranch::Get()) title->StartGame();
-        });
+        AccountEntrance::Get()->QuorliLogin(profile.GetResult(), [] { GameLayer::Get().StartGame(); });
         co_return;
     }
     Log::Warning("the player's profile did not arrive: ", GetErrorText(profile.GetError()));
@@ -92,7 +90,7 @@ void QuorliCentral::Logout() {
 void QuorliCentral::LogoutFinished(bool isLogout) {
     if (!isLogout) return;
     AccountEntrance::Get()->EndLogin();
-    if (CommonGameModeBranch* mode = CommonGameModeBranch::Get()) mode->ReturnToTitle();
+    GameLayer::Get().ReturnToTitle();
 }
 
 void QuorliCentral::ShowAccount() {

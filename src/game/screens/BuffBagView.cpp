@@ -32,22 +32,31 @@ void BuffSlotWidget::SetBuffAmmo(BuffAmmoChunk* value) {
 
 void BuffSlotWidget::RefreshRoot() {
     Sprite* icon = FindBuffIcon(buffAmmoChunk);
+    if (!icon) return Show(nullptr);
+    // The stack counts the times that it was laid on again.
+    const BuffBranch& buff = *buffAmmoChunk->GetCommonBuff();
+    Show(icon, buff.GetStack() > 0 ? buff.GetStack() + 1 : 0, buff.GetDuration(), buff.GetTime());
+}
+
+void BuffSlotWidget::Show(Sprite* icon, int count, float duration, float time) {
     if (!icon) return Widgets::Hide(_timeText, _stackText, this);
     Widgets::ShowItemIcon(icon, TextureExtention::IsPolygonIcon(icon), _icon, _polygonIcon, nullptr);
     GetNode().SetActive(true);
 
-    // The stack counts the times that it was laid on again.
-    const BuffBranch& buff = *buffAmmoChunk->GetCommonBuff();
-    if (buff.GetStack() > 0)
-        Widgets::ShowText(_stackText, std::to_string(buff.GetStack() + 1));
+    if (count > 0)
+        Widgets::ShowText(_stackText, std::to_string(count));
     else
         Widgets::Hide(_stackText);
 
-    const float duration = buff.GetDuration(), remaining = duration - buff.GetTime();
-    if (duration > 0.01f && remaining > 0.01f)
+    if (const float remaining = duration - time; duration > 0.01f && remaining > 0.01f)
         Widgets::ShowText(_timeText, ToTimeText(remaining));
     else
         Widgets::Hide(_timeText);
+}
+
+void BuffSlotWidget::SetIconColor(const Color& value) {
+    for (Image* image : {_icon, _polygonIcon})
+        if (image) image->SetColor(value);
 }
 
 std::string BuffSlotWidget::ToTimeText(float seconds) {
@@ -65,22 +74,22 @@ void BuffBagView::Refresh() {
 void BuffBagView::RefreshRoot() {
     if (!roleObject) return;
     const auto& debuffs = roleObject->GetBuffBoard()->GetDebuffs();
-    if (std::count_if(debuffs.begin(), debuffs.end(), FindBuffIcon) != std::ssize(slotList)) return RefreshRootList();
+    if (const auto count = std::count_if(debuffs.begin(), debuffs.end(), FindBuffIcon); count != std::ssize(slotList))
+        RebuildSlots(static_cast<std::size_t>(count));
     auto slot = slotList.begin();
     for (BuffAmmoChunk* debuff : debuffs)
         if (FindBuffIcon(debuff)) (*slot++)->SetBuffAmmo(debuff);
 }
 
 void BuffBagView::RefreshRootList() {
-    for (const Ptr<BuffSlotWidget>& slot : slotList)
+    RebuildSlots(0);
+    RefreshRoot();
+}
+
+void BuffBagView::RebuildSlots(std::size_t count) {
+    for (const Ptr<BuffSlotWidget>& slot : std::exchange(slotList, {}))
         if (slot) slot->GetNode().Destroy();
-    slotList.clear();
-    if (!roleObject) return;
-    for (BuffAmmoChunk* debuff : roleObject->GetBuffBoard()->GetDebuffs()) {
-        if (!FindBuffIcon(debuff)) continue;
-        slotList.push_back(&Widgets::AddEntry(_buffSource, _bag));
-        slotList.back()->SetBuffAmmo(debuff);
-    }
+    while (slotList.size() < count) slotList.push_back(&Widgets::AddEntry(_buffSource, _bag));
 }
 
 } // namespace Zorvan::Game

@@ -3,7 +3,6 @@
 #include <string>
 #include <vector>
 
-#include "game/screens/OlderLayer.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan::Game {
@@ -23,17 +22,16 @@ public:
     /// "7.3" below ten seconds, "42", and "2:05" above a minute.
     static std::string ToTimeText(float seconds);
 
+protected:
+    /// Hides the slot when the icon is null. A count or a duration of 0 is not shown. Times are in seconds.
+    void Show(Sprite* icon, int count = 0, float duration = 0, float time = 0);
+    void SetIconColor(const Color& value);
+
 private:
     Ptr<BuffAmmoChunk> buffAmmoChunk;
     Ptr<Image> _commonBorder, _runePassiveBorder;
     Ptr<Image> _icon, _polygonIcon;
     Ptr<AnyLabel> _stackText, _timeText;
-
-public:
-    // The older layer of the game defines these.
-    Buff* GetBuff() const;
-    void SetBuff(Buff* value);
-    Ptr<Buff> _buff;
 };
 
 /// The row of a role's debuffs; those without an icon take no place in it. Its owner refreshes it every frame.
@@ -48,16 +46,16 @@ public:
     BattleRoleBranch* GetRoleObject() const { return roleObject; }
     void SetRoleObject(BattleRoleBranch* value) { roleObject = value; }
 
+protected:
+    std::vector<Ptr<BuffSlotWidget>> slotList;
+
+    /// Replaces the slots by so many new ones.
+    void RebuildSlots(std::size_t count);
+
 private:
     Ptr<BattleRoleBranch> roleObject;
     Ptr<BuffSlotWidget> _buffSource;
     Ptr<Node> _bag;
-    std::vector<Ptr<BuffSlotWidget>> slotList;
-
-public:
-    // The older layer of the game defines these.
-    void RefreshList();
-    Ptr<BattleCharacter> owner;
 };
 
 } // namespace Zorvan::Game

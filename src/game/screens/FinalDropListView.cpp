@@ -35,21 +35,32 @@ void FinalDropListView::Show(const Describes& describes, FProbe* probe) {
 }
 
 void FinalDropListView::RefreshRoot() {
-    showListTask.Stop();
-    Widgets::DestroyChildren(_resultList);
-    resultSlotList.clear();
+    ClearSlots();
     for (FCultivateDescribeContext* context : describeProbeListPointer) {
-        GachaDropSlot& slot = Widgets::AddEntry(_slotSource, _resultList);
+        GachaDropSlot& slot = AddSlot();
         SetItemRoot(slot, context);
-        slideAnimate ? slot.Hide() : slot.Show();
-        resultSlotList.push_back(&slot);
+        if (slideAnimate)
+            slot.Hide();
+        else
+            slot.Show();
     }
 }
 
-void FinalDropListView::SetItemRoot(GachaDropSlot& slot, FCultivateDescribeContext* describeContext) {
+void FinalDropListView::ClearSlots() {
+    showListTask.Stop();
+    Widgets::DestroyChildren(_resultList);
+    resultSlotList.clear();
+}
+
+GachaDropSlot& FinalDropListView::AddSlot() {
+    GachaDropSlot& slot = *resultSlotList.emplace_back(&Widgets::AddEntry(_slotSource, _resultList));
     slot.Init();
     slot.SetAppearSpeed(_slotAppearSpeed);
     slot.SetFullMode(true);
+    return slot;
+}
+
+void FinalDropListView::SetItemRoot(GachaDropSlot& slot, FCultivateDescribeContext* describeContext) {
     slot.SetDescribeContext(describeContext);
     slot.OnClickSlot().AddListener([this, &slot] { SelectSlotRoot(slot); });
 }

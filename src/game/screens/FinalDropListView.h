@@ -4,7 +4,6 @@
 
 #include "framework/animation/AnimationNotifyOld.h"
 #include "framework/timers/CoroutineTask.h"
-#include "game/screens/OlderLayer.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan::Game {
@@ -13,12 +12,6 @@ class DropItemWindow;
 class FCultivateDescribeContext;
 class GachaDropSlot;
 class WarePropertyView;
-
-/// What the older layer hands out: a ware, or else so many of a kind.
-struct FinalDropResult {
-    Ptr<Ware> ware;
-    WareSourceCounter displayWare;
-};
 
 /// Shows what the player has just received, one thing after the other; a click on one opens its details. Its owner
 /// activates it before Show.
@@ -49,6 +42,11 @@ public:
     /// Whether the slots are revealed one by one, or are there at once.
     bool slideAnimate = true;
 
+protected:
+    void ClearSlots();
+    /// Adds a slot that is ready to be given its item.
+    GachaDropSlot& AddSlot();
+
 private:
     Describes describeProbeListPointer;
     Ref<FProbe> displayProbeContext;
@@ -63,13 +61,6 @@ private:
     float _slotAppearSpeed = 0.25f;
     std::vector<Ptr<GachaDropSlot>> resultSlotList;
     CoroutineTask showListTask{*this};
-
-public:
-    // The older layer of the game defines these.
-    void SetDropItems(std::vector<FinalDropResult> value);
-    void SetItem(GachaDropSlot& slot, const FinalDropResult& dropItem);
-    void SelectSlot(GachaDropSlot& slot);
-    std::vector<FinalDropResult> dropItemList;
 };
 
 } // namespace Zorvan::Game

@@ -1,8 +1,6 @@
 #pragma once
 
-#include "framework/actors/Actor.h"
 #include "framework/basics/TypeEvent.h"
-#include "game/screens/OlderLayer.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan {
@@ -46,7 +44,7 @@ public:
     bool IsFullMode() const { return animationFullMode; }
     void SetFullMode(bool value) { animationFullMode = value; }
 
-private:
+protected:
     Ptr<CultivateItemDescriptorBase> descriptorLeaf;
     Ptr<CultivateItemWidgetStream> serializerHandle;
     Ptr<Node> _contentLayout;
@@ -67,15 +65,6 @@ private:
 
     void Click() { _clickSlotEvent.Invoke(); }
     void ShowContent(bool value);
-
-public:
-    // The older layer of the game defines these.
-    void SetDropItem(Actor* value);
-    void SetDisplayItem(const WareSourceCounter& value);
-    void Show(Actor* item, bool full);
-    void Show(const WareSourceCounter& displayWare, bool full);
-    Ptr<Actor> _dropItem;
-    WareSourceCounter _displayItem;
 };
 
 } // namespace Zorvan::Game

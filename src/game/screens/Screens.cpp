@@ -5,9 +5,7 @@
 #include "engine/ui/Image.h"
 #include "framework/animation/AnimationExtension.h"
 #include "game/common/GameUtility.h"
-#include "game/effects/CommonSymphonic.h"
-#include "game/player/CommonPlayerController.h"
-#include "game/screens/GameHUD.h"
+#include "game/shell/GameLayer.h"
 
 namespace Zorvan::Game {
 
@@ -47,12 +45,9 @@ void Widgets::ShowItemIcon(Sprite* icon, bool isLarge, Image* small, Image* larg
 }
 
 void Widgets::PlaySound(AudioClip* sound) {
-    CommonPlayerControllerBranch* player = CommonPlayerControllerBranch::Get();
-    if (sound && player) player->GetSymphonic()->PlayClick(sound);
+    if (sound) GameLayer::Get().PlaySound(*sound);
 }
 
-void Widgets::PlayClick() {
-    if (GameHUDLeaf* hud = GameHUDLeaf::Get()) hud->PlayClickSound();
-}
+void Widgets::PlayClick() { GameLayer::Get().PlayClick(); }
 
 } // namespace Zorvan::Game

@@ -7,7 +7,7 @@
 #include "engine/scene/Time.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/Lord.h"
-#include "game/shell/GameOption.h"
+#include "game/shell/GameLayer.h"
 
 namespace Zorvan::Game {
 
@@ -25,8 +25,7 @@ void GameCameraMovement::OnCreate() {
 void GameCameraMovement::OnStart() {
     CameraMovement::OnStart();
     startPosition = GetPosition2D();
-    if (const GameOptionLeaf* options = GameOptionLeaf::Get())
-        options->GetUserSettingArchive()->graphicSetting.RefreshResolution();
+    GameLayer::Get().ApplyResolution();
 }
 
 void GameCameraMovement::PostFreeModeChanged() {

@@ -38,8 +38,8 @@ public:
     Vec3 GetNextPosition() const override;
     void ResetTarget() override;
 
-    Node* GetHeroTransform() const;
-    Vec2 GetHeroAimDirection() const;
+    virtual Node* GetHeroTransform() const;
+    virtual Vec2 GetHeroAimDirection() const;
 
 private:
     /// How far the view leads, and the distance at which it stops chasing the hero.

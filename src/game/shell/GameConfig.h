@@ -125,7 +125,8 @@ public:
 
     /// That of the game instance; none while there is none.
     static GameConfigAsset* Get();
-    static constexpr bool IsRootFramework() { return true; }
+    /// Returns true in the live game, and false while another GameLayer is installed.
+    static bool IsRootFramework();
 };
 
 } // namespace Zorvan::Game

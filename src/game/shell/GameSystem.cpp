@@ -66,7 +66,7 @@ void GameSystem::Init(FProbe* probe) {
     GameInstanceRootBranch::Init(probe);
     pauseHolders.clear();
     Time::SetScale(1);
-    gameOptionLeaf->Init(probe);
+    if (GameConfigAsset::IsRootFramework()) gameOptionLeaf->Init(probe);
 }
 
 void GameSystem::Clear(FProbe* probe) {

@@ -39,7 +39,7 @@ TEST_F(GameTest, EveryFileLoadsWithoutAnError) {
     }
 }
 
-TEST_F(GameTest, NothingOfTheHerosCoversAnEnemysShotOrWarning) {
+TEST_F(GameTest, EnemyShotsLieAboveAllOfTheHerosAndWarningsBetweenItsCloudsAndTheFigures) {
     const auto getTop = [](const std::string& path) {
         std::pair top(0, 0);
         Assets::Load<Node>(path)->FindBelow<Renderer>([&](const Renderer& renderer) {
@@ -54,8 +54,11 @@ TEST_F(GameTest, NothingOfTheHerosCoversAnEnemysShotOrWarning) {
              path.find("/ammo/") != path.npos) &&
             path != "ammo/hero/elements.json")
             highest = std::max(highest, getTop(path));
-    for (const char* danger : {"ammo/enemy/arrow.json", "effects/warning_circle.json", "effects/warning_line.json"})
-        EXPECT_GT(getTop(danger), highest) << danger;
+    EXPECT_GT(getTop("ammo/enemy/arrow.json"), highest);
+    for (const char* warning : {"effects/warning_circle.json", "effects/warning_line.json"}) {
+        EXPECT_GT(getTop(warning), getTop("ammo/hero_cloud.json")) << warning;
+        EXPECT_LT(getTop(warning).first, SortingLayers::Find("Default")) << warning;
+    }
 }
 
 TEST_F(GameTest, EveryCardAndWandHasAnIconOfItsOwn) {

@@ -39,7 +39,7 @@ const std::map<std::string, std::string> UnusedClasses = {
      "RevolveChamberBranch RoleMovement RolePlayerControllerBranch RoleStateBranch SkillListenerBranch "
      "SkillListenerNotifyBranch SourceComponent WareStuffSelectView WidgetChildChunk"},
     {"tables that no screen of this game reads",
-     "ColorPropertyTextList WareClassNameDefinition WareLevelColorDefinition"},
+     "ColorPropertyTextList WareLevelColorDefinition"},
     {"separate forms of what content writes into the fields of an owner",
      "CommonBuffSourceBranch DarkBoardEffectSourceBranch EnemyWandStatisticSourceBranch FlipbookEffectEmitterBranch"},
     {"operands and affixes that no formula of the game is built from",

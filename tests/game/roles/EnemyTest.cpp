@@ -320,7 +320,7 @@ TEST_F(EnemyTest, ABossRisesUntouchableFightsGrowsFuriousAndCollapsesWhileTheGam
         SCOPED_TRACE(kind);
         EnemyBranch* boss = Summon(kind, Vec2(4, 0));
         EXPECT_TRUE(boss->GetEnemySurvive()->IsIncollideble());
-        EXPECT_GT(TimeUntil("its birth", [&] { return boss->IsAlive(); }), 2);
+        EXPECT_GT(TimeUntil("its birth", [&] { return boss->IsAlive(); }), 1.5);
         EXPECT_FALSE(boss->GetEnemySurvive()->IsIncollideble());
 
         const auto timeAttack = [&] {

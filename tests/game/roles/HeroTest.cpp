@@ -73,7 +73,7 @@ protected:
     }
 };
 
-TEST_F(HeroTest, ItObeysAtOnceAndTheViewLeadsToWhereItAims) {
+TEST_F(HeroTest, ItObeysAtOnceAndTheViewKeepsUpAndLeadsItsAimALittle) {
     Begin();
     for (const char* button : {"A", "Fire2"}) {
         const Vec2 start = GetPlace();
@@ -91,7 +91,12 @@ TEST_F(HeroTest, ItObeysAtOnceAndTheViewLeadsToWhereItAims) {
     Driver::Play(1);
     Driver::MoveStick(Vec2(1, 0));
     Driver::Play(1.2f);
-    EXPECT_GT(Camera::GetMain()->GetNode().GetPosition().x - GetPlace().x, 0.5f) << "at a run too";
+    const auto getLead = [&] { return Camera::GetMain()->GetNode().GetPosition().x - GetPlace().x; };
+    EXPECT_GT(getLead(), -0.4f) << "at a run";
+    Driver::MoveStick(Vec2(0));
+    Driver::Play(2.5f);
+    EXPECT_GT(getLead(), 0.1f);
+    EXPECT_LT(getLead(), 0.25f) << "or the view sways as the aim jumps from beast to beast";
 }
 
 TEST_F(HeroTest, ItsLegsFollowTheWayThatItMakesWhileItsArmsCast) {

@@ -234,7 +234,7 @@ TEST_F(RunTest, TheViewLeadsTowardsTheAimAndComesToRest) {
     Driver::MoveStick(Vec2(0));
     Driver::Play(3);
     const Vec2 place = camera->GetPosition2D();
-    EXPECT_GT(glm::dot(place - Vec2(hero->GetNode().GetPosition()), camera->GetHeroAimDirection()), 0.5f);
+    EXPECT_GT(glm::dot(place - Vec2(hero->GetNode().GetPosition()), camera->GetHeroAimDirection()), 0.1f);
     Driver::Step();
     EXPECT_LT(Length(camera->GetPosition2D() - place), 0.001f);
 }

@@ -13,8 +13,6 @@ ZORVAN_FIELDS(WareQualityNameDefinition, normal, advance, rare, epic, legend, ap
 ZORVAN_FIELDS(WareLevelColorDefinition, levels);
 ZORVAN_RECORD(WareLevelName, name, shortName);
 ZORVAN_FIELDS(WareLevelNameDefinition, levels, subLevels);
-ZORVAN_RECORD(WareClassName, skillTree, name, color, icon);
-ZORVAN_FIELDS(WareClassNameDefinition, classes, common, element);
 
 namespace {
 
@@ -50,20 +48,11 @@ const CultureText& WareQualityNameDefinition::GetName(ItemQuality quality) const
 }
 
 Color WareLevelColorDefinition::Get(int level) const {
-    if (levels.empty()) return Color(1, 1, 1, 1);
+    if (levels.empty()) return Color{1, 1, 1, 1};
     const Color color = CollectionExtention::Get(levels, std::clamp(level, 0, static_cast<int>(levels.size()) - 1));
     return Color(color.r, color.g, color.b, 1);
 }
 
 WareLevelName WareLevelNameDefinition::GetByPromo(int promo) const { return CollectionExtention::Get(levels, promo); }
-
-WareClassName WareClassNameDefinition::GetClass(const Asset* classTree) {
-    if (classDict.empty()) {
-        for (const WareClassName& entry : classes) classDict.emplace(entry.skillTree, entry);
-        for (const WareClassName& entry : {common, element}) classDict.emplace(entry.skillTree, entry);
-    }
-    const auto found = classDict.find(classTree);
-    return classTree && found != classDict.end() ? found->second : WareClassName();
-}
 
 } // namespace Zorvan::Game

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <map>
 #include <vector>
 
 #include "engine/content/Assets.h"
@@ -22,8 +21,8 @@ class ItemColorDefinition : public Asset {
 public:
     Color GetColor(ItemQuality quality) const;
 
-    Color normal = Color(1, 1, 1, 1), advance = normal, rare = normal, epic = normal, legend = normal, apex = normal;
-    Color invalid = Color(0.5f, 0.5f, 0.5f, 1);
+    Color normal = Color{1, 1, 1, 1}, advance = normal, rare = normal, epic = normal, legend = normal, apex = normal;
+    Color invalid = Color{0.5f, 0.5f, 0.5f, 1};
 };
 
 /// The colours of the names of items.
@@ -32,9 +31,9 @@ class WareQualityColorDefinition : public Asset {
 public:
     Color GetColor(ItemQuality quality) const;
 
-    Color normal = Color(1, 1, 1, 1), advance = normal, rare = normal, epic = normal, legend = normal, apex = normal,
+    Color normal = Color{1, 1, 1, 1}, advance = normal, rare = normal, epic = normal, legend = normal, apex = normal,
           suite = normal;
-    Color invalid = Color(0.5f, 0.5f, 0.5f, 1);
+    Color invalid = Color{0.5f, 0.5f, 0.5f, 1};
 };
 
 /// The backgrounds of item slots. Without one of its own, apex has that of legend.
@@ -81,30 +80,6 @@ public:
     WareLevelName GetByPromo(int promo) const;
 
     std::vector<WareLevelName> levels, subLevels;
-};
-
-/// How one class of wares is shown.
-struct WareClassName {
-    /// The skill tree of the class, which serves as its key.
-    Ptr<Asset> skillTree;
-    CultureText name;
-    Color color = Color(0, 0, 0, 0);
-    Ptr<Sprite> icon;
-    static void Describe(RecordBuilder<WareClassName>& record);
-};
-
-/// Name, colour and icon of each class of wares.
-class WareClassNameDefinition : public Asset {
-    ZORVAN_CLASS(WareClassNameDefinition, Asset)
-public:
-    /// An empty entry for a tree that none names.
-    WareClassName GetClass(const Asset* classTree);
-
-    std::vector<WareClassName> classes;
-    WareClassName common, element;
-
-private:
-    std::map<const Asset*, WareClassName> classDict;
 };
 
 } // namespace Zorvan::Game

@@ -12,6 +12,10 @@ namespace Zorvan::Game {
 ZORVAN_FIELDS(SuiteFilter, _noneFilterTitle, _allFilterTitle, _levelFilterTitle, _qualityFilterTitle,
               _potentialFilterTitle);
 
+std::string SourceSuiteFilterItem::GetTitle() const { return sourceRoot->GetDescription()->GetTitle().GetText(); }
+Sprite* SourceSuiteFilterItem::GetIcon() const { return sourceRoot->GetDescription()->GetIcon(); }
+
+std::string AffixSuiteFilterItem::GetTitle() const { return attribute->GetDescription()->GetTitle().GetText(); }
 int AffixSuiteFilterItem::GetPageIndex() const { return page->GetPageIndex(); }
 bool AffixSuiteFilterItem::IsUpOrder() const { return page->IsDownOrder(); }
 
@@ -45,38 +49,46 @@ ItemComparerLeaf* AffixSuiteFilterItemPage::CreateItemComparer() {
 
 SuiteFilter* SuiteFilter::Clone(ObjectBase* owner) const {
     auto* clone = NewOwned<SuiteFilter>(owner);
-    clone->_noneFilterTitle = _noneFilterTitle;
-    clone->_allFilterTitle = _allFilterTitle;
-    clone->_levelFilterTitle = _levelFilterTitle;
-    clone->_qualityFilterTitle = _qualityFilterTitle;
-    clone->_potentialFilterTitle = _potentialFilterTitle;
+    CopyTitlesTo(*clone);
     return clone;
+}
+
+void SuiteFilter::CopyTitlesTo(SuiteFilter& other) const {
+    other._noneFilterTitle = _noneFilterTitle;
+    other._allFilterTitle = _allFilterTitle;
+    other._levelFilterTitle = _levelFilterTitle;
+    other._qualityFilterTitle = _qualityFilterTitle;
+    other._potentialFilterTitle = _potentialFilterTitle;
 }
 
 void SuiteFilter::InitRoot(FProbe*) {
     const ArmorTableAsset* table = ArmorTableAsset::Get();
     ResetFilter();
     cultivateItemComparer->Clear();
+    std::vector<SourceSuiteFilterItem*> suites;
+    for (const Ptr<SuiteChunk>& suite : table->GetSuites())
+        suites.emplace_back(NewOwned<SourceSuiteFilterItem>(this))->SetSourceRoot(suite->GetSource());
+    InitPages(std::move(suites), [&] {
+        std::vector<AffixSuiteFilterItem*> items;
+        for (CommonAttributeSourceAsset* attribute : table->GetArmorAttributes())
+            items.emplace_back(NewOwned<AffixSuiteFilterItem>(this))->SetAttribute(attribute);
+        return items;
+    });
+}
+
+void SuiteFilter::InitPages(std::vector<SourceSuiteFilterItem*> suites,
+                            const std::function<std::vector<AffixSuiteFilterItem*>()>& makeAffixItems) {
     sourceSuiteFilterItemPage->SetOwner(this);
-    sourceSuiteFilterItemPage->GetItems().clear();
-    for (const Ptr<SuiteChunk>& suite : table->GetSuites()) {
-        auto* item = NewOwned<SourceSuiteFilterItem>(this);
-        item->SetSourceRoot(suite->GetSource());
-        item->SetPage(sourceSuiteFilterItemPage);
-        sourceSuiteFilterItemPage->GetItems().push_back(item);
-    }
+    for (SourceSuiteFilterItem* item : suites) item->SetPage(sourceSuiteFilterItemPage);
+    sourceSuiteFilterItemPage->GetItems() = std::move(suites);
 
     affixSuiteFilterPageList.clear();
     for (int index = 0; index < affixPageCount; ++index) {
         auto* page = NewOwned<AffixSuiteFilterItemPage>(this);
         page->SetOwner(this);
         page->SetPageIndex(index);
-        for (CommonAttributeSourceAsset* attribute : table->GetArmorAttributes()) {
-            auto* item = NewOwned<AffixSuiteFilterItem>(this);
-            item->SetAttribute(attribute);
-            item->SetPage(page);
-            page->GetItems().push_back(item);
-        }
+        page->GetItems() = makeAffixItems();
+        for (AffixSuiteFilterItem* item : page->GetItems()) item->SetPage(page);
         affixSuiteFilterPageList.push_back(page);
     }
 }

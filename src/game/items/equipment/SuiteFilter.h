@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -8,6 +9,10 @@
 #include "framework/texts/CultureText.h"
 #include "tree/item/ItemComparer.h"
 #include "tree/item/ItemFilter.h"
+
+namespace Zorvan {
+class Sprite;
+}
 
 namespace Zorvan::Game {
 
@@ -20,12 +25,17 @@ class SuiteSourceBranch;
 /// An entry that the player can select on a page of the filter.
 class SuiteFilterItem : public PlainObject {
     ZORVAN_CLASS(SuiteFilterItem, PlainObject)
+public:
+    virtual std::string GetTitle() const { return {}; }
+    virtual Sprite* GetIcon() const { return nullptr; }
 };
 
 /// One suite to filter by.
 class SourceSuiteFilterItem : public SuiteFilterItem {
     ZORVAN_CLASS(SourceSuiteFilterItem, SuiteFilterItem)
 public:
+    std::string GetTitle() const override;
+    Sprite* GetIcon() const override;
     SuiteSourceBranch* GetSourceRoot() const { return sourceRoot; }
     void SetSourceRoot(SuiteSourceBranch* value) { sourceRoot = value; }
     SourceSuiteFilterItemPage* GetPage() const { return page; }
@@ -40,6 +50,7 @@ private:
 class AffixSuiteFilterItem : public SuiteFilterItem {
     ZORVAN_CLASS(AffixSuiteFilterItem, SuiteFilterItem)
 public:
+    std::string GetTitle() const override;
     int GetPageIndex() const;
     /// The direction of its page.
     bool IsUpOrder() const;
@@ -147,6 +158,12 @@ public:
     const std::vector<AffixSuiteFilterItemPage*>& GetAffixPages() const { return affixSuiteFilterPageList; }
     /// None for an index outside the list.
     AffixSuiteFilterItemPage* GetAffixPage(int id) const;
+
+protected:
+    void CopyTitlesTo(SuiteFilter& other) const;
+    /// Fills the suite page, and makes the pages of keys. The callback makes the entries of one such page.
+    void InitPages(std::vector<SourceSuiteFilterItem*> suites,
+                   const std::function<std::vector<AffixSuiteFilterItem*>()>& makeAffixItems);
 
 private:
     UnionItemFilterLeaf* cultivateItemFilter = New<UnionItemFilterLeaf>();

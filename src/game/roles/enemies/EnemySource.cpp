@@ -1,6 +1,7 @@
 #include "game/roles/enemies/EnemySource.h"
 
 #include "engine/core/Describe.h"
+#include "framework/basics/AngleBetween.h"
 #include "game/roles/enemies/EnemyIntellect.h"
 #include "game/stats/Statistic.h"
 
@@ -12,12 +13,7 @@ ZORVAN_FIELDS(EnemySourceBranch, enemy);
 ZORVAN_FIELDS(EnemySourceChunk, enemySource, _intellect, _sight, attacker, skills);
 
 bool EnemySightDefine::Sees(Vec2 aim, Vec2 offset) const {
-    const float squared = LengthSquared(offset);
-    if (squared >= _range * _range) return false;
-    const float lengths = std::sqrt(LengthSquared(aim) * squared);
-    const float degrees =
-        lengths < 1e-15f ? 0 : std::acos(std::clamp(Dot(aim, offset) / lengths, -1.0f, 1.0f)) * DegreesPerRadian;
-    return degrees < angle / 2;
+    return LengthSquared(offset) < _range * _range && AngleBetween(aim, offset) < angle / 2;
 }
 
 void EnemySourceChunk::DataLoaded() {

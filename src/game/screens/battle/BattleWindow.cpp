@@ -62,15 +62,18 @@ void DungeonTitleWidget::Fade() { _effectAnimator->SetBool(ScreenAnimation::disa
 void DungeonTitleWidget::Dead() { _effectAnimator->Play(ScreenAnimation::effect, 1); }
 
 void BattleWindow::Construct() {
-    Super::Construct();
     _inventoryButton->onClick.AddListener(this, &BattleWindow::OpenInventoryRoot);
     _settingButton->onClick.AddListener(this, &BattleWindow::OpenSettingRoot);
     battleStatePanel->Construct();
-    BindSkillButtons();
-
     interactorDescribePanel->Construct();
     interactorDescribePanel->Init();
     interactorDescribePanel->OnInteract().AddListener(this, &BattleWindow::InteractiveRoot);
+    ConstructParts();
+}
+
+void BattleWindow::ConstructParts() {
+    Runtime::Window::Construct();
+    BindSkillButtons();
     SetLeftMarginRoot(UsualMarginLevel);
     SetRightMarginRoot(UsualMarginLevel);
 
@@ -88,8 +91,8 @@ void BattleWindow::BindSkillButtons() {
             const int id = next++;
             auto* trigger = button ? button->Get<PointerTrigger>() : nullptr;
             if (!trigger || id >= std::ssize(RuntimeConstant::Input::fires)) continue;
-            trigger->onPress.AddListener([id](const PointerEvent&) { InputUse(id); });
-            trigger->onRelease.AddListener([id](const PointerEvent&) { InputCancel(id); });
+            trigger->onPress.AddListener([this, id](const PointerEvent&) { PressButton(id, true); });
+            trigger->onRelease.AddListener([this, id](const PointerEvent&) { PressButton(id, false); });
         }
 }
 
@@ -120,6 +123,13 @@ void BattleWindow::InteractiveRoot() {
     if (HeroInputLeaf* input = hero ? hero->GetHeroInput() : nullptr) input->Interact();
 }
 
+void BattleWindow::PressButton(int buttonId, bool isDown) {
+    if (isDown)
+        InputUse(buttonId);
+    else
+        InputCancel(buttonId);
+}
+
 void BattleWindow::InputUse(int buttonId) {
     if (auto* player = DungeonPlayerControllerBranch::Get()) player->GetInputListener()->Press(buttonId);
 }
@@ -145,7 +155,11 @@ void BattleWindow::SetRightMarginRoot(int marginLevel) {
     UiRect& buttons = UiRect::Of(*_skillButtonLayout);
     const Vec2 place(-FindMarginShift(marginLevel) - _rightMargin, buttons.GetAnchoredPosition().y);
     buttons.SetAnchoredPosition(place);
-    UiRect::Of(interactorDescribePanel->GetInteractiveButton()->GetNode()).SetAnchoredPosition(place);
+    UiRect::Of(GetInteractiveButton()->GetNode()).SetAnchoredPosition(place);
+}
+
+InteractiveButton* BattleWindow::GetInteractiveButton() const {
+    return interactorDescribePanel->GetInteractiveButton();
 }
 
 void BattleWindow::ShowPlayerButtons(bool value) {
@@ -165,9 +179,13 @@ void BattleWindow::ShowWidgets(bool value) {
 void BattleWindow::ShowPickItem(DropItemSlot* slot) {
     PickItemSlot& icon = Widgets::AddEntry(_pickItemSlotSource, _pickItemLayout);
     icon.GetNode().SetPosition(slot->GetNode().GetPosition());
-    if (CommonItemChunk* item = slot->GetItemChunk()) icon.SetItemChunk(item);
+    FillPickItem(icon, *slot);
     icon.SetMoveTarget(&_inventoryIcon->GetNode());
     icon.Init(this);
+}
+
+void BattleWindow::FillPickItem(PickItemSlot& icon, DropItemSlot& slot) {
+    if (CommonItemChunk* item = slot.GetItemChunk()) icon.SetItemChunk(item);
 }
 
 void BattleWindow::ReceivePickItem() { ScreenAnimation::PlayForward(*_receiveItemAnimator); }

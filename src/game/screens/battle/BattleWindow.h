@@ -5,7 +5,6 @@
 #include "framework/animation/AnimationNotifyOld.h"
 #include "framework/widgets/EffectState.h"
 #include "framework/widgets/Window.h"
-#include "game/screens/OlderLayer.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan::Runtime {
@@ -84,7 +83,15 @@ public:
     Joystick* GetJoystick() const { return _joystick; }
     DungeonTitleWidget* GetDungeonTitle() const { return _dungeonTitle; }
 
-private:
+protected:
+    /// Wires what needs no game: the buttons of the wands, the margins, the curtains and the panels.
+    void ConstructParts();
+    /// Passes a press or a release of a wand's button on to the hero.
+    virtual void PressButton(int buttonId, bool isDown);
+    virtual InteractiveButton* GetInteractiveButton() const;
+    /// Gives a flying icon the picture of the card that it sets out from.
+    virtual void FillPickItem(PickItemSlot& icon, DropItemSlot& slot);
+
     Ptr<BattleStatePanel> battleStatePanel;
     Ptr<InteractorDescribePanel> interactorDescribePanel;
     Ptr<HeroStatePanel> _heroState;
@@ -106,40 +113,12 @@ private:
     Ptr<Animator> _effectAnimator, _blackScreenAnimator, _whiteScreenAnimator;
     Ptr<DungeonTitleWidget> _dungeonTitle;
 
+private:
     Ptr<AnimationNotifyOld> blackScreenNotify;
     EffectState blackScreenState = EffectState::none;
     Zorvan::Callback<> blackSceenFinishAction;
 
     void BindSkillButtons();
-
-public:
-    // The older layer of the game defines these.
-    void Init(BattleGameMode* gameMode);
-    void InitHeroState(Hero* hero);
-    void UpdateHeroState(Hero* hero);
-    void RefreshStageInfo();
-    void DisplayDefeatPanel();
-    void ShowGiveupPanel();
-    void ShowClearWindow();
-    bool IsInteractive() const;
-    void SetInteractive(bool value);
-    void SetPickup(Pickup* pickup);
-    void Interactive();
-    void OpenInventory();
-    void OpenSetting();
-    void SetLeftMargin(int marginLevel);
-    void SetRightMargin(int marginLevel);
-    DefeatPanel* GetDefeatePanel() const;
-    Ptr<InteractiveButton> _interactiveButton;
-    Ptr<EnemyStatePanel> _enemyState;
-    Ptr<DefeatPanel> _defeatPanel;
-    Ptr<Node> _giveupPanelLayout;
-    Ptr<Animator> _interactiveAnimator;
-    Ptr<AnyLabel> _interactiveTitleText, _interactiveDescriptionText;
-    Ptr<Widget> inventoryWindow_Deprecate;
-    Ptr<BattleClearWindow> clearWindow;
-    Ptr<BattleGameMode> _gameMode;
-    Ptr<Hero> hero;
 };
 
 } // namespace Zorvan::Game

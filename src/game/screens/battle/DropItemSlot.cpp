@@ -17,9 +17,9 @@
 #include "game/items/descriptions/DescribeContext.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
 #include "game/items/descriptions/WareDefinition.h"
-#include "game/screens/DungeonHUD.h"
 #include "game/screens/battle/BattleWindow.h"
 #include "game/screens/battle/DropItemWindow.h"
+#include "game/shell/GameLayer.h"
 
 namespace Zorvan::Game {
 
@@ -75,9 +75,13 @@ bool DropItemSlot::CanBePicked() const {
     return stream && stream->IsCanPick() && !stream->IsSold();
 }
 
-void DropItemSlot::RefreshRoot() {
+void DropItemSlot::ShowBlank() {
     Widgets::Hide(_icon, _weaponIcon, _iconBorder, _weaponTitle, _title, _pickCostLayout, _stoneIconLayout,
                   _wisdomIconLayout, _dualIconLayout, soldMark);
+}
+
+void DropItemSlot::RefreshRoot() {
+    ShowBlank();
     if (!descriptorLeaf || !serializerHandle) return;
     descriptorLeaf->Describe(serializerHandle, dropItemWindow->GetDescribeProcedure());
     if (auto* stream = Cast<HeroItemWidgetStream>(serializerHandle)) {
@@ -86,19 +90,26 @@ void DropItemSlot::RefreshRoot() {
         Widgets::SetShown(soldMark, stream->IsSold());
         Widgets::SetShown(_dualIconLayout, stream->IsDualDrop());
     }
-    const ItemQuality quality = serializerHandle->GetQuality();
+    ShowQuality(serializerHandle->GetQuality());
+    Widgets::ShowText(_title, serializerHandle->GetTitle());
+}
+
+void DropItemSlot::ShowQuality(ItemQuality quality) {
     if (_qualityBackgroundDefinitionBack)
         Widgets::ShowSprite(_iconBackgroundBack, _qualityBackgroundDefinitionBack->GetSprite(quality));
     if (_qualityBackgroundDefinitionFront)
         Widgets::ShowSprite(_iconBackgroundFront, _qualityBackgroundDefinitionFront->GetSprite(quality));
-    Widgets::ShowText(_title, serializerHandle->GetTitle());
+}
+
+void DropItemSlot::ShowPrice(const std::string& price, bool canPay) {
+    Widgets::SetShown(_pickCostLayout, true);
+    _pickCostText->SetText(price);
+    _pickCostText->SetFont(canPay ? pickOriginCostTextFont : _pickCostTextInvalidFont);
 }
 
 void DropItemSlot::RefreshCostLayout(HeroItemWidgetStream* stream) {
     if (stream->GetPickPrice() <= 0.01f) return;
-    Widgets::SetShown(_pickCostLayout, true);
-    _pickCostText->SetText(NumberExtention::ToIntText(stream->GetPickPrice()));
-    _pickCostText->SetFont(stream->IsCanPick() ? pickOriginCostTextFont : _pickCostTextInvalidFont);
+    ShowPrice(NumberExtention::ToIntText(stream->GetPickPrice()), stream->IsCanPick());
     Widgets::SetShown(_wisdomIconLayout, stream->GetPickCostType() == EPickCostType::Wisdom);
     Widgets::SetShown(_stoneIconLayout, stream->GetPickCostType() == EPickCostType::Stone);
 }
@@ -119,7 +130,7 @@ void DropItemSlot::SetPicked(bool value) {
 
 void DropItemSlot::RefreshPicked() {
     _appearAnimator->SetInteger(pickedId, pickedState);
-    if (BattleWindow* battle = DungeonHUDLeaf::FindBattleWindow(); battle && pickedState) battle->ShowPickItem(this);
+    if (BattleWindow* battle = GameLayer::Get().FindBattleWindow(); battle && pickedState) battle->ShowPickItem(this);
 }
 
 void DropItemSlot::NotifyAppeared() { appearProcedureLeaf->Perform(); }

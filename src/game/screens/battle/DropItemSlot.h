@@ -1,6 +1,8 @@
 #pragma once
 
-#include "game/screens/OlderLayer.h"
+#include <string>
+
+#include "game/items/ItemQuality.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan::Game {
@@ -26,7 +28,7 @@ public:
     /// Redraws; none leaves the card blank.
     void SetItemChunk(CommonItemChunk* value);
     /// It is not sold, and can be paid.
-    bool CanBePicked() const;
+    virtual bool CanBePicked() const;
     void RefreshRoot();
     void RefreshCostLayout(HeroItemWidgetStream* stream);
 
@@ -50,8 +52,14 @@ public:
     Button* GetButton() const { return _button; }
     Image* GetIcon() const { return _icon; }
 
-private:
+protected:
     static constexpr int selectedId = HashName("selected"), pickedId = HashName("picked");
+
+    /// Hides all that a card may show.
+    void ShowBlank();
+    void ShowQuality(ItemQuality quality);
+    /// Shows a price, without its currency.
+    void ShowPrice(const std::string& price, bool canPay);
 
     Ptr<Image> _iconBackgroundBack, _iconBackgroundFront;
     Ptr<WareQualityBackgroundDefinition> _qualityBackgroundDefinitionBack, _qualityBackgroundDefinitionFront;
@@ -70,14 +78,6 @@ private:
     Ptr<DropItemWindow> dropItemWindow;
     bool selectedState = false, pickedState = false;
     Ptr<Font> pickOriginCostTextFont;
-
-public:
-    // The older layer of the game defines these.
-    void SetItem(Item* value);
-    void SetFinal(FinalSource* value);
-    Ptr<Item> itemActor;
-    Ptr<FinalSource> finalSource;
-    Ptr<Pickup> _pickup;
 };
 
 /// The icon of a card that was taken, on its way to the inventory button. Its clip moves `_progress` from 0 to 1, then
@@ -97,7 +97,7 @@ public:
     void Finish();
     void End() { GetNode().Destroy(); }
 
-private:
+protected:
     Ptr<Image> largeIcon;
     Ptr<CommonItemChunk> itemChunkObject;
     float _progress = 0;
@@ -105,11 +105,6 @@ private:
     Ptr<Node> moveTargetNode;
     Vec3 startPosition = Vec3(0);
     Ptr<BattleWindow> battleWindow;
-
-public:
-    // The older layer of the game defines these.
-    void SetSkill(Skill* value);
-    Ptr<Skill> _skill;
 };
 
 } // namespace Zorvan::Game

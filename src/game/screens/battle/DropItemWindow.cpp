@@ -19,11 +19,11 @@
 #include "game/items/descriptions/ItemWidgetStream.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/screens/AnimateWindow.h"
-#include "game/screens/DungeonHUD.h"
 #include "game/screens/FinalDropListView.h"
 #include "game/screens/battle/BattleWindow.h"
 #include "game/screens/battle/DropItemSlot.h"
 #include "game/screens/battle/ItemDescriptionPanel.h"
+#include "game/shell/GameLayer.h"
 
 namespace Zorvan::Game {
 
@@ -37,10 +37,6 @@ ZORVAN_DESCRIBE(DropItemWindow) {
 }
 
 namespace {
-
-void SetHeroControllable(bool value) {
-    if (const HeroBranch* hero = HeroBranch::Get()) hero->GetCommonRoleBehavior()->SetControllable(value);
-}
 
 ChestRerollConsumeLeaf* FindReroll() {
     const CardDirectorLeaf* director = CardDirectorLeaf::Get();
@@ -57,22 +53,26 @@ DropItemWindow::~DropItemWindow() = default;
 
 void DropItemWindow::Construct() {
     Super::Construct();
+    ConstructParts();
+    _cancelButton->onClick.AddListener(this, &DropItemWindow::CancelRoot);
+    _rerollButton->onClick.AddListener(this, &DropItemWindow::RerollRoot);
+    invalidStoneAnnotation.Init(this);
+    invalidWisdomAnnotation.Init(this);
+    pickAnnotationButton->onClick.AddListener(this, &DropItemWindow::ShowPickAnnotation);
+    rerollAnnotationButton->onClick.AddListener(this, &DropItemWindow::ShowRerollAnnotation);
+}
+
+void DropItemWindow::ConstructParts() {
     if (!_slotSource->CanEnd())
         Log::Error(_slotSource->GetNode().GetName(), ": the clips that close a card must end with {\"call\": \"End\"}");
     _descriptionPanel->Init();
     _pickButton->onClick.AddListener(this, &DropItemWindow::Pick);
     if (_buyButton) _buyButton->onClick.AddListener(this, &DropItemWindow::Pick);
-    _cancelButton->onClick.AddListener(this, &DropItemWindow::CancelRoot);
-    _rerollButton->onClick.AddListener(this, &DropItemWindow::RerollRoot);
     _effectNotify->GetActionInt().AddListener(this, &DropItemWindow::OnPanelMoveEnd);
     _effectAnimator->SetEnabled(false);
     Widgets::Hide(_rerollButton);
     rerollOriginCostTextFont = _rerollCostText->GetFont();
     _finalResultListView->Init(this);
-    invalidStoneAnnotation.Init(this);
-    invalidWisdomAnnotation.Init(this);
-    pickAnnotationButton->onClick.AddListener(this, &DropItemWindow::ShowPickAnnotation);
-    rerollAnnotationButton->onClick.AddListener(this, &DropItemWindow::ShowRerollAnnotation);
 }
 
 // Opening and closing.
@@ -84,33 +84,47 @@ void DropItemWindow::Show(const std::vector<Ptr<CommonItemChunk>>& itemChunks, E
     Widgets::Hide(_pickButton, _buyButton, rerollAnnotationButton);
     Widgets::DestroyChildren(_slotList);
     for (int index = 0; index < slotCount; ++index) {
-        DropItemSlot& slot = Widgets::AddEntry(_slotSource, _slotList);
-        slot.Init(this, index);
+        DropItemSlot& slot = AddSlot(index);
         slot.SetItemChunk(CollectionExtention::Get(itemChunkList, index));
         if (index == 0) slot.OnAppear()->Native().Add({this, &DropItemWindow::RefreshRerollRoot});
     }
     const bool isShop = chest == EChestCategory::Shop;
-    for (Node* widget : shopWidgets) Widgets::SetShown(widget, isShop);
-    for (Node* widget : chestWidgets) Widgets::SetShown(widget, !isShop);
-    // An offer of which nothing can be paid needs a way out too.
-    Widgets::SetShown(_cancelButton, isShop || std::ranges::none_of(GetSlots(), &DropItemSlot::CanBePicked));
+    ShowWayOut(isShop, isShop);
     PlayOpenEffect();
     SetHeroControllable(false);
 }
 
+DropItemSlot& DropItemWindow::AddSlot(int index) {
+    DropItemSlot& slot = Widgets::AddEntry(_slotSource, _slotList);
+    slot.Init(this, index);
+    return slot;
+}
+
+void DropItemWindow::ShowWayOut(bool isShop, bool mayCancel) {
+    for (Node* widget : shopWidgets) Widgets::SetShown(widget, isShop);
+    for (Node* widget : chestWidgets) Widgets::SetShown(widget, !isShop);
+    // An offer of which nothing can be paid needs a way out too.
+    Widgets::SetShown(_cancelButton, mayCancel || std::ranges::none_of(GetSlots(), &DropItemSlot::CanBePicked));
+}
+
+void DropItemWindow::SetHeroControllable(bool value) {
+    if (const HeroBranch* hero = HeroBranch::Get()) hero->GetCommonRoleBehavior()->SetControllable(value);
+}
+
 void DropItemWindow::PlayOpenEffect() {
     // After a reroll or a purchase the widgets are away already: sliding them out anew would let them flash up.
-    if (BattleWindow* battle = IsOffering() ? nullptr : DungeonHUDLeaf::FindBattleWindow()) battle->ShowWidgets(false);
+    if (BattleWindow* battle = IsOffering() ? nullptr : GameLayer::Get().FindBattleWindow()) battle->ShowWidgets(false);
     ScreenAnimation::PlayBackward(*_effectAnimator);
     effectState = EffectState::appear;
 }
 
 void DropItemWindow::Disappear() {
-    for (int index = 0; DropItemSlot * slot : GetSlots()) slot->SetPicked(index++ == selectionIndex);
+    for (int index = 0; DropItemSlot * slot : GetSlots())
+        slot->SetPicked(index++ == selectionIndex && IsSelectionTaken());
     Widgets::Hide(_rerollButton);
     ScreenAnimation::PlayForward(*_effectAnimator);
     effectState = EffectState::fade;
-    if (BattleWindow* battle = DungeonHUDLeaf::FindBattleWindow()) battle->ShowWidgets(true);
+    if (BattleWindow* battle = GameLayer::Get().FindBattleWindow()) battle->ShowWidgets(true);
 }
 
 void DropItemWindow::OnPanelMoveEnd(int state) {
@@ -139,7 +153,8 @@ void DropItemWindow::Select(int index) {
     if (!IsOffering()) return;
     for (int count = 0; DropItemSlot * slot : GetSlots()) slot->SetSelected(count++ == index);
     Widgets::PlaySound(_selectSound);
-    SelectChunk(index);
+    selectionIndex = index;
+    DescribeSelection();
 }
 
 void DropItemWindow::SelectChunk(int index) {
@@ -156,9 +171,12 @@ void DropItemWindow::SelectChunk(int index) {
 }
 
 void DropItemWindow::Pick() {
-    if (!IsOffering() || selectionIndex == -1) return;
+    if (IsOffering() && selectionIndex != -1 && TakeSelection()) Widgets::PlaySound(_pickSound);
+}
+
+bool DropItemWindow::TakeSelection() {
     PickChunk();
-    Widgets::PlaySound(_pickSound);
+    return true;
 }
 
 void DropItemWindow::PickChunk() { CardDirectorLeaf::Get()->Pick(chestCategory, selectionIndex, nullptr); }
@@ -192,12 +210,16 @@ void DropItemWindow::RefreshRerollRoot(FProbe* probe) {
 }
 
 void DropItemWindow::SetRerollCostRoot(ChestRerollConsumeLeaf* reroll, int price, FProbe* probe) {
+    const bool canPay = reroll->CanPick(probe);
+    ShowRerollPrice(price, canPay);
+    Widgets::SetShown(rerollAnnotationButton, !canPay);
+}
+
+void DropItemWindow::ShowRerollPrice(int price, bool canPay) {
     for (Node* widget : rerollPriceWidgets) Widgets::SetShown(widget, price > 0);
     if (price > 0) _rerollCostText->SetText(std::to_string(price));
-    const bool canPay = reroll->CanPick(probe);
     _rerollCostText->SetFont(canPay ? rerollOriginCostTextFont : _rerollCostTextInvalidFont);
     _rerollButton->SetInteractable(canPay);
-    Widgets::SetShown(rerollAnnotationButton, !canPay);
 }
 
 void DropItemWindow::RerollRoot() {

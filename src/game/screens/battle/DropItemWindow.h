@@ -6,7 +6,6 @@
 #include "framework/widgets/EffectState.h"
 #include "framework/widgets/Window.h"
 #include "game/screens/Annotation.h"
-#include "game/screens/OlderLayer.h"
 
 namespace Zorvan::Game {
 
@@ -42,7 +41,7 @@ public:
     /// A card of the shop was bought.
     void ShowPicked(int index);
     /// Begins to close, with the selected card as the one that was taken.
-    void Disappear();
+    virtual void Disappear();
     /// Lays what a premium card has brought over the offer; and opens with nothing else.
     void ShowPreminum(const Describes& describes, FProbe* probe);
     void OpenPreminum(const Describes& describes, FProbe* probe);
@@ -70,7 +69,24 @@ public:
     FHeroItemDescribeProbeContext* GetDescribeProcedure() const { return describeProbeContext; }
     EffectState GetEffectState() const { return effectState; }
 
-private:
+protected:
+    /// Wires all but the buttons that cancel, reroll and explain a price.
+    void ConstructParts();
+    /// Shows the selected card in full, with the buttons that fit it.
+    virtual void DescribeSelection() { SelectChunk(selectionIndex); }
+    /// Takes the selected card. Returns whether that makes a sound.
+    virtual bool TakeSelection();
+    /// Returns whether the icon of the selected card flies to the inventory when the window closes.
+    virtual bool IsSelectionTaken() const { return true; }
+    virtual void SetHeroControllable(bool value);
+
+    bool IsOffering() const { return effectState == EffectState::appear || effectState == EffectState::idle; }
+    std::vector<DropItemSlot*> GetSlots() const;
+    DropItemSlot& AddSlot(int index);
+    /// Shows the captions of a shop or a chest, and the cancel button if that is wanted or nothing can be paid.
+    void ShowWayOut(bool isShop, bool mayCancel);
+    void ShowRerollPrice(int price, bool canPay);
+
     AnnotationCreater invalidStoneAnnotation, invalidWisdomAnnotation;
     /// These two lie over a button whose price cannot be paid, and say why.
     Ptr<Button> pickAnnotationButton, rerollAnnotationButton;
@@ -96,35 +112,6 @@ private:
     int selectionIndex = -1;
     Ptr<Font> rerollOriginCostTextFont;
     EffectState effectState = EffectState::none;
-
-    bool IsOffering() const { return effectState == EffectState::appear || effectState == EffectState::idle; }
-    std::vector<DropItemSlot*> GetSlots() const;
-
-public:
-    // The older layer of the game defines these.
-    using Items = std::vector<Ptr<Item>>;
-    using FinalSources = std::vector<Ptr<FinalSource>>;
-    using Runtime::Window::Open;
-    void Init();
-    void Open(const Items& items, Pickup* pickup);
-    void Open(const FinalSources& finals, Pickup* pickup);
-    void Show(const Items& items, Pickup* pickup);
-    void Show(const FinalSources& finals, Pickup* pickup);
-    void ShowSlots(const Items* items, const FinalSources* finals, Pickup* pickup);
-    void RefreshSlots();
-    void SetSlot(DropItemSlot* slot, Item* item);
-    void RefreshReroll();
-    void SetCostRequire(int require);
-    void Reroll();
-    void Cancel();
-    void PickFinialSource(FinalSource* finalSource);
-    Ptr<Node> _buyHighlight;
-    Ptr<Buff> _rerollBuffSource, rerollBuff;
-    Ptr<Hero> _hero;
-    Ptr<ItemGenerator> itemGeneratorProp;
-    Items _items;
-    FinalSources _finalSources;
-    Ptr<Pickup> currentPickup;
 };
 
 } // namespace Zorvan::Game

@@ -17,9 +17,9 @@
 #include "game/player/HeroInventory.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/screens/AnimateWindow.h"
-#include "game/screens/DungeonHUD.h"
 #include "game/screens/battle/BattleWindow.h"
 #include "game/screens/battle/ItemDescriptionPanel.h"
+#include "game/shell/GameLayer.h"
 #include "game/shell/GameSystem.h"
 
 namespace Zorvan::Game {
@@ -153,13 +153,15 @@ void HeroInventoryPanel::RefreshInventory() {
 }
 
 void HeroInventoryPanel::SelectSlot(SkillSlot* slot) {
-    if (currentSlot == slot || (slot && !slot->GetSerializer())) return;
+    if (currentSlot == slot || (slot && slot->IsEmpty())) return;
     if (currentSlot) currentSlot->SetSelected(false);
     currentSlot = slot;
     if (!slot) return;
     slot->SetSelected(true);
-    itemDescriptionPanel->SetSerializer(slot->GetSerializer());
+    DescribeSlot(*slot);
 }
+
+void HeroInventoryPanel::DescribeSlot(SkillSlot& slot) { itemDescriptionPanel->SetSerializer(slot.GetSerializer()); }
 
 void HeroInventoryPanel::TurnPage(bool toSkill) {
     if (isShowingSkill == toSkill || AnimationExtension::IsPlaying(*_scrollAnimator)) return;
@@ -205,7 +207,7 @@ void HeroInventoryWindow::Close() {
 }
 
 void HeroInventoryWindow::ShowBattleWidgets(bool value) {
-    BattleWindow* battle = DungeonHUDLeaf::FindBattleWindow();
+    BattleWindow* battle = GameLayer::Get().FindBattleWindow();
     if (!battle) return;
     battle->ShowWidgets(value);
     battle->ShowButtonGroup(value);

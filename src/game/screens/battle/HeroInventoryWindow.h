@@ -5,7 +5,6 @@
 #include "framework/animation/AnimationNotifyOld.h"
 #include "framework/widgets/EffectState.h"
 #include "framework/widgets/Window.h"
-#include "game/screens/OlderLayer.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan::Game {
@@ -27,6 +26,7 @@ public:
     void InitRoot(HeroInventoryPanel* inventory) { inventoryPanel = inventory; }
     void RefreshRoot();
     void RefreshSelection();
+    virtual bool IsEmpty() const { return !serializerHandle; }
 
     HeroItemChunk* GetItemChunk() const;
     void SetItemChunk(CommonItemChunk* value);
@@ -38,7 +38,7 @@ public:
     bool IsSelected() const { return selectedState; }
     void SetSelected(bool value);
 
-private:
+protected:
     Ptr<CommonSkillDescriptorLeaf> descriptorLeaf;
     Ptr<CommonSkillWidgetStream> serializerHandle;
     Ptr<HeroInventoryPanel> inventoryPanel;
@@ -46,11 +46,6 @@ private:
     Ptr<Node> _selectionBorder;
     Ptr<WareQualityBackgroundDefinition> _qualityBackgroundDefinition;
     bool selectedState = false;
-
-public:
-    // The older layer of the game defines these.
-    void SetSkill(Skill* value);
-    Ptr<Skill> _skill;
 };
 
 /// One page of the bag. It shows as many items as it has slots.
@@ -63,17 +58,12 @@ public:
     void SetItemChunks(std::vector<Ptr<CommonItemChunk>> value);
     void RefreshRoot();
 
-private:
+protected:
     std::vector<Ptr<CommonItemChunk>> itemChunkList;
     /// Its children are the slots.
     Ptr<Node> _bag;
     Ptr<HeroInventoryPanel> inventoryPanel;
     std::vector<Ptr<SkillSlot>> slotList;
-
-public:
-    // The older layer of the game defines these.
-    void SetSkills(std::vector<Ptr<Skill>> value);
-    std::vector<Ptr<Skill>> skillList;
 };
 
 /// The hero, the weapon and the four wands in use, and the two pages of the bag. It fills itself each time it is shown.
@@ -89,7 +79,7 @@ public:
 
     /// Lets the button on the slot's node select it.
     void AddClickEvent(SkillSlot* slot);
-    void RefreshInventory();
+    virtual void RefreshInventory();
     /// An empty slot cannot be selected.
     void SelectSlot(SkillSlot* slot);
     void ResetView() { SelectSlot(nullptr); }
@@ -106,7 +96,10 @@ public:
     ItemDescriptionPanel* GetDescriptionView() const { return itemDescriptionPanel; }
     void SetDescriptionView(ItemDescriptionPanel* value) { itemDescriptionPanel = value; }
 
-private:
+protected:
+    /// Shows what lies in a slot in the description panel.
+    virtual void DescribeSlot(SkillSlot& slot);
+
     Ref<FHeroItemDescribeProbeContext> describeContext;
     Ptr<SkillSlot> _roleSlot, _weaponSlot, _mainSlot, _subSlot, _dashSlot, _magicSlot;
     Ptr<ItemView> _skillView, _equipView;
@@ -118,17 +111,8 @@ private:
     Ptr<SkillSlot> currentSlot;
     Ptr<ItemDescriptionPanel> itemDescriptionPanel;
 
+private:
     void TurnPage(bool toSkill);
-
-public:
-    // The older layer of the game defines these.
-    void Init();
-    void SetHero(Hero* value);
-    void RefreshHero();
-    void RefreshBag();
-    std::vector<Ptr<Skill>> GetSkillItems() const;
-    std::vector<Ptr<Skill>> GetEquipItems() const;
-    Ptr<Hero> _hero;
 };
 
 /// What the hero carries in a run. The game stands still from its opening until it has slid out again. Its clip begins
@@ -146,20 +130,16 @@ public:
 
     FHeroItemDescribeProbeContext* GetDescribeContext() const { return _inventoryPanel->GetDescribeContext(); }
 
-private:
+protected:
     Ptr<HeroInventoryPanel> _inventoryPanel;
+
+private:
     Ptr<ItemDescriptionPanel> _itemDescriptionPanel;
     Ptr<Animator> _effectAnimator;
     Ptr<AnimationNotifyOld> _effectNotify;
     EffectState effectState = EffectState::none;
 
     static void ShowBattleWidgets(bool value);
-
-public:
-    // The older layer of the game defines these.
-    void Init();
-    void SetHero(Hero* value);
-    Ptr<Hero> _hero;
 };
 
 } // namespace Zorvan::Game

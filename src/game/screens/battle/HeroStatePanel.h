@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/screens/OlderLayer.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan::Game {
@@ -18,19 +17,12 @@ public:
     /// Without a hero the bars keep what they show.
     void RefreshRoot();
 
-private:
+protected:
     Ptr<Image> _rolePicture;
     Ptr<PercentBar> _hpBar, _spBar, _mpBar;
     Ptr<Node> _spPanel;
     Ptr<AnyLabel> _hpLabelText, _wisdomText, _stoneText;
     Ptr<BuffBagView> _buffBag;
-
-public:
-    // The older layer of the game defines these.
-    void Init();
-    Hero* GetHero() const;
-    void SetHero(Hero* value);
-    Ptr<Hero> _hero;
 };
 
 /// The button of a wand: its icon, how long it still cools down, and whether there is mana for it.
@@ -42,19 +34,12 @@ public:
     void SetWand(CommonItemChunk* value);
     void RefreshRoot();
 
-private:
+protected:
     Ptr<Node> _manaOutMask;
     Ptr<CommonItemChunk> wandItem;
     Ptr<Image> icon;
     Ptr<Slider> cooldown;
     Ptr<AnyLabel> cost;
-
-public:
-    // The older layer of the game defines these.
-    Skill* GetSkill() const;
-    void SetSkill(Skill* value);
-    Ptr<Image> forbidMark;
-    Ptr<Item> _item;
 };
 
 } // namespace Zorvan::Game

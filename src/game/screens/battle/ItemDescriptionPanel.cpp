@@ -50,10 +50,14 @@ void ItemDescriptionListView::SetSerializer(HeroItemWidgetStream* value) {
 void ItemDescriptionListView::RefreshRoot() {
     Widgets::DestroyChildren(_descriptionList);
     if (!itemSerializer || !itemSerializer->GetDescriptor()) return;
-    AddQualityLine(_descriptionSource, _descriptionList, itemSerializer->GetArticle(), *_textColorDefinition);
-    for (const PropertyText& article : itemSerializer->GetArticles())
-        AddQualityLine(_extraDescriptionSource, _descriptionList, article, *_textColorDefinition);
+    AddLine(itemSerializer->GetArticle(), true);
+    for (const PropertyText& article : itemSerializer->GetArticles()) AddLine(article, false);
     if (_keywordSource) AddKeywordLines();
+}
+
+void ItemDescriptionListView::AddLine(const PropertyText& line, bool isMain) {
+    AddQualityLine(isMain ? _descriptionSource : _extraDescriptionSource, _descriptionList, line,
+                   *_textColorDefinition);
 }
 
 void ItemDescriptionListView::AddKeywordLines() {

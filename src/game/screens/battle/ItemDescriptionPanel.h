@@ -1,23 +1,15 @@
 #pragma once
 
-#include <map>
-#include <string>
-
-#include "framework/texts/CultureText.h"
-#include "game/screens/OlderLayer.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan::Game {
 
-class ColorPropertyTextList;
 class CommonSkillWidgetStream;
 class HeroCultivationWidgetStream;
 class HeroItemWidgetStream;
 class ItemColorDefinition;
 class ItemDescriptionText;
-class WareLevelColorDefinition;
-class WareLevelNameDefinition;
-struct ColorKeyCultureText;
+struct PropertyText;
 
 /// The lines of an item's description, each in the colour of its quality, and below them what their keywords mean.
 class ItemDescriptionListView : public Widget {
@@ -28,7 +20,7 @@ public:
     void SetSerializer(HeroItemWidgetStream* value);
     void RefreshRoot();
 
-private:
+protected:
     Ptr<HeroItemWidgetStream> itemSerializer;
     Ptr<Node> _descriptionList;
     /// The templates of the first line and of the others.
@@ -37,18 +29,11 @@ private:
     Ptr<ItemDescriptionText> _keywordSource;
     Ptr<ItemColorDefinition> _textColorDefinition;
 
-    void AddKeywordLines();
+    /// Adds a line in the colour of its quality.
+    void AddLine(const PropertyText& line, bool isMain);
 
-public:
-    // The older layer of the game defines these.
-    void SetSkill(Skill* value);
-    void SetPromoSkill(Hero* hero, PromoSkillGroup* promoSkillGroup);
-    void SetFinalSource(FinalSource* value);
-    Ptr<Node> _levelUpIcon;
-    Ptr<Item> _item;
-    Ptr<PromoSkillGroup> _promoSkillGroup;
-    Ptr<FinalSource> _finalSource;
-    Ptr<Hero> _hero;
+private:
+    void AddKeywordLines();
 };
 
 /// The hero in short: a grid of attributes, and below it what the run has added.
@@ -84,7 +69,7 @@ public:
     /// For a panel that may show the hero.
     void Construct() override;
     /// For one that shows items only.
-    void Init() { RefreshRoot(); }
+    virtual void Init() { RefreshRoot(); }
     void OnDisable() override { ResetView(); }
 
     CommonSkillWidgetStream* GetSerializer() const { return serializerHandle; }
@@ -92,9 +77,9 @@ public:
     void SetSerializer(CommonSkillWidgetStream* value);
     void RefreshRoot();
     void RefreshCategoryRoot(HeroItemWidgetStream* stream);
-    void ResetView() { SetSerializer(nullptr); }
+    virtual void ResetView() { SetSerializer(nullptr); }
 
-private:
+protected:
     Ptr<VesselSummaryPanel> _vesselDescribePanel;
     Ptr<Button> _vesselDetailButton;
     Ptr<CommonSkillWidgetStream> serializerHandle;
@@ -104,21 +89,6 @@ private:
     Ptr<AnyLabel> _categoryTextSource, _promoName;
     Ptr<ItemDescriptionListView> _descriptionView;
     Ptr<Button> _instructionButton;
-
-public:
-    // The older layer of the game defines these.
-    void SetSkill(Skill* value);
-    void SetFinalSource(FinalSource* value);
-    void InitDict();
-    void RefreshCategoryTags();
-    void ShowInstruction();
-    CultureText _promoLabelValue;
-    Ptr<ColorPropertyTextList> _categoryTagTextList;
-    Ptr<WareLevelColorDefinition> _promoColorDefinition;
-    Ptr<WareLevelNameDefinition> _promoNameDefinition;
-    Ptr<Skill> _skill;
-    Ptr<FinalSource> _finalSource;
-    std::map<std::string, const ColorKeyCultureText*> propertyDict;
 };
 
 /// Marks a panel of details in content, and does nothing itself.

@@ -54,9 +54,13 @@ void BattleIntegrateWindow::ConfirmExitRoot() {
         onExit();
         _quiteConfirmAnimator->Close();
     } else {
-        TelemetrixClientLeaf::Get()->SendArenaClear(ClearType::Quit);
-        DungeonGameModeBranch::Get()->Quit();
+        GiveUp();
     }
+}
+
+void BattleIntegrateWindow::GiveUp() {
+    TelemetrixClientLeaf::Get()->SendArenaClear(ClearType::Quit);
+    DungeonGameModeBranch::Get()->Quit();
 }
 
 void BattleIntegrateWindow::CancelExitRoot() {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/screens/AnimateWindow.h"
-#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class Button;
@@ -32,6 +31,10 @@ public:
     void CancelExitRoot();
     bool IsAsking() const { return isAsking; }
 
+protected:
+    /// Ends the run, after the player has confirmed that.
+    virtual void GiveUp();
+
 private:
     Ptr<SettingPage> _settingPage;
     Ptr<Button> _quiteBattleButton, _confirmQuitButton, _cancelQuitButton;
@@ -40,14 +43,6 @@ private:
     Action exitDelegate, cancelDelegate;
     /// The question fades for a moment after it was answered; a second answer does not count.
     bool isAsking = false;
-
-public:
-    // The older layer of the game defines these.
-    void Init(BattleGameMode* gameMode);
-    void AskQuit();
-    void ConfirmQuit();
-    void CancelQuit();
-    Ptr<BattleGameMode> _gameMode;
 };
 
 } // namespace Zorvan::Game

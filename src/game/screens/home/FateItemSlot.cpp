@@ -35,10 +35,9 @@ void FateItemSlot::Refresh() {
     const bool showsCount = cargo.Is<FateItemCargo>() && countValue >= 1;
     Widgets::ShowText(_fateText, showsCount ? std::to_string(countValue) : cargo.GetTitle().GetText());
     Widgets::ShowText(_priceText, std::to_string(cargo.GetFateCost()));
-    const auto* batches = Cast<FateItemSourceCargo>(fateCargoObject);
-    Widgets::ShowText(_batchText, batches && batches->GetBatch() > 1 ? Concat("×", batches->GetBatch()) : "");
+    Widgets::ShowText(_batchText, cargo.GetBatch() > 1 ? Concat("×", cargo.GetBatch()) : "");
 
-    const bool isPackage = cargo.Is<FatePackageCargo>();
+    const bool isPackage = !cargo.Is<FateItemCargo>();
     Widgets::SetShown(_cargoIcon, isPackage);
     Widgets::SetShown(_itemIcon, !isPackage);
     Widgets::ShowSprite(isPackage ? _cargoIcon : _itemIcon, cargo.GetIcon());

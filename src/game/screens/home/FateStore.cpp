@@ -71,6 +71,12 @@ FateCargo::Results FateItemSourceCargo::Generate(int count) const {
 const CultureText& FatePackageCargo::Item::GetTitle() const { return DescribeGoods(source).GetTitle(); }
 Sprite* FatePackageCargo::Item::GetIcon() const { return DescribeGoods(source).GetIcon(); }
 
+std::vector<FateCargo::Content> FatePackageCargo::GetContents() const {
+    std::vector<Content> contents;
+    for (const Item& item : _items) contents.push_back({item.GetTitle().GetText(), item.GetIcon(), item.count});
+    return contents;
+}
+
 FateCargo::Results FatePackageCargo::Generate(int count) const {
     Results results;
     for (const Item& item : _items) GrantGoods(item.source, std::int64_t{count} * item.count, results);

@@ -21,10 +21,22 @@ public:
     /// What was handed over, as the screens show it.
     using Results = std::vector<Ref<FCultivateDescribeContext>>;
 
+    /// One row in the list of what a package holds.
+    struct Content {
+        std::string title;
+        Sprite* icon;
+        int count;
+    };
+
     virtual const Runtime::CultureText& GetTitle() const { return _title; }
     virtual Sprite* GetIcon() const { return _icon; }
     /// The price of one unit.
     int GetFateCost() const { return _fateCost; }
+    /// Returns how many items one unit is.
+    virtual int GetBatch() const { return 1; }
+    virtual bool IsToken() const { return false; }
+    /// Returns what a package holds, and nothing for other goods.
+    virtual std::vector<Content> GetContents() const { return {}; }
 
     /// Puts so many units into the player's bags. Paying and saving are the caller's.
     virtual Results Generate(int count) const { return {}; }
@@ -47,6 +59,7 @@ class FateTokenCargo : public FateItemCargo {
     ZORVAN_CLASS(FateTokenCargo, FateItemCargo)
 public:
     const Runtime::CultureText& GetDescription() const override { return _description; }
+    bool IsToken() const override { return true; }
     Results Generate(int count) const override;
 
 private:
@@ -65,7 +78,7 @@ public:
     Results Generate(int count) const override;
 
     CultivateItemChunk* GetSource() const { return _source; }
-    int GetBatch() const { return _batch; }
+    int GetBatch() const override { return _batch; }
 
 private:
     Ptr<CultivateItemChunk> _source;
@@ -87,6 +100,7 @@ public:
     };
 
     const std::vector<Item>& GetItems() const { return _items; }
+    std::vector<Content> GetContents() const override;
     Results Generate(int count) const override;
 
 private:
@@ -97,9 +111,7 @@ private:
 class FateStore : public Asset {
     ZORVAN_CLASS(FateStore, Asset)
 public:
-    std::vector<Ptr<FateTokenCargo>> _tokenCargos;
-    std::vector<Ptr<FatePackageCargo>> _packageCargos;
-    std::vector<Ptr<FateItemSourceCargo>> _itemCargos;
+    std::vector<Ptr<FateCargo>> _tokenCargos, _packageCargos, _itemCargos;
 };
 
 } // namespace Zorvan::Game

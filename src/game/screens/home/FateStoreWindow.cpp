@@ -4,7 +4,6 @@
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
 #include "framework/widgets/TabView.h"
-#include "game/cultivation/CultivateItemInventory.h"
 #include "game/screens/Screens.h"
 #include "game/screens/home/FateItemSlot.h"
 #include "game/screens/home/FateStore.h"
@@ -39,7 +38,7 @@ void FateCargoPanel::Refresh() {
 
 void FateCargoPanel::RefreshPrices() {
     for (FateItemSlot* slot : _tokenCargoLayout->GetAllBelow<FateItemSlot>())
-        slot->SetTooDear(ShoppingCartPanel::GetAffordableCount(slot->GetCargo()->GetFateCost()) < 1);
+        slot->SetTooDear(_shoppingCartPanel->GetAffordableCount(slot->GetCargo()->GetFateCost()) < 1);
 }
 
 void FateCargoPanel::CreateSlot(FateCargo* cargo) {
@@ -59,6 +58,8 @@ void FateCargoPanel::OpenConfirmDialog() {
     _shoppingCartPanel->Open();
     Widgets::PlayClick();
 }
+
+ShoppingCartPanel& FateCargoPanel::GetCart() const { return *_shoppingCartPanel; }
 
 void FateCargoPanel::CloseConfirmDialog() { _shoppingCartPanel->CloseConfirmDialog(); }
 
@@ -86,9 +87,11 @@ void FateStoreWindow::Close() {
 }
 
 void FateStoreWindow::RefreshAllFate() {
-    Widgets::ShowText(_fateText, std::to_string(CultivateItemInventoryLeaf::Get()->GetCraftBag()->GetFate()));
+    Widgets::ShowText(_fateText, std::to_string(_fateCargoPanel->GetCart().GetFate()));
     _fateCargoPanel->RefreshPrices();
-    RoleStatePanel::RefreshAtHome();
+    RefreshOtherFate();
 }
+
+void FateStoreWindow::RefreshOtherFate() { RoleStatePanel::RefreshAtHome(); }
 
 } // namespace Zorvan::Game

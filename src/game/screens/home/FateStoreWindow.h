@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/screens/AnimateWindow.h"
-#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class AnyLabel;
@@ -36,6 +35,7 @@ public:
     void SelectSlot(FateItemSlot* slot);
     void OpenConfirmDialog();
     void CloseConfirmDialog();
+    ShoppingCartPanel& GetCart() const;
 
 private:
     Ptr<Node> _tokenCargoLayout;
@@ -60,15 +60,13 @@ public:
     /// Shows the balance anew, here and in the home window.
     void RefreshAllFate();
 
-private:
+protected:
     Ptr<Runtime::TabView> _stoeTabView;
     Ptr<FateCargoPanel> _fateCargoPanel;
     Ptr<AnyLabel> _fateText;
 
-public:
-    // The older layer of the game defines these.
-    void Init(HomeGameMode* gameMode);
-    Ptr<HomeGameMode> _gameMode;
+    /// Redraws the balance wherever else the scene shows it.
+    virtual void RefreshOtherFate();
 };
 
 } // namespace Zorvan::Game

@@ -19,7 +19,7 @@ ZORVAN_DESCRIBE(HomeIntegrateWindow) {
 void HomeIntegrateWindow::Construct() {
     Super::Construct();
     _accountInfoButton->onClick.AddListener(this, &HomeIntegrateWindow::ShowAccountInfoRoot);
-    _quiteHomeButton->onClick.AddListener(this, &HomeIntegrateWindow::QuitHomeRoot);
+    _quiteHomeButton->onClick.AddListener(this, &HomeIntegrateWindow::Logout);
     // The view of the account is the service's.
     Widgets::SetShown(_accountInfoButton, QuorliCentral::Get()->IsUseQuorliLogin());
     if (_tabView) _tabView->Init();

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/screens/AnimateWindow.h"
-#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class Button;
@@ -25,19 +24,14 @@ public:
     /// Logs out.
     void QuitHomeRoot();
 
+protected:
+    /// The button that logs out calls it.
+    virtual void Logout() { QuitHomeRoot(); }
+
 private:
     Ptr<SettingPage> _settingPage;
     Ptr<Button> _accountInfoButton, _quiteHomeButton;
     Ptr<Runtime::TabView> _tabView;
-
-public:
-    // The older layer of the game defines these.
-    void Init(HomeGameMode* gameMode);
-    void ShowAccountInfo();
-    void QuitHome();
-    void GoTitle();
-    void ExecuteQuit();
-    Ptr<HomeGameMode> _gameMode;
 };
 
 } // namespace Zorvan::Game

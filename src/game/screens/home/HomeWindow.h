@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "framework/widgets/Window.h"
-#include "game/screens/OlderLayer.h"
+#include "tree/base/Names.h"
 
 namespace Zorvan {
 class Animator;
@@ -17,7 +17,6 @@ class Joystick;
 
 namespace Zorvan::Game {
 
-class BagView;
 class ButtonNewMark;
 class CommonInteractorLeaf;
 class CultivateItemChunk;
@@ -75,7 +74,7 @@ public:
     WarePropertyView* GetDisplayWarePropertyView() const { return _displayWarePropertyView; }
     Runtime::Joystick* GetJoystick() const { return _joystick; }
 
-private:
+protected:
     Ptr<InteractorDescribePanel> interactorDescribePanel;
     Ptr<FinalDropListView> dropListView;
     Ptr<DissolveConfirmDialog> dissolveConfirmDialog;
@@ -92,21 +91,6 @@ private:
     Ptr<WarePropertyView> _displayWarePropertyView;
     /// Its clip runs from shown to hidden.
     Ptr<Animator> _effectAnimator;
-
-public:
-    // The older layer of the game defines these.
-    void Init(HomeGameMode* gameMode);
-    void OpenRole();
-    void OpenPlayerInventory();
-    void OpenSkillInventory();
-    void OpenSetting();
-    void OpenStore();
-    void OpenAnnouncementDialog();
-    void Interactive();
-    void SetCultivationTrigger(CultivationTrigger* trigger);
-    void DisplayWareSources(const std::vector<WareSourceCounter>& sources);
-    Ptr<BagView> _displayWareBag;
-    Ptr<HomeGameMode> _gameMode;
 };
 
 } // namespace Zorvan::Game

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "framework/widgets/Widget.h"
-#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class Button;
@@ -23,17 +22,13 @@ public:
     Image* GetIcon() const { return _icon; }
     Button* GetButton() const { return _button; }
 
+protected:
+    Ptr<Sprite> buttonIconSprite; ///< Null stands for the picture that it had at first.
+
 private:
     Ptr<Image> _icon;
-    Ptr<Sprite> buttonIconSprite, _defaultIcon;
+    Ptr<Sprite> _defaultIcon;
     Ptr<Button> _button;
-
-public:
-    // The older layer of the game defines these.
-    void SetCultivationTrigger(CultivationTrigger* value);
-    void SetPickup(Pickup* value);
-    Ptr<CultivationTrigger> _cultivationTrigger;
-    Ptr<Pickup> _pickup;
 };
 
 } // namespace Zorvan::Game

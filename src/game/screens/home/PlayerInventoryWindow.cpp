@@ -52,8 +52,8 @@ void PlayerInventoryWindow::ResetView() {
 }
 
 void PlayerInventoryWindow::Open() {
-    Super::Open();
-    RefreshRoot();
+    AnimateWindow::Open();
+    Refresh();
 }
 
 void PlayerInventoryWindow::Close() {

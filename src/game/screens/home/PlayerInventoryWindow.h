@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/screens/AnimateWindow.h"
-#include "game/screens/OlderLayer.h"
 
 namespace Zorvan::Runtime {
 class TabView;
@@ -44,20 +43,13 @@ public:
     BagView* GetElixirView() const { return _elixirView; }
     BagView* GetStuffView() const { return _stuffView; }
 
-private:
+protected:
     SuiteFilter* _suiteFilter;
     Ptr<Runtime::TabView> _bagTabView;
     Ptr<BagView> _weaponView, _suiteView, _elixirView, _stuffView;
     Ptr<WarePropertyView> _warePropertyView;
     Ptr<SuiteFilterBar> _suiteFilterBar;
     Ptr<SuiteFilterView> _suiteFilterView;
-
-public:
-    // The older layer of the game defines these.
-    void Init(HomeGameMode* gameMode);
-    void OnTabChanged();
-    Ptr<HomeGameMode> _gameMode;
-    Ptr<PlayerInventory> _inventory;
 };
 
 } // namespace Zorvan::Game

@@ -56,85 +56,80 @@ DivineStateLeaf& RoleCultivateView::GetState() const {
     return *roleView->GetCultivateWindow()->GetSelectedCultivation().GetDivineState();
 }
 
-void RoleCultivateView::RefreshRoot() {
-    DivineStateLeaf& state = GetState();
-    RefreshDivine(state);
-    RefreshButtons(state);
-    RefreshBar(state);
-    RoleStatePanel::RefreshAtHome();
+std::optional<CultivationStanding> RoleCultivateView::GetStanding() const {
+    return CultivationStanding::Of(GetState());
 }
 
-void RoleCultivateView::RefreshDivine(DivineStateLeaf& state) {
-    const PercentInt divine = state.GetDivinePercent();
-    const bool isFull = state.IsMainLevelFull(), canBreakThrough = !isFull && state.CanMainLevelUp();
-    _levelName->SetText(state.GetLevelName());
-    _divineValue->SetText(std::to_string(divine.GetValue()));
-    _subDivineRequire->SetText(std::to_string(divine.GetMax()));
+std::int64_t RoleCultivateView::GetExp() const { return CultivateItemInventoryLeaf::Get()->GetCraftBag()->GetExp(); }
+
+void RoleCultivateView::Take(CultivationStep step) { CultivationStanding::Take(GetState(), step); }
+
+void RoleCultivateView::RefreshStatePanel() { RoleStatePanel::RefreshAtHome(); }
+
+void RoleCultivateView::RefreshRoot() {
+    _expText->SetText(std::to_string(GetExp()));
+    const std::optional<CultivationStanding> standing = GetStanding();
+    if (!standing) return;
+    RefreshDivine(*standing);
+    RefreshButtons(*standing);
+    RefreshBar(*standing);
+    RefreshStatePanel();
+}
+
+void RoleCultivateView::RefreshDivine(const CultivationStanding& standing) {
+    const bool isFull = standing.isMainLevelFull, canBreakThrough = !isFull && standing.canMainLevelUp;
+    _levelName->SetText(standing.levelName);
+    _divineValue->SetText(std::to_string(standing.divine.GetValue()));
+    _subDivineRequire->SetText(std::to_string(standing.divine.GetMax()));
     Widgets::SetShown(_mainLevelFull, isFull);
     Widgets::SetShown(_mainDivineValid, canBreakThrough);
     ShowWithParent(*_divineValue, !isFull);
     ShowWithParent(*_subDivineRequire, !isFull && !canBreakThrough);
 }
 
-void RoleCultivateView::RefreshButtons(DivineStateLeaf& state) {
-    const bool isFull = state.IsMainLevelFull(), canRise = state.CanMainLevelUp() || state.CanSubLevelUp();
-    _cultivateButtonLayout->SetActive(!isFull && !canRise);
-    _upButtonLayout->SetActive(!isFull && canRise);
-    ShowWithParent(*_mainLevelUpButton, state.CanMainLevelUp());
-    ShowWithParent(*_subLevelUpButton, !state.CanMainLevelUp());
+void RoleCultivateView::RefreshButtons(const CultivationStanding& standing) {
+    const bool canRise = standing.canMainLevelUp || standing.canSubLevelUp;
+    _cultivateButtonLayout->SetActive(!standing.isMainLevelFull && !canRise);
+    _upButtonLayout->SetActive(!standing.isMainLevelFull && canRise);
+    ShowWithParent(*_mainLevelUpButton, standing.canMainLevelUp);
+    ShowWithParent(*_subLevelUpButton, !standing.canMainLevelUp);
 
-    const std::int64_t exp = CultivateItemInventoryLeaf::Get()->GetCraftBag()->GetExp();
-    auto showCost = [&](AnyLabel& label, int cost) {
-        label.SetText(std::to_string(cost));
-        label.SetFont(exp < cost ? _expCostTextInvalidFont : expOriginCostTextFont);
+    auto showCost = [&](AnyLabel& label, CultivationStep step) {
+        label.SetText(std::to_string(standing.GetCost(step)));
+        label.SetFont(GetExp() < standing.GetCost(step) ? _expCostTextInvalidFont : expOriginCostTextFont);
     };
-    _expText->SetText(std::to_string(exp));
-    showCost(*_shortExpCostText, state.GetShortDivineCost());
-    showCost(*_longExpCostText, state.GetLongDivineCost());
-    showCost(*_mainLevelUpExpCostText, state.GetMainLevelUpCost());
-    showCost(*_subLevelUpExpCostText, state.GetSubLevelUpCost());
+    showCost(*_shortExpCostText, CultivationStep::Short);
+    showCost(*_longExpCostText, CultivationStep::Long);
+    showCost(*_mainLevelUpExpCostText, CultivationStep::MainLevelUp);
+    showCost(*_subLevelUpExpCostText, CultivationStep::SubLevelUp);
 }
 
-void RoleCultivateView::RefreshBar(DivineStateLeaf& state) {
-    const int steps = std::max(state.GetLevelData()->GetSubLevelMax() - 1, 1);
-    const float reached = static_cast<float>(state.GetSubLevel()) + std::min(state.GetDivinePercent().GetCent(), 1.0f);
+void RoleCultivateView::RefreshBar(const CultivationStanding& standing) {
+    const int steps = std::max(standing.subLevelCount - 1, 1);
+    const float reached = static_cast<float>(standing.subLevel) + std::min(standing.divine.GetCent(), 1.0f);
     _subLevelBar->SetValue(reached / static_cast<float>(steps));
     int level = 0;
-    for (const auto& node : _subLevelNodes) node->SetActive(level++ <= state.GetSubLevel());
+    for (const auto& node : _subLevelNodes) node->SetActive(level++ <= standing.subLevel);
 }
 
-bool RoleCultivateView::CheckExp(bool isEnough) {
-    isEnough ? Widgets::PlayClick() : _invalidExpAnnotation.Pop();
-    return isEnough;
-}
-
-void RoleCultivateView::ShortCultivateRoot() {
-    if (!CheckExp(GetState().IsShortCultivateExpEnough())) return;
-    GetState().ShortCultivate();
-    RefreshRoot();
-}
-
-void RoleCultivateView::LongCultivateRoot() {
-    if (!CheckExp(GetState().IsLongCultivateExpEnough())) return;
-    GetState().LongCultivate();
-    RefreshRoot();
-}
-
-void RoleCultivateView::SubLevelUpRoot() {
-    if (!CheckExp(GetState().IsSubLevelUpExpEnough())) return;
-    GetState().SubLevelUp();
-    PlayUpgradeEffect();
-}
-
-void RoleCultivateView::MainLevelUpRoot() {
-    if (!CheckExp(GetState().IsMainLevelUpExpEnough())) return;
-    GetState().MainLevelUp();
-    PlayUpgradeEffect();
+void RoleCultivateView::Try(CultivationStep step) {
+    const std::optional<CultivationStanding> standing = GetStanding();
+    if (!standing) return;
+    if (GetExp() < standing->GetCost(step)) {
+        _invalidExpAnnotation.Pop();
+        return;
+    }
+    Widgets::PlayClick();
+    Take(step);
+    if (step == CultivationStep::Short || step == CultivationStep::Long)
+        RefreshRoot();
+    else
+        PlayUpgradeEffect();
 }
 
 void RoleCultivateView::PlayUpgradeEffect() {
-    roleView->GetStateView()->RefreshRoot();
-    roleView->GetEquipView()->RefreshRoot();
+    roleView->GetStateView()->Refresh();
+    roleView->GetEquipView()->Refresh();
     Widgets::SetShown(_upgradeEffect, true);
     _upgradeEffect->PlayFromStart();
     _clickGuard->SetActive(true);

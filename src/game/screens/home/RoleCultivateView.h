@@ -1,9 +1,12 @@
 #pragma once
 
+#include <cstdint>
+#include <optional>
 #include <vector>
 
 #include "framework/widgets/Widget.h"
 #include "game/screens/Annotation.h"
+#include "game/screens/home/CultivationStanding.h"
 
 namespace Zorvan {
 class AnyLabel;
@@ -42,10 +45,10 @@ public:
 
     // Each shows a toast instead when the experience does not pay for it.
 
-    void ShortCultivateRoot();
-    void LongCultivateRoot();
-    void SubLevelUpRoot();
-    void MainLevelUpRoot();
+    void ShortCultivateRoot() { Try(CultivationStep::Short); }
+    void LongCultivateRoot() { Try(CultivationStep::Long); }
+    void SubLevelUpRoot() { Try(CultivationStep::SubLevelUp); }
+    void MainLevelUpRoot() { Try(CultivationStep::MainLevelUp); }
 
     // What the four buttons call.
 
@@ -53,6 +56,17 @@ public:
     void LongCultivate() { LongCultivateRoot(); }
     void SubLevelUp() { SubLevelUpRoot(); }
     void MainLevelUp() { MainLevelUpRoot(); }
+
+protected:
+    Ptr<RoleView> roleView;
+
+    /// Returns nothing while no hero is looked at.
+    virtual std::optional<CultivationStanding> GetStanding() const;
+    virtual std::int64_t GetExp() const;
+    /// Takes a step that the experience pays for.
+    virtual void Take(CultivationStep step);
+    /// Redraws the hero's corner of the home window.
+    virtual void RefreshStatePanel();
 
 private:
     Ptr<AnyLabel> _levelName;
@@ -69,15 +83,13 @@ private:
     /// Takes all clicks while the effect plays.
     Ptr<Node> _clickGuard;
 
-    Ptr<RoleView> roleView;
     Ptr<Font> expOriginCostTextFont;
 
     DivineStateLeaf& GetState() const;
-    void RefreshDivine(DivineStateLeaf& state);
-    void RefreshButtons(DivineStateLeaf& state);
-    void RefreshBar(DivineStateLeaf& state);
-    /// Passes the answer on, with the toast when it is no.
-    bool CheckExp(bool isEnough);
+    void RefreshDivine(const CultivationStanding& standing);
+    void RefreshButtons(const CultivationStanding& standing);
+    void RefreshBar(const CultivationStanding& standing);
+    void Try(CultivationStep step);
     void PlayUpgradeEffect();
     void EndUpgradeEffect();
 };

@@ -40,8 +40,8 @@ ZORVAN_DESCRIBE(RoleCultivateWindow) {
 namespace {
 
 /// The material that gives a hero's figure the colours in which he walks the hall.
-Material* FindHeroDye(const HeroSourceChunk& hero) {
-    for (const Animator* animator : Ptr(hero.GetLordClass())->GetNode().GetAllBelow<Animator>())
+Material* FindHeroDye(const Node& hero) {
+    for (const Animator* animator : hero.GetAllBelow<Animator>())
         if (const auto* figure = animator->Get<SpriteRenderer>()) return figure->GetSharedMaterial();
     return nullptr;
 }
@@ -76,14 +76,20 @@ void SelectRoleButton::SelectHeroClass() {
 }
 
 void RoleSelectView::Show() {
+    ClearButtons();
+    for (HeroPawnChunk* heroClass : HeroTableAsset::Get()->GetHeroes()) AddButton().SetHeroClass(heroClass);
+}
+
+void RoleSelectView::ClearButtons() {
     Widgets::DestroyChildren(&GetNode());
     buttonList.clear();
-    for (HeroPawnChunk* heroClass : HeroTableAsset::Get()->GetHeroes()) {
-        SelectRoleButton& button = Widgets::AddEntry(_buttonSource, &GetNode());
-        button.Init(cultivateWindow);
-        button.SetHeroClass(heroClass);
-        buttonList.push_back(&button);
-    }
+}
+
+SelectRoleButton& RoleSelectView::AddButton() {
+    SelectRoleButton& button = Widgets::AddEntry(_buttonSource, &GetNode());
+    button.Init(cultivateWindow);
+    buttonList.push_back(&button);
+    return button;
 }
 
 void RoleSelectView::RefreshRoot() {
@@ -103,13 +109,21 @@ void RoleView::Construct() {
 void RoleView::RefreshRoot() {
     HeroSourceChunk& source = *_cultivateWindow->GetSelectedHeroClass()->GetHeroSource();
     const FHeroDescribeDefine& hero = *source.GetDescription();
-    _roleImage->SetMaterial(FindHeroDye(source));
-    animatorOverrider->SetOverride("Effect", hero.GetImageIdle());
-    _roleImage->GetUiRect().SetSize(_roleImageSize * Vec2(1, hero.GetIdleImageScale()));
-    _stateView->RefreshRoot();
-    _cultivateView->RefreshRoot();
-    _equipView->RefreshRoot();
-    _skillView->RefreshRoot();
+    ShowPicture(Ptr(source.GetLordClass())->GetNode(), hero.GetImageIdle(), hero.GetIdleImageScale());
+    RefreshPages();
+}
+
+void RoleView::ShowPicture(const Node& figure, AnimationClip* idle, float heightScale) {
+    _roleImage->SetMaterial(FindHeroDye(figure));
+    animatorOverrider->SetOverride("Effect", idle);
+    _roleImage->GetUiRect().SetSize(_roleImageSize * Vec2(1, heightScale));
+}
+
+void RoleView::RefreshPages() {
+    _stateView->Refresh();
+    _cultivateView->Refresh();
+    _equipView->Refresh();
+    _skillView->Refresh();
 }
 
 void RoleView::OnFrame() {
@@ -157,12 +171,15 @@ void RoleCultivateWindow::Close() {
 void RoleCultivateWindow::RefreshRoot() {
     RefreshHeroClass();
     _roleSelectView->RefreshRoot();
-    const bool isActive = IsSelectedHeroActive();
-    _roleSelectButton->SetInteractable(!isActive);
-    Widgets::SetShown(_roleSelectButtonText, !isActive);
-    Widgets::SetShown(_roleSelectedHintText, isActive);
+    ShowIsPlayed(IsSelectedHeroActive());
     _roleClassImage->SetSprite(GetSelectedHeroClass()->GetHeroSource()->GetCareer()->GetBackgroundImage());
     RoleStatePanel::RefreshAtHome();
+}
+
+void RoleCultivateWindow::ShowIsPlayed(bool isPlayed) {
+    _roleSelectButton->SetInteractable(!isPlayed);
+    Widgets::SetShown(_roleSelectButtonText, !isPlayed);
+    Widgets::SetShown(_roleSelectedHintText, isPlayed);
 }
 
 void RoleCultivateWindow::RefreshHeroClass() { _roleView->RefreshRoot(); }

@@ -5,7 +5,6 @@
 #include "framework/widgets/SelectableWidgetStyle.h"
 #include "framework/widgets/TabView.h"
 #include "game/screens/AnimateWindow.h"
-#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class Animator;
@@ -38,22 +37,16 @@ public:
     void RefreshRoot();
     void RefreshRootSelection();
     /// What a click does.
-    void SelectRole() { SelectHeroClass(); }
+    virtual void SelectRole() { SelectHeroClass(); }
     void SelectHeroClass();
 
-private:
+protected:
     Ptr<Image> _headPicture;
     Ptr<AnyLabel> _roleTitle;
     Ptr<Node> _selectedIcon;
 
     Ptr<HeroPawnChunk> heroClassChunk;
     Ptr<RoleCultivateWindow> cultivateWindow;
-
-public:
-    // The older layer of the game defines these.
-    void SetRole(Role* value);
-    void RefreshSelection();
-    Ptr<Role> _role;
 };
 
 /// The column of the hero classes.
@@ -66,14 +59,13 @@ public:
     void Show();
     void RefreshRoot();
 
-private:
+protected:
     Ptr<SelectRoleButton> _buttonSource;
     Ptr<RoleCultivateWindow> cultivateWindow;
     std::vector<Ptr<SelectRoleButton>> buttonList;
 
-public:
-    // The older layer of the game defines these.
-    void Show(PlayerController* controller);
+    void ClearButtons();
+    SelectRoleButton& AddButton();
 };
 
 /// The living picture of the selected hero and the four pages about him.
@@ -84,6 +76,7 @@ public:
     void OnStart() override { ActiveWithoutEvent(0); }
     void OnFrame() override;
     void RefreshRoot();
+    void Refresh() override { RefreshRoot(); }
 
     RoleCultivateWindow* GetCultivateWindow() const { return _cultivateWindow; }
     void SetCultivateWindow(RoleCultivateWindow* value) { _cultivateWindow = value; }
@@ -93,7 +86,7 @@ public:
     RoleSkillWareView* GetSkillView() const { return _skillView; }
     ReplaceWareConfirmDialog* GetReplaceWareConfirmDialog() const { return _replaceWareConfirmDialog; }
 
-private:
+protected:
     /// Its animator plays the hero's idle clip in place of "Effect".
     Ptr<Image> _roleImage;
     Vec2 _roleImageSize = Vec2(100);
@@ -107,12 +100,9 @@ private:
     Ptr<Animator> roleImageAnimator;
     Ptr<OverrideController> animatorOverrider;
 
-public:
-    // The older layer of the game defines these.
-    using TabView::Init;
-    void Init(RoleCultivateWindow* window);
-    void SetRole(Role* value);
-    Ptr<Role> roleActor;
+    /// The figure is the template of the hero as it walks the hall, whose colours the picture takes.
+    void ShowPicture(const Node& figure, AnimationClip* idle, float heightScale);
+    void RefreshPages();
 };
 
 /// The hero screen. One class is selected, which is the one looked at, and one is active, which is the one played.
@@ -135,7 +125,7 @@ public:
     void RefreshHeroClass();
     /// Both make the selected class the active one, and the avatar one of it; the first is the button's.
     void SelectRoleRoot();
-    void ActivateHeroClass();
+    virtual void ActivateHeroClass();
     void OnTabChangedRoot();
 
     HeroPawnChunk* GetSelectedHeroClass() const;
@@ -145,7 +135,7 @@ public:
     HeroCultivationLeaf& GetSelectedCultivation() const;
     bool IsSelectedHeroActive() const;
 
-private:
+protected:
     Ptr<RoleView> _roleView;
     Ptr<RoleSelectView> _roleSelectView;
     Ptr<Button> _roleSelectButton;
@@ -156,17 +146,8 @@ private:
 
     Ref<FHeroPawnProbeContext> selectedHeroClassProbeContext;
 
-public:
-    // The older layer of the game defines these.
-    void Init(HomeGameMode* gameMode);
-    void SelectRole();
-    void RefreshRoles();
-    void RefreshWatchingRole();
-    void SetWatchingRole(Role* value);
-    void OnTabChanged();
-    void ShowInstruction();
-    Ptr<HomeGameMode> _gameMode;
-    Ptr<Role> _watchingRole;
+    /// Offers to play the hero that is looked at, unless that one is played already.
+    void ShowIsPlayed(bool isPlayed);
 };
 
 } // namespace Zorvan::Game

@@ -5,7 +5,6 @@
 #include <vector>
 
 #include "framework/widgets/Widget.h"
-#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class AnyLabel;
@@ -18,7 +17,6 @@ class FHeroItemDescribeProbeContext;
 class FormulaLeaf;
 class HeroCultivationDescriptorLeaf;
 class HeroCultivationWidgetStream;
-class PropertyTextList;
 class RoleCultivateWindow;
 class SuiteAffixDescribeView;
 
@@ -44,7 +42,7 @@ public:
     /// Opens the window with all attributes.
     void ShowDetailWindow();
 
-private:
+protected:
     Ptr<RolePropertySlot> _metalRootBlock, _woodRootBlock, _waterRootBlock, _fireRootBlock, _earthRootBlock;
     Ptr<Node> _propertyList, _battleAttributeLayout, _suiteAffixLayout;
     Ptr<RolePropertySlot> _slotSourct;
@@ -60,13 +58,6 @@ private:
     void FillAttributes(FormulaLeaf& formula, std::initializer_list<const char*> symbols, Node& layout);
     void FillSuiteAffixes();
     void DescribeCultivation();
-
-public:
-    // The older layer of the game defines these.
-    void Init();
-    void SetProperties(const std::vector<RolePropertyDescription>& value);
-    std::string GetName(const std::string& key) const;
-    Ptr<PropertyTextList> _nameList;
 };
 
 } // namespace Zorvan::Game

@@ -30,17 +30,23 @@ ZORVAN_DESCRIBE(RoleStateView) {
 void RoleStatePanel::RefreshRoot() {
     const HeroPawnChunk* heroClass = CultivateStateLeaf::Get()->GetActiveHeroClass();
     if (!heroClass) return; // while the player is being loaded
-    _rolePicture->SetSprite(heroClass->GetHeroSource()->GetDescription()->GetStateHeadPicture());
-
+    ShowHero(heroClass->GetHeroSource()->GetDescription()->GetStateHeadPicture(),
+             CultivationStanding::Of(*Ptr(HeroCultivationLeaf::Get())->GetDivineState()));
     const CultivateCraftBagLeaf& bag = *CultivateItemInventoryLeaf::Get()->GetCraftBag();
-    _expText->SetText(std::to_string(bag.GetExp()));
-    _wisdomText->SetText(bag.GetWisdomPercent().ToFractionText());
-    _fateText->SetText(std::to_string(bag.GetFate()));
+    ShowCurrencies(bag.GetExp(), bag.GetWisdomPercent(), bag.GetFate());
+}
 
-    const DivineStateLeaf& state = *Ptr(HeroCultivationLeaf::Get())->GetDivineState();
-    _levelName->SetText(state.GetLevelName());
-    _divineBar->SetValue(state.GetDivinePercent().GetCent());
-    _divinePercent->SetText(state.GetDivinePercentString());
+void RoleStatePanel::ShowHero(Sprite* picture, const CultivationStanding& standing) {
+    _rolePicture->SetSprite(picture);
+    _levelName->SetText(standing.levelName);
+    _divineBar->SetValue(standing.divine.GetCent());
+    _divinePercent->SetText(standing.divinePercent);
+}
+
+void RoleStatePanel::ShowCurrencies(std::int64_t exp, const PercentInt& wisdom, std::int64_t fate) {
+    _expText->SetText(std::to_string(exp));
+    _wisdomText->SetText(wisdom.ToFractionText());
+    _fateText->SetText(std::to_string(fate));
 }
 
 void RoleStatePanel::RefreshAtHome() {
@@ -54,22 +60,29 @@ void RoleStateView::Init(RoleView* view) {
 }
 
 void RoleStateView::RefreshRoot() {
-    _roleName->SetText(
-        _cultivateWindow->GetSelectedHeroClass()->GetHeroSource()->GetDescription()->GetTitle().GetText());
-    _selectedIcon->SetActive(_cultivateWindow->IsSelectedHeroActive());
-    _levelName->SetText(_cultivateWindow->GetSelectedCultivation().GetDivineState()->GetLevelName());
+    ShowName(_cultivateWindow->GetSelectedHeroClass()->GetHeroSource()->GetDescription()->GetTitle().GetText(),
+             _cultivateWindow->IsSelectedHeroActive());
     _rolePropertyView->ShowVesselState();
     UpdateStateRoot();
 }
 
+void RoleStateView::ShowName(const std::string& name, bool isPlayed) {
+    _roleName->SetText(name);
+    _selectedIcon->SetActive(isPlayed);
+}
+
 void RoleStateView::UpdateStateRoot() {
-    const DivineStateLeaf& state = *_cultivateWindow->GetSelectedCultivation().GetDivineState();
-    const PercentInt divine = state.GetDivinePercent();
+    ShowProgress(CultivationStanding::Of(*_cultivateWindow->GetSelectedCultivation().GetDivineState()));
+}
+
+void RoleStateView::ShowProgress(const CultivationStanding& standing) {
+    const PercentInt& divine = standing.divine;
+    _levelName->SetText(standing.levelName);
     _divineBar->SetValue(divine);
-    _divineBar->GetNode().GetParent()->SetActive(!state.IsMainLevelFull());
-    if (state.IsMainLevelFull()) return;
-    _divineValue->SetText(state.CanMainLevelUp() ? std::to_string(divine.GetValue()) : divine.ToFractionText());
-    _divinePercent->SetText(state.GetDivinePercentString());
+    _divineBar->GetNode().GetParent()->SetActive(!standing.isMainLevelFull);
+    if (standing.isMainLevelFull) return;
+    _divineValue->SetText(standing.canMainLevelUp ? std::to_string(divine.GetValue()) : divine.ToFractionText());
+    _divinePercent->SetText(standing.divinePercent);
 }
 
 } // namespace Zorvan::Game

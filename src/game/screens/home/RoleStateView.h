@@ -1,12 +1,15 @@
 #pragma once
 
+#include <cstdint>
+
 #include "framework/widgets/Widget.h"
-#include "game/screens/OlderLayer.h"
+#include "game/screens/home/CultivationStanding.h"
 
 namespace Zorvan {
 class AnyLabel;
 class Image;
 class Slider;
+class Sprite;
 } // namespace Zorvan
 
 namespace Zorvan::Game {
@@ -25,28 +28,27 @@ public:
     /// The same for the panel of the present scene, if it has one.
     static void RefreshAtHome();
 
-private:
+protected:
     Ptr<Image> _rolePicture;
     Ptr<AnyLabel> _levelName, _divinePercent, _expText, _wisdomText, _fateText;
     Ptr<Slider> _divineBar;
 
-public:
-    // The older layer of the game defines these.
-    void SetRole(Role* value);
-    Ptr<Role> _role;
+    void ShowHero(Sprite* picture, const CultivationStanding& standing);
+    void ShowCurrencies(std::int64_t exp, const Runtime::PercentInt& wisdom, std::int64_t fate);
 };
 
 /// The first page of the hero screen: name, level, progress and attributes of the selected hero.
 class RoleStateView : public Runtime::Widget {
     ZORVAN_CLASS(RoleStateView, Runtime::Widget)
 public:
-    void Init(RoleView* view);
+    virtual void Init(RoleView* view);
     void RefreshRoot();
+    void Refresh() override { RefreshRoot(); }
     /// The progress; in every frame.
     void UpdateStateRoot();
     RolePropertyView* GetRolePropertyView() const { return _rolePropertyView; }
 
-private:
+protected:
     /// Hidden with its parent at the last level.
     Ptr<PercentBar> _divineBar;
     Ptr<AnyLabel> _divineValue, _divinePercent, _roleName, _levelName;
@@ -55,9 +57,8 @@ private:
 
     Ptr<RoleCultivateWindow> _cultivateWindow;
 
-public:
-    // The older layer of the game defines these.
-    void UpdateState();
+    void ShowName(const std::string& name, bool isPlayed);
+    void ShowProgress(const CultivationStanding& standing);
 };
 
 } // namespace Zorvan::Game

@@ -104,14 +104,14 @@ void RoleWareView::SelectSlot(WareSlot* slot) {
     if (currentWareSlot) currentWareSlot->SetSelected(false);
     currentWareSlot = slot;
     CloseSelectView();
-    if (GetWornItem())
+    if (IsWearing())
         slot->SetSelected(true);
     else if (slot)
         OpenSelectViewRoot();
 }
 
 void RoleWareView::OpenSelectViewRoot() {
-    const bool isWearing = GetWornItem();
+    const bool isWearing = IsWearing();
     Widgets::SetShown(_selectWarePropertyView->GetMountButton(), !isWearing);
     Widgets::SetShown(_selectWarePropertyView->GetMountReplaceButton(), isWearing);
     Widgets::SetShown(_selectWarePropertyView->GetCompareButton(), isWearing);
@@ -149,8 +149,8 @@ void RoleWareView::CloseSelectViewRoot() {
 
 void RoleWareView::ShowItemChunk() { slotPropertyView->ShowRoot(currentWareSlot); }
 
-void RoleWareView::OnSelectListSlot() {
-    if (!GetChosenItem()) return; // an empty tile
+void RoleWareView::OnSelectListSlot(WareSlot* slot) {
+    if (!slot->IsFilled()) return;
     CloseCompare();
     slotPropertyView->Close();
 }

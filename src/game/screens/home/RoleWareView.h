@@ -3,7 +3,6 @@
 #include <array>
 #include <vector>
 
-#include "game/screens/OlderLayer.h"
 #include "game/screens/wares/BagView.h"
 
 namespace Zorvan {
@@ -27,7 +26,7 @@ public:
     void Init();
     /// Borrows the filter of the inventory window and resets it.
     void OpenRoot();
-    void Open();
+    virtual void Open();
     void Close();
 
     BagView* GetBagView() const { return _bagView; }
@@ -36,14 +35,10 @@ public:
     const BagView::Items& GetItemChunks() const { return _bagView->GetItemChunks(); }
     void SetItemChunks(BagView::Items items) { _bagView->SetItemChunks(std::move(items)); }
 
-private:
+protected:
     Ptr<BagView> _bagView;
     Ptr<SuiteFilterBar> _suiteFilterBar;
     Ptr<SuiteFilterView> _suiteFilterView;
-
-public:
-    // The older layer of the game defines these.
-    void SetWares(std::vector<Ptr<Ware>> wares);
 };
 
 /// A page of the hero screen on which the selected hero is equipped. A click on a slot shows what it holds; from there,
@@ -63,7 +58,7 @@ public:
     void OnDisable() override;
 
     /// None chooses nothing.
-    void SelectSlot(WareSlot* slot);
+    virtual void SelectSlot(WareSlot* slot);
     void ClosePropertyView() { SelectSlot(nullptr); }
     /// Back to nothing chosen and no list open.
     void ResetView() { SelectSlot(nullptr); }
@@ -74,13 +69,13 @@ public:
     void CloseSelectViewRoot();
     void CloseSelectView() { CloseSelectViewRoot(); }
     /// A tile of the weapon list was clicked.
-    void OnSelectWeaponSlot() { OnSelectListSlot(); }
+    void OnSelectWeaponSlot(WareSlot* slot) { OnSelectListSlot(slot); }
 
     /// Shows what the slot holds beside what is chosen in the list.
     void CompareWare(bool isOn);
     void CloseCompare();
     /// Puts on what is chosen in the list.
-    void MountItemChunk();
+    virtual void MountItemChunk();
 
 protected:
     Ptr<WareSlot> _weaponSlot;
@@ -94,6 +89,7 @@ protected:
     Ptr<WareSlot> currentWareSlot;
 
     CultivateItemChunk* GetWornItem() const;
+    bool IsWearing() const { return currentWareSlot && currentWareSlot->IsFilled(); }
     void AddClickEvent(WareSlot& slot);
     /// Gives the buttons of the details what opens the list and what puts the chosen item on.
     void BindDetails(const Zorvan::Callback<>& openList, const Zorvan::Callback<>& mount);
@@ -102,7 +98,7 @@ protected:
     virtual void HideLists();
     virtual CultivateItemChunk* GetChosenItem() const;
     BagView::Items WithoutWorn(BagView::Items items) const;
-    void OnSelectListSlot();
+    void OnSelectListSlot(WareSlot* slot);
     /// After something was put on or taken off: all pages show it, and it is saved.
     void Commit();
 
@@ -123,17 +119,17 @@ public:
     void OpenRoot();
     void RefreshRoot() override;
     /// Takes off what the current slot holds.
-    void UnloadItemChunk();
+    virtual void UnloadItemChunk();
     /// What the selected hero wears there, or none.
     CultivateItemChunk* GetArmorItem(const ArmorCategoryAsset* category) const;
-    void SelectWareBagSlotRoot() { OnSelectListSlot(); }
+    void SelectWareBagSlotRoot(WareSlot* slot) { OnSelectListSlot(slot); }
 
     // What the buttons of the details and the tiles of the armor list call.
 
     void OpenSelectEquipView() { OpenSelectViewRoot(); }
     void MountSelection() { MountItemChunk(); }
     void UnloadSelection() { UnloadItemChunk(); }
-    void SelectWareBagSlot() { SelectWareBagSlotRoot(); }
+    void SelectWareBagSlot(WareSlot* slot) { SelectWareBagSlotRoot(slot); }
 
     RolePropertyView* GetRolePropertyView() const { return _rolePropertyView; }
 
@@ -142,7 +138,6 @@ protected:
     void HideLists() override;
     CultivateItemChunk* GetChosenItem() const override;
 
-private:
     Ptr<WareSlot> _headSlot, _bodySlot, _handSlot, _footSlot, _amuletSlot;
     Ptr<RoleSelectWareView> _selectWareView;
     std::vector<Ptr<Button>> _selectWareCloseButtons;
@@ -151,11 +146,6 @@ private:
     std::array<WareSlot*, 5> GetArmorSlots() const;
     /// None for the weapon's slot.
     ArmorCategoryAsset* GetArmorCategory(const WareSlot* slot) const;
-
-public:
-    // The older layer of the game defines these.
-    void ReplaceSelection();
-    void ExecuteMount(Ware* ware);
 };
 
 /// The page of the weapon alone.
@@ -172,22 +162,6 @@ public:
 
 private:
     Ptr<Button> _closeSelectWeaponButton;
-
-public:
-    // The older layer of the game defines these.
-    void RefreshSkills();
-    void OpenSelectSkillView();
-    void OnSelectSkillSlot(WareSlot* slot);
-    void ExecuteMountWeapon(Ware* ware);
-    void MountSkill();
-    void ExecuteMountSkill(Ware* ware);
-    void UnloadSkill();
-    Ptr<WareSlot> _roleSlot, _mainSlot, _subSlot, _dashSlot, _magicSlot;
-    std::vector<Ptr<WareSlot>> _soulSkillSlots;
-    Ptr<Node> _selectSkillLayout;
-    Ptr<RoleSelectSkillTabView> selectSkillTabView;
-    Ptr<WarePropertyView> _skillPropertyView;
-    Ptr<Button> _closeSelectSkillButton, _mountSkillButton, _replaceSkillButton, _unloadSkillButton;
 };
 
 } // namespace Zorvan::Game

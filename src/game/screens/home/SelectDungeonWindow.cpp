@@ -84,6 +84,7 @@ DungeonLevelText& DungeonLevelListView::GetLevelText(int index) const {
 void DungeonLevelListView::SnapChanged(int index) {
     DungeonLevelText& chosen = GetLevelText(index);
     for (const auto& entry : _levelList) entry->SetSelected(entry == &chosen);
+    selectDungeonWindow->OnDialTurned();
     if (_mainLevelData)
         selectDungeonWindow->SetMainLevelText(chosen.GetText());
     else
@@ -100,6 +101,14 @@ void DungeonLevelListView::SnapSelected(int index) {
 }
 
 void DungeonLevelListView::Select(int index) { _scrollSnap->JumpTo(Clamp(index)); }
+
+void DungeonLevelListView::SetValidBase(int validCount) {
+    for (int index = 0; DungeonLevelText * entry : _levelList) {
+        entry->SetValid(index < validCount);
+        _scrollSnap->SetLocked(index++, !entry->IsValid());
+    }
+    _scrollSnap->UpdateLayout();
+}
 
 void DungeonLevelListView::ResetFilter() {
     _scrollSnap->sizeItems.clear();
@@ -119,10 +128,14 @@ void SelectDungeonWindow::Open() {
     bestMainLevelText->SetText(
         _mainLevelFormat.Fill(_mainLevelList->GetLevelText(levels.bestMainLevelValue).GetText()));
     bestSubLevelText->SetText(_subLevelList->GetLevelText(levels.bestSubLevelValue).GetText());
-    Super::Open();
+    OpenAt(levels.mainLevelValue, levels.subLevelValue);
+}
+
+void SelectDungeonWindow::OpenAt(int mainLevel, int subLevel) {
+    AnimateWindow::Open();
     // At once, since start can be pressed while the window still grows.
-    _mainLevelList->Select(levels.mainLevelValue);
-    _subLevelList->Select(levels.subLevelValue);
+    _mainLevelList->Select(mainLevel);
+    _subLevelList->Select(subLevel);
     Widgets::PlaySound(_openSound);
 }
 
@@ -140,9 +153,13 @@ void SelectDungeonWindow::CloseFinishedRoot() {
 
 void SelectDungeonWindow::StartBattleRoot() {
     if (effectState == EffectState::fade || std::exchange(isStarting, true)) return;
+    EnterDungeon(currentMainLevel, currentSubLevel);
+}
+
+void SelectDungeonWindow::EnterDungeon(int mainLevel, int subLevel) {
     DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->GetDungeonLevelState();
-    levels.mainLevelValue = currentMainLevel;
-    levels.subLevelValue = currentSubLevel;
+    levels.mainLevelValue = mainLevel;
+    levels.subLevelValue = subLevel;
     AccountProcessorLeaf::Get()->SavePlayer();
     HomeGameModeBranch::Get()->EnterDungeon();
 }

@@ -4,8 +4,7 @@
 #include <vector>
 
 #include "framework/texts/CultureText.h"
-#include "game/screens/OlderLayer.h"
-#include "game/screens/home/CultivationTriggerWindow.h"
+#include "game/screens/AnimateWindow.h"
 
 namespace Zorvan {
 class AnyLabel;
@@ -53,6 +52,8 @@ public:
     /// Turns the dial to an entry at once.
     void Select(int index);
     void ResetFilter();
+    /// Dims the entries from that number on, and keeps the dial from resting on them.
+    void SetValidBase(int validCount);
     /// The nearest entry for an index outside the list.
     DungeonLevelText& GetLevelText(int index) const;
 
@@ -66,16 +67,12 @@ private:
     std::vector<Ptr<DungeonLevelText>> _levelList;
 
     int Clamp(int index) const;
-
-public:
-    // The older layer of the game defines these.
-    void SetValidBase(int validCount);
 };
 
 /// Where the level of the next run is chosen and the run begins. It takes input from its first frame on, so its
 /// animated node has no canvas group.
-class SelectDungeonWindow : public CultivationTriggerWindow {
-    ZORVAN_CLASS(SelectDungeonWindow, CultivationTriggerWindow)
+class SelectDungeonWindow : public AnimateWindow {
+    ZORVAN_CLASS(SelectDungeonWindow, AnimateWindow)
 public:
     void Construct() override;
     void Open() override;
@@ -93,15 +90,24 @@ public:
     void SetSubLevel(int level, const std::string& text);
     void SetMainLevelText(const std::string& text);
     void SetSubLevelText(const std::string& text);
+    /// A dial calls it when another entry passes its middle.
+    virtual void OnDialTurned() {}
 
     /// The office that opened it, and that is told when it has closed.
     OfficeLeaf* GetOffice() const { return officePointer; }
     void SetOffice(OfficeLeaf* value) { officePointer = value; }
 
+protected:
+    Ptr<DungeonLevelListView> _mainLevelList, _subLevelList;
+
+    /// Shows the window with its dials at the given levels.
+    void OpenAt(int mainLevel, int subLevel);
+    /// Stores the chosen levels and begins the run. It is called only once.
+    virtual void EnterDungeon(int mainLevel, int subLevel);
+
 private:
     Ptr<AnyLabel> bestMainLevelText, bestSubLevelText;
     Ptr<Button> _startBattleButton;
-    Ptr<DungeonLevelListView> _mainLevelList, _subLevelList;
     Ptr<AnyLabel> _mainLevelText, _subLevelText;
     /// Takes the name of a main level.
     Runtime::CultureText _mainLevelFormat;
@@ -110,14 +116,6 @@ private:
     Ptr<OfficeLeaf> officePointer;
     int currentMainLevel = 0, currentSubLevel = 0;
     bool isStarting = false;
-
-public:
-    // The older layer of the game defines these.
-    void Init(HomeGameMode* gameMode);
-    void StartBattle();
-    Ptr<HomeGameMode> _gameMode;
-    Ptr<Role> _role;
-    Ptr<PlayerController> _playerController;
 };
 
 } // namespace Zorvan::Game

@@ -30,28 +30,6 @@ namespace {
 
 UserSettingArchiveContent& GetUserSettings() { return *Ptr(GameOptionLeaf::Get())->GetUserSettingArchive(); }
 
-/// Gives a level to one setting, which applies it, and saves the file.
-template<class Group> auto StoreSetting(Group UserSettingArchiveContent::*group, void (Group::*set)(int)) {
-    return [=](int level) {
-        (GetUserSettings().*group.*set)(level);
-        GameArchiveSystemLeaf::Get()->SaveLocal();
-    };
-}
-
-void BindSetting(SettingToggleBar& bar, auto store) {
-    bar.Init();
-    bar.GetOnValueChanged().AddListener(store);
-}
-
-void BindSetting(SettingHandleBar& bar, auto store) {
-    bar.Init();
-    bar.GetOnValueChanged().AddListener([&bar, store](float value) {
-        const auto level = static_cast<int>(std::floor(value));
-        bar.RefreshText(level);
-        store(level);
-    });
-}
-
 } // namespace
 
 void SettingHandleBar::Init() { _handleSlider->SetMaxValue(static_cast<float>(_maxValue)); }
@@ -85,42 +63,78 @@ void SettingToggleBar::ToggleChanged(bool isOn) {
     Widgets::PlayClick();
 }
 
+int SettingPanelBase::GetLevel(SettingId setting) const {
+    const UserSettingArchiveContent& settings = GetUserSettings();
+    switch (setting) {
+    case SettingId::resolution: return settings.graphicSetting.GetResolutionValue();
+    case SettingId::frameRate: return settings.graphicSetting.GetFrameRateValue();
+    case SettingId::globalVolume: return settings.audioSetting.GetGlobalVolumeValue();
+    case SettingId::musicVolume: return settings.audioSetting.GetMusicVolumeValue();
+    case SettingId::soundVolume: return settings.audioSetting.GetSonicVolumeValue();
+    case SettingId::leftMargin: return settings.uiLayoutSetting.GetLeftMarginValue();
+    case SettingId::rightMargin: return settings.uiLayoutSetting.GetRightMarginValue();
+    }
+    return 0;
+}
+
+void SettingPanelBase::StoreLevel(SettingId setting, int level) {
+    UserSettingArchiveContent& settings = GetUserSettings();
+    switch (setting) {
+    case SettingId::resolution: settings.graphicSetting.SetResolutionValue(level); break;
+    case SettingId::frameRate: settings.graphicSetting.SetFrameRateValue(level); break;
+    case SettingId::globalVolume: settings.audioSetting.SetGlobalVolumeValue(level); break;
+    case SettingId::musicVolume: settings.audioSetting.SetMusicVolumeValue(level); break;
+    case SettingId::soundVolume: settings.audioSetting.SetSonicVolumeValue(level); break;
+    case SettingId::leftMargin: settings.uiLayoutSetting.SetLeftMarginValue(level); break;
+    case SettingId::rightMargin: settings.uiLayoutSetting.SetRightMarginValue(level); break;
+    }
+    GameArchiveSystemLeaf::Get()->SaveLocal();
+}
+
+void SettingPanelBase::Bind(SettingToggleBar& bar, SettingId setting) {
+    bar.Init();
+    bar.GetOnValueChanged().AddListener([this, setting](int level) { StoreLevel(setting, level); });
+}
+
+void SettingPanelBase::Bind(SettingHandleBar& bar, SettingId setting) {
+    bar.Init();
+    bar.GetOnValueChanged().AddListener([this, &bar, setting](float value) {
+        const auto level = static_cast<int>(std::floor(value));
+        bar.RefreshText(level);
+        StoreLevel(setting, level);
+    });
+}
+
 void GraphicSettingPanel::Init() {
-    constexpr auto group = &UserSettingArchiveContent::graphicSetting;
-    BindSetting(*_resolutionToggleBar, StoreSetting(group, &GraphicSettingDefine::SetResolutionValue));
-    BindSetting(*_frameRateToggleBar, StoreSetting(group, &GraphicSettingDefine::SetFrameRateValue));
+    Bind(*_resolutionToggleBar, SettingId::resolution);
+    Bind(*_frameRateToggleBar, SettingId::frameRate);
 }
 
 void GraphicSettingPanel::Refresh() {
-    const GraphicSettingDefine& settings = GetUserSettings().graphicSetting;
-    _resolutionToggleBar->SetValue(settings.GetResolutionValue());
-    _frameRateToggleBar->SetValue(settings.GetFrameRateValue());
+    _resolutionToggleBar->SetValue(GetLevel(SettingId::resolution));
+    _frameRateToggleBar->SetValue(GetLevel(SettingId::frameRate));
 }
 
 void AudioSettingPanel::Init() {
-    constexpr auto group = &UserSettingArchiveContent::audioSetting;
-    BindSetting(*_globalVolumeBar, StoreSetting(group, &AudioSettingDefine::SetGlobalVolumeValue));
-    BindSetting(*_musicVolumeBar, StoreSetting(group, &AudioSettingDefine::SetMusicVolumeValue));
-    BindSetting(*_soundVolumeBar, StoreSetting(group, &AudioSettingDefine::SetSonicVolumeValue));
+    Bind(*_globalVolumeBar, SettingId::globalVolume);
+    Bind(*_musicVolumeBar, SettingId::musicVolume);
+    Bind(*_soundVolumeBar, SettingId::soundVolume);
 }
 
 void AudioSettingPanel::Refresh() {
-    const AudioSettingDefine& settings = GetUserSettings().audioSetting;
-    _globalVolumeBar->SetValue(settings.GetGlobalVolumeValue());
-    _musicVolumeBar->SetValue(settings.GetMusicVolumeValue());
-    _soundVolumeBar->SetValue(settings.GetSonicVolumeValue());
+    _globalVolumeBar->SetValue(GetLevel(SettingId::globalVolume));
+    _musicVolumeBar->SetValue(GetLevel(SettingId::musicVolume));
+    _soundVolumeBar->SetValue(GetLevel(SettingId::soundVolume));
 }
 
 void SystemSettingPanel::Init() {
-    constexpr auto group = &UserSettingArchiveContent::uiLayoutSetting;
-    BindSetting(*_leftMarginBar, StoreSetting(group, &UILayoutSettingDefine::SetLeftMarginValue));
-    BindSetting(*_rightMarginBar, StoreSetting(group, &UILayoutSettingDefine::SetRightMarginValue));
+    Bind(*_leftMarginBar, SettingId::leftMargin);
+    Bind(*_rightMarginBar, SettingId::rightMargin);
 }
 
 void SystemSettingPanel::Refresh() {
-    const UILayoutSettingDefine& settings = GetUserSettings().uiLayoutSetting;
-    _leftMarginBar->SetValue(settings.GetLeftMarginValue());
-    _rightMarginBar->SetValue(settings.GetRightMarginValue());
+    _leftMarginBar->SetValue(GetLevel(SettingId::leftMargin));
+    _rightMarginBar->SetValue(GetLevel(SettingId::rightMargin));
 }
 
 void SettingPage::Init() {

@@ -51,12 +51,22 @@ private:
     std::vector<Ptr<Toggle>> toggleList;
 };
 
+/// The things that the player can set, each as a level.
+enum class SettingId { resolution, frameRate, globalVolume, musicVolume, soundVolume, leftMargin, rightMargin };
+
 /// A tab of the settings. It shows what is stored whenever it appears, and saves each change at once.
 class SettingPanelBase : public Runtime::Widget {
     ZORVAN_CLASS(SettingPanelBase, Runtime::Widget)
 public:
     virtual void Init() {}
     void OnEnable() override { Refresh(); }
+
+protected:
+    virtual int GetLevel(SettingId setting) const;
+    /// Applies a level and saves the settings.
+    virtual void StoreLevel(SettingId setting, int level);
+    void Bind(SettingToggleBar& bar, SettingId setting);
+    void Bind(SettingHandleBar& bar, SettingId setting);
 };
 
 /// How sharp the picture is, and how often it is drawn.

@@ -107,29 +107,32 @@ void ShoppingCartPanel::CloseConfirmDialog() {
 void ShoppingCartPanel::Refresh() {
     if (!GetCargo()) return;
     const auto* goods = Cast<FateItemCargo>(GetCargo());
-    const auto* package = Cast<FatePackageCargo>(GetCargo());
     _tokenCartLayout->SetActive(goods != nullptr);
-    _packageCartLayout->SetActive(package != nullptr);
-    if (package) ListPackage(*package);
-    if (!goods) return;
+    _packageCartLayout->SetActive(!goods);
+    if (!goods) {
+        ListPackage(*GetCargo());
+        return;
+    }
     _cargoDescribeLabel->SetText(goods->GetDescription().GetText());
     _buyCargoAmountHandleBar->SetMaxAmount(std::max(GetAffordableCount(goods->GetFateCost()), 1));
 }
 
-void ShoppingCartPanel::ListPackage(const FatePackageCargo& package) {
+void ShoppingCartPanel::ListPackage(const FateCargo& package) {
     Widgets::DestroyChildren(_packageItemListLayout);
-    for (const FatePackageCargo::Item& item : package.GetItems()) {
+    for (const FateCargo::Content& item : package.GetContents()) {
         const Node& row = Widgets::AddEntry(_packageItemContentSource, _packageItemListLayout);
-        Widgets::ShowSprite(row.GetBelow<Image>(), item.GetIcon());
-        Widgets::ShowText(row.GetBelow<AnyLabel>(), _packageItemCountText.Fill(item.GetTitle().GetText(), item.count));
+        Widgets::ShowSprite(row.GetBelow<Image>(), item.icon);
+        Widgets::ShowText(row.GetBelow<AnyLabel>(), _packageItemCountText.Fill(item.title, item.count));
     }
 }
 
-int ShoppingCartPanel::GetAffordableCount(int cost) {
+std::int64_t ShoppingCartPanel::GetFate() const { return CultivateItemInventoryLeaf::Get()->GetCraftBag()->GetFate(); }
+
+int ShoppingCartPanel::GetAffordableCount(int cost) const {
     // The most that the slider can count exactly.
     constexpr std::int64_t most = 1 << std::numeric_limits<float>::digits;
     if (cost <= 0) return 1;
-    return static_cast<int>(std::min(CultivateItemInventoryLeaf::Get()->GetCraftBag()->GetFate() / cost, most));
+    return static_cast<int>(std::min(GetFate() / cost, most));
 }
 
 void ShoppingCartPanel::AmountChanged(int value) {
@@ -145,22 +148,27 @@ void ShoppingCartPanel::AmountChanged(int value) {
 void ShoppingCartPanel::BuyCargo() {
     Close();
     FateCargo* cargo = GetCargo();
-    CultivateItemInventoryLeaf& inventory = *CultivateItemInventoryLeaf::Get();
-    if (!cargo || inventory.GetCraftBag()->GetFate() < totalCrystalPrice) return;
+    if (!cargo || GetFate() < totalCrystalPrice) return;
 
     const int amount = _buyCargoAmountHandleBar->GetAmount();
-    inventory.GetCraftBag()->AddFate(-totalCrystalPrice);
-    const FateCargo::Results results = cargo->Generate(amount);
-    inventory.SaveArchive();
-    fateStoreWindowObject->RefreshAllFate();
-    Widgets::PlaySound(_buySound);
-
-    const bool isSingle = cargo->Is<FateTokenCargo>() && _resultSlot;
+    const bool isSingle = cargo->IsToken() && _resultSlot;
     Widgets::SetShown(_resultLayout, isSingle);
     Widgets::SetShown(_resultListView, !isSingle);
-    if (!isSingle) return _resultListView->Show(results, nullptr);
+    Purchase(*cargo, amount, totalCrystalPrice, *_resultListView);
+    fateStoreWindowObject->RefreshAllFate();
+    Widgets::PlaySound(_buySound);
+    if (!isSingle) return;
     Widgets::ShowText(_resultTitleLabel, _tokenResultTitle.GetText());
     _resultSlot->Show(cargo, amount);
+}
+
+void ShoppingCartPanel::Purchase(const FateCargo& cargo, int amount, std::int64_t price,
+                                 FinalDropListView& resultList) {
+    CultivateItemInventoryLeaf& inventory = *CultivateItemInventoryLeaf::Get();
+    inventory.GetCraftBag()->AddFate(-price);
+    const FateCargo::Results results = cargo.Generate(amount);
+    inventory.SaveArchive();
+    resultList.Show(results, nullptr);
 }
 
 } // namespace Zorvan::Game

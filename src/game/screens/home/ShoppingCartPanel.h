@@ -23,7 +23,6 @@ namespace Zorvan::Game {
 
 class FateCargo;
 class FateItemSlot;
-class FatePackageCargo;
 class FateStoreWindow;
 class FinalDropListView;
 class GachaDropSlot;
@@ -72,9 +71,14 @@ public:
     void CloseConfirmDialog();
 
     /// How many units the player's fate pays for.
-    static int GetAffordableCount(int cost);
+    int GetAffordableCount(int cost) const;
+    virtual std::int64_t GetFate() const;
     void AmountChanged(int value);
     void BuyCargo();
+
+protected:
+    /// Pays, hands the goods over, saves, and fills the list with what they were.
+    virtual void Purchase(const FateCargo& cargo, int amount, std::int64_t price, FinalDropListView& resultList);
 
 private:
     Ptr<FateItemSlot> _cargoSlot;
@@ -99,7 +103,7 @@ private:
     std::int64_t totalCrystalPrice = 0;
     Ptr<FateStoreWindow> fateStoreWindowObject;
 
-    void ListPackage(const FatePackageCargo& package);
+    void ListPackage(const FateCargo& package);
 };
 
 } // namespace Zorvan::Game

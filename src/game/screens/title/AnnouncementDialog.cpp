@@ -14,11 +14,8 @@
 #include "game/common/GameUtility.h"
 #include "game/saves/GameArchiveSystem.h"
 #include "game/saves/PlayerArchive.h"
-#include "game/screens/HomeHUD.h"
 #include "game/screens/Screens.h"
-#include "game/screens/TitleHUD.h"
-#include "game/screens/home/HomeWindow.h"
-#include "game/screens/title/TitleWindow.h"
+#include "game/shell/GameLayer.h"
 #include "game/shell/GameSystem.h"
 #include "service/ui/links/HyperLinkVyx.h"
 
@@ -153,9 +150,6 @@ void AnnouncementDialog::MarkAnnouncementRead(const AnnouncementOpenAPIModel& co
 
 bool AnnouncementDialog::HasNewAnnouncement() { return !std::ranges::all_of(GetAnnouncements(), &IsAnnouncementRead); }
 
-void AnnouncementDialog::RefreshDialogButton() {
-    if (const HomeHUDLeaf* home = HomeHUDLeaf::Get()) home->GetCanvas()->_homeWindow->RefreshAnnouncement();
-    if (const TitleHUDLeaf* title = TitleHUDLeaf::Get()) title->GetCanvas()->titleWindow->RefreshAnnouncement();
-}
+void AnnouncementDialog::RefreshDialogButton() { GameLayer::Get().RefreshAnnouncementMarks(); }
 
 } // namespace Zorvan::Game

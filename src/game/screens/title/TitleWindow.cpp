@@ -11,13 +11,12 @@
 #include "game/screens/AnimationEffect.h"
 #include "game/screens/ButtonNewMark.h"
 #include "game/screens/Screens.h"
-#include "game/screens/TitleHUD.h"
 #include "game/screens/home/SettingPage.h"
 #include "game/screens/title/AnnouncementDialog.h"
 #include "game/screens/title/PolicyWindow.h"
 #include "game/shell/GameConfig.h"
+#include "game/shell/GameLayer.h"
 #include "game/shell/GameSystem.h"
-#include "game/shell/TitleGameMode.h"
 
 namespace Zorvan::Game {
 
@@ -120,7 +119,7 @@ void TitleWindow::ShowMessage(const CultureText& message) {
 
 bool TitleWindow::CheckPolicy() {
     if (GameSystem::Get()->IsPolicyAgreed()) return true;
-    TitleHUDLeaf::Get()->GetCanvas()->policyWindow->OpenForceAgreeDialog();
+    if (auto* policy = Scenes::Find<PolicyWindow>()) policy->OpenForceAgreeDialog();
     return false;
 }
 
@@ -155,9 +154,7 @@ void TitleWindow::StartLogin() {
 
 bool TitleWindow::Login(const std::string& userName, const std::string& password) {
     using Result = AccountEntrance::Result;
-    auto startGame = [] {
-        if (TitleGameModeBranch* title = TitleGameModeBranch::Get()) title->StartGame();
-    };
+    auto startGame = [] { GameLayer::Get().StartGame(); };
     const Result result = AccountEntrance::Get()->Login(userName, password, startGame, true);
     if (result != Result::WrongPassword && result != Result::NoSuchAccount) return true;
     ShowMessage(result == Result::WrongPassword ? _incorrectPasswordMessage : _noUserErrorMessage);

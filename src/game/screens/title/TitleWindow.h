@@ -5,7 +5,6 @@
 #include "framework/texts/CultureText.h"
 #include "game/screens/AnimateWindow.h"
 #include "game/screens/Annotation.h"
-#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class AnyLabel;
@@ -33,11 +32,6 @@ public:
 
 private:
     Ptr<SettingPage> _settingPage;
-
-public:
-    // The older layer of the game defines these.
-    void Init(TitleGameMode* gameMode);
-    Ptr<TitleGameMode> _gameMode;
 };
 
 /// The title of the game, and the ways in: through the service, with a local account, or at once.

@@ -47,10 +47,7 @@ void BagView::RefreshItemRoot() {
     const CultivateItemChunk* selected = GetSelectedItem();
     const bool showsDetails = selected && _propertyView && _propertyView->GetSlot() == currentSlot &&
                               _propertyView->GetNode().IsActiveInHierarchy();
-    currentSlot = nullptr;
-    selectedSlotList.clear();
-    for (Node* child : _bag->GetChildren())
-        if (std::ranges::find(_keepSlots, Ptr(child)) == _keepSlots.end()) child->Destroy();
+    ClearSlots();
     if (showsItems) CollectDisplayItems();
     const int count = CountShown(descriptorList.size());
     for (const auto& descriptor : std::span(descriptorList).first(static_cast<std::size_t>(count))) {
@@ -61,7 +58,7 @@ void BagView::RefreshItemRoot() {
         if (selected && item == selected) currentSlot = &slot;
     }
     RefreshGridLayout(count);
-    RefreshLabel();
+    RefreshLabel(itemDataList.size());
 
     if (currentSlot) currentSlot->SetSelected(true);
     if (!showsDetails) return;
@@ -69,6 +66,13 @@ void BagView::RefreshItemRoot() {
         _propertyView->ShowRoot(currentSlot);
     else
         _propertyView->Close();
+}
+
+void BagView::ClearSlots() {
+    currentSlot = nullptr;
+    selectedSlotList.clear();
+    for (Node* child : _bag->GetChildren())
+        if (std::ranges::find(_keepSlots, Ptr(child)) == _keepSlots.end()) child->Destroy();
 }
 
 void BagView::CollectDisplayItems() {
@@ -112,8 +116,8 @@ void BagView::RefreshGridLayout(int filled) {
     for (int i = filled; i < currentSlotCount; ++i) AddSlot(&BagView::SelectSlot).RefreshRoot();
 }
 
-void BagView::RefreshLabel() {
-    if (_countLabel && _countLabel->GetNode().IsActive()) _countLabel->Fill(CountShown(itemDataList.size()), _space);
+void BagView::RefreshLabel(std::size_t count) {
+    if (_countLabel && _countLabel->GetNode().IsActive()) _countLabel->Fill(CountShown(count), _space);
 }
 
 std::vector<WareSlot*> BagView::GetSlots() const {
@@ -125,9 +129,13 @@ std::vector<WareSlot*> BagView::GetSlots() const {
 
 CultivateItemChunk* BagView::GetSelectedItem() const { return currentSlot ? currentSlot->GetItemChunk() : nullptr; }
 
-void BagView::SelectSlotRoot(WareSlot* slot) {
+void BagView::MarkSlot(WareSlot* slot) {
     currentSlot = slot;
-    for (WareSlot* each : GetSlots()) each->SetSelected(each == slot && each->GetDescriptor());
+    for (WareSlot* each : GetSlots()) each->SetSelected(each == slot && each->IsFilled());
+}
+
+void BagView::SelectSlotRoot(WareSlot* slot) {
+    MarkSlot(slot);
     const CultivateItemChunk* item = GetSelectedItem();
     if (item && !annotationMode && item->GetRoot()->GetState()->IsNew()) {
         item->GetRoot()->GetState()->SetNew(false);

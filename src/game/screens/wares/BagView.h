@@ -2,7 +2,6 @@
 
 #include <vector>
 
-#include "game/screens/OlderLayer.h"
 #include "game/screens/wares/WareSlot.h"
 
 namespace Zorvan {
@@ -23,7 +22,7 @@ class BagView : public Runtime::Widget {
 public:
     using Items = std::vector<Ptr<CultivateItemChunk>>;
 
-    void Init() { RefreshItemRoot(); }
+    void Init() { Refresh(); }
     void Refresh() override { RefreshItemRoot(); }
     void RefreshItemRoot();
     void OnDisable() override;
@@ -37,7 +36,7 @@ public:
     /// Marks the tile, takes the "new" from its item and shows it in the property view.
     void SelectSlotRoot(WareSlot* slot);
     /// What a click on an empty tile does.
-    void SelectSlot(WareSlot* slot);
+    virtual void SelectSlot(WareSlot* slot);
     /// The item of the current tile, or none.
     CultivateItemChunk* GetSelectedItem() const;
     const std::vector<Ptr<WareSlot>>& GetSelectedSlots() const { return selectedSlotList; }
@@ -62,7 +61,7 @@ public:
     int GetSlotCount() const { return currentSlotCount; }
     void SetSlotCount(int value) { currentSlotCount = value; }
 
-private:
+protected:
     bool annotationMode = false;
     Ptr<Node> _bag;
     Ptr<WareSlot> _slotSource;
@@ -93,24 +92,12 @@ private:
     void CollectDisplayItems();
     WareSlot& AddSlot(void (BagView::*onClick)(WareSlot*));
     void RefreshGridLayout(int filled);
-    void RefreshLabel();
+    void RefreshLabel(std::size_t count);
+    /// Destroys the tiles, and forgets which were selected.
+    void ClearSlots();
+    /// Makes the tile the current one, and the only selected one unless it is empty.
+    void MarkSlot(WareSlot* slot);
     int CountShown(std::size_t count) const;
-
-public:
-    // The older layer of the game defines these.
-    void SetWares(std::vector<Ptr<Ware>> wares);
-    void SetSources(const std::vector<WareSourceCounter>& sources);
-    void SetRequireSources(const std::vector<WareSourceCounter>& sources);
-    void RefreshBags(bool showsRequire);
-    void AddWare(Ware* ware);
-    void RemoveWare(Ware* ware);
-    void ClearWare();
-    void OrderWare(WareGroupOrder* order);
-    void FilteSuiteSource(SuiteSource* source);
-    Ware* GetSelection() const;
-    std::vector<Ptr<Ware>> wareList;
-    Ptr<SuiteSource> suiteSourceFilter;
-    bool showRequire = false;
 };
 
 } // namespace Zorvan::Game

@@ -29,8 +29,7 @@ void SourceSuiteFilterBarOrderItem::Refresh() {
     const SourceSuiteFilterItem* item = sourcePage ? sourcePage->GetSelectedItem() : nullptr;
     GetNode().SetActive(item != nullptr);
     if (!item) return;
-    for (Image* image : {_shadow, _icon})
-        Widgets::ShowSprite(image, item->GetSourceRoot()->GetDescription()->GetIcon());
+    for (Image* image : {_shadow, _icon}) Widgets::ShowSprite(image, item->GetIcon());
 }
 
 void AffixSuiteFilterBarOrderItem::SetPage(AffixSuiteFilterItemPage* page) {
@@ -44,7 +43,7 @@ void AffixSuiteFilterBarOrderItem::Refresh() {
         item || (affixPage && affixPage->GetOrderMode() != AffixSuiteFilterItemPage::OrderMode::None);
     GetNode().SetActive(isSorting);
     if (!isSorting) return;
-    _selectedItemTitle->SetText(item ? item->GetAttribute()->GetDescription()->GetTitle().GetText()
+    _selectedItemTitle->SetText(item ? item->GetTitle()
                                      : affixPage->GetOwner()->GetModeTitleText(affixPage->GetOrderMode()));
     _downOrderArrow->SetActive(affixPage->IsDownOrder());
     _upOrderArrow->SetActive(!affixPage->IsDownOrder());
@@ -74,10 +73,14 @@ void SuiteFilterBar::RefreshRoot() {
     RefreshBar();
 }
 
-void SuiteFilterBar::RefreshBar() {
+void SuiteFilterBar::RefreshOrderItems() {
     _suiteItemView->SetPage(suiteFilterCom->GetSourcePage());
     int index = 0;
     for (const auto& view : _affixItemViews) view->SetPage(suiteFilterCom->GetAffixPage(index++));
+}
+
+void SuiteFilterBar::RefreshBar() {
+    RefreshOrderItems();
     bagViewCom->SetFilter(suiteFilterCom->GetFilter());
     bagViewCom->SetComparer(suiteFilterCom->GetComparer());
     bagViewCom->RefreshItemRoot();

@@ -3,7 +3,6 @@
 #include <vector>
 
 #include "framework/widgets/Widget.h"
-#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class AnyLabel;
@@ -69,7 +68,7 @@ public:
     BagView* GetBagView() const { return bagViewCom; }
     void SetBagView(BagView* value) { bagViewCom = value; }
 
-private:
+protected:
     Ptr<SourceSuiteFilterBarOrderItem> _suiteItemView;
     /// One for each page of the filter.
     std::vector<Ptr<AffixSuiteFilterBarOrderItem>> _affixItemViews;
@@ -80,10 +79,7 @@ private:
     Ptr<BagView> bagViewCom;
 
     void RefreshBar();
-
-public:
-    // The older layer of the game defines these.
-    void SetSuiteFilter(SuiteFilter* value);
+    void RefreshOrderItems();
 };
 
 } // namespace Zorvan::Game

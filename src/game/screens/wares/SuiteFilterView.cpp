@@ -41,9 +41,8 @@ void SourceSuiteFilterItemButton::SetItem(SourceSuiteFilterItem* item) {
 
 void SourceSuiteFilterItemButton::Refresh() {
     if (!itemCom) return;
-    const FSuiteDescribeDefine& suite = *itemCom->GetSourceRoot()->GetDescription();
-    Widgets::ShowSprite(_icon, suite.GetIcon());
-    SetTitle(suite.GetTitle().GetText());
+    Widgets::ShowSprite(_icon, itemCom->GetIcon());
+    SetTitle(itemCom->GetTitle());
 }
 
 void AffixSuiteFilterItemButton::SetItem(AffixSuiteFilterItem* item) {
@@ -52,7 +51,7 @@ void AffixSuiteFilterItemButton::SetItem(AffixSuiteFilterItem* item) {
 }
 
 void AffixSuiteFilterItemButton::Refresh() {
-    if (itemCom) SetTitle(itemCom->GetAttribute()->GetDescription()->GetTitle().GetText());
+    if (itemCom) SetTitle(itemCom->GetTitle());
 }
 
 void SuiteFilterPageViewBase::Join(SuiteFilterItemButtonBase& button) {

@@ -2,7 +2,6 @@
 
 #include "engine/core/Event.h"
 #include "framework/widgets/FloatingView.h"
-#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class Button;
@@ -51,13 +50,8 @@ public:
     /// What a yes does before the dialog closes; it replaces the action before it.
     void SetConfirmAction(Zorvan::Callback<> action);
 
-private:
+protected:
     Ptr<Image> _ownerIcon;
-
-public:
-    // The older layer of the game defines these.
-    void SetWare(Ware* value);
-    Ptr<Ware> wareItem;
 };
 
 } // namespace Zorvan::Game

@@ -61,7 +61,7 @@ void WareDescriptionSlot::RefreshRoot() {
     if (_levelIconLayout) {
         _levelIconLayout->SetActive(true);
         if (item.IsUpgradable())
-            WareLook::ShowLevel(*_levelDescription, *_levelNameDefinition, item);
+            WareLook::ShowLevel(*_levelDescription, *_levelNameDefinition, item.GetMainLevel(), item.GetSubLevel());
         else if (item.IsCraft())
             _levelDescription->SetText(_wareQualityNameDefinition->GetName(item.GetQuality()).GetText());
     }
@@ -70,8 +70,12 @@ void WareDescriptionSlot::RefreshRoot() {
     Widgets::SetShown(_classIcon, career != nullptr);
     if (career) Widgets::ShowSprite(_classIcon, career->GetSkillTreeIcon());
 
-    Widgets::ShowSprite(_lockIcon, item.IsLocked() ? _lockIconSprite : _unlockIconSprite);
-    Widgets::SetShown(_lockButton, _mainIconLayout && item.IsLockable());
+    ShowLock(item.IsLockable(), item.IsLocked());
+}
+
+void WareDescriptionSlot::ShowLock(bool isLockable, bool isLocked) {
+    Widgets::ShowSprite(_lockIcon, isLocked ? _lockIconSprite : _unlockIconSprite);
+    Widgets::SetShown(_lockButton, _mainIconLayout && isLockable);
 }
 
 void WareDescriptionSlot::ChangeLock() {
@@ -80,10 +84,14 @@ void WareDescriptionSlot::ChangeLock() {
     Widgets::PlayClick();
     CultivateItemStateLeaf& state = *item->GetRoot()->GetState();
     state.SetLocked(!state.IsLocked());
-    RefreshRoot();
-    if (WareSlot* tile = warePropertyView->GetSlot()) tile->RefreshRoot();
-    warePropertyView->GetOnChangeLock().Invoke();
+    ReportLock();
     CultivateItemInventoryLeaf::Get()->SaveArchive();
+}
+
+void WareDescriptionSlot::ReportLock() {
+    Refresh();
+    if (WareSlot* tile = warePropertyView->GetSlot()) tile->Refresh();
+    warePropertyView->GetOnChangeLock().Invoke();
 }
 
 } // namespace Zorvan::Game

@@ -3,7 +3,6 @@
 #include <string>
 
 #include "framework/widgets/Widget.h"
-#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class AnyLabel;
@@ -29,8 +28,9 @@ class WareSlot;
 class WareDescriptionSlot : public Runtime::Widget {
     ZORVAN_CLASS(WareDescriptionSlot, Runtime::Widget)
 public:
-    void Init(WarePropertyView* propertyView);
+    virtual void Init(WarePropertyView* propertyView);
     void RefreshRoot();
+    void Refresh() override { RefreshRoot(); }
 
     // Both setters redraw.
 
@@ -41,9 +41,9 @@ public:
 
     void SetMainProperty(std::string text);
     /// Locks or unlocks the item and saves that.
-    void ChangeLock();
+    virtual void ChangeLock();
 
-private:
+protected:
     Ptr<WareSlot> _wareSlot;
     Ptr<AnyLabel> _title, _mainDescriptionText;
     /// What lies around the lock button, and around the level.
@@ -59,18 +59,9 @@ private:
     Ptr<CultivateItemWidgetStream> serializerHandle;
     Ptr<WarePropertyView> warePropertyView;
 
-public:
-    // The older layer of the game defines these.
-    void InitDict();
-    void SetWare(Ware* value);
-    void SetSource(WareSource* source, int count);
-    void SetPromoSkillGroup(PromoSkillGroup* value);
-    void SetClassName(ClassSkillTree* skillTree);
-    Ptr<WareSlot> _roleSkillSlot;
-    Ptr<Ware> _ware;
-    Ptr<WareSource> _source;
-    Ptr<PromoSkillGroup> _promoSkillGroup;
-    int _sourceCount = 0;
+    void ShowLock(bool isLockable, bool isLocked);
+    /// Shows a lock that has changed here and on the tile, and tells the listeners.
+    void ReportLock();
 };
 
 } // namespace Zorvan::Game

@@ -39,7 +39,8 @@ void WareDescriptionView::Show(CultivateItemWidgetStream* serializer) {
     if (_wareDescriptionSlot) _wareDescriptionSlot->SetMainProperty(item.GetAttributeArticle().text);
     ShowProperties(_subDescriptionSource, item.GetAttributeArticles(), _subDescriptionHeader, _subPropertyView, false);
     ShowProperties(_hyperDescriptionSource, item.GetAffixArticles(), _hyperDescriptionHeader, _hyperPropertyView, true);
-    ShowSuite(item);
+    if (item.IsSuite()) ShowSuiteTitle(item.GetSuiteIcon(), item.GetSuiteTitle());
+    ShowSuiteLines(item.GetSuiteArticles());
     Widgets::Hide(_wareDescriptionHeader, _wareDescriptionView);
 }
 
@@ -64,13 +65,14 @@ void WareDescriptionView::ShowProperties(Node* source, const std::vector<Propert
     }
 }
 
-void WareDescriptionView::ShowSuite(CultivateItemWidgetStream& item) {
-    if (item.IsSuite()) {
-        Widgets::ShowSprite(_suiteDescriptionIcon, item.GetSuiteIcon());
-        Widgets::ShowText(_suiteDescriptionHeader, item.GetSuiteTitle());
-    }
-    if (!OpenSection(_suiteTitleLayout, _suitePropertyView, !item.GetSuiteArticles().empty())) return;
-    for (const SuitePropertyText& line : item.GetSuiteArticles()) {
+void WareDescriptionView::ShowSuiteTitle(Sprite* icon, const std::string& title) {
+    Widgets::ShowSprite(_suiteDescriptionIcon, icon);
+    Widgets::ShowText(_suiteDescriptionHeader, title);
+}
+
+void WareDescriptionView::ShowSuiteLines(const std::vector<SuitePropertyText>& lines) {
+    if (!OpenSection(_suiteTitleLayout, _suitePropertyView, !lines.empty())) return;
+    for (const SuitePropertyText& line : lines) {
         SuiteDescriptionText& entry = Widgets::AddEntry(_suiteDescriptionSource, _suitePropertyView);
         const Color color = _qualityTextColorDefinition->GetColor(line.quality);
         entry.GetSuiteNumberText()->Fill(line.count);

@@ -3,17 +3,18 @@
 #include <vector>
 
 #include "framework/widgets/Widget.h"
-#include "game/screens/OlderLayer.h"
 
 namespace Zorvan {
 class AnyLabel;
 class Image;
+class Sprite;
 } // namespace Zorvan
 
 namespace Zorvan::Game {
 
 class CultivateItemWidgetStream;
 struct PropertyText;
+struct SuitePropertyText;
 class SuiteDescriptionText;
 class WareDescriptionSlot;
 class WareQualityColorDefinition;
@@ -33,7 +34,7 @@ public:
     WareDescriptionSlot* GetMainDescriptionSlot() const { return _wareDescriptionSlot; }
     void SetMainDescriptionSlot(WareDescriptionSlot* value) { _wareDescriptionSlot = value; }
 
-private:
+protected:
     // The template of a line is a label or carries a PromoDescriptionText.
     Ptr<Node> _subDescriptionHeader, _subPropertyView, _subDescriptionSource;
     Ptr<Node> _hyperDescriptionHeader, _hyperPropertyView, _hyperDescriptionSource;
@@ -48,20 +49,8 @@ private:
     Ptr<WareDescriptionSlot> _wareDescriptionSlot;
 
     void ShowProperties(Node* source, const std::vector<PropertyText>& lines, Node* header, Node* list, bool isColored);
-    void ShowSuite(CultivateItemWidgetStream& item);
-
-public:
-    // The older layer of the game defines these.
-    void Init();
-    void InitDict();
-    void Show(Ware* ware);
-    void Show(PromoSkillGroup* group);
-    void ShowSource(WareSource* source, int count);
-    void ShowProperties(WareDescriptionStream* stream);
-    Ptr<Node> _mainDescriptionHeader, _mainPropertyView, _mainDescriptionSource, _wareDescriptionSource;
-    Ptr<Node> _categoryTagLayout, _categoryTagListView, _elementCategoryTagLayout, _elementCategoryTagListView;
-    Ptr<Node> _promoLevelLayout;
-    Ptr<AnyLabel> _categoryTextSource, _hyperNameWidget, _hyperLevelWidget, _promoLevelText;
+    void ShowSuiteTitle(Sprite* icon, const std::string& title);
+    void ShowSuiteLines(const std::vector<SuitePropertyText>& lines);
 };
 
 } // namespace Zorvan::Game

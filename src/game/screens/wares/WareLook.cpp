@@ -3,7 +3,6 @@
 #include "engine/render/Sprite.h"
 #include "framework/basics/NumberExtention.h"
 #include "framework/widgets/CultureTextWidget.h"
-#include "game/items/descriptions/ItemWidgetStream.h"
 #include "game/items/descriptions/WareDefinition.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/HeroSource.h"
@@ -14,12 +13,11 @@ Sprite* WareLook::FindSmallHead(const HeroPawnChunk* heroClass) {
     return heroClass ? heroClass->GetHeroSource()->GetDescription()->GetSmallHeadPicture() : nullptr;
 }
 
-void WareLook::ShowLevel(CultureTextWidget& line, const WareLevelNameDefinition& names,
-                         const CultivateItemWidgetStream& item) {
+void WareLook::ShowLevel(CultureTextWidget& line, const WareLevelNameDefinition& names, int level, int subLevel) {
     auto nameOf = [](const std::vector<WareLevelName>& list, int index) {
         return NumberExtention::IsValidIndex(index, list) ? list[static_cast<std::size_t>(index)].name.GetText() : "";
     };
-    line.Fill(nameOf(names.levels, item.GetMainLevel()), nameOf(names.subLevels, item.GetSubLevel()));
+    line.Fill(nameOf(names.levels, level), nameOf(names.subLevels, subLevel));
 }
 
 } // namespace Zorvan::Game

@@ -10,7 +10,6 @@ class CultureTextWidget;
 
 namespace Zorvan::Game {
 
-class CultivateItemWidgetStream;
 class HeroPawnChunk;
 class WareLevelNameDefinition;
 
@@ -19,9 +18,8 @@ namespace WareLook {
 
 /// The head that marks what a hero wears; none without a hero.
 Sprite* FindSmallHead(const HeroPawnChunk* heroClass);
-/// Fills the line's text with the names of the item's main and sub level.
-void ShowLevel(Runtime::CultureTextWidget& line, const WareLevelNameDefinition& names,
-               const CultivateItemWidgetStream& item);
+/// Fills the line's text with the names of a main and a sub level.
+void ShowLevel(Runtime::CultureTextWidget& line, const WareLevelNameDefinition& names, int level, int subLevel);
 
 } // namespace WareLook
 

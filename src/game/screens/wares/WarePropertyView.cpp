@@ -63,7 +63,7 @@ void WarePropertyView::RefreshRoot() {
     Widgets::SetShown(_ownerInfoLayout, isWorn);
     if (isWorn) Widgets::ShowSprite(_ownerIcon, WareLook::FindSmallHead(item.GetHolderClass()));
 
-    ShowPotential(item);
+    ShowPotential(item.GetPotential(), item.GetQuality());
     Widgets::Hide(_upgradeButton);
     if (item.IsCraft() && _dropLocationLayout) {
         _dropLocationLayout->SetActive(true);
@@ -74,24 +74,29 @@ void WarePropertyView::RefreshRoot() {
 }
 
 WareDescriptionSlot& WarePropertyView::ShowHeader(CultivateItemWidgetStream& item) {
-    const bool isWeapon = item.IsLargeIcon() && _weaponDescriptionSlot;
-    Widgets::SetShown(_weaponDescriptionSlot, isWeapon);
-    Widgets::SetShown(_descriptionSlot, !isWeapon);
-    WareDescriptionSlot& header = isWeapon ? *_weaponDescriptionSlot : *_descriptionSlot;
+    WareDescriptionSlot& header = ChooseHeader(item.IsLargeIcon());
     if (CultivateItemChunk* owned = _wareSlot->GetItemChunk())
         header.SetItemChunk(owned);
     else
         header.SetSerializer(&item);
+    return header;
+}
+
+WareDescriptionSlot& WarePropertyView::ChooseHeader(bool isWeapon) {
+    isWeapon = isWeapon && _weaponDescriptionSlot;
+    Widgets::SetShown(_weaponDescriptionSlot, isWeapon);
+    Widgets::SetShown(_descriptionSlot, !isWeapon);
+    WareDescriptionSlot& header = isWeapon ? *_weaponDescriptionSlot : *_descriptionSlot;
     _descriptionView->SetMainDescriptionSlot(&header);
     return header;
 }
 
-void WarePropertyView::ShowPotential(CultivateItemWidgetStream& item) {
-    const bool hasPotential = item.GetPotential().GetMax() >= 1;
+void WarePropertyView::ShowPotential(const PercentInt& potential, ItemQuality quality) {
+    const bool hasPotential = potential.GetMax() >= 1;
     Widgets::SetShown(_potentialText, hasPotential);
     if (!_potentialText || !hasPotential) return;
-    _potentialText->Fill(item.GetPotential().ToFractionText());
-    _potentialText->SetColor(_qualityTextColorDefinition->GetColor(item.GetQuality()));
+    _potentialText->Fill(potential.ToFractionText());
+    _potentialText->SetColor(_qualityTextColorDefinition->GetColor(quality));
 }
 
 CultivateItemChunk* WarePropertyView::GetShownItem() const {

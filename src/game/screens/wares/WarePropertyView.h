@@ -1,9 +1,10 @@
 #pragma once
 
+#include "framework/basics/PercentInt.h"
 #include "framework/basics/TypeEvent.h"
 #include "framework/texts/CultureText.h"
 #include "framework/widgets/FloatingView.h"
-#include "game/screens/OlderLayer.h"
+#include "game/items/ItemQuality.h"
 
 namespace Zorvan {
 class AnyLabel;
@@ -56,7 +57,7 @@ public:
     Button* GetReplaceButton() const { return _replaceButton; }
     Toggle* GetCompareButton() const { return _compareButton; }
 
-private:
+protected:
     /// The head for weapons, and the one for all else.
     Ptr<WareDescriptionSlot> _weaponDescriptionSlot, _descriptionSlot;
     Ptr<WareDescriptionView> _descriptionView;
@@ -83,19 +84,10 @@ private:
     /// The item that the head shows; its tile may be gone by now.
     CultivateItemChunk* GetShownItem() const;
     WareDescriptionSlot& ShowHeader(CultivateItemWidgetStream& item);
-    void ShowPotential(CultivateItemWidgetStream& item);
+    /// Shows the head for weapons or the other one, and returns it.
+    WareDescriptionSlot& ChooseHeader(bool isWeapon);
+    void ShowPotential(const Runtime::PercentInt& potential, ItemQuality quality);
     void RefreshDissolveButton();
-
-public:
-    // The older layer of the game defines these.
-    void Show(WareSlot* slot);
-    Ware* GetWare() const;
-    void Upgrade();
-    void ShowInstruction();
-    void ShowWareDropLocation(WareSource* source);
-    Ptr<PromoDescriptionView> _promoDescriptionView;
-    Ptr<Node> _dropLocationTextSource;
-    bool _showUpgradeButton = false;
 };
 
 /// This and the next two add nothing: they tell the templates for equipment, elixirs and materials apart.

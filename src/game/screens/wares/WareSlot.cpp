@@ -83,7 +83,7 @@ void WareSlot::SetHighlight(bool value) {
 
 void WareSlot::SetSlotLocked(bool value) {
     _slotLocked = value;
-    RefreshRoot();
+    Refresh();
 }
 
 void WareSlot::RefreshRoot() { descriptorLeaf ? RefreshItem() : RefreshEmpty(); }
@@ -95,32 +95,54 @@ void WareSlot::RefreshItem() {
     CultivateItemWidgetStream& item = *serializerHandle;
     descriptorLeaf->Describe(&item, wareSlotProbeContext);
 
-    const bool isLarge = _largeIcon && item.IsLargeIcon();
-    _wareLayout->SetActive(true);
-    Widgets::SetShown(_largeIcon, isLarge);
-    Widgets::SetShown(_icon, !isLarge);
-    isLarge ? _largeIcon->SetSprite(item.GetIcon()) : SetSlotIcon(item.GetIcon());
-    _iconBackground->SetSprite(_qualityBackgroundDefinition->GetSprite(item.GetQuality()));
-    Widgets::SetShown(_iconBackground, true);
-    Widgets::Hide(_ownerBackground);
+    ShowIcon(item.GetIcon(), item.GetQuality(), item.IsLargeIcon());
     if (IsDisplayInfo()) RefreshInfo(item);
 }
 
+void WareSlot::ShowIcon(Sprite* icon, ItemQuality quality, bool isLarge) {
+    isLarge = isLarge && _largeIcon;
+    _wareLayout->SetActive(true);
+    Widgets::SetShown(_largeIcon, isLarge);
+    Widgets::SetShown(_icon, !isLarge);
+    if (isLarge)
+        _largeIcon->SetSprite(icon);
+    else
+        SetSlotIcon(icon);
+    _iconBackground->SetSprite(_qualityBackgroundDefinition->GetSprite(quality));
+    Widgets::SetShown(_iconBackground, true);
+    Widgets::Hide(_ownerBackground);
+}
+
 void WareSlot::RefreshInfo(CultivateItemWidgetStream& item) {
-    Widgets::SetShown(_infoText, !item.IsCraft());
-    Widgets::SetShown(_digitalText, item.IsCraft());
+    ChooseLine(item.IsCraft());
     Widgets::SetShown(_newIcon, item.IsNew() && wareSlotProbeContext->showNew);
     Widgets::SetShown(_lockIcon, item.IsLocked());
-    if (item.IsCraft()) return _digitalText->SetText(std::to_string(item.GetStack()));
+    if (item.IsCraft()) {
+        _digitalText->SetText(std::to_string(item.GetStack()));
+        return;
+    }
 
-    if (!_infoText->GetCultureText().IsValid())
+    if (!HasLevelFormat())
         _infoText->SetText(item.GetTitle());
     else if (item.IsUpgradable())
-        WareLook::ShowLevel(*_infoText, *_wareLevelNameDefinition, item);
-    if (_wareQualityTextColorDefinition)
-        _infoText->SetColor(_wareQualityTextColorDefinition->GetColor(item.GetQuality()));
-    if (!item.IsEquipable() || !item.GetHolderClass()) return;
-    Widgets::ShowSprite(_ownerIcon, WareLook::FindSmallHead(item.GetHolderClass()));
+        WareLook::ShowLevel(*_infoText, *_wareLevelNameDefinition, item.GetMainLevel(), item.GetSubLevel());
+    ColorLine(item.GetQuality());
+    if (item.IsEquipable() && item.GetHolderClass()) ShowOwner(WareLook::FindSmallHead(item.GetHolderClass()));
+}
+
+void WareSlot::ChooseLine(bool showsNumber) {
+    Widgets::SetShown(_infoText, !showsNumber);
+    Widgets::SetShown(_digitalText, showsNumber);
+}
+
+bool WareSlot::HasLevelFormat() const { return _infoText->GetCultureText().IsValid(); }
+
+void WareSlot::ColorLine(ItemQuality quality) {
+    if (_wareQualityTextColorDefinition) _infoText->SetColor(_wareQualityTextColorDefinition->GetColor(quality));
+}
+
+void WareSlot::ShowOwner(Sprite* head) {
+    Widgets::ShowSprite(_ownerIcon, head);
     Widgets::SetShown(_ownerBackground, true);
 }
 

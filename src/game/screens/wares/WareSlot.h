@@ -4,7 +4,8 @@
 
 #include "framework/basics/TypeEvent.h"
 #include "framework/widgets/Widget.h"
-#include "game/screens/OlderLayer.h"
+#include "game/items/ItemQuality.h"
+#include "tree/base/Names.h"
 
 namespace Zorvan {
 class Button;
@@ -41,6 +42,8 @@ public:
     /// Describes the item anew and shows it.
     void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
+    /// Returns whether it shows anything.
+    virtual bool IsFilled() const { return GetDescriptor() != nullptr; }
 
     /// None when the tile is empty or shows only a kind of item. Setting none empties the tile.
     CultivateItemChunk* GetItemChunk() const;
@@ -69,7 +72,7 @@ public:
     BagView* GetBag() const { return _bag; }
     Button& GetButton() const;
 
-private:
+protected:
     Ptr<Image> _newIcon, _largeIcon, _background;
     Ptr<Node> _wareLayout;
     Ptr<Image> _iconBackground, _icon;
@@ -100,19 +103,14 @@ private:
     void RefreshItem();
     void RefreshInfo(CultivateItemWidgetStream& item);
     void RefreshEmpty();
-
-public:
-    // The older layer of the game defines these.
-    void SetWare(Ware* value);
-    void SetRole(Role* value);
-    void SetPromoSkillGroup(PromoSkillGroup* value);
-    void SetSource(WareSource* source, int count);
-    void SetSourceRequire(WareSource* source, int count, int require);
-    Ptr<Ware> _ware;
-    Ptr<WareSource> _source;
-    Ptr<Role> _role;
-    Ptr<PromoSkillGroup> _promoSkillGroup;
-    int _sourceCount = 0, _requireCount = 0;
+    /// Shows an icon on the ground of a quality, and nobody's head.
+    void ShowIcon(Sprite* icon, ItemQuality quality, bool isLarge = false);
+    /// Shows the number line, or else the line for title and level.
+    void ChooseLine(bool showsNumber);
+    /// Returns whether the line shows a level instead of the title.
+    bool HasLevelFormat() const;
+    void ColorLine(ItemQuality quality);
+    void ShowOwner(Sprite* head);
 };
 
 /// Carries the tile that was chosen.

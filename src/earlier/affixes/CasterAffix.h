@@ -1,0 +1,39 @@
+#pragma once
+
+#include "earlier/affixes/Affix.h"
+#include "earlier/casting/AnimationCaster.h"
+#include "earlier/triggers/AmuletCastConditionCaster.h"
+
+namespace Zorvan::Game::Earlier {
+
+/// Gives the animation caster of its parent other clips for as long as it is attached.
+class AnimationCasterAffix : public FunctionAffix {
+    ZORVAN_CLASS(AnimationCasterAffix, FunctionAffix)
+public:
+    void Attach(Skill* newParent) override;
+    void Detach(Skill* oldParent) override;
+    void DetachAll() override;
+
+private:
+    Ptr<AnimationClip> _animation;            ///< May be null.
+    std::vector<SpriteAnimation> _animations; ///< These go before that one.
+
+    Ptr<AnimationCaster> caster; ///< The one whose originals it keeps, or null.
+    Ptr<AnimationClip> originAnimation;
+    SpriteAnimationMap originAnimationMap;
+    bool originRotateSprite = false;
+};
+
+/// Changes what the AmuletCastConditionCaster of its parent counts.
+class TreasureCastListenTargetAffix : public FunctionAffix {
+    ZORVAN_CLASS(TreasureCastListenTargetAffix, FunctionAffix)
+public:
+    void Attach(Skill* newParent) override;
+    void DetachAll() override;
+
+private:
+    AmuletCastConditionCaster::ListenTarget _listenTarget = AmuletCastConditionCaster::ListenTarget::current;
+    Ptr<AmuletCastConditionCaster> caster;
+};
+
+} // namespace Zorvan::Game::Earlier

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "earlier/spells/Spell.h"
+#include "earlier/triggers/CharacterPercentCompare.h"
+
+namespace Zorvan::Game::Earlier {
+
+/// Attaches condition casters to its target for as long as it is applied.
+class CasterAttachSpell : public Spell {
+    ZORVAN_CLASS(CasterAttachSpell, Spell)
+public:
+    void Init() override;
+    void InitSub() override {}
+    void DetachAll() override;
+    using Spell::Affect;
+    using Spell::Defect;
+    void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
+    void Defect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
+
+private:
+    Ptr<Caster> _caster;
+    std::vector<Ptr<Caster>> _casters; ///< Of these, it attaches only those whose nodes are active.
+    bool isDetachingAll = false;       ///< One of its casters may have it as its spell.
+
+    std::vector<Ptr<Caster>> GetCasters() const;
+};
+
+/// Attaches its skill's property affix to a target whose health or mana passes a test, until it is withdrawn.
+class CharacterStateAffixSpell : public Spell {
+    ZORVAN_CLASS(CharacterStateAffixSpell, Spell)
+public:
+    using Spell::Affect;
+    using Spell::Defect;
+    void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
+    void Defect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
+
+private:
+    CharacterPercentCompare _stateCompare;
+};
+
+/// Switches some nodes on and others off; withdrawing it does the opposite.
+class ComponentControlSpell : public Spell {
+    ZORVAN_CLASS(ComponentControlSpell, Spell)
+public:
+    using Spell::Affect;
+    using Spell::Defect;
+    void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override { Switch(true); }
+    void Defect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override { Switch(false); }
+
+private:
+    std::vector<Ptr<Node>> _enableList, _disableList;
+
+    void Switch(bool isOn) const;
+};
+
+} // namespace Zorvan::Game::Earlier

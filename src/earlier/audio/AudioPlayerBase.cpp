@@ -1,0 +1,51 @@
+#include "earlier/audio/AudioPlayerBase.h"
+
+#include "engine/audio/AudioClip.h"
+#include "engine/audio/AudioSource.h"
+#include "engine/core/Describe.h"
+#include "engine/scene/Time.h"
+#include "game/player/CommonMelodyMixer.h"
+
+namespace Zorvan::Game::Earlier {
+
+ZORVAN_FIELDS(AudioPlayerBase, _audio, _volumeScale);
+
+void AudioPlayerBase::OnCreate() {
+    if (!_audio) _audio = Get<AudioSource>();
+    if (!_audio) return;
+    initVolume = _audio->GetVolume();
+    // The settings turn that group down too, for the sources that have no player.
+    if (_audio->GetGroup() == AudioGroup::Sonic) _audio->SetGroup(AudioGroup::Direct);
+}
+
+void AudioPlayerBase::SetVolume(int value, int globalValue) {
+    currentLocalVolumeValue = value;
+    currentGlobalVolumeValue = globalValue;
+    if (_audio) _audio->SetVolume(GetFullVolume());
+}
+
+float AudioPlayerBase::GetVolumeLevel(int value) { return CommonMelodyMixerLeaf::GetVolumeLevel(value); }
+
+float AudioPlayerBase::GetFullVolume() const {
+    return static_cast<float>(currentLocalVolumeValue * currentGlobalVolumeValue) / 100 * _volumeScale * initVolume;
+}
+
+void AudioPlayerBase::FadeOut(float duration, AudioClip* nextMusic, float nextDelay) {
+    if (_audio) fadeOutFask.Start(Fade(duration, nextMusic, nextDelay));
+}
+
+Routine AudioPlayerBase::Fade(float duration, Ptr<AudioClip> nextMusic, float nextDelay) {
+    const float startVolume = _audio->GetVolume();
+    for (float time = 0; time < duration;) {
+        time += Time::GetUnscaledDelta();
+        _audio->SetVolume(startVolume * (1 - Clamp01(time / duration)));
+        co_await NextFrame();
+    }
+    _audio->Stop();
+    _audio->SetVolume(GetFullVolume());
+    if (!nextMusic) co_return;
+    _audio->SetClip(nextMusic);
+    _audio->PlayDelayed(nextDelay);
+}
+
+} // namespace Zorvan::Game::Earlier

@@ -1,0 +1,56 @@
+#include "earlier/audio/MusicPlayer.h"
+
+#include "earlier/shell/Game_Deprecate.h"
+#include "earlier/shell/ZorvanGameModeBase.h"
+#include "engine/audio/AudioClip.h"
+#include "engine/audio/AudioSource.h"
+#include "engine/core/Describe.h"
+#include "framework/movement/CameraMovement.h"
+#include "game/shell/GameConfig.h"
+
+namespace Zorvan::Game::Earlier {
+
+ZORVAN_FIELDS(MusicPlayer, fadeDuration);
+
+MusicPlayer* MusicPlayer::GetInstance() {
+    const GameMode* mode = ZorvanGameModeBase::GetInstance();
+    const CameraMovement* camera = mode ? mode->GetMainCamera() : nullptr;
+    return camera ? camera->GetNode().GetBelow<MusicPlayer>() : nullptr;
+}
+
+void MusicPlayer::OnCreate() {
+    if (GameConfigAsset::IsRootFramework()) return;
+    AudioPlayerBase::OnCreate();
+    initMusicClip = GetMusic();
+}
+
+void MusicPlayer::OnStart() {
+    if (GameConfigAsset::IsRootFramework()) return;
+    const AudioSetting& levels = Game_Deprecate::GetUserSetting().audioSetting;
+    SetVolume(levels.GetMusicVolume(), levels.GetGlobalVolume());
+}
+
+AudioClip* MusicPlayer::GetMusic() const { return _audio ? _audio->GetClip() : nullptr; }
+
+void MusicPlayer::SetMusic(AudioClip* value) {
+    if (value != GetMusic()) ChangeMusic(value, fadeDuration, 0);
+}
+
+void MusicPlayer::SetInitMusic(AudioClip* value) {
+    if (initMusicClip == value) return;
+    initMusicClip = value;
+    SetMusic(value);
+}
+
+void MusicPlayer::ChangeMusic(AudioClip* music, float fadeOutDuration, float nextDelay) {
+    if (!_audio) return;
+    if (GetMusic() && _audio->IsPlaying()) return FadeOut(fadeOutDuration, music, nextDelay);
+    _audio->SetClip(music);
+    Play(nextDelay);
+}
+
+void MusicPlayer::Play(float delay) {
+    if (GetMusic()) _audio->PlayDelayed(delay);
+}
+
+} // namespace Zorvan::Game::Earlier

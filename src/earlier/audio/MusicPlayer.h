@@ -1,0 +1,37 @@
+#pragma once
+
+#include "earlier/audio/AudioPlayerBase.h"
+
+namespace Zorvan::Game::Earlier {
+
+/// Plays the background music of a scene. It stands below the scene's camera.
+class MusicPlayer : public AudioPlayerBase {
+    ZORVAN_CLASS(MusicPlayer, AudioPlayerBase)
+public:
+    /// Seconds in which one piece makes way for the next.
+    float fadeDuration = 1;
+
+    /// Returns that of the running game mode, or null.
+    static MusicPlayer* GetInstance();
+
+    void OnCreate() override;
+    void OnStart() override;
+
+    AudioClip* GetMusic() const;
+    /// Changes the music, unless the clip is the present one.
+    void SetMusic(AudioClip* value);
+    /// The piece of the place, which the music returns to after a boss.
+    AudioClip* GetInitMusic() const { return initMusicClip; }
+    void SetInitMusic(AudioClip* value);
+    /// Pass null to let the music end.
+    void ChangeMusic(AudioClip* music, float fadeOutDuration, float nextDelay);
+
+    using EffectPlayer::Play;
+    void Play(float delay);
+    void Play(Vec3 position, const Quat& rotation) override { Play(0.0f); }
+
+private:
+    Ptr<AudioClip> initMusicClip;
+};
+
+} // namespace Zorvan::Game::Earlier

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "earlier/effects/EffectPlayer.h"
+#include "framework/animation/Timeline.h"
+
+namespace Zorvan::Game::Earlier {
+
+/// Lets a model flash in a colour, along a curve, as a fighter does when it is hit.
+class FlashEffectPlayer : public EffectPlayer {
+    ZORVAN_CLASS(FlashEffectPlayer, EffectPlayer)
+public:
+    Timeline animator; ///< Its curve is the strength of the flash. Without a curve nothing flashes.
+    Color flashColor;
+    float flashStrength = 1;
+
+    void OnCreate() override;
+    using EffectPlayer::Play;
+    void Play(Vec3 position, const Quat& rotation) override;
+    void Stop() override;
+    float GetSpeed() const override { return _flashSpeed; }
+    void SetSpeed(float value) override { _flashSpeed = value; }
+    SpriteModel GetModel() const override { return _model; }
+    void SetModel(const SpriteModel& value) override { _model = value; }
+
+    void FlashAnimation(float value);
+    void FlashAnimationEnd();
+
+private:
+    SpriteModel _model;
+    /// Flashes a second, and the limits that a caller's speed is held to.
+    float _flashSpeed = 10, _minSpeed = 1, _maxSpeed = 5;
+};
+
+} // namespace Zorvan::Game::Earlier

@@ -1,0 +1,29 @@
+#include "earlier/heroes/CharacterPlayerController.h"
+
+#include "engine/core/Describe.h"
+#include "engine/input/Input.h"
+#include "framework/widgets/Joystick.h"
+#include "game/common/RuntimeConstant.h"
+
+namespace Zorvan::Game::Earlier {
+
+ZORVAN_REGISTER(CharacterPlayerController);
+
+void CharacterPlayerController::OnFrame() {
+    if (Input::WentDown(RuntimeConstant::Input::interactive)) Interactive();
+}
+
+void CharacterPlayerController::IdleAxis() { _inputAxis = {Input::GetAxis("Horizontal"), Input::GetAxis("Vertical")}; }
+
+Joystick* CharacterPlayerController::GetJoystick() const { return _joystick; }
+
+void CharacterPlayerController::SetJoystick(Joystick* value) {
+    if (_joystick == value) return;
+    _joystick = value;
+    DragEnd(); // The last stick may have gone with its scene while it was held.
+    if (!value) return;
+    value->GetOnDrag().AddListener(this, &CharacterPlayerController::Drag);
+    value->GetOnDragEnd().AddListener(this, &CharacterPlayerController::DragEnd);
+}
+
+} // namespace Zorvan::Game::Earlier

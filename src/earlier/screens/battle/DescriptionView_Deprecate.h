@@ -1,0 +1,71 @@
+#pragma once
+
+#include "earlier/Forward.h"
+#include "framework/texts/CultureText.h"
+#include "game/items/descriptions/WareDefinition.h"
+#include "game/screens/Screens.h"
+
+namespace Zorvan::Game::Earlier {
+
+class EarlierSkillSlot;
+class Talent;
+
+/// The place for an item's element. It only ever hides its parts.
+class ElementDescriptionSlot : public Widget {
+    ZORVAN_CLASS(ElementDescriptionSlot, Widget)
+public:
+    void Refresh() override { Reset(); }
+    virtual void Reset();
+
+private:
+    Ptr<Image> elementIcon;
+    Ptr<AnyLabel> elementText, elementTextPro;
+};
+
+/// The place for an element that an item needs.
+class ElementRequireSlot : public ElementDescriptionSlot {
+    ZORVAN_CLASS(ElementRequireSlot, ElementDescriptionSlot)
+private:
+    Ptr<Image> surfficentImage, insurfficentImage;
+    Ptr<AnyLabel> requireText;
+    CultureText requireWord;
+};
+
+/// One item with its icon, its title, the lines of its description and its price.
+class DescriptionSlot_Deprecate : public Widget {
+    ZORVAN_CLASS(DescriptionSlot_Deprecate, Widget)
+public:
+    Item* GetSkill() const { return _item; }
+    /// Also redraws. Whatever is no item leaves it empty.
+    void SetSkill(Skill* value);
+    void Refresh() override;
+
+private:
+    Ptr<EarlierSkillSlot> skillSlot;
+    Ptr<AnyLabel> title;
+    Ptr<Node> descriptionView;       ///< The lines are its children.
+    Ptr<AnyLabel> descriptionSource; ///< The template of a line.
+    Ptr<ItemColorDefinition> textColorDefinition;
+    Ptr<Image> upgradeIcon; ///< The template that stands between the lines of two levels. May be null.
+    Ptr<AnyLabel> stoneCostText;
+    Color _stoneValidColor{1, 1, 1, 1}, _stoneInvalidColor{1, 1, 1, 1};
+    Ptr<Item> _item;
+};
+
+/// Describes a talent or all skills of a group, one below the other, as its children.
+class DescriptionView_Deprecate : public Widget {
+    ZORVAN_CLASS(DescriptionView_Deprecate, Widget)
+public:
+    void Show(const SkillGroup* skillGroup);
+    void Show(Talent* talent);
+    /// Empties it.
+    void Cancel() { Widgets::DestroyChildren(&GetNode()); }
+
+private:
+    Ptr<DescriptionSlot_Deprecate> slotSource;
+    Ptr<ElementDescriptionSlot> elementSlotSource;
+
+    void AddSlot(Skill* skill);
+};
+
+} // namespace Zorvan::Game::Earlier

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <vector>
+
+#include "earlier/drops/FinalSource.h"
+#include "game/screens/FinalDropListView.h"
+
+namespace Zorvan::Game::Earlier {
+
+/// Shows the wares that the player of the earlier game has just received.
+class EarlierFinalDropListView : public FinalDropListView {
+    ZORVAN_CLASS(EarlierFinalDropListView, FinalDropListView)
+public:
+    const std::vector<FinalDropResult>& GetDropItems() const { return dropItemList; }
+    /// Also redraws. Its owner activates it first.
+    void SetDropItems(std::vector<FinalDropResult> value);
+    void Refresh() override;
+    void SetItem(GachaDropSlot& slot, const FinalDropResult& dropItem);
+    /// Opens the details of a slot's ware.
+    void SelectSlot(GachaDropSlot& slot);
+
+private:
+    std::vector<FinalDropResult> dropItemList;
+};
+
+} // namespace Zorvan::Game::Earlier

@@ -1,0 +1,81 @@
+#pragma once
+
+#include <map>
+#include <string>
+
+#include "earlier/Forward.h"
+#include "game/items/descriptions/PropertyText.h"
+#include "game/items/descriptions/WareDefinition.h"
+#include "game/screens/battle/ItemDescriptionPanel.h"
+
+namespace Zorvan::Game::Earlier {
+
+class FinalSource;
+class PromoSkillGroup;
+
+/// The lines that describe an item, a hero or a reward of the earlier game.
+class EarlierItemDescriptionListView : public ItemDescriptionListView {
+    ZORVAN_CLASS(EarlierItemDescriptionListView, ItemDescriptionListView)
+public:
+    // Each setter drops what the others have set, and redraws.
+
+    Item* GetSkill() const { return _item; }
+    /// Whatever is no item leaves the list empty.
+    void SetSkill(Skill* value);
+    PromoSkillGroup* GetPromoSkillGroup() const { return _promoSkillGroup; }
+    void SetPromoSkill(Hero* hero, PromoSkillGroup* promoSkillGroup);
+    FinalSource* GetFinalSource() const { return _finalSource; }
+    void SetFinalSource(FinalSource* value);
+
+    void Refresh() override;
+
+private:
+    Ptr<Node> _levelUpIcon; ///< The template that stands between the lines of two levels. May be null.
+    Ptr<Item> _item;
+    Ptr<PromoSkillGroup> _promoSkillGroup;
+    Ptr<FinalSource> _finalSource;
+    Ptr<Hero> _hero;
+
+    void Show(Item* item, PromoSkillGroup* group, FinalSource* source);
+    void AddItemLines();
+    void AddHeroLines();
+};
+
+/// Shows one thing of a run of the earlier game in full: an item, the hero, or a reward.
+class EarlierItemDescriptionPanel : public ItemDescriptionPanel {
+    ZORVAN_CLASS(EarlierItemDescriptionPanel, ItemDescriptionPanel)
+public:
+    void Construct() override { Init(); }
+    void Init() override;
+    void InitDict();
+
+    // Setting one of these drops the other, and redraws.
+
+    Skill* GetSkill() const { return _skill; }
+    /// For a placeholder it shows the reward that this stands for.
+    void SetSkill(Skill* value);
+    FinalSource* GetFinalSource() const { return _finalSource; }
+    void SetFinalSource(FinalSource* value);
+
+    void Refresh() override;
+    void RefreshCategoryTags();
+    void ResetView() override { SetSkill(nullptr); }
+    /// Opens the window that explains the item.
+    void ShowInstruction();
+
+private:
+    Ptr<ColorPropertyTextList> _categoryTagTextList;
+    Ptr<WareLevelColorDefinition> _promoColorDefinition;
+    Ptr<WareLevelNameDefinition> _promoNameDefinition;
+
+    Ptr<Skill> _skill;
+    Ptr<FinalSource> _finalSource;
+    std::map<std::string, ColorKeyCultureText> propertyDict;
+
+    void ShowItem(Item& item, EarlierItemDescriptionListView& lines);
+    void ShowHero(Hero& hero, EarlierItemDescriptionListView& lines);
+    void ShowHeader(Sprite* icon, bool isLarge, const std::string& title);
+    void ShowPromo(int promo);
+};
+
+} // namespace Zorvan::Game::Earlier

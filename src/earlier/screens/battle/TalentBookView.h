@@ -1,0 +1,84 @@
+#pragma once
+
+#include <vector>
+
+#include "earlier/Forward.h"
+#include "game/screens/PercentBar.h"
+
+namespace Zorvan::Game::Earlier {
+
+class DescriptionView_Deprecate;
+class InventoryWindow;
+class Talent;
+class TalentBook;
+class TalentGroup;
+
+/// One talent, with a border while it is selected and another while it is active.
+class VesselSlot : public Widget {
+    ZORVAN_CLASS(VesselSlot, Widget)
+public:
+    Talent* GetTalent() const { return _talent; }
+    /// Also redraws.
+    void SetTalent(Talent* value);
+    bool IsSelect() const { return _select; }
+    void SetSelect(bool value);
+    bool IsActive() const { return _active; }
+    void SetActive(bool value);
+    void Refresh() override;
+
+private:
+    Ptr<Image> selectionBorder, activeBorder, icon;
+    Ptr<AnyLabel> title;
+    Ptr<Talent> _talent;
+    bool _select = false, _active = false;
+};
+
+/// One level of a talent book. Its button pays stones into the level until that is full, and then activates the talent
+/// that is selected.
+class VesselGroupSlot : public Widget {
+    ZORVAN_CLASS(VesselGroupSlot, Widget)
+public:
+    TalentGroup* GetTalentGroup() const { return _talentGroup; }
+    /// Also redraws.
+    void SetTalentGroup(TalentGroup* value);
+    void Refresh() override;
+    /// Wires its buttons. A talent that is clicked is described in the given view.
+    void AddClickEvent(DescriptionView_Deprecate* view);
+    /// Pass -1 to select none.
+    void Select(int id);
+    void SelectSlot(Talent* talent);
+    /// Returns whether the level is full.
+    bool CanActive() const;
+    void ActiveOrLevelUp();
+
+private:
+    std::vector<Ptr<VesselSlot>> slots;
+    Ptr<PercentBar> stoneBar;
+    Ptr<Button> activeButton;
+    Ptr<Node> activeIcon, chargeIcon, editBorder;
+    Ptr<AnyLabel> stoneCost, stoneLowCost; ///< The second stands in for the first while the hero cannot pay.
+    Ptr<TalentGroup> _talentGroup;
+    Ptr<DescriptionView_Deprecate> descriptionView;
+
+    /// Returns the window around it while that is in talent mode, and else null.
+    InventoryWindow* GetEditingWindow() const;
+};
+
+/// The levels of a talent book, as its children.
+class TalentBookView : public Widget {
+    ZORVAN_CLASS(TalentBookView, Widget)
+public:
+    Ptr<DescriptionView_Deprecate> descriptionView;
+
+    TalentBook* GetTalentBook() const { return _talentBook; }
+    /// Also redraws.
+    void SetTalentBook(TalentBook* value);
+    void Refresh() override;
+    void ResetSelection();
+
+private:
+    Ptr<VesselGroupSlot> slotSource;
+    Ptr<TalentBook> _talentBook;
+};
+
+} // namespace Zorvan::Game::Earlier

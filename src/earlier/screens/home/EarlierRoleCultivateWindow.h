@@ -1,0 +1,79 @@
+#pragma once
+
+#include <vector>
+
+#include "earlier/Forward.h"
+#include "game/screens/home/RoleCultivateWindow.h"
+
+namespace Zorvan {
+class Button;
+class Sprite;
+} // namespace Zorvan
+
+namespace Zorvan::Game::Earlier {
+
+class ClassSkillTree;
+
+/// Returns the role that the hero screen of a view looks at, or null. The view may be null.
+Role* GetWatchedRole(const RoleView* view);
+
+/// The button of one role; it is marked while that role is looked at, and again while it is the one played.
+class EarlierSelectRoleButton : public SelectRoleButton {
+    ZORVAN_CLASS(EarlierSelectRoleButton, SelectRoleButton)
+public:
+    Ptr<Role> role;
+
+    void Refresh() override;
+    void SelectRole() override;
+};
+
+/// The column of the roles that the player holds.
+class EarlierRoleSelectView : public RoleSelectView {
+    ZORVAN_CLASS(EarlierRoleSelectView, RoleSelectView)
+public:
+    /// Makes the buttons anew.
+    void Show(const PlayerController& controller);
+    void Refresh() override;
+};
+
+/// The living picture of the role that is looked at, and the four pages about it.
+class EarlierRoleView : public RoleView {
+    ZORVAN_CLASS(EarlierRoleView, RoleView)
+public:
+    void OnFrame() override;
+    void Refresh() override;
+};
+
+/// The picture behind the roles of one class.
+struct RoleClassBackgroundIcon {
+    Ptr<ClassSkillTree> skillTree;
+    Ptr<Sprite> icon;
+
+    static void Describe(RecordBuilder<RoleClassBackgroundIcon>& record);
+};
+
+/// The hero screen. One role is watched, which is the one looked at, and one is playing. All of its parts must be of
+/// the earlier classes.
+class EarlierRoleCultivateWindow : public RoleCultivateWindow {
+    ZORVAN_CLASS(EarlierRoleCultivateWindow, RoleCultivateWindow)
+public:
+    Ptr<Role> watchingRole; ///< Null until it has been opened.
+
+    void Init(HomeGameMode* gameMode);
+    void Open() override;
+    void Refresh() override;
+    /// Lists the roles anew.
+    void RefreshRoles();
+    /// Redraws the two sheets of attributes, and leaves open what is open.
+    void RefreshAttributes();
+    /// Makes the watched role the playing one, and hides the window at once.
+    void ActivateHeroClass() override;
+
+private:
+    std::vector<RoleClassBackgroundIcon> _roleClassBackgroundIcons;
+    std::vector<Ptr<Button>> _instructionButtons;
+
+    void ShowInstruction();
+};
+
+} // namespace Zorvan::Game::Earlier

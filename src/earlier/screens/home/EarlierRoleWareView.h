@@ -1,0 +1,102 @@
+#pragma once
+
+#include <vector>
+
+#include "earlier/Forward.h"
+#include "framework/widgets/TabView.h"
+#include "game/screens/home/RoleWareView.h"
+
+namespace Zorvan {
+class Button;
+} // namespace Zorvan
+
+namespace Zorvan::Game {
+class RoleView;
+class WareSlot;
+} // namespace Zorvan::Game
+
+namespace Zorvan::Game::Earlier {
+
+class ClassSkillInventoryView;
+class EarlierWarePropertyView;
+class EarlierWareSlot;
+class SkillInventoryViewBase;
+
+/// The list from which a role's armor is chosen, with the inventory's second filter.
+class EarlierRoleSelectWareView : public RoleSelectWareView {
+    ZORVAN_CLASS(EarlierRoleSelectWareView, RoleSelectWareView)
+public:
+    /// Opens it with these wares, in the filter's order.
+    void Show(std::vector<Ptr<Ware>> wares);
+};
+
+/// The page with the five pieces of armor of the role that is looked at, and the sheet of what they come to.
+class EarlierRoleEquipWareView : public RoleEquipWareView {
+    ZORVAN_CLASS(EarlierRoleEquipWareView, RoleEquipWareView)
+public:
+    void Init(RoleView* view) override;
+    void RefreshRoot() override;
+    void RefreshSheet();
+    void MountItemChunk() override;
+    void UnloadItemChunk() override;
+
+protected:
+    void OpenList() override;
+
+private:
+    /// Puts a piece on. If another role has worn it, that one gets this role's in exchange.
+    void ExecuteMount(Ware& piece);
+};
+
+/// The tabs from which a soul skill is chosen: the skills of the role's class, the common ones and the elements'.
+class RoleSelectSkillTabView : public TabView {
+    ZORVAN_CLASS(RoleSelectSkillTabView, TabView)
+public:
+    WareSlotEvent onSelectSlot;
+
+    /// Lets all its bags show their details there.
+    void Bind(EarlierWarePropertyView& propertyView);
+    /// Fills the bags, and shows the tab of the role's class but those of no other.
+    void Open(const Role& role);
+
+private:
+    std::vector<Ptr<ClassSkillInventoryView>> _classSkillInventories; ///< They are its first pages.
+    Ptr<SkillInventoryViewBase> _commonSkillInventory, _elementSkillInventory;
+};
+
+/// The page with the weapon of the role that is looked at, its own four skills and its soul skills.
+class EarlierRoleSkillWareView : public RoleSkillWareView {
+    ZORVAN_CLASS(EarlierRoleSkillWareView, RoleSkillWareView)
+public:
+    void Init(RoleView* view) override;
+    void RefreshRoot() override;
+    /// Ignores a locked slot.
+    void SelectSlot(WareSlot* slot) override;
+    void MountItemChunk() override;
+
+    void OpenSelectSkillView();
+    /// Puts the skill whose details are shown into the current soul slot.
+    void MountSkill();
+    void UnloadSkill();
+
+protected:
+    void OpenList() override;
+    void HideLists() override;
+
+private:
+    Ptr<EarlierWareSlot> _roleSlot, _mainSlot, _subSlot, _dashSlot, _magicSlot;
+    std::vector<Ptr<EarlierWareSlot>> _soulSkillSlots;
+    Ptr<Node> _selectSkillLayout; ///< A RoleSelectSkillTabView lies on it or below it.
+    Ptr<Button> _closeSelectSkillButton;
+    Ptr<EarlierWarePropertyView> _skillPropertyView;
+    Ptr<RoleSelectSkillTabView> selectSkillTabView;
+    Ptr<EarlierWareSlot> currentSkillSlot; ///< The chosen slot, unless that is the weapon's.
+
+    /// Returns the place of the chosen slot among the soul slots, or -1.
+    int GetSoulIndex() const;
+    /// Hides the buttons of a skill's details but for one, which may be null.
+    void OfferSkillButton(const Button* offered);
+    void OnSelectSkillSlot(WareSlot* slot);
+};
+
+} // namespace Zorvan::Game::Earlier

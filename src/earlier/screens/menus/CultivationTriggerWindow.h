@@ -1,0 +1,21 @@
+#pragma once
+
+#include "earlier/Forward.h"
+#include "game/screens/AnimateWindow.h"
+
+namespace Zorvan::Game::Earlier {
+
+class CultivationTrigger;
+
+/// A window that the role opens by using a station of the home.
+class CultivationTriggerWindow : public AnimateWindow {
+    ZORVAN_CLASS(CultivationTriggerWindow, AnimateWindow)
+public:
+    Ptr<CultivationTrigger> cultivationTrigger; ///< Its station. May be null.
+
+    void CloseFinished() override;
+    /// Lets the role move again, and turns the camera back from a station, which may be null.
+    static void LeaveStation(CultivationTrigger* station);
+};
+
+} // namespace Zorvan::Game::Earlier

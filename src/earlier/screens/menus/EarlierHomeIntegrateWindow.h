@@ -1,0 +1,31 @@
+#pragma once
+
+#include "earlier/Forward.h"
+#include "game/screens/home/HomeIntegrateWindow.h"
+
+namespace Zorvan::Game::Earlier {
+
+/// The menu of the earlier game's home.
+class EarlierHomeIntegrateWindow : public HomeIntegrateWindow {
+    ZORVAN_CLASS(EarlierHomeIntegrateWindow, HomeIntegrateWindow)
+public:
+    /// Constructs it.
+    void Init(HomeGameMode* gameMode);
+    void ShowAccountInfo() { ShowAccountInfoRoot(); }
+    /// Saves, logs out and goes to the title.
+    void QuitHome() { Leave(true); }
+    /// Does the same for a player whom the service has logged out.
+    void GoTitle() { Leave(false); }
+    /// Covers the screen and loads the title.
+    void ExecuteQuit();
+
+protected:
+    void Logout() override { QuitHome(); }
+
+private:
+    Ptr<HomeGameMode> _gameMode;
+
+    void Leave(bool logout);
+};
+
+} // namespace Zorvan::Game::Earlier

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "earlier/Forward.h"
+#include "game/screens/home/InteractiveButton.h"
+
+namespace Zorvan::Game::Earlier {
+
+class CultivationTrigger;
+
+/// The interact button of the earlier game. It shows the icon of the station, or else of the pickup, that is in reach.
+class EarlierInteractiveButton : public InteractiveButton {
+    ZORVAN_CLASS(EarlierInteractiveButton, InteractiveButton)
+public:
+    // The setters also redraw.
+
+    CultivationTrigger* GetCultivationTrigger() const { return _cultivationTrigger; }
+    void SetCultivationTrigger(CultivationTrigger* value);
+    Pickup* GetPickup() const { return _pickup; }
+    void SetPickup(Pickup* value);
+
+    void Refresh() override;
+
+private:
+    Ptr<CultivationTrigger> _cultivationTrigger;
+    Ptr<Pickup> _pickup;
+};
+
+} // namespace Zorvan::Game::Earlier

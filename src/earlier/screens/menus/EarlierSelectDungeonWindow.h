@@ -1,0 +1,31 @@
+#pragma once
+
+#include "earlier/Forward.h"
+#include "game/screens/home/SelectDungeonWindow.h"
+
+namespace Zorvan::Game::Earlier {
+
+class CultivationTrigger;
+
+/// Where the next run of the earlier game is chosen, among the levels that the role's cultivation allows.
+class EarlierSelectDungeonWindow : public SelectDungeonWindow {
+    ZORVAN_CLASS(EarlierSelectDungeonWindow, SelectDungeonWindow)
+public:
+    Ptr<CultivationTrigger> cultivationTrigger; ///< Its station. May be null.
+
+    /// Constructs it.
+    void Init(HomeGameMode* gameMode);
+    void Open() override;
+    void CloseFinished() override;
+    void StartBattle() { StartBattleRoot(); }
+    void OnDialTurned() override;
+
+protected:
+    void EnterDungeon(int mainLevel, int subLevel) override;
+
+private:
+    Ptr<HomeGameMode> _gameMode;
+    Ptr<Role> _role;
+};
+
+} // namespace Zorvan::Game::Earlier

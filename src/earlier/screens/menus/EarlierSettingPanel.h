@@ -1,0 +1,32 @@
+#pragma once
+
+#include "earlier/Forward.h"
+#include "game/screens/home/SettingPage.h"
+
+namespace Zorvan::Game::Earlier {
+
+/// Returns a level of the earlier game's settings.
+int GetEarlierSetting(SettingId setting);
+/// Applies a level, and saves those settings.
+void StoreEarlierSetting(SettingId setting, int level);
+
+/// A tab of the settings that reads and writes those of the earlier game.
+template<class Panel> class EarlierSettingPanel : public Panel {
+protected:
+    int GetLevel(SettingId setting) const override { return GetEarlierSetting(setting); }
+    void StoreLevel(SettingId setting, int level) override { StoreEarlierSetting(setting, level); }
+};
+
+class EarlierGraphicSettingPanel : public EarlierSettingPanel<GraphicSettingPanel> {
+    ZORVAN_CLASS(EarlierGraphicSettingPanel, GraphicSettingPanel)
+};
+
+class EarlierAudioSettingPanel : public EarlierSettingPanel<AudioSettingPanel> {
+    ZORVAN_CLASS(EarlierAudioSettingPanel, AudioSettingPanel)
+};
+
+class EarlierSystemSettingPanel : public EarlierSettingPanel<SystemSettingPanel> {
+    ZORVAN_CLASS(EarlierSystemSettingPanel, SystemSettingPanel)
+};
+
+} // namespace Zorvan::Game::Earlier

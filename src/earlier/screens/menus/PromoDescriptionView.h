@@ -1,0 +1,62 @@
+#pragma once
+
+#include "earlier/Forward.h"
+#include "game/items/descriptions/WareDefinition.h"
+#include "game/screens/Screens.h"
+#include "game/screens/wares/DescriptionText.h"
+
+namespace Zorvan::Game::Earlier {
+
+class PromoDescriptionView;
+class PromoSkillGroup;
+
+/// What one rank of promotion brings; it is dimmed until that rank is reached.
+class PromoSkillGroupView : public Widget {
+    ZORVAN_CLASS(PromoSkillGroupView, Widget)
+public:
+    Ptr<AnyLabel> levelText;
+
+    void Init(PromoDescriptionView& owner) { promoDescriptionView = &owner; }
+    void Show(PromoSkillGroup& group, int level, bool active) { Show(&group, nullptr, level, active); }
+    void Show(WareSource& wareSource, int level, bool active) { Show(nullptr, &wareSource, level, active); }
+    void Refresh() override;
+
+private:
+    Ptr<Node> _legendryListView;
+    Ptr<PromoDescriptionText> _descriptionSource;
+
+    Ptr<PromoSkillGroup> _group;
+    Ptr<WareSource> _wareSource;
+    int promoLevel = 0;
+    bool promoActive = false;
+    Ptr<PromoDescriptionView> promoDescriptionView;
+
+    void Show(PromoSkillGroup* group, WareSource* wareSource, int level, bool active);
+    template<class Source> void AddRow(Source& source);
+};
+
+/// What a weapon, a skill or a role gains with each rank of promotion.
+class PromoDescriptionView : public Widget {
+    ZORVAN_CLASS(PromoDescriptionView, Widget)
+public:
+    Ptr<WareLevelNameDefinition> promoLevelNameDefinition;
+    Ptr<WareQualityColorDefinition> qualityTextColorDefinition;
+
+    // Setting one of these drops the other, and redraws.
+
+    PromoSkillGroup* GetGroup() const { return _group; }
+    void SetGroup(PromoSkillGroup* value);
+    WareSource* GetWareSource() const { return _wareSource; }
+    void SetWareSource(WareSource* value);
+
+    void Refresh() override;
+
+private:
+    Ptr<AnyLabel> _promoSkillNameText, _promoLevelText;
+    Ptr<Node> _levelListView;
+    Ptr<PromoSkillGroupView> _skillGroupViewSource;
+    Ptr<PromoSkillGroup> _group;
+    Ptr<WareSource> _wareSource;
+};
+
+} // namespace Zorvan::Game::Earlier

@@ -1,0 +1,100 @@
+#pragma once
+
+#include <vector>
+
+#include "earlier/Forward.h"
+#include "framework/widgets/TabView.h"
+#include "game/screens/Screens.h"
+#include "game/screens/wares/WareSlot.h"
+
+namespace Zorvan::Game::Earlier {
+
+class ClassSkillInventoryBag;
+class ClassSkillTree;
+class EarlierBagView;
+class EarlierWarePropertyView;
+class SkillInventory;
+class WareGroup;
+
+/// Some groups of the player's skills, each in a bag on a tab of its own.
+class SkillInventoryViewBase : public Widget {
+    ZORVAN_CLASS(SkillInventoryViewBase, Widget)
+public:
+    virtual void Init();
+    void OnTabChanged();
+
+    EarlierWarePropertyView* GetPropertyView() const { return _warePropertyView; }
+    /// Lets all its bags show the details of a ware there.
+    void SetPropertyView(EarlierWarePropertyView* value);
+    /// Every bag raises this event when one of its tiles is chosen.
+    WareSlotEvent onSelectSlot;
+    SkillInventory* GetSkillInventory() const { return _skillInventory; }
+    /// Also redraws.
+    void SetSkillInventory(SkillInventory* value);
+
+    void ApplyPropertyView();
+    void ApplySelectEvent();
+
+protected:
+    virtual std::vector<EarlierBagView*> GetBags() const { return {}; }
+    /// Shows one group in each bag, in the order of GetBags.
+    void ShowGroups(const std::vector<const WareGroup*>& groups);
+
+private:
+    Ptr<TabView> _skillTab;
+    Ptr<EarlierWarePropertyView> _warePropertyView;
+    Ptr<SkillInventory> _skillInventory;
+
+    void SelectSlot(WareSlot* slot) { onSelectSlot.Invoke(slot); }
+};
+
+/// The main, second and passive skills of one class.
+class ClassSkillInventoryView : public SkillInventoryViewBase {
+    ZORVAN_CLASS(ClassSkillInventoryView, SkillInventoryViewBase)
+public:
+    Ptr<ClassSkillTree> skillTree;
+
+    void Refresh() override;
+    /// Returns whether the player has a bag and a role of that class.
+    bool IsValid() const;
+
+protected:
+    std::vector<EarlierBagView*> GetBags() const override { return {_mainSkillView, _subSkillView, _passiveSkillView}; }
+
+private:
+    Ptr<EarlierBagView> _mainSkillView, _subSkillView, _passiveSkillView;
+
+    ClassSkillInventoryBag* FindSkillBag() const;
+};
+
+/// The skills that all classes share.
+class CommonSkillInventoryView : public SkillInventoryViewBase {
+    ZORVAN_CLASS(CommonSkillInventoryView, SkillInventoryViewBase)
+public:
+    void Refresh() override;
+
+protected:
+    std::vector<EarlierBagView*> GetBags() const override {
+        return {_equipSkillView, _amuletSkillView, _magicSkillView, _runeSkillView};
+    }
+
+private:
+    Ptr<EarlierBagView> _equipSkillView, _amuletSkillView, _magicSkillView, _runeSkillView;
+};
+
+/// The skills of the five elements.
+class ElementSkillInventoryView : public SkillInventoryViewBase {
+    ZORVAN_CLASS(ElementSkillInventoryView, SkillInventoryViewBase)
+public:
+    void Refresh() override;
+
+protected:
+    std::vector<EarlierBagView*> GetBags() const override {
+        return {_metalView, _woodView, _waterView, _fireView, _earthView};
+    }
+
+private:
+    Ptr<EarlierBagView> _metalView, _woodView, _waterView, _fireView, _earthView;
+};
+
+} // namespace Zorvan::Game::Earlier

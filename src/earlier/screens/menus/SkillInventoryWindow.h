@@ -1,0 +1,48 @@
+#pragma once
+
+#include <vector>
+
+#include "earlier/screens/menus/SkillInventoryView.h"
+#include "framework/widgets/SelectableWidgetStyle.h"
+#include "game/screens/AnimateWindow.h"
+
+namespace Zorvan::Game::Earlier {
+
+class WareClassNameDefinition;
+
+/// The tab of a class, which takes its caption from the class's name.
+class SelectSkillTreeButton : public ImageSelectableWidgetStyle {
+    ZORVAN_CLASS(SelectSkillTreeButton, ImageSelectableWidgetStyle)
+public:
+    void Init() { RefreshName(); }
+    void RefreshName();
+
+private:
+    Ptr<WareClassNameDefinition> _classNameDefinition;
+    Ptr<ClassSkillTree> _skillTree;
+};
+
+/// All skills that the player owns: a tab for each class, one for the common skills and one for those of the elements.
+class SkillInventoryWindow : public AnimateWindow {
+    ZORVAN_CLASS(SkillInventoryWindow, AnimateWindow)
+public:
+    /// Constructs it.
+    void Init(HomeGameMode* gameMode);
+    void OnEnable() override { Refresh(); }
+    void OnDisable() override;
+    void Refresh() override;
+    void Close() override;
+    void OnTabChanged();
+
+private:
+    Ptr<TabView> _classTabView; ///< The tabs of the classes come first, in the order of their views.
+    std::vector<Ptr<ClassSkillInventoryView>> _classSkillInventories;
+    Ptr<CommonSkillInventoryView> _commonSkillInventory;
+    Ptr<ElementSkillInventoryView> _elementSkillInventory;
+    Ptr<EarlierWarePropertyView> _warePropertyView;
+    Ptr<HomeGameMode> _gameMode;
+
+    std::vector<SkillInventoryViewBase*> GetViews() const;
+};
+
+} // namespace Zorvan::Game::Earlier

@@ -1,0 +1,60 @@
+#pragma once
+
+#include <vector>
+
+#include "earlier/Forward.h"
+#include "earlier/wares/WareSourceCounter.h"
+#include "game/screens/wares/BagView.h"
+
+namespace Zorvan::Game {
+class WareSlot;
+} // namespace Zorvan::Game
+
+namespace Zorvan::Game::Earlier {
+
+class EarlierWareSlot;
+class SuiteSource;
+class WareGroupOrder;
+
+/// A grid of tiles for wares, or for numbers of wares by their kinds. Its tiles must be EarlierWareSlots.
+class EarlierBagView : public BagView {
+    ZORVAN_CLASS(EarlierBagView, BagView)
+public:
+    using Wares = std::vector<Ptr<Ware>>;
+
+    Ptr<SuiteSource> suiteSourceFilter; ///< While it is set, only the pieces of this set get a tile.
+
+    void Refresh() override;
+    void SelectSlot(WareSlot* slot) override;
+
+    // All of these redraw. It keeps a list of its own.
+    void SetWares(Wares wares);
+    void SetSources(std::vector<WareSourceCounter> sources) { SetCounters(std::move(sources), false); }
+    /// Its tiles show what the player holds against these counts.
+    void SetRequireSources(std::vector<WareSourceCounter> sources) { SetCounters(std::move(sources), true); }
+    /// Does nothing for a ware that it has.
+    void AddWare(Ware& ware);
+    void RemoveWare(Ware* ware);
+    void ClearWare() { SetWares({}); }
+
+    /// Sorts without redrawing.
+    void OrderWare(const WareGroupOrder& order);
+    const Wares& GetWares() const { return wareList; }
+    bool HasWare(const Ware* ware) const;
+    /// Returns the ware of the current tile, or null.
+    Ware* GetSelection() const;
+    std::vector<EarlierWareSlot*> GetWareSlots() const;
+
+private:
+    Wares wareList;
+    std::vector<WareSourceCounter> sourceList;
+    bool showRequire = false;
+
+    void SetCounters(std::vector<WareSourceCounter> sources, bool isRequired);
+    EarlierWareSlot& AddWareSlot();
+    /// Both return how many tiles they have made.
+    int ListWares();
+    int ListSources();
+};
+
+} // namespace Zorvan::Game::Earlier

@@ -1,0 +1,23 @@
+#include "earlier/screens/wares/EquipView.h"
+
+#include "earlier/screens/wares/EarlierWarePropertyView.h"
+#include "earlier/screens/wares/EarlierWareSlot.h"
+#include "engine/ui/Button.h"
+
+namespace Zorvan::Game::Earlier {
+
+ZORVAN_DESCRIBE(EquipView) {
+    ZORVAN_REQUIRED(_weaponSlot, _armorSlot, _amuletSlot, _ringSlot, _treasureSlot);
+    ZORVAN_OPTIONAL(propertyView, selectView);
+}
+
+void EquipView::Init() {
+    for (EarlierWareSlot* slot : {_weaponSlot, _armorSlot, _amuletSlot, _ringSlot, _treasureSlot})
+        slot->GetButton().onClick.AddListener([this, slot] { SelectSlot(*slot); });
+}
+
+void EquipView::SelectSlot(EarlierWareSlot& slot) {
+    if (EarlierWarePropertyView* view = slot.ware ? propertyView : selectView) view->Show(&slot);
+}
+
+} // namespace Zorvan::Game::Earlier

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "earlier/Forward.h"
+#include "framework/widgets/Widget.h"
+
+namespace Zorvan::Game::Earlier {
+
+class EarlierWarePropertyView;
+class EarlierWareSlot;
+
+/// A row of five tiles for equipment. A click opens one view for a filled tile, and another for an empty one.
+class EquipView : public Widget {
+    ZORVAN_CLASS(EquipView, Widget)
+public:
+    Ptr<EarlierWarePropertyView> propertyView, selectView; ///< Each may be null.
+
+    void Init();
+    void SelectSlot(EarlierWareSlot& slot);
+
+private:
+    Ptr<EarlierWareSlot> _weaponSlot, _armorSlot, _amuletSlot, _ringSlot, _treasureSlot;
+};
+
+} // namespace Zorvan::Game::Earlier

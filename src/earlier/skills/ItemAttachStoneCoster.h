@@ -1,0 +1,26 @@
+#pragma once
+
+#include "earlier/skills/SkillComponent.h"
+#include "earlier/stats/PropertyNode.h"
+
+namespace Zorvan::Game::Earlier {
+
+/// The price of an item, which the hero pays in stones when the item is attached.
+class ItemAttachStoneCoster : public SkillComponent {
+    ZORVAN_CLASS(ItemAttachStoneCoster, SkillComponent)
+public:
+    void Init() override { SetStoneCost(_stoneCost); }
+    /// Takes the stones, if the hero has enough.
+    void Attach(Skill* parent) override;
+
+    int GetStoneCost() const { return stoneCostNode ? stoneCostNode->GetInt() : _stoneCost; }
+    void SetStoneCost(int value);
+    /// Returns whether the hero of its skill can pay.
+    bool CanCost() const;
+
+private:
+    int _stoneCost = 0;
+    Ref<IntPropertyNode> stoneCostNode;
+};
+
+} // namespace Zorvan::Game::Earlier

@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string>
+
+#include "earlier/Forward.h"
+#include "engine/core/Object.h"
+
+namespace Zorvan::Game::Earlier {
+
+/// One of the spells of an item or of a monster's skill, with the name by which descriptions and minds find it.
+struct SpellParameter {
+    std::string key;
+    Ptr<Spell> spell;
+
+    static void Describe(RecordBuilder<SpellParameter>& record);
+};
+
+} // namespace Zorvan::Game::Earlier

@@ -1,0 +1,56 @@
+#include "earlier/spells/BulletSpell.h"
+
+#include "earlier/emitters/Emitter.h"
+#include "earlier/procedures/ProcedureNode.h"
+#include "earlier/spells/Gather.h"
+#include "engine/core/Describe.h"
+
+namespace Zorvan::Game::Earlier {
+
+ZORVAN_FIELDS(BulletEraser, _procedureSpells, _playHitEffect);
+ZORVAN_FIELDS(BulletOverrideSpell, procedure, _procedureSpells, _attach);
+
+void BulletEraser::Init() {
+    Spell::Init();
+    AddLocalProcedureSpells(_procedureSpells);
+}
+
+void BulletEraser::AddLocalProcedureSpells(const std::vector<Ptr<Spell>>& spells) {
+    for (Spell* spell : spells)
+        if (spell && spell->affection.type == SpellProcedureType::emit) localProcedureSpellList.emplace_back(spell);
+}
+
+void BulletEraser::Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) {
+    ProcedureNode* procedure = GetParentProcedure();
+    if (!procedure) return;
+    if (_playHitEffect) ProcedureNode::PlayEffect(procedure->GetHitEffect(), 0);
+    procedure->Fade();
+    for (Spell* spell : std::vector(localProcedureSpellList))
+        if (spell) spell->Affect(target, position, rotation, scale);
+}
+
+void BulletOverrideSpell::Init() {
+    Spell::Init();
+    overrideProcedureSpells = _procedureSpells;
+    InitAllFor(*skill, overrideProcedureSpells);
+}
+
+void BulletOverrideSpell::Attach(Skill* parent) {
+    Spell::Attach(parent);
+    Spell* chosen = nullptr;
+    if (_attach.IsValid())
+        chosen = _attach.GetAttachSpell(skill);
+    else if (parent)
+        chosen = _attach.spellIndex != -1 ? _attach.GetSpell(parent) : parent->spell.Get();
+    targetEmitter = Zorvan::Cast<Emitter>(chosen);
+}
+
+void BulletOverrideSpell::Affect(Skill*, Vec3, const Quat&, Vec3) {
+    if (targetEmitter) targetEmitter->SetBulletOverride(this);
+}
+
+void BulletOverrideSpell::Defect(Skill*, Vec3, const Quat&, Vec3) {
+    if (targetEmitter) targetEmitter->SetBulletOverride(nullptr);
+}
+
+} // namespace Zorvan::Game::Earlier

@@ -1,0 +1,42 @@
+#pragma once
+
+#include <cmath>
+
+#include "framework/basics/RandRange.h"
+#include "tree/base/Names.h"
+
+/// Turns the four kinds of value that stats and their entries hold into each other. Real numbers are rounded down, and
+/// a range that is read as a number gives a random one of its numbers.
+namespace Zorvan::Game::Earlier::PropertyValue {
+
+inline int ToInt(int value) { return value; }
+inline int ToInt(float value) { return static_cast<int>(std::floor(value)); }
+template<class Number> int ToInt(const RandRange<Number>& range) { return ToInt(range.Get()); }
+
+inline float ToFloat(int value) { return static_cast<float>(value); }
+inline float ToFloat(float value) { return value; }
+template<class Number> float ToFloat(const RandRange<Number>& range) { return ToFloat(range.Get()); }
+
+inline RandInt ToRandInt(int value) { return value; }
+inline RandInt ToRandInt(float value) { return ToInt(value); }
+inline RandInt ToRandInt(const RandInt& range) { return range; }
+inline RandInt ToRandInt(const RandFloat& range) { return {ToInt(range.GetLow()), ToInt(range.GetHigh())}; }
+
+inline RandFloat ToRandFloat(int value) { return ToFloat(value); }
+inline RandFloat ToRandFloat(float value) { return value; }
+inline RandFloat ToRandFloat(const RandInt& range) { return {ToFloat(range.GetLow()), ToFloat(range.GetHigh())}; }
+inline RandFloat ToRandFloat(const RandFloat& range) { return range; }
+
+/// Reads a node or an entry as the given kind of value.
+template<class Value, class Source> Value Read(Source& source) {
+    if constexpr (std::is_same_v<Value, int>)
+        return source.GetInt();
+    else if constexpr (std::is_same_v<Value, float>)
+        return source.GetFloat();
+    else if constexpr (std::is_same_v<Value, RandInt>)
+        return source.GetRandInt();
+    else
+        return source.GetRandFloat();
+}
+
+} // namespace Zorvan::Game::Earlier::PropertyValue

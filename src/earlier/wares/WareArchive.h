@@ -1,0 +1,111 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "earlier/Forward.h"
+#include "framework/basics/PercentInt.h"
+
+namespace Zorvan::Game::Earlier {
+
+class ElixirWare;
+class SkillWare;
+class StuffWare;
+class SuiteWare;
+class WeaponWare;
+enum class WareGroupId;
+
+/// Returns a saved number within its bounds. One that lay outside them is a warning, which says what it is.
+std::int64_t ClampSaved(std::int64_t value, std::int64_t low, std::int64_t high, std::string_view what);
+inline int ClampSaved(int value, int low, int high, std::string_view what) {
+    return static_cast<int>(ClampSaved(std::int64_t{value}, std::int64_t{low}, std::int64_t{high}, what));
+}
+
+// The records in which wares are saved. `Kind` is the class of ware that reads and writes a record.
+
+struct RoleAffixValueArchive {
+    std::string key;
+    int rank = 0;
+    static void Describe(RecordBuilder<RoleAffixValueArchive>& record);
+};
+
+struct ElixirRoleAffixArchive {
+    std::vector<RoleAffixValueArchive> main, sub;
+    static void Describe(RecordBuilder<ElixirRoleAffixArchive>& record);
+};
+
+struct SuiteRoleAffixArchive {
+    std::vector<RoleAffixValueArchive> main, sub, hyper;
+    static void Describe(RecordBuilder<SuiteRoleAffixArchive>& record);
+};
+
+struct WareArchive {
+    std::string source; ///< The asset id.
+};
+
+struct StuffWareArchive : WareArchive {
+    using Kind = StuffWare;
+    int stack = 0;
+    static void Describe(RecordBuilder<StuffWareArchive>& record);
+};
+
+struct ElixirWareArchive : WareArchive {
+    using Kind = ElixirWare;
+    ElixirRoleAffixArchive affix;
+    static void Describe(RecordBuilder<ElixirWareArchive>& record);
+};
+
+struct SkillWareArchive : WareArchive {
+    using Kind = SkillWare;
+    int promo = 0;
+    static void Describe(RecordBuilder<SkillWareArchive>& record);
+};
+
+struct EquipWareArchive : WareArchive {
+    int level = 0, subLevel = 0;
+};
+
+struct WeaponWareArchive : EquipWareArchive {
+    using Kind = WeaponWare;
+    int promo = 0;
+    static void Describe(RecordBuilder<WeaponWareArchive>& record);
+};
+
+struct SuiteWareArchive : EquipWareArchive {
+    using Kind = SuiteWare;
+    std::int64_t uid = 0;
+    PercentInt potential;
+    bool locked = false;
+    SuiteRoleAffixArchive affix;
+    static void Describe(RecordBuilder<SuiteWareArchive>& record);
+};
+
+/// The records of one group of the inventory.
+template<class Archive> struct WareGroupArchive {
+    std::vector<Archive> wares;
+    static void Describe(RecordBuilder<WareGroupArchive>& record);
+};
+using WeaponWareGroupArchive = WareGroupArchive<WeaponWareArchive>;
+using SuiteWareGroupArchive = WareGroupArchive<SuiteWareArchive>;
+using ElixirWareGroupArchive = WareGroupArchive<ElixirWareArchive>;
+using StuffWareGroupArchive = WareGroupArchive<StuffWareArchive>;
+using SkillWareGroupArchive = WareGroupArchive<SkillWareArchive>;
+
+/// Holds one record of any kind: each of its lists is empty or has one entry.
+struct WareGroupSlotArchive {
+    std::vector<WeaponWareArchive> weapon;
+    std::vector<SuiteWareArchive> equip;
+    std::vector<ElixirWareArchive> elixir;
+    std::vector<StuffWareArchive> stuff;
+    std::vector<SkillWareArchive> skill;
+
+    /// Makes a new record for a group. Returns null for a group whose wares are not saved.
+    WareArchive* Add(WareGroupId id);
+    /// Returns null when it holds no record.
+    WareArchive* GetItem();
+    static void Describe(RecordBuilder<WareGroupSlotArchive>& record);
+};
+
+} // namespace Zorvan::Game::Earlier

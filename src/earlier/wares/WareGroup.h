@@ -1,0 +1,74 @@
+#pragma once
+
+#include <vector>
+
+#include "earlier/wares/Ware.h"
+#include "earlier/wares/WareArchive.h"
+
+namespace Zorvan::Game::Earlier {
+
+class SuiteSourceList;
+class WareGroupOrder;
+
+/// A list of wares, such as one tab of the inventory.
+class WareGroup : public PlainObject {
+    ZORVAN_CLASS(WareGroup, PlainObject)
+public:
+    int space = 1;                  ///< How many slots screens show. The list may be longer.
+    Ptr<PlayerInventory> inventory; ///< Null in a group that is not one of the inventory's own.
+    std::vector<Ptr<Ware>> wares;
+
+    virtual void Init(PlayerInventory& owner, WareGroupId id);
+    /// Appends a ware, and becomes its group.
+    virtual void Add(Ware& ware);
+    virtual void Remove(Ware& ware);
+    virtual void OrderBy(const WareGroupOrder& order);
+
+private:
+    WareGroupId _id = WareGroupId::bag;
+};
+
+/// A group of the inventory, which saves its wares as records of one type.
+template<class Archive> class SavedWareGroup : public WareGroup {
+public:
+    /// Adds the saved wares to the inventory. A record of an unknown source is skipped.
+    void Read(const WareGroupArchive<Archive>& archive);
+    void Write(WareGroupArchive<Archive>& archive) const;
+};
+
+class WeaponWareGroup : public SavedWareGroup<WeaponWareArchive> {
+    ZORVAN_CLASS(WeaponWareGroup, WareGroup)
+};
+
+class SuiteWareGroup : public SavedWareGroup<SuiteWareArchive> {
+    ZORVAN_CLASS(SuiteWareGroup, WareGroup)
+public:
+    void Init(PlayerInventory& owner, WareGroupId id) override;
+
+private:
+    Ptr<SuiteSourceList> _suiteSources;
+};
+
+class ElixirWareGroup : public SavedWareGroup<ElixirWareArchive> {
+    ZORVAN_CLASS(ElixirWareGroup, WareGroup)
+};
+
+class StuffWareGroup : public SavedWareGroup<StuffWareArchive> {
+    ZORVAN_CLASS(StuffWareGroup, WareGroup)
+};
+
+/// Saves the promotions of skills. The wares themselves belong to the SkillInventory.
+class SkillWareGroup : public WareGroup {
+    ZORVAN_CLASS(SkillWareGroup, WareGroup)
+public:
+    /// Keeps the records for PostLoad.
+    void Read(const SkillWareGroupArchive& archive) { skillWareList = archive.wares; }
+    /// Hands the records to the wares, once the skill inventory has made them.
+    void PostLoad();
+    void Write(SkillWareGroupArchive& archive) const;
+
+private:
+    std::vector<SkillWareArchive> skillWareList;
+};
+
+} // namespace Zorvan::Game::Earlier

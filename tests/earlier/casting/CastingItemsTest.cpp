@@ -1,0 +1,90 @@
+#include "CastTest.h"
+#include "earlier/triggers/ConditionCaster.h"
+
+namespace Zorvan::Game::Earlier {
+namespace {
+
+using CastingItemsTest = CastTest;
+
+TEST_F(CastingItemsTest, EachSpellAndTreasureHurtsADummyUntilItIsTakenAway) {
+    struct Case {
+        std::string path;
+        Button button;
+        float holding;
+    };
+    for (const auto& [path, button, holding] : {
+             Case{"spells/combo", SubSpell, 1.2f},
+             Case{"spells/frost_combo", SubSpell, 1.2f},
+             Case{"spells/charged", SubSpell, 1.2f},
+             Case{"spells/gun", SubSpell, 0.1f},
+             Case{"treasures/lantern", DashSpell, 0.1f},
+             Case{"treasures/hourglass", DashSpell, 0.1f},
+             Case{"treasures/gong", FirstTreasure, 0.1f},
+             Case{"amulets/halo", DashSpell, 0.1f},
+         }) {
+        SCOPED_TRACE(path);
+        Begin();
+        Give("items/spells/bolt");
+        if (path == "spells/charged") Make(R"("Caster": {})", "subSpell");
+        const Enemy& dummy = Spawn("monsters/dummy", {1.4f, 0});
+        Item& item = Give("items/" + path);
+        Play(0.1f);
+        Fire(button, holding);
+        Play(2);
+        EXPECT_GT(GetLoss(dummy), 0);
+
+        item.Unload();
+        // A main item leaves its slot only to its successor.
+        if (item.group->skill == &item) item.group->skill = hero->proxySkill;
+        Play(6);
+        const int loss = GetLoss(dummy);
+        Fire(button, holding);
+        Play(4);
+        EXPECT_EQ(GetLoss(dummy), loss);
+    }
+}
+
+TEST_F(CastingItemsTest, EachTriggerAmuletFiresInAFightUntilItIsTakenAway) {
+    for (const char* name : {"storm", "executioner", "thorns", "last_stand", "rhythm", "pilgrim", "scholar", "leech"}) {
+        SCOPED_TRACE(name);
+        Begin();
+        Give("items/spells/bolt");
+        Give("items/amulets/venom");
+        const Enemy& dummy = Spawn("monsters/dummy", {2, 0});
+        dummy.proxySkill->SetHealth(20000);
+        Item& item = Give(std::string("items/amulets/") + name);
+        MainAttacker& attacker = MakeAttacker();
+
+        int casts = 0;
+        for (ConditionCaster* caster : item.GetNode().GetAllBelow<ConditionCaster>())
+            caster->onCast.AddListener([&casts](CastArg) { ++casts; });
+        const auto fight = [&] {
+            Fire(MainSpell, 6);
+            Strike(attacker, *hero);
+            GetBody().onOutOfRune.Invoke(nullptr);
+            Play(1.5f);
+        };
+        fight();
+        EXPECT_GT(std::exchange(casts, 0), 0);
+        item.Unload();
+        fight();
+        EXPECT_EQ(casts, 0);
+    }
+}
+
+TEST_F(CastingItemsTest, TheTitheTakesItsStonesAndCountsTheCastsOfTwoSlots) {
+    hero->inventory->AddStone(20);
+    Item &main = Make(R"("Caster": {})", "mainSpell"), &second = Make(R"("Caster": {})", "subSpell");
+    int casts = 0;
+    Give("items/treasures/tithe").GetCaster()->onCast.AddListener([&casts](CastArg) { ++casts; });
+    EXPECT_EQ(hero->inventory->stone.GetValue(), 5);
+    for (int i = 0; i < 5; ++i) {
+        main.Use();
+        second.Use();
+    }
+    EXPECT_EQ(casts, 2);
+}
+
+} // namespace
+
+} // namespace Zorvan::Game::Earlier

@@ -1,0 +1,107 @@
+#include "earlier/FightTest.h"
+#include "earlier/emitters/Emitter.h"
+#include "earlier/stats/CharacterPropertyHandler.h"
+
+namespace Zorvan::Game::Earlier {
+namespace {
+
+class AffixTest : public FightTest {
+protected:
+    Emitter& GetMainEmitter() const {
+        return *Cast<Emitter>(hero->GetSkillGroup(static_cast<int>(SkillGroupId::mainSpell))->skill->spell);
+    }
+    /// Returns what a button takes off a dummy in a few seconds, with these items, in a fight of its own.
+    int Measure(Button button, std::initializer_list<const char*> items) {
+        Begin();
+        Give("items/spells/bolt");
+        Give("items/spells/fire_pool");
+        for (const char* item : items) Give(std::string("items/") + item);
+        const Enemy& dummy = Spawn("monsters/dummy", {2.5f, 0});
+        Play(0.2f);
+        Fire(button, button == MagicSpell ? 12 : 6); // The cost of a great spell counts for the next one.
+        return GetLoss(dummy);
+    }
+};
+
+TEST_F(AffixTest, AnAmuletChangesItsStatUntilItIsTakenOff) {
+    struct Case {
+        const char *item, *key;
+        int change;
+    };
+    for (const Case& c : {Case{"amulets/iron_heart", "healthMax", 150}, Case{"amulets/keen_edge", "weaponMain", 6},
+                          Case{"charms/full_cup", "criticalRate", 20}, Case{"charms/collector", "criticalRate", 2}}) {
+        Begin();
+        const auto read = [&] { return static_cast<int>(GetBody().GetProperty(c.key)->GetRandFloat().GetHigh()); };
+        const int before = read();
+        Item& item = Give(std::string("items/") + c.item);
+        EXPECT_EQ(read(), before + c.change) << c.item;
+        item.Unload();
+        GetBody().AddHealth(-1); // Nothing may listen any more.
+        Give("items/upgrades/bursting");
+        EXPECT_EQ(read(), before) << c.item;
+    }
+}
+
+TEST_F(AffixTest, ACharmFollowsTheHealthOfItsHero) {
+    const float plain = GetBody().GetHeroProp().criticalRate->GetFloat();
+    Give("items/charms/full_cup");
+    GetBody().AddHealthPercent(-75);
+    EXPECT_NEAR(GetBody().GetHeroProp().criticalRate->GetFloat(), plain + 5, 0.1);
+}
+
+TEST_F(AffixTest, AnUpgradeStandsOnceOnTheShotsOfItsSpellAndGoesWithItsItem) {
+    Give("items/spells/bolt");
+    const std::size_t before = GetMainEmitter().GetProcedureSpells()->size();
+    Item& bursting = Give("items/upgrades/bursting");
+    Give("items/upgrades/short_fuse");
+    Give("items/amulets/iron_heart"); // Each change of the inventory is heard by the upgrade.
+    ASSERT_EQ(GetMainEmitter().GetProcedureSpells()->size(), before + 1);
+    EXPECT_EQ(GetMainEmitter().GetProcedureSpells()->back()->GetRate(), 50);
+    bursting.Unload();
+    EXPECT_EQ(GetMainEmitter().GetProcedureSpells()->size(), before);
+}
+
+TEST_F(AffixTest, EachUpgradeOfDamageMakesItsSpellHurtMore) {
+    const int bolt = Measure(MainSpell, {});
+    ASSERT_GT(bolt, 0);
+    for (const char* item : {"amulets/whetstone", "amulets/keen_edge", "upgrades/comet"})
+        EXPECT_GT(Measure(MainSpell, {item}), bolt) << item;
+    EXPECT_GT(Measure(MainSpell, {"upgrades/bursting", "upgrades/short_fuse"}), bolt);
+    EXPECT_GT(Measure(MainSpell, {"amulets/venom", "charms/plague_ring"}), Measure(MainSpell, {"amulets/venom"}));
+    EXPECT_GT(Measure(MagicSpell, {"upgrades/overdraw"}), Measure(MagicSpell, {}));
+}
+
+TEST_F(AffixTest, FrostfirePassesThroughArmor) {
+    Give("items/spells/bolt");
+    const Enemy& dummy = Spawn("monsters/dummy", {2.5f, 0});
+    dummy.proxySkill->SetArmor(100000);
+    Fire(MainSpell, 2);
+    Play(1);
+    const int throughArmor = GetLoss(dummy);
+    Give("items/upgrades/frostfire");
+    Fire(MainSpell, 2);
+    EXPECT_GT(GetLoss(dummy), 5 * throughArmor);
+}
+
+TEST_F(AffixTest, QuickHandsShortenTheGestureAndMakeRoom) {
+    Give("items/spells/bolt");
+    const SkillGroup& group = *hero->GetSkillGroup(static_cast<int>(SkillGroupId::mainSpell));
+    const int space = group.GetMaxSpace();
+    Item& hands = Give("items/upgrades/quick_hands");
+    EXPECT_EQ(group.GetMaxSpace(), space + 1);
+    Fire(MainSpell, 0.08f);
+    EXPECT_EQ(GetMainEmitter().GetEmissionCount(), 1);
+    hands.Unload();
+    EXPECT_EQ(group.GetMaxSpace(), space);
+}
+
+TEST_F(AffixTest, TheGamblerWidensTheAttackOfTheWeapon) {
+    const RandInt before = GetBody().GetHeroProp().weaponMain->GetRandInt();
+    Give("items/charms/gambler");
+    const RandInt after = GetBody().GetHeroProp().weaponMain->GetRandInt();
+    EXPECT_EQ(after.GetLow(), 1);
+    EXPECT_NEAR(after.GetHigh(), before.GetHigh() * 2.2, 1);
+}
+
+} // namespace
+} // namespace Zorvan::Game::Earlier

@@ -1,0 +1,133 @@
+#include "earlier/EarlierGameTest.h"
+#include "earlier/screens/menus/EarlierHomeWindow.h"
+#include "earlier/screens/menus/HomeCanvas.h"
+#include "earlier/screens/menus/RoleAffixGeneratorDescriptionView.h"
+#include "earlier/screens/menus/SkillInstructionWindow.h"
+#include "earlier/screens/wares/EarlierWareSlot.h"
+#include "earlier/wares/RoleAffixGenerator.h"
+#include "earlier/wares/WareSource.h"
+#include "engine/ui/Slider.h"
+#include "game/ScreenHands.h"
+
+namespace Zorvan::Game::Earlier {
+
+namespace {
+
+/// Each test runs in English and in Chinese.
+class MenusTest : public EarlierGameTest, protected ScreenHands, public testing::WithParamInterface<bool> {
+protected:
+    static HomeCanvas& Enter() {
+        StartGame();
+        CultureText::SetEnglish(GetParam());
+        return *ReachHome().canvas;
+    }
+    static Node& AddSpare(const std::string& name) {
+        return Instantiate(*Assets::Load<Node>("earlier/screens/spare/" + name + ".json"), Driver::Find("Screens"));
+    }
+};
+
+INSTANTIATE_TEST_SUITE_P(, MenusTest, testing::Bool());
+
+TEST_P(MenusTest, TheSettingsAreThereAfterARestart) {
+    Enter();
+    Inspect("home");
+    Escape();
+    Click("Settings Window/Frame Rate/Second");
+    Click("Settings Window/Audio Tab");
+    Click(At("Settings Window/Music").GetBelow<Slider>()->GetNode(), 0.3f);
+    const int volume = Game_Deprecate::GetUserSetting().audioSetting.GetMusicVolume();
+    EXPECT_LT(volume, 5);
+
+    Restart();
+    Enter();
+    EXPECT_EQ(Game_Deprecate::GetUserSetting().graphicSetting.GetFrameRate(), 1);
+    Escape();
+    Click("Settings Window/Audio Tab");
+    EXPECT_EQ(At("Settings Window/Music").GetBelow<Slider>()->GetValue(), volume);
+    Inspect("settings");
+    Click("Settings Window/Log Out");
+    WaitForTitle();
+}
+
+TEST_P(MenusTest, EveryButtonOpensItsWindowAndEscapeClosesIt) {
+    Enter();
+    for (const auto& [button, window] : {std::pair{"Hero Button", "Hero Window"},
+                                         {"Bag Button", "Inventory"},
+                                         {"Cards Button", "Skill Window"},
+                                         {"Store Button", "Store"},
+                                         {"News Button", "News"}}) {
+        Click(button);
+        EXPECT_TRUE(IsShown(window)) << window;
+        Escape();
+        EXPECT_FALSE(IsShown(window)) << window;
+    }
+}
+
+TEST_P(MenusTest, TheSkillWindowShowsTheClassesThatThePlayerHasAndExplainsASkill) {
+    Enter();
+    Click("Cards Button");
+    EXPECT_FALSE(IsShown("Skill Window/Warden Tab"));
+    Click(At("Skill Window/Main Bag").GetBelow<EarlierWareSlot>()->GetNode());
+    Inspect("skills");
+    Click("Skill Window/Details/Explain");
+    Click("Skill Instruction/Promotion Tab");
+    Inspect("skill-instruction");
+    Escape();
+    for (const std::string tab : {"Common Tab", "Element Tab"}) {
+        Click("Skill Window/" + tab);
+        EXPECT_FALSE(IsShown("Skill Window/Details"));
+        Inspect("skills-" + tab);
+    }
+}
+
+TEST_P(MenusTest, TheDialsStopAtWhatTheRoleHasUnlocked) {
+    Enter().OpenDungeonGate();
+    Driver::Play(1, 30);
+    for (const char* trial : {"Trial 3", "Trial 5", "Trial 6"}) {
+        Click(Concat("Dungeon Choice/", trial));
+        Settle();
+    }
+    Inspect("dungeon-choice");
+    Click("Dungeon Choice/Start");
+    EXPECT_EQ(WaitForDungeon().battleRole->dungeonSubLevel, 4);
+}
+
+TEST_P(MenusTest, TheCaptainsLineIsCompletedByOneClickAndEndedByTheNext) {
+    HomeCanvas& canvas = Enter();
+    PlayerController::GetMain()->waiting = true;
+    canvas.OpenCaptain();
+    Driver::Step();
+    Click("Captain Window/Go On");
+    Driver::Play(0.5f);
+    Inspect("captain");
+    Click("Captain Window/Go On");
+    EXPECT_FALSE(IsShown("Captain Window"));
+    EXPECT_FALSE(PlayerController::GetMain()->waiting);
+}
+
+TEST_P(MenusTest, ThePlainViewsShowTheRoleAGiftAndAKindOfWare) {
+    HomeCanvas& canvas = Enter();
+    auto& elixir = *Assets::Load<WareSource>("earlier/wares/elixir.json");
+    canvas.homeWindow->DisplayWareSources({{&elixir, 3}});
+    Settle();
+    Inspect("gifts");
+    Click("Gifts/Take");
+
+    Node& affixes = AddSpare("affixes");
+    affixes.Get<RoleAffixGeneratorDescriptionView>()->Show(*elixir.roleAffixGenerator);
+    const Node& state = AddSpare("player_state");
+    Settle();
+    EXPECT_FALSE(affixes.GetAllBelow<AnyLabel>().empty());
+    EXPECT_EQ(state.GetBelow<AnyLabel>()->GetText(), Read("Hero State/Level Name"));
+}
+
+TEST(SkillInstructionTest, ADetailHidesItsKeywordAndAShortTitleStandsForIt) {
+    SkillInstructionWindow::Keywords keywords{"burn", "burnDetail", "chillShort", "chill", "shockShort"};
+    SkillInstructionWindow::RemoveDerivedWord(keywords);
+    SkillInstructionWindow::RemoveShortTitleKeyword(keywords);
+    EXPECT_EQ(keywords, (SkillInstructionWindow::Keywords{"burnDetail", "chill", "shock"}));
+}
+
+} // namespace
+
+} // namespace Zorvan::Game::Earlier

@@ -1,0 +1,77 @@
+#include "earlier/damage/MainAttacker.h"
+#include "earlier/procedures/CollisionProcedure.h"
+#include "earlier/skills/Magic.h"
+#include "earlier/skills/SkillTest.h"
+#include "earlier/skills/Weapon.h"
+#include "earlier/stats/CharacterPropertyHandler.h"
+
+namespace Zorvan::Game::Earlier {
+
+namespace {
+
+using MagicTest = SkillTest;
+
+TEST_F(MagicTest, OnlyACooldownThatRunsCanBeReduced) {
+    Magic& magic = *GiveMade(R"("Magic": {"cooldown": 4})").GetMagic();
+    magic.ReduceCooldown(1);
+    EXPECT_TRUE(magic.CanCast());
+
+    magic.StartCooldown();
+    Play(1);
+    magic.ReduceCooldown(2);
+    EXPECT_NEAR(magic.GetCooldownProgress(), 0.75f, 0.02f);
+    EXPECT_FALSE(magic.CanCast());
+    EXPECT_EQ(magic.castFailCode, CastFailCode::cooldown);
+    Play(1.1f);
+    EXPECT_TRUE(magic.CanCast());
+}
+
+TEST_F(MagicTest, ACastNeedsManaAndEnergyAndSpendsBoth) {
+    Magic& magic = *GiveMade(R"("Magic": {"manaCost": 30, "energy": {"value": 0, "max": 50}})").GetMagic();
+    GetBody().SetMana(40);
+    EXPECT_FALSE(magic.CanCast());
+    EXPECT_EQ(magic.castFailCode, CastFailCode::energy);
+    magic.AddEnergy(80);
+    ASSERT_TRUE(magic.CanCast());
+
+    magic.Cost();
+    EXPECT_EQ(GetBody().mana.GetValue(), 10);
+    EXPECT_EQ(magic.GetEnergy().GetValue(), 0);
+    magic.AddEnergy(50);
+    EXPECT_FALSE(magic.CanCast());
+    EXPECT_EQ(magic.castFailCode, CastFailCode::mana);
+}
+
+TEST_F(MagicTest, AnAttackFollowsTheWeaponThatIsHeldNow) {
+    const auto& attacker = *GiveMade(R"("MainAttacker": {"attack": 5, "weaponPower": 200})").Get<MainAttacker>();
+    GiveMade(R"("Equip": {"groupId": "mainWeapon"}, "Weapon": {"attack": [10, 20]})");
+    EXPECT_EQ(attacker.GetAttackRange(), RandInt(25, 45));
+    GiveMade(R"("Equip": {"groupId": "mainWeapon"}, "Weapon": {"attack": [30, 30]})");
+    EXPECT_EQ(attacker.GetAttackRange(), RandInt(65, 65));
+}
+
+TEST_F(MagicTest, AnAreaHurtsAgainAfterAnInvincibleMoment) {
+    const Enemy& caster = Spawn("monsters/dummy", {6, 3});
+    Node& pool = Instantiate(Load("areas/area"), room);
+    auto& area = *pool.Get<CollisionProcedure>();
+    auto& attacker = pool.Add<MainAttacker>();
+    attacker.attack = {7, 7};
+    attacker.SetAttackSpeed(4);
+    area.SetOwner(const_cast<Enemy*>(&caster));
+    area.Init();
+    area.Emit();
+
+    Play(0.6f);
+    const int first = GetLoss(*hero);
+    EXPECT_GT(first, 0);
+    GetBody().GetHeroProp().globalInvincible->Set(1);
+    Play(0.6f);
+    EXPECT_EQ(GetLoss(*hero), first);
+    GetBody().GetHeroProp().globalInvincible->Set(0);
+    Play(0.6f);
+    EXPECT_GT(GetLoss(*hero), first);
+}
+
+} // namespace
+
+} // namespace Zorvan::Game::Earlier
