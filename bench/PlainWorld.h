@@ -30,7 +30,7 @@ ZORVAN_REGISTER(ContactCount);
 
 /// Something that moves in a straight line.
 struct Mover {
-    Node* node;
+    Ptr<Node> node;
     Vec2 start, velocity;
 
     Mover(Node& node, float speed) : node(&node), start(node.GetPosition()), velocity(speed * Vec2(node.GetRight())) {}
@@ -46,6 +46,7 @@ public:
     /// Takes over what is not the world's own doing: bullets that are new, and where enemies want to go.
     void Follow(const std::vector<Mover>& emitted, const std::vector<Mover>& enemies) {
         for (const Mover& bullet : emitted) {
+            if (!bullet.node) continue; // It has hit in its first step.
             b2Body& body = BodyOf(bullet, true);
             body.SetTransform(b2Vec2(bullet.start.x, bullet.start.y), 0);
             body.SetLinearVelocity(b2Vec2(bullet.velocity.x, bullet.velocity.y));
@@ -55,15 +56,28 @@ public:
     }
     /// For an enemy that has not walked to where it starts.
     void Place(const Mover& enemy) { BodyOf(enemy, false).SetTransform(b2Vec2(enemy.start.x, enemy.start.y), 0); }
+    /// Removes the bodies whose nodes were destroyed.
+    void RemoveGone() {
+        std::erase_if(bodies, [this](const auto& entry) {
+            if (!entry.second.node) world.DestroyBody(entry.second.body);
+            return !entry.second.node;
+        });
+    }
     void Step() { world.Step(Time::StepLength, 8, 3); }
 
 private:
+    struct Twin {
+        Ptr<Node> node;
+        b2Body* body = nullptr;
+    };
+
     b2World world;
-    std::unordered_map<const Node*, b2Body*> bodies;
+    std::unordered_map<const Node*, Twin> bodies;
 
     b2Body& BodyOf(const Mover& mover, bool isBullet) {
-        b2Body*& body = bodies[mover.node];
+        auto& [node, body] = bodies[mover.node];
         if (body) return *body;
+        node = mover.node;
         b2BodyDef bodyDef;
         bodyDef.type = b2_dynamicBody;
         bodyDef.position.Set(mover.start.x, mover.start.y);

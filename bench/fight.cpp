@@ -5,15 +5,7 @@
 // The bullets are the hero's bolts, with trail, damage, sparks and numbers. The enemies have their minds: they run at
 // the hero and strike, fall, are parked and come back. The hero is healed as fast as it is hurt.
 
-#include <cstdio>
-#include <random>
-
-#include "Allocations.h"
-#include "PlainWorld.h"
-#include "engine/content/Assets.h"
-#include "engine/core/Log.h"
-#include "engine/host/Driver.h"
-#include "engine/scene/FrameLoop.h"
+#include "CrowdedFight.h"
 #include "game/dungeon/directors/EnemyDirector.h"
 #include "game/emitters/BattleBarrel.h"
 #include "game/items/ItemChunk.h"
@@ -26,18 +18,8 @@
 
 namespace Zorvan::Game {
 
-/// As large as that of the bullet storm, around the hero.
-constexpr Vec2 Arena(60, 40);
-constexpr int BulletCount = 3000, EnemyCount = 150;
-/// Steps until the fight is as it stays, and the steps that are measured then.
-constexpr int WarmUp = 3000, Measured = 500;
-constexpr float BulletSpeed = 8;
-
-class Fight {
+class Fight : public CrowdedFight {
 public:
-    /// The enemies that have gone since the fight began.
-    int fallen = 0;
-
     Fight() {
         CommonGameModeBranch::SetSeedSource([] { return 1; });
         Driver::Load("fight");
@@ -54,83 +36,27 @@ public:
         item->SetRoleObject(HeroBranch::Get());
         item->GetHeroWand()->Mount();
         barrel = item->GetHeroWand()->GetBarrel();
-        emitted.reserve(BulletCount);
-    }
-
-    void SetCount(int value) { count = value; }
-    void Step() {
-        emitted.clear();
-        // A few at a time, so that those of the first moments do not all end together.
-        for (int i = std::min(count - ContactCount::live, count / 50); i > 0; --i) Emit();
-        HeroBranch::Get()->GetHeroState()->AddHealthFraction(1);
-        FrameLoop::Step(Time::StepLength);
-    }
-
-    /// Hands on what the last step has done.
-    void Lead(PlainWorld& plain) {
-        std::vector<Mover> before = std::exchange(enemies, {});
-        for (const EnemyPawnChunk* pawn : EnemyDirectorLeaf::Get()->GetEnemyPawns()) {
-            Mover& enemy = enemies.emplace_back(pawn->GetNode(), 0);
-            const auto known = std::ranges::find(before, enemy.node, &Mover::node);
-            const bool hasWalked = known != before.end() && Length(enemy.start - known->start) < 1;
-            if (hasWalked)
-                enemy.velocity = (enemy.start - known->start) / Time::StepLength;
-            else
-                plain.Place(enemy);
-            fallen += !hasWalked && before.size() > 0;
-        }
-        plain.Follow(emitted, enemies);
     }
 
 private:
-    int count = BulletCount;
-    std::mt19937 random{1};
     BarrelLeaf* barrel;
-    std::vector<Mover> enemies, emitted;
 
-    float Draw(float range) { return std::uniform_real_distribution<float>(-range / 2, range / 2)(random); }
-    Vec2 DrawPlace() { return {Draw(Arena.x), Draw(Arena.y)}; }
-    void Emit() {
+    Node& Emit() override {
         // The barrel fires from the hero's hand; its trail begins where the bullet is in its first frame.
         barrel->Play(nullptr);
         Node& bullet = barrel->GetEntity()->GetNode();
         bullet.SetPosition(Vec3(DrawPlace(), 0));
-        bullet.SetRotation(RotationZ(Draw(360)));
-        emitted.emplace_back(bullet, BulletSpeed);
+        bullet.SetRotation(DrawRotation());
+        return bullet;
+    }
+    void Tend() override { HeroBranch::Get()->GetHeroState()->AddHealthFraction(1); }
+    std::vector<Node*> GetEnemies() const override {
+        std::vector<Node*> nodes;
+        for (const EnemyPawnChunk* pawn : EnemyDirectorLeaf::Get()->GetEnemyPawns()) nodes.push_back(&pawn->GetNode());
+        return nodes;
     }
 };
 
 } // namespace Zorvan::Game
 
-int main() {
-    using namespace Zorvan;
-    using namespace Zorvan::Game;
-    Log::SetPrintLevel(LogLevel::Warning);
-    Assets::AddFolder(ZORVAN_ASSETS);
-    Assets::AddFolder(ZORVAN_FIGHT);
-    Driver::Open();
-    Fight fight;
-    PlainWorld plain;
-    std::vector<double> ratios;
-    long asked = 0;
-    for (int i = 0; i < WarmUp + Measured; ++i) {
-        if (i == WarmUp) ContactCount::told = fight.fallen = 0;
-        const long before = allocations;
-        const double time = Measure([&] { fight.Step(); });
-        const long after = allocations;
-        fight.Lead(plain);
-        const double plainTime = Measure([&] { plain.Step(); });
-        if (i < WarmUp) continue;
-        asked += after - before;
-        ratios.push_back(time / plainTime);
-    }
-    if (ContactCount::told == 0 || fight.fallen == 0) {
-        std::fprintf(stderr, "fight: that was none, with %d contacts and %d fallen\n", ContactCount::told,
-                     fight.fallen);
-        return 1;
-    }
-    std::printf("fight ratio %.2f growth %.2f allocations %.2f\n", Median(ratios),
-                MeasureGrowth(fight, BulletCount, 300), static_cast<double>(asked) / Measured);
-    Driver::Close();
-    return 0;
-}
+int main() { return Zorvan::Game::CrowdedFight::Run<Zorvan::Game::Fight>("fight"); }

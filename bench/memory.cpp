@@ -29,7 +29,7 @@ void Tour(int rounds) {
 void Fight(float minutes) {
     Driver::Load("practice");
     SimplePlayer player;
-    for (float time = 0; time < minutes * 60; time += SimplePlayer::FrameLength) player.PlayFrame();
+    for (float time = 0; time < minutes * 60; time += Traveller::FrameLength) player.PlayFrame();
 }
 
 struct Use {

@@ -84,8 +84,9 @@ void HomeDebugWindow::ExitGame() {
 
 void HomeDebugWindow::Run(const CommandLine& line) {
     const std::pair<std::string_view, void (HomeDebugWindow::*)(const CommandLine&)> commands[] = {
-        {"stack", &HomeDebugWindow::Stack}, {"reduce", &HomeDebugWindow::Reduce}, {"promote", &HomeDebugWindow::Promote},
-        {"gacha", &HomeDebugWindow::Gacha}, {"add", &HomeDebugWindow::Add},       {"set", &HomeDebugWindow::Set},
+        {"stack", &HomeDebugWindow::Stack},     {"reduce", &HomeDebugWindow::Reduce},
+        {"promote", &HomeDebugWindow::Promote}, {"gacha", &HomeDebugWindow::Gacha},
+        {"add", &HomeDebugWindow::Add},         {"set", &HomeDebugWindow::Set},
     };
     for (const auto& [name, run] : commands)
         if (name == line.GetCommand()) return (this->*run)(line);

@@ -50,7 +50,8 @@ const std::vector<Command> titleCommands = {
     {"deleteAccount", Neither},
     {"resetAccount ann", Old},
     {"deleteAccount bob", Old, [] { return !Game_Deprecate::GetAccountDataTable().GetAccountByName("bob"); }},
-    {"login ann hunter2", Old, [] { return BattleGameMode::GetMain() && Game_Deprecate::GetDefaultPlayer()->IsNewStage(); }},
+    {"login ann hunter2", Old,
+     [] { return BattleGameMode::GetMain() && Game_Deprecate::GetDefaultPlayer()->IsNewStage(); }},
 };
 
 const std::vector<Command> homeCommands = {
@@ -194,6 +195,8 @@ TEST_P(ConsoleTest, TheDungeonKnowsItsCommandsAndIsPausedOnlyWhileThePanelShows)
             GameTest::ReachDungeon();
         else
             ReachDungeon();
+        // Only a hero who fights can be hurt.
+        if (command.line == "suicide") Check({"open", Both}, 4);
         Check(command, 2);
         const bool staysOpen = !(command.accepted & GetParam()) || command.line == "userGuide";
         EXPECT_EQ(GetConsole().IsPanelShown(), staysOpen) << command.line;

@@ -35,7 +35,8 @@ protected:
         Driver::Load("earlier_home");
         return WaitForHome();
     }
-    /// Goes there through home, so that the hero has the player's role and wares. It stands in the first room and obeys.
+    /// Goes there through home, so that the hero has the player's role and wares. It stands in the first room and
+    /// obeys.
     static BattleGameMode& ReachDungeon() {
         ReachHome();
         return EnterDungeon();
@@ -61,7 +62,8 @@ protected:
     static void LogIn(const std::string& name) {
         const std::string password = "secret of " + name;
         AccountEntrance::Get()->NewAccount(name, password);
-        AccountEntrance::Get()->Login(name, password, [] { GameLayer::Get().StartGame(); }, true);
+        AccountEntrance::Get()->Login(
+            name, password, [] { GameLayer::Get().StartGame(); }, true);
         WaitForArrival();
     }
     static void LogOut() {
@@ -95,7 +97,8 @@ protected:
 
 private:
     template<class Mode> static Mode& WaitFor(const std::string& what) {
-        PlayUntil(what, [] { return Mode::GetMain() && !Mode::GetMain()->IsLeaving() && !Scenes::Find<LoadingWindow>(); });
+        PlayUntil(what,
+                  [] { return Mode::GetMain() && !Mode::GetMain()->IsLeaving() && !Scenes::Find<LoadingWindow>(); });
         return *Mode::GetMain();
     }
     static void WaitForArrival() {

@@ -2,11 +2,6 @@
 
 #include "engine/physics/Collider.h"
 #include "engine/render/SpriteRenderer.h"
-#include "engine/scene/Scenes.h"
-#include "game/ammo/CommonBullet.h"
-#include "game/ammo/CommonParticle.h"
-#include "game/roles/enemies/Enemy.h"
-#include "game/roles/heroes/Hero.h"
 
 namespace Zorvan::Game {
 
@@ -19,37 +14,35 @@ Vec2 ScaleOf(const Component& part) { return Vec2(glm::abs(part.GetNode().GetWor
 } // namespace
 
 void Dangers::Look(float seconds) {
-    // Nothing flies faster than this many units a second; what seems to has come out of the pool somewhere else.
-    constexpr float FastestFlight = 20;
-    const auto before = std::exchange(lastPlaces, {});
+    sinceLastLook = seconds;
+    placesBefore = std::exchange(places, {});
     dangers.clear();
     enemies.clear();
-    auto track = [&](const Node& node, Vec2 place) {
-        lastPlaces[&node] = place;
-        const auto last = before.find(&node);
-        const Vec2 velocity = last == before.end() || seconds <= 0 ? Vec2(0) : (place - last->second) / seconds;
-        return Length(velocity) > FastestFlight ? Vec2(0) : velocity;
-    };
+    Spot();
+}
 
-    for (const SkillRootBranch* root : Scenes::FindAll<SkillRootBranch>()) {
-        const Node& node = root->GetNode();
-        if (const auto* enemy = root->As<EnemyBranch>(); enemy && enemy->IsAlive()) {
-            enemies.push_back(enemy->GetPivotPosition());
-            dangers.push_back({enemies.back(), track(node, enemies.back()), 1.1f});
-        } else if (const auto* bullet = root->As<CommonBulletBranch>()) {
-            if (bullet->GetLeaf()->GetTeam() != ETeamCategory::Hostile) continue;
-            const auto* collider = node.GetBelow<Collider>();
-            if (!collider || !collider->IsActiveAndEnabled()) continue;
-            const Rect bounds = collider->GetBounds();
-            const auto* box = collider->As<BoxCollider>();
-            AddBox(bounds.GetCenter(), node.GetRight(), box ? box->GetSize() * ScaleOf(*box) : bounds.GetSize(),
-                   track(node, bounds.GetCenter()));
-        } else if (const auto* particle = root->As<FlipbookParticleBranch>()) {
-            // A warning is an effect on a timer that is not the hero's.
-            if (!particle->GetLeaf()->GetTimer() || Cast<HeroBranch>(particle->GetRoleObject())) continue;
-            if (const auto* mark = node.GetBelow<SpriteRenderer>()) AddWarning(*mark);
-        }
-    }
+Vec2 Dangers::Track(const Node& node, Vec2 place) {
+    // Nothing flies faster than this many units a second; what seems to has come out of the pool somewhere else.
+    constexpr float FastestFlight = 20;
+    places[&node] = place;
+    const auto last = placesBefore.find(&node);
+    if (last == placesBefore.end() || sinceLastLook <= 0) return Vec2(0);
+    const Vec2 velocity = (place - last->second) / sinceLastLook;
+    return Length(velocity) > FastestFlight ? Vec2(0) : velocity;
+}
+
+void Dangers::AddEnemy(const Node& node, Vec2 place) {
+    enemies.push_back(place);
+    dangers.push_back({place, Track(node, place), 1.1f});
+}
+
+void Dangers::AddBullet(const Node& node) {
+    const auto* collider = node.GetBelow<Collider>();
+    if (!collider || !collider->IsActiveAndEnabled()) return;
+    const Rect bounds = collider->GetBounds();
+    const auto* box = collider->As<BoxCollider>();
+    AddBox(bounds.GetCenter(), node.GetRight(), box ? box->GetSize() * ScaleOf(*box) : bounds.GetSize(),
+           Track(node, bounds.GetCenter()));
 }
 
 void Dangers::AddBox(Vec2 middle, Vec2 along, Vec2 size, Vec2 velocity) {

@@ -21,6 +21,8 @@ public:
         float radius;
     };
 
+    virtual ~Dangers() = default;
+
     /// So many seconds of game time after the last look.
     void Look(float seconds);
     /// How bad it is to walk from a place with a velocity for the next half second: 0 is safe, 1 about one sure hit.
@@ -28,14 +30,24 @@ public:
     /// The places of the enemies that are alive.
     const std::vector<Vec2>& GetEnemies() const { return enemies; }
 
+protected:
+    /// Adds all that is in the scene now.
+    virtual void Spot() = 0;
+    void AddEnemy(const Node& node, Vec2 place);
+    /// Skips a bullet that cannot hit now.
+    void AddBullet(const Node& node);
+    void AddWarning(const SpriteRenderer& mark);
+
 private:
     std::vector<Danger> dangers;
     std::vector<Vec2> enemies;
-    std::unordered_map<const Node*, Vec2> lastPlaces;
+    std::unordered_map<const Node*, Vec2> places, placesBefore;
+    float sinceLastLook = 0; ///< Seconds.
 
+    /// Remembers where something is, and returns its velocity.
+    Vec2 Track(const Node& node, Vec2 place);
     /// Something long is a row of round dangers.
     void AddBox(Vec2 middle, Vec2 along, Vec2 size, Vec2 velocity);
-    void AddWarning(const SpriteRenderer& mark);
 };
 
 } // namespace Zorvan::Game

@@ -1,5 +1,7 @@
 #include "journey/Hands.h"
 
+#include "engine/host/Driver.h"
+#include "engine/render/Window.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Pointer.h"
@@ -21,11 +23,28 @@ std::vector<Control*> Hands::FindPressable() {
     return controls;
 }
 
-Control* Hands::FindPressable(std::string_view name) {
-    const std::string end = "/" + std::string(name);
+Control* Hands::FindPressable(std::string_view route) {
     for (Control* control : Scenes::FindAll<Control>())
-        if (control->GetNode().GetPath().ends_with(end) && CanPress(*control)) return control;
+        if (IsAtEndOf(route, control->GetNode()) && CanPress(*control)) return control;
     return nullptr;
+}
+
+bool Hands::IsAtEndOf(std::string_view route, const Node& node) {
+    const std::size_t slash = route.rfind('/');
+    if (slash == std::string_view::npos) return node.GetName() == route;
+    if (node.GetName() != route.substr(slash + 1)) return false;
+    for (const Node* above = node.GetParent(); above; above = above->GetParent())
+        if (IsAtEndOf(route.substr(0, slash), *above)) return true;
+    return false;
+}
+
+const Node* Hands::FindCover() { return Pointer::FindTarget(Vec2(Zorvan::Window::GetSize()) / 2.0f); }
+
+void Hands::HoldWhile(std::string_view button, bool isHeld) {
+    if (isHeld)
+        Driver::Hold(button);
+    else
+        Driver::Release(button);
 }
 
 bool Hands::Press(const Control* control) {

@@ -16,11 +16,17 @@ namespace Zorvan::Game {
 class Hands {
 public:
     static std::vector<Control*> FindPressable();
-    /// By the name of its node, or the end of its path; none while no such control can be pressed.
-    static Control* FindPressable(std::string_view name);
+    /// A route such as "Store/Cart/Yes" names the control's node, after any of those above it. Returns null while no
+    /// such control can be pressed.
+    static Control* FindPressable(std::string_view route);
+    static bool IsAtEndOf(std::string_view route, const Node& node);
+    /// Returns what lies between the player and the game in the middle of the screen, or null.
+    static const Node* FindCover();
     /// False when it cannot be pressed now. No frame passes.
     static bool Press(const Control* control);
-    static bool Press(std::string_view name) { return Press(FindPressable(name)); }
+    static bool Press(std::string_view route) { return Press(FindPressable(route)); }
+    /// Holds a button of the game, or lets go of it.
+    static void HoldWhile(std::string_view button, bool isHeld);
 
 private:
     static bool CanPress(const Control& control);

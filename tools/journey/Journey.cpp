@@ -49,22 +49,6 @@ void Journey::Step(SimplePlayer& player) {
     if (afterFrame) afterFrame();
 }
 
-void Journey::Step() {
-    Driver::Step(1, SimplePlayer::FrameLength);
-    if (afterFrame) afterFrame();
-}
-
-void Journey::WaitUntil(const std::string& what, const std::function<bool()>& isSo, float seconds) {
-    for (float time = 0; !isSo(); time += SimplePlayer::FrameLength) {
-        if (time > seconds) throw Stuck("waited in vain for " + what);
-        Step();
-    }
-}
-
-void Journey::Press(const std::string& name) {
-    WaitUntil("the button \"" + name + "\"", [&] { return Hands::Press(name); });
-}
-
 void Journey::Start() {
     Driver::Open();
     Driver::Load("cover");
@@ -108,12 +92,12 @@ RunResult Journey::PlayUntil(SimplePlayer::Skill skill, const std::function<bool
     SimplePlayer player(skill);
     RunRecorder recorder;
     const DungeonArenaLeaf* arena = nullptr;
-    for (float inArena = 0; !isDone(); inArena += SimplePlayer::FrameLength) {
+    for (float inArena = 0; !isDone(); inArena += FrameLength) {
         const DungeonArenaLeaf* current = StageDirectorLeaf::Get()->GetCurrentArena();
         if (std::exchange(arena, current) != current) inArena = 0;
         if (inArena > LongestArena) throw Stuck(TellPlace() + " does not end");
         Step(player);
-        recorder.Watch(SimplePlayer::FrameLength);
+        recorder.Watch(FrameLength);
     }
     Input::ReleaseAll();
     return recorder.GetResult();

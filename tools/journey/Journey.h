@@ -1,27 +1,18 @@
 #pragma once
 
 #include <functional>
-#include <stdexcept>
 #include <string>
 
 #include "journey/Level.h"
 #include "journey/RunRecord.h"
 #include "journey/SimplePlayer.h"
+#include "journey/Traveller.h"
 
 namespace Zorvan::Game {
 
-/// Something that the game should have done by now has not happened.
-class Stuck : public std::runtime_error {
-public:
-    using runtime_error::runtime_error;
-};
-
 /// The ways through the whole game, each taken as a player takes it. All throw Stuck when they do not arrive.
-class Journey {
+class Journey : public Traveller {
 public:
-    /// Is called after each frame, for whoever films or measures.
-    std::function<void()> afterFrame;
-
     /// Starts the program and waits for the title.
     void Start();
     /// Starts it on the practice ground instead.
@@ -37,10 +28,9 @@ public:
     /// From that window, through the lessons that wait at home.
     void GoHome();
 
-    /// Lets a frame pass, with or without somebody who plays it.
-    void Step();
+    using Traveller::Step;
+    /// Lets a frame pass in which somebody plays.
     void Step(SimplePlayer& player);
-    void WaitUntil(const std::string& what, const std::function<bool()>& isSo, float seconds = 30);
     static bool IsAtHome();
     static bool IsInDungeon();
     /// The cover counts as loading too.
@@ -50,9 +40,6 @@ public:
 
     /// Seconds after which an arena counts as stuck.
     static constexpr float LongestArena = 10 * 60;
-
-private:
-    void Press(const std::string& name);
 };
 
 } // namespace Zorvan::Game

@@ -32,7 +32,7 @@ Meter::Duration Meter::Duration::SinceStart() {
 void Meter::NoteFrame() {
     const Duration before = std::exchange(last, Duration::SinceStart());
     const Duration frame{last.clock - before.clock, last.work - before.work};
-    secondsPlayed += SimplePlayer::FrameLength;
+    secondsPlayed += Traveller::FrameLength;
     const std::string& active = Scenes::GetActive().GetName();
     if (Journey::IsLoadingShown()) {
         if (active == "cover") {

@@ -1,9 +1,10 @@
 #include "journey/Options.h"
 
-#include <functional>
 #include <map>
 #include <sstream>
 #include <stdexcept>
+
+#include "journey/CommandLine.h"
 
 namespace Zorvan::Game {
 
@@ -29,16 +30,6 @@ const char* const JourneyOptions::Usage = R"(Without options: title, first battl
 
 namespace {
 
-/// Takes the value of an option; false when it is none.
-using ValueReader = std::function<bool(const std::string&)>;
-
-ValueReader ReadNumberInto(int& number, int least = 1) {
-    return [&number, least](const std::string& text) {
-        std::istringstream stream(text);
-        return stream >> number && stream.eof() && number >= least;
-    };
-}
-
 bool ReadPair(const std::string& text, char separator, int& first, int& second) {
     std::istringstream stream(text);
     return stream >> first && stream.get() == separator && stream >> second && stream.eof();
@@ -59,33 +50,25 @@ bool ReadSkill(const std::string& name, SimplePlayer::Skill& skill) {
 
 JourneyOptions JourneyOptions::Read(std::span<const std::string> arguments) {
     JourneyOptions options;
-    const std::map<std::string, bool*> switches = {
-        {"--immortal", &options.isImmortal}, {"--cards", &options.triesCards}, {"--details", &options.tellsDetails},
-        {"--times", &options.tellsTimes},    {"--draw", &options.draws},       {"--help", &options.wantsHelp}};
-    const std::map<std::string, ValueReader> readers = {
-        {"--runs", ReadNumberInto(options.runs)},
-        {"--careers", ReadNumberInto(options.careers)},
-        {"--random", ReadNumberInto(options.randomMinutes)},
-        {"--hero", ReadNumberInto(options.hero)},
-        {"--steps", ReadNumberInto(options.steps, 0)},
-        {"--seed", ReadNumberInto(options.seed)},
-        {"--rate", ReadNumberInto(options.rate)},
-        {"--every", ReadNumberInto(options.every)},
+    const CommandLine::Switches switches = {{"--immortal", &options.isImmortal},  {"--cards", &options.triesCards},
+                                            {"--details", &options.tellsDetails}, {"--times", &options.tellsTimes},
+                                            {"--draw", &options.draws},           {"--help", &options.wantsHelp}};
+    const CommandLine::Readers readers = {
+        {"--runs", CommandLine::Number(options.runs)},
+        {"--careers", CommandLine::Number(options.careers)},
+        {"--random", CommandLine::Number(options.randomMinutes)},
+        {"--hero", CommandLine::Number(options.hero)},
+        {"--steps", CommandLine::Number(options.steps, 0)},
+        {"--seed", CommandLine::Number(options.seed)},
+        {"--rate", CommandLine::Number(options.rate)},
+        {"--every", CommandLine::Number(options.every)},
         {"--level", [&](const auto& text) { return ReadLevel(text, options.level); }},
         {"--to", [&](const auto& text) { return ReadLevel(text, options.lastLevel.emplace()); }},
         {"--player", [&](const auto& text) { return ReadSkill(text, options.skill); }},
-        {"--film", [&](const auto& text) { return !(options.film = text).empty(); }},
+        {"--film", CommandLine::Text(options.film)},
         {"--frames", [&](const auto& text) { return ReadPair(text, '-', options.firstFilmed, options.lastFilmed); }}};
 
-    for (std::size_t i = 0; i < arguments.size(); ++i) {
-        const std::string& option = arguments[i];
-        if (switches.contains(option))
-            *switches.at(option) = true;
-        else if (!readers.contains(option))
-            throw std::invalid_argument("there is no option " + option);
-        else if (++i == arguments.size() || !readers.at(option)(arguments[i]))
-            throw std::invalid_argument(option + " lacks a value that it can take");
-    }
+    CommandLine::Read(arguments, switches, readers);
     if (options.lastLevel && *options.lastLevel < options.level)
         throw std::invalid_argument("--to lies before --level");
     if (options.lastFilmed < options.firstFilmed) throw std::invalid_argument("--frames end before they begin");

@@ -26,10 +26,12 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// Units that it likes to keep between the hero and the nearest enemy.
-constexpr float FightingDistance = 3.5f;
 /// The share of its health below which it looks for more.
 constexpr float BadlyHurt = 0.6f;
+
+Ways::Walker AsWalker(const CommonRoleBranch& role) {
+    return {role.GetNode().GetPosition(), role.GetPivotPosition(), role.GetMovementBranch()->GetSpeed()};
+}
 
 Vec2 PlaceOf(const CommonInteractorLeaf& interactor) { return interactor.GetObject()->GetNode().GetPosition(); }
 
@@ -57,8 +59,6 @@ int JudgeGate(const GateLeaf& gate, bool isHurt) {
     if (gate.GetDestArena()->Is<RestArenaLeaf>()) return isHurt ? 3 : 1;
     return 2;
 }
-
-void HoldWhile(const char* button, bool isHeld) { isHeld ? Driver::Hold(button) : Driver::Release(button); }
 
 } // namespace
 
@@ -92,9 +92,9 @@ void SimplePlayer::Decide(HeroBranch& hero) {
     if (sinceLook >= skill.reaction) dangers.Look(std::exchange(sinceLook, 0.0f));
 
     const bool isFighting = SeesEnemies();
-    HoldWhile("Fire0", isFighting);
-    HoldWhile("Fire1", isFighting && CanPayFor(hero, EHeroItemGroupType::Sub));
-    HoldWhile("Fire3", isFighting && CanPayFor(hero, EHeroItemGroupType::Magic));
+    Hands::HoldWhile("Fire0", isFighting);
+    Hands::HoldWhile("Fire1", isFighting && CanPayFor(hero, EHeroItemGroupType::Sub));
+    Hands::HoldWhile("Fire3", isFighting && CanPayFor(hero, EHeroItemGroupType::Magic));
     if (isFighting) return Fight(hero);
 
     CommonInteractorLeaf* next = FindNextInteractor(hero);
@@ -104,10 +104,7 @@ void SimplePlayer::Decide(HeroBranch& hero) {
 
 void SimplePlayer::Fight(HeroBranch& hero) {
     const Vec2 place = hero.GetPivotPosition();
-    const Vec2 nearest = std::ranges::min(dangers.GetEnemies(), {}, [&](Vec2 enemy) { return Length(enemy - place); });
-    // On a circle around the nearest enemy, and there rather towards the middle of the room.
-    const Vec2 goal = nearest + Normalized(Normalized(place - nearest) - place * 0.06f) * FightingDistance;
-    const Vec2 direction = Steer(hero, goal, &dangers);
+    const Vec2 direction = Ways::SteerInFight(AsWalker(hero), dangers);
     Driver::MoveStick(direction);
     const Vec2 velocity = direction * hero.GetMovementBranch()->GetSpeed();
     const bool seesHitComing = direction != Vec2(0) && dangers.Judge(place, velocity) > 1;
@@ -115,35 +112,14 @@ void SimplePlayer::Fight(HeroBranch& hero) {
 }
 
 Vec2 SimplePlayer::Steer(const CommonRoleBranch& role, Vec2 goal, const Dangers* dangers) {
-    constexpr int Directions = 16;
-    constexpr float Stride = 1.2f, DangerWeight = 4;
-    const Vec2 feet = role.GetNode().GetPosition();
-    const float speed = role.GetMovementBranch()->GetSpeed(), distance = Length(goal - feet);
-    auto risk = [&](Vec2 velocity) {
-        return dangers ? DangerWeight * dangers->Judge(role.GetPivotPosition(), velocity) : 0;
-    };
-
-    Vec2 best(0);
-    // Standing still is only good where it wants to be.
-    float leastCost = distance + risk(Vec2(0)) + (distance > 0.3f ? Stride : 0);
-    for (int i = 0; i < Directions; ++i) {
-        const Vec2 direction = RotationZ(360.0f * i / Directions) * Vec3(1, 0, 0);
-        const float stride = std::clamp(distance, 0.3f, Stride),
-                    free = Ways::FindFree(feet, direction, stride) / stride;
-        const float cost =
-            Length(goal - feet - direction * stride * free) + 2 * (1 - free) + risk(direction * speed * free);
-        if (cost >= leastCost) continue;
-        leastCost = cost;
-        best = direction;
-    }
-    return best;
+    return Ways::Steer(AsWalker(role), goal, dangers);
 }
 
 bool SimplePlayer::Use(CommonRoleBranch& role, CommonInteractorLeaf& interactor) {
     const bool isThere = role.GetInput()->GetInteractor() == &interactor;
     const Vec2 feet = role.GetNode().GetPosition();
     Driver::MoveStick(isThere ? Vec2(0) : Steer(role, Ways::FindWaypoint(feet, PlaceOf(interactor)), nullptr));
-    HoldWhile("Interactive", isThere);
+    Hands::HoldWhile("Interactive", isThere);
     return isThere;
 }
 

@@ -3,7 +3,8 @@
 #include <random>
 #include <set>
 
-#include "journey/Dangers.h"
+#include "journey/LiveDangers.h"
+#include "journey/Traveller.h"
 
 namespace Zorvan::Game {
 
@@ -26,13 +27,11 @@ public:
         bool mindsHealth = true;
     };
     static constexpr Skill Good{0.15f, 0.8f, true}, Middling{0.3f, 0.4f, true}, Beginner{0.6f, 0, true};
-    /// Seconds, for all who play by themselves.
-    static inline float FrameLength = 1.0f / 30;
 
     explicit SimplePlayer(Skill skill = Good) : skill(skill) {}
 
     /// Decides what to do in the dungeon, and lets one frame pass. It stops at the window that ends the run.
-    void PlayFrame(float seconds = FrameLength);
+    void PlayFrame(float seconds = Traveller::FrameLength);
     /// Whether that window is shown.
     static bool IsRunOver();
     /// One frame of walking up to an interactor and using it; false until its button was pressed.
@@ -43,7 +42,7 @@ public:
 
 private:
     Skill skill;
-    Dangers dangers;
+    LiveDangers dangers;
     /// Its own numbers, so that the game's stay as they are.
     std::minstd_rand random;
     float sinceLook = 0;

@@ -4,6 +4,7 @@
 #include <set>
 
 #include "engine/physics/Physics.h"
+#include "journey/Dangers.h"
 
 namespace Zorvan::Game {
 
@@ -57,6 +58,38 @@ Vec2 Ways::FindWaypoint(Vec2 place, Vec2 goal) {
         }
     }
     return goal;
+}
+
+Vec2 Ways::Steer(const Walker& walker, Vec2 goal, const Dangers* dangers) {
+    constexpr int Directions = 16;
+    constexpr float Stride = 1.2f, DangerWeight = 4;
+    const Vec2 feet = walker.feet;
+    const float speed = walker.speed, distance = Length(goal - feet);
+    auto risk = [&](Vec2 velocity) { return dangers ? DangerWeight * dangers->Judge(walker.middle, velocity) : 0; };
+
+    Vec2 best(0);
+    // Standing still is only good where it wants to be.
+    float leastCost = distance + risk(Vec2(0)) + (distance > 0.3f ? Stride : 0);
+    for (int i = 0; i < Directions; ++i) {
+        const Vec2 direction = RotationZ(360.0f * i / Directions) * Vec3(1, 0, 0);
+        const float stride = std::clamp(distance, 0.3f, Stride), free = FindFree(feet, direction, stride) / stride;
+        const float cost =
+            Length(goal - feet - direction * stride * free) + 2 * (1 - free) + risk(direction * speed * free);
+        if (cost >= leastCost) continue;
+        leastCost = cost;
+        best = direction;
+    }
+    return best;
+}
+
+Vec2 Ways::SteerInFight(const Walker& walker, const Dangers& dangers) {
+    // Units that it likes to keep between itself and the nearest enemy.
+    constexpr float FightingDistance = 3.5f;
+    const Vec2 place = walker.middle;
+    const Vec2 nearest = std::ranges::min(dangers.GetEnemies(), {}, [&](Vec2 enemy) { return Length(enemy - place); });
+    // On a circle around that enemy, and there rather towards the middle of the room.
+    const Vec2 goal = nearest + Normalized(Normalized(place - nearest) - place * 0.06f) * FightingDistance;
+    return Steer(walker, goal, &dangers);
 }
 
 } // namespace Zorvan::Game

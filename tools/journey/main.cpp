@@ -1,10 +1,7 @@
 // Plays the real game without hands and without a window, faster than real time, with saves of its own.
 
-#include <cstdio>
 #include <filesystem>
 #include <iostream>
-
-#include <unistd.h>
 
 #include "engine/core/Log.h"
 #include "engine/host/Driver.h"
@@ -12,9 +9,10 @@
 #include "engine/render/Window.h"
 #include "engine/scene/Scenes.h"
 #include "engine/storage/Folders.h"
-#include "game/shell/CommonGameMode.h"
+#include "journey/CommandLine.h"
 #include "journey/Growth.h"
 #include "journey/Journey.h"
+#include "journey/Logbook.h"
 #include "journey/Meter.h"
 #include "journey/RandomPlayer.h"
 #include "journey/Series.h"
@@ -24,19 +22,15 @@ using namespace Zorvan::Game;
 
 namespace {
 
-int stations = 0;
-
-void Reach(const std::string& station) { std::cout << ++stations << ". " << station << std::endl; }
-
 void BeginAsNewPlayer(Journey& journey, const JourneyOptions& options) {
     journey.Start();
-    Reach("title");
+    Logbook::Note("title");
     journey.QuickStart();
     if (!Journey::IsInDungeon()) throw Stuck("a new player does not begin in the first battle");
-    Reach("first battle");
-    Reach("first battle " + journey.PlayRun(options.skill).Tell());
+    Logbook::Note("first battle");
+    Logbook::Note("first battle " + journey.PlayRun(options.skill).Tell());
     journey.GoHome();
-    Reach("home: " + Growth::Tell());
+    Logbook::Note("home: " + Growth::Tell());
 }
 
 /// A lost run is tried again with what it has brought home, so that every journey sees the end of the level.
@@ -44,20 +38,20 @@ void TravelOnce(Journey& journey, const JourneyOptions& options) {
     BeginAsNewPlayer(journey, options);
     JourneyOptions oneLevel = options;
     oneLevel.lastLevel = options.level;
-    if (!Series(journey, oneLevel, Reach).PlayCareer()) throw Stuck("the level is not won");
+    if (!Series(journey, oneLevel, Logbook::Note).PlayCareer()) throw Stuck("the level is not won");
     const std::string progress = Growth::Tell();
-    Reach("home again: " + progress);
+    Logbook::Note("home again: " + progress);
     Driver::Close();
     journey.Start();
     journey.QuickStart();
     if (!Journey::IsAtHome() || Growth::Tell() != progress)
         throw Stuck("after a restart the player has " + Growth::Tell());
-    Reach("restarted, and all is still there");
+    Logbook::Note("restarted, and all is still there");
 }
 
 void PlayRuns(Journey& journey, const JourneyOptions& options) {
     BeginAsNewPlayer(journey, options);
-    Series series(journey, options, Reach);
+    Series series(journey, options, Logbook::Note);
     if (options.triesCards) {
         const std::string table = series.TryCards();
         std::cout << "\n" << table << "\n";
@@ -70,10 +64,10 @@ void PlayRuns(Journey& journey, const JourneyOptions& options) {
 }
 
 void PlayCareers(Journey& journey, const JourneyOptions& options) {
-    Series series(journey, options, Reach);
+    Series series(journey, options, Logbook::Note);
     for (int career = 0; career < options.careers; ++career) {
         BeginAsNewPlayer(journey, options);
-        Reach(series.PlayCareer() ? "career completed" : "career given up");
+        Logbook::Note(series.PlayCareer() ? "career completed" : "career given up");
         Driver::Close();
         std::filesystem::remove_all(Folders::GetPersistent());
     }
@@ -86,11 +80,11 @@ void PlayAtRandom(Journey& journey, const Meter& meter, const JourneyOptions& op
     for (std::string place; meter.GetMinutesPlayed() < options.randomMinutes;) {
         player.PlayRound(meter.GetMinutesPlayed() / options.randomMinutes);
         if (std::exchange(place, Journey::TellPlace()) != Journey::TellPlace())
-            Reach(Concat(place, " after ", FormatNumber(meter.GetMinutesPlayed(), "F1"), " minutes"));
+            Logbook::Note(Concat(place, " after ", FormatNumber(meter.GetMinutesPlayed(), "F1"), " minutes"));
     }
     Driver::Close();
     journey.StartPractice();
-    Reach("the practice ground");
+    Logbook::Note("the practice ground");
     for (const double end = meter.GetMinutesPlayed() + options.randomMinutes / 10.0; meter.GetMinutesPlayed() < end;)
         player.PlayRound(1);
     if (options.tellsDetails)
@@ -105,26 +99,9 @@ void DrawFromNowOn() {
     Graphics::SetDrawing(true);
 }
 
-} // namespace
-
-int main(int count, char** arguments) {
-    JourneyOptions options;
-    try {
-        options = JourneyOptions::Read(std::vector<std::string>(arguments + 1, arguments + count));
-    } catch (const std::invalid_argument& error) {
-        std::cerr << error.what() << "\n\n" << JourneyOptions::Usage;
-        return 2;
-    }
-    if (options.wantsHelp) {
-        std::cout << JourneyOptions::Usage;
-        return 0;
-    }
-    const std::filesystem::path saves = std::filesystem::temp_directory_path() / Concat("zorvan-journey-", getpid());
-    Folders::SetPersistent(saves.string());
-    Log::SetPrintLevel(LogLevel::Warning);
-    CommonGameModeBranch::SetSeedSource([seed = options.seed * 1000]() mutable { return ++seed; });
-
-    SimplePlayer::FrameLength = 1.0f / static_cast<float>(options.rate);
+int Play(const JourneyOptions& options) {
+    Logbook::Open(options.seed);
+    Traveller::FrameLength = 1.0f / static_cast<float>(options.rate);
     if (!options.film.empty()) std::filesystem::create_directories(options.film);
 
     Journey journey;
@@ -155,8 +132,9 @@ int main(int count, char** arguments) {
         meter.TellMemory(std::cout);
         if (meter.IsMemoryGrowing()) Log::Error("the memory in use grows from run to run");
     }
-    Driver::Close();
-    std::filesystem::remove_all(saves);
-    std::cout << "journey " << stations << " stations, " << Log::GetErrorCount() << " errors" << std::endl;
-    return Log::GetErrorCount() > 0;
+    return Logbook::Close();
 }
+
+} // namespace
+
+int main(int count, char** arguments) { return CommandLine::Run(count, arguments, Play); }

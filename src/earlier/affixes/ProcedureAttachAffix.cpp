@@ -191,8 +191,16 @@ void ProcedureAttachAffix::SetAffixes(bool value) {
 }
 
 void ProcedureAttachAffix::SetEmitterSpell(Emitter& emitter, bool value) {
-    if (value) SetProcedure(emitter);
-    SetProcedureSpells(&emitter, parts->spells, value);
+    if (value) {
+        SetProcedure(emitter);
+        // A spell that is there already stays, since other affixes may have changed its count for this emitter.
+        for (const Ptr<Spell>& spell : parts->spells)
+            if (std::ranges::none_of(*emitter.GetProcedureSpells(),
+                                     [&](const ProcedureSpell* held) { return held->spell == spell; }))
+                emitter.AddProcedureSpells({spell});
+    } else {
+        emitter.RemoveProcedureSpells(parts->spells);
+    }
     SetListed(servedEmitters, {&emitter}, value);
     if (Caster* caster = emitter.GetCaster()) caster->Reset();
 }

@@ -43,10 +43,14 @@ Routine FullLengthMirrorLaserGun::EmitRing() {
 }
 
 void FullLengthMirrorLaserGun::Clear() {
-    if (laserEmitter)
-        for (ProcedureNode* beam : laserEmitter->GetEmissions())
-            if (beam) beam->Fade();
     emitRingTask.Stop();
+    if (!laserEmitter) return;
+    for (ProcedureNode* beam : laserEmitter->GetEmissions()) {
+        if (beam->IsAlive())
+            beam->Fade();
+        else
+            beam->Kill(); // A beam that is still being announced ignores a fade.
+    }
 }
 
 } // namespace Zorvan::Game::Earlier

@@ -102,6 +102,7 @@ void HuanglongDeadEffectPlayer::DeadFlyFinished() {
         if (animator) animator->SetBool(EffectAnimationId::disappear, true);
     ownerBoss->proxySkill->SetAttacking(false);
     PlayBodyDead();
+    DisableBody();
     FinishStage();
 }
 

@@ -31,9 +31,9 @@
 namespace Zorvan::Game::Earlier {
 
 ZORVAN_DESCRIBE(Bullet) {
-    ZORVAN_OPTIONAL(body, trail, _hitEffect, hitFlash, emitEffect, pauseEffect, _fadeEffect, frameEffects, _prepareEffect,
-                    _prepareDuration, fadeDuration, _fadeByOwner, _fadeSpellControl, _fadeHit, _castAfterEmit,
-                    _prepareForDelay, _prepareAfterEmitDelay, _wallResponse);
+    ZORVAN_OPTIONAL(body, trail, _hitEffect, hitFlash, emitEffect, pauseEffect, _fadeEffect, frameEffects,
+                    _prepareEffect, _prepareDuration, fadeDuration, _fadeByOwner, _fadeSpellControl, _fadeHit,
+                    _castAfterEmit, _prepareForDelay, _prepareAfterEmitDelay, _wallResponse);
     ZORVAN_METHODS(FindBody, InitBodyIdle);
 }
 ZORVAN_REGISTER(BulletDeadlineGuard);
@@ -156,7 +156,8 @@ void Bullet::Emit() {
 }
 
 void Bullet::After(float seconds, void (Bullet::*step)()) {
-    ComponentExtension::Invoke(*this, [this, step] { (this->*step)(); }, seconds);
+    ComponentExtension::Invoke(
+        *this, [this, step] { (this->*step)(); }, seconds);
 }
 
 void Bullet::StartPrepare() {
@@ -200,7 +201,8 @@ void Bullet::BindBodyEffect() {
     if (!animationEffect) return;
     const Emitter* emitter = GetCreater();
     const Attacker* attacker = emitter && emitter->skill ? emitter->skill->GetAttacker() : nullptr;
-    if (animationEffect->IsAutoSpeed() && animationEffect->GetAnimation() && attacker && attacker->GetAttackSpan() > 0.01f)
+    if (animationEffect->IsAutoSpeed() && animationEffect->GetAnimation() && attacker &&
+        attacker->GetAttackSpan() > 0.01f)
         animationEffect->SetSpan(attacker->GetAttackSpan());
     animationEffect->OnDead().AddListener(this, &Bullet::Fade);
     if (!_prepareAfterEmitDelay && _emitDelay > 0.01f) EnableBodyEffect(false);
@@ -328,7 +330,8 @@ ProxySkill* Bullet::FindOpponent(const Collider& collider) const {
 void Bullet::Strike(ProxySkill& target) {
     // It passes through whoever dashes and is invincible meanwhile.
     const BattleCharacter* victim = target.GetOwner();
-    if (target.CheckInvincible(*damage) && victim && victim->movement && !victim->movement->IsCollisionEnabled()) return;
+    if (target.CheckInvincible(*damage) && victim && victim->movement && !victim->movement->IsCollisionEnabled())
+        return;
 
     ++hitCount;
     Hit(&target);
@@ -363,7 +366,8 @@ void Bullet::EnterWall(Collider& collider) {
 
 void Bullet::ReflectOn(const Collider& wall) {
     if (!_movement) return;
-    const Vec2 reflection = ColliderFunction::ReflectDirection(GetNode().GetPosition(), _movement->GetDirection(), wall);
+    const Vec2 reflection =
+        ColliderFunction::ReflectDirection(GetNode().GetPosition(), _movement->GetDirection(), wall);
     if (SamePlace(reflection, Vec2(0))) return;
     _movement->MarkStart();
     if (space == EmitSpace::worldOrientation)
@@ -387,8 +391,9 @@ void Bullet::Bounce(Skill& target) {
         damage->baseScale = emitter->GetBounceBackFirstPower();
     }
     if (const Attacker* attacker = GetAttacker(); attacker && hitCount == 1)
-        damage->baseConstantValue = damage->baseConstantValue +
-                                    NumberExtention::MulPercent(emitter->GetBounceWeaponHigh(), attacker->GetAttackScale());
+        damage->baseConstantValue =
+            damage->baseConstantValue +
+            NumberExtention::MulPercent(emitter->GetBounceWeaponHigh(), attacker->GetAttackScale());
 }
 
 // Its end.

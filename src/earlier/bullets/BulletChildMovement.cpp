@@ -45,7 +45,9 @@ void BulletEllipseScaleMovement::UpdateMovement() {
     GetNode().SetPosition(position + Vec3(0, lift, lift >= 0 ? -DepthStep : DepthStep));
 }
 
-void BulletSinMovement::UpdateMovement() { GetNode().SetLocalPosition(Vec3(0, _sinWidth * std::sin(_sinSpeed * time), 0)); }
+void BulletSinMovement::UpdateMovement() {
+    GetNode().SetLocalPosition(Vec3(0, _sinWidth * std::sin(_sinSpeed * time), 0));
+}
 
 void BulletVerticalMovement::StartMove() {
     BulletChildMovement::StartMove();
@@ -68,14 +70,17 @@ void BulletVerticalMovement::CheckMovementEnd() {
     const Vec3 position = GetNode().GetLocalPosition();
     if (_fadeMode != BulletFadeMode::height || position.y >= _fadeHeight) return;
     GetNode().SetLocalPosition(Vec3(position.x, _fadeHeight, position.z));
-    if (!std::exchange(hasLanded, true)) ComponentExtension::Invoke(*this, [this] { OnMovementEnd(); }, _fadeDelay.Get());
+    if (!std::exchange(hasLanded, true))
+        ComponentExtension::Invoke(
+            *this, [this] { OnMovementEnd(); }, _fadeDelay.Get());
 }
 
 void BulletVerticalMovement::OnMovementEnd() {
     if (std::exchange(hasEnded, true)) return;
     BulletChildMovement::OnMovementEnd();
     if (_destinationEffect)
-        _destinationEffect->Play(_destinationEffect->GetNode().GetPosition(), _destinationEffect->GetNode().GetRotation());
+        _destinationEffect->Play(_destinationEffect->GetNode().GetPosition(),
+                                 _destinationEffect->GetNode().GetRotation());
 }
 
 } // namespace Zorvan::Game::Earlier

@@ -102,7 +102,8 @@ private:
     Vec3 FindOrigin();
 };
 
-/// A straight flight in which the picture slides at a speed of its own, as that of a wave does that runs on in its clip.
+/// A straight flight in which the picture slides at a speed of its own, as that of a wave does that runs on in its
+/// clip.
 class BulletAnimationMovement : public BulletProjectileMovement {
     ZORVAN_CLASS(BulletAnimationMovement, BulletProjectileMovement)
 public:

@@ -17,8 +17,8 @@
 namespace Zorvan::Game::Earlier {
 
 ZORVAN_DESCRIBE(BulletTrail) {
-    ZORVAN_OPTIONAL(model, _trail, _flipSpeed, _fadeDragSpeed, trailLength, _trailStartWidth, _trailEndWidth, _emitLength,
-                    emitTrailDelay, _pathRecordDistance, _pathFadeDuration, _fixedSegment, _trailCollider);
+    ZORVAN_OPTIONAL(model, _trail, _flipSpeed, _fadeDragSpeed, trailLength, _trailStartWidth, _trailEndWidth,
+                    _emitLength, emitTrailDelay, _pathRecordDistance, _pathFadeDuration, _fixedSegment, _trailCollider);
     ZORVAN_METHODS(Drag, Dead);
 }
 
@@ -88,10 +88,13 @@ void BulletTrail::OnFrame() {
 
 void BulletTrail::ShowPicture() {
     const Sprite* sprite = model.renderer->GetSprite();
-    if (!sprite) return;
+    const bool isFlipped = model.renderer->IsFlippedY();
+    if (!sprite || (sprite == shownSprite && isFlipped == isShownFlipped)) return;
+    shownSprite = sprite;
+    isShownFlipped = isFlipped;
     Material& material = _trail->GetMaterial();
     SetMaterialSpriteTexture(material, *sprite);
-    if (!model.renderer->IsFlippedY()) return;
+    if (!isFlipped) return;
     // A line in the world ignores its node's scale, so the texture is turned over instead.
     const Vec2 size = material.GetTextureScale();
     material.SetTextureOffset(material.GetTextureOffset() + Vec2(0, size.y));
@@ -185,11 +188,13 @@ void BulletTrail::DurationFade(Bullet& newBullet) {
         for (Vertex& vertex : pathVertexList)
             vertex.time = std::exchange(time, time + seconds / static_cast<double>(pathVertexList.size()));
     }
-    ComponentExtension::Invoke(*this, [this] { Dead(); }, seconds);
+    ComponentExtension::Invoke(
+        *this, [this] { Dead(); }, seconds);
 }
 
 void BulletTrail::Drag() {
-    if (BulletProjectileMovement* movement = bullet ? bullet->GetMovement() : nullptr) movement->FadeMove(_fadeDragSpeed);
+    if (BulletProjectileMovement* movement = bullet ? bullet->GetMovement() : nullptr)
+        movement->FadeMove(_fadeDragSpeed);
 }
 
 void BulletTrail::Dead() {
@@ -198,7 +203,9 @@ void BulletTrail::Dead() {
 
 bool BulletTrail::IsTrailValid() const { return model.IsValid() && _trail && _trail->GetNode().IsActive(); }
 
-int BulletTrail::GetMaxPathRecordCount() const { return static_cast<int>(std::ceil(trailLength / _pathRecordDistance)); }
+int BulletTrail::GetMaxPathRecordCount() const {
+    return static_cast<int>(std::ceil(trailLength / _pathRecordDistance));
+}
 
 Vec3 BulletTrail::GetLinePosition() const { return (_trail ? _trail->GetNode() : GetNode()).GetPosition(); }
 

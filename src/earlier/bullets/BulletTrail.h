@@ -80,6 +80,8 @@ private:
     CoroutineTask flipTask{*this};
     std::vector<Vertex> pathVertexList; ///< The oldest first.
     float pathLength = 0;
+    const Sprite* shownSprite = nullptr; ///< The picture that the line's material has. It is only ever compared.
+    bool isShownFlipped = false;
 
     Vec3 GetLinePosition() const;
     void Append(Vec3 position, float distance);

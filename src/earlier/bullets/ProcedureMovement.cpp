@@ -74,7 +74,8 @@ void EchoTrailSlotMovement::OnFrame() {
         moving = false;
         return;
     }
-    const float gap = std::clamp(length, 0.0f, _trailLength) / static_cast<float>(std::max(GetNode().GetChildCount(), 1));
+    const float gap =
+        std::clamp(length, 0.0f, _trailLength) / static_cast<float>(std::max(GetNode().GetChildCount(), 1));
     Vec3 place = position;
     for (Node* echo = GetNode().GetFirstChild(); echo; echo = echo->GetNextSibling())
         echo->SetPosition(place += Normalized(back) * gap);
@@ -98,11 +99,12 @@ void FaceFollowMovement::OnFrame() {
     const BattleCharacter* leader = followTarget ? followTarget->GetOwner() : nullptr;
     if (!leader) return;
     const Vec2 position = GetNode().GetPosition();
-    const Vec2 goal =
-        followSlot ? followSlot->GetPosition() : leader->skillRoot->GetPosition() + MirrorForFace(followOffset, *leader);
+    const Vec2 goal = followSlot ? followSlot->GetPosition()
+                                 : leader->skillRoot->GetPosition() + MirrorForFace(followOffset, *leader);
     if (const Vec2 next = FollowGoal(position, goal, GetSpeed(), _distanceAcceleration); next != position) {
         TransformExtention::SetPosition2D(GetNode(), next);
-        if (_faceTransform) _faceTransform->SetRotation(RotationAbout(Vec3(0, 1, 0), leader->faceDirection < 0 ? 180 : 0));
+        if (_faceTransform)
+            _faceTransform->SetRotation(RotationAbout(Vec3(0, 1, 0), leader->faceDirection < 0 ? 180 : 0));
     }
 
     if (!_aimTransform) return;

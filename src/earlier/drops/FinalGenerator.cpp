@@ -16,7 +16,9 @@ namespace Zorvan::Game::Earlier {
 ZORVAN_RECORD(FinalGeneratorArchive, weaponStuffNonDrop, suiteNonDrop, suiteStuffNonDrop);
 ZORVAN_RECORD(FinalWareDropList, sources, dropRate);
 ZORVAN_RECORD(FinalDropNode, _lists, extraRate, _extraGrowRate, rankRatio, potentialRatio);
-ZORVAN_FIELDS(FinalGenerator, _dropCollector, _weaponStuff, _weaponStuffExtra, _suite, _suiteExtra, _suiteStuffExtra, _plantStuff, _exp, _expFree, _mainLevelGrowCoeff, dropExpCoeffA, dropExpCoeffB, dropExpCoeffC, dropExpCoeffD);
+ZORVAN_FIELDS(FinalGenerator, _dropCollector, _weaponStuff, _weaponStuffExtra, _suite, _suiteExtra, _suiteStuffExtra,
+              _plantStuff, _exp, _expFree, _mainLevelGrowCoeff, dropExpCoeffA, dropExpCoeffB, dropExpCoeffC,
+              dropExpCoeffD);
 
 void FinalDropNode::Init() {
     wareDropList.Clear();
@@ -31,9 +33,11 @@ void FinalDropNode::Init() {
 void FinalGenerator::Init(BattleGameMode*) {
     suiteDropGroup.Clear();
     _dropCollector.CollectSuiteEquip(suiteDropGroup, 100, ItemQuality::Rare);
-    for (FinalDropNode* node : {&_weaponStuff, &_weaponStuffExtra, &_suite, &_suiteExtra, &_suiteStuffExtra, &_plantStuff, &_exp, &_expFree})
+    for (FinalDropNode* node :
+         {&_weaponStuff, &_weaponStuffExtra, &_suite, &_suiteExtra, &_suiteStuffExtra, &_plantStuff, &_exp, &_expFree})
         node->Init();
-    for (FinalDropNode* node : {&_suite, &_suiteExtra}) node->dropGroup.RegisterDropList(suiteDropGroup.suiteEquipDropList);
+    for (FinalDropNode* node : {&_suite, &_suiteExtra})
+        node->dropGroup.RegisterDropList(suiteDropGroup.suiteEquipDropList);
 }
 
 void FinalGenerator::OnStart() {

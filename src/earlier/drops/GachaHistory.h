@@ -27,7 +27,7 @@ struct GachaRollResult : WareDropResult {
 
 /// All that the player has ever rolled.
 struct GachaHistory {
-    std::vector<GachaResult> results; ///< The newest comes first.
+    std::vector<GachaResult> results;   ///< The newest comes first.
     int legendCount = 0, epicCount = 0; ///< These count only the rolls of this visit home.
 
     /// Enters a result with the present date.

@@ -21,10 +21,13 @@
 
 namespace Zorvan::Game::Earlier {
 
-ZORVAN_RECORD(WareDropRateDefine, roleDropRate, weaponDropRate, amuletDropRate, suiteEquipDropRate, suiteKernelDropRate, stuffDropRate, skillDropRate);
+ZORVAN_RECORD(WareDropRateDefine, roleDropRate, weaponDropRate, amuletDropRate, suiteEquipDropRate, suiteKernelDropRate,
+              stuffDropRate, skillDropRate);
 ZORVAN_RECORD(WareDropRound, legends, epics);
 ZORVAN_FIELDS(GachaUpTable, dropRounds, currentUpIndex);
-ZORVAN_FIELDS(GachaMachine, _legendProbability, _legendCoefficient, _epicProbability, _epicCoefficient, _legendGrow, _legendCountCycle, _epicGrow, _epicCountCycle, _dropCollector, _upTable, _legendDropRate, _epicDropRate, _defaultDropRate, _upRateBase, rollCost, _dailyRollLimit);
+ZORVAN_FIELDS(GachaMachine, _legendProbability, _legendCoefficient, _epicProbability, _epicCoefficient, _legendGrow,
+              _legendCountCycle, _epicGrow, _epicCountCycle, _dropCollector, _upTable, _legendDropRate, _epicDropRate,
+              _defaultDropRate, _upRateBase, rollCost, _dailyRollLimit);
 
 namespace {
 
@@ -57,7 +60,8 @@ std::string GetPrizeName(const Actor* prize) {
 } // namespace
 
 WareDropRound GachaUpTable::GetCurrentRound() const {
-    if (!NumberExtention::IsValidIndex(currentUpIndex, dropRounds)) Log::Error("The gacha has no round ", currentUpIndex);
+    if (!NumberExtention::IsValidIndex(currentUpIndex, dropRounds))
+        Log::Error("The gacha has no round ", currentUpIndex);
     return CollectionExtention::Get(dropRounds, currentUpIndex);
 }
 
@@ -73,7 +77,8 @@ void GachaMachine::RefreshDropGroup() {
     BuildDefaultDropGroup();
 }
 
-void GachaMachine::BeginRareGroup(WareDropGroup& group, const std::vector<WareDropSource>& ups, const WareDropRateDefine& rates, ItemQuality quality) const {
+void GachaMachine::BeginRareGroup(WareDropGroup& group, const std::vector<WareDropSource>& ups,
+                                  const WareDropRateDefine& rates, ItemQuality quality) const {
     group.Clear();
     group.upDropList.dropRate = _upRateBase;
     group.upDropList.AddDrops(ups);
@@ -217,13 +222,19 @@ void GachaMachine::PrintEpicRates() const {
 }
 
 void GachaMachine::PrintResult(const GachaResult& result) const {
-    const char* quality = result.quality == ItemQuality::Legend ? "legend" : result.quality == ItemQuality::Epic ? "epic" : "normal";
-    Log::Info(Format("roll [{0,10}]: {1,-15} ({2,10}/{3,-10}). rate: {4}%. item: \"{5}\"", totalRollCount, quality, epicRollCount, legendRollCount, GetLegendRate(legendRollCount), GetPrizeName(result.dropItem)));
+    const char* quality = result.quality == ItemQuality::Legend ? "legend"
+                          : result.quality == ItemQuality::Epic ? "epic"
+                                                                : "normal";
+    Log::Info(Format("roll [{0,10}]: {1,-15} ({2,10}/{3,-10}). rate: {4}%. item: \"{5}\"", totalRollCount, quality,
+                     epicRollCount, legendRollCount, GetLegendRate(legendRollCount), GetPrizeName(result.dropItem)));
 }
 
 void GachaMachine::PrintAverageRate() const {
-    const auto share = [&](int count) { return NumberExtention::ToPercent(static_cast<float>(count) / static_cast<float>(std::max(totalRollCount, 1))); };
-    Log::Info(Format("epic: ({1,5}) {0,-10} legend: ({3,5}) {2,-10}", history.epicCount, share(history.epicCount), history.legendCount, share(history.legendCount)));
+    const auto share = [&](int count) {
+        return NumberExtention::ToPercent(static_cast<float>(count) / static_cast<float>(std::max(totalRollCount, 1)));
+    };
+    Log::Info(Format("epic: ({1,5}) {0,-10} legend: ({3,5}) {2,-10}", history.epicCount, share(history.epicCount),
+                     history.legendCount, share(history.legendCount)));
 }
 
 void GachaMachine::PrintWinLegendRollCount() const {

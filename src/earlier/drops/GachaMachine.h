@@ -100,7 +100,8 @@ private:
     void BuildEpicDropGroup(const WareDropRound& round);
     void BuildDefaultDropGroup();
     /// Begins a group anew with its round, its roles and its weapons.
-    void BeginRareGroup(WareDropGroup& group, const std::vector<WareDropSource>& ups, const WareDropRateDefine& rates, ItemQuality quality) const;
+    void BeginRareGroup(WareDropGroup& group, const std::vector<WareDropSource>& ups, const WareDropRateDefine& rates,
+                        ItemQuality quality) const;
     /// Returns the player's role, or a ware below the machine that only the history knows, or null.
     Actor* RestoreItem(const GachaResultArchive& record);
 };

@@ -60,7 +60,8 @@ void WareDropCollector::CollectSkill(WareDropGroup& group, float dropRate) const
         for (const WareGroup* wares : {bag->mainSkill, bag->subSkill, bag->passiveSkill}) ParseWareGroup(list, *wares);
     }
     const ElementSkillInventoryBag& elements = *skills.elementSkillBag;
-    for (const WareGroup* wares : {skills.commonSkillBag->equipSkill, elements.metal, elements.wood, elements.water, elements.fire, elements.earth})
+    for (const WareGroup* wares : {skills.commonSkillBag->equipSkill, elements.metal, elements.wood, elements.water,
+                                   elements.fire, elements.earth})
         ParseWareGroup(list, *wares);
     list.AddDrops(GetRoleSkills());
     OfferDropList(group, list, dropRate, list.quality);
@@ -72,7 +73,8 @@ std::vector<Ptr<WareSource>> WareDropCollector::GetRoleSkills() const {
     for (const RoleSourceAssetGuid& entry : _roleList->roleSources) {
         if (!entry.source || !entry.source->skillList) continue;
         for (const ItemSource* node : entry.source->skillList->nextNodes)
-            if (node && node->wareSource && Cast<SkillWare>(node->wareSource->ware)) CollectionExtention::AddUnique(sources, node->wareSource);
+            if (node && node->wareSource && Cast<SkillWare>(node->wareSource->ware))
+                CollectionExtention::AddUnique(sources, node->wareSource);
     }
     return sources;
 }

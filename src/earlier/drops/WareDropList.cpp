@@ -52,7 +52,8 @@ const WareDropList* WareDropGroup::RandDropList() const {
 }
 
 void WareDropGroup::Clear() {
-    for (WareDropList* list : {&upDropList, &roleDropList, &weaponDropList, &amuletDropList, &suiteEquipDropList, &suiteKernelDropList, &stuffDropList, &skillDropList})
+    for (WareDropList* list : {&upDropList, &roleDropList, &weaponDropList, &amuletDropList, &suiteEquipDropList,
+                               &suiteKernelDropList, &stuffDropList, &skillDropList})
         list->Clear();
     dropListPriorityQueue.clear();
 }

@@ -173,7 +173,9 @@ Enemy& EnemyGenerator_Deprecate::Spawn(Enemy& source, Vec3 point, AnimationInsta
     if (circle) {
         // The event that it was spawned with is shared by the circles of all enemies.
         circle->ResetAnimationFinish();
-        circle->OnAnimationFinish().AddListener(&enemy, &Enemy::Born);
+        circle->OnAnimationFinish().AddListener([rising = Ptr<Enemy>(&enemy)] {
+            if (rising && !rising->GetNode().IsActive()) rising->Born();
+        });
     } else {
         enemy.Born();
     }

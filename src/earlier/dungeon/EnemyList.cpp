@@ -19,8 +19,12 @@ void EnemyList::Stun(std::vector<Ptr<Enemy>> enemies) {
 }
 
 void EnemyList::Kill(std::vector<Ptr<Enemy>> enemies) {
-    for (const Enemy* enemy : enemies)
-        if (enemy) enemy->GetProxy()->Dead(*MakeRef<Damage>());
+    for (const Enemy* enemy : enemies) {
+        if (!enemy) continue;
+        enemy->GetProxy()->Dead(*MakeRef<Damage>());
+        // One that has not risen yet plays no death, at whose end it would go.
+        if (!enemy->GetNode().IsActive()) enemy->GetNode().Destroy();
+    }
 }
 
 Enemy* EnemyList::GetVictim(const Damage* damage) {

@@ -2,6 +2,7 @@
 
 #include "earlier/monsters/Enemy.h"
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 #include "framework/basics/CollectionExtention.h"
 
 namespace Zorvan::Game::Earlier {
@@ -20,7 +21,9 @@ std::vector<Ptr<Enemy>> BuildEnemyBatch(const std::vector<EnemyGenerateStock>& s
             CollectionExtention::AddN(batch, stock.enemy, count);
     }
     CollectionExtention::AddN(batch, filler, total - static_cast<int>(batch.size()));
-    std::erase(batch, nullptr);
+    // An empty batch is built anew in every frame, and would flood the log.
+    if (const auto dropped = std::erase(batch, nullptr); dropped > 0 && !batch.empty())
+        Log::Warning("A batch of enemies is ", dropped, " short, for want of a template or a filler");
     CollectionExtention::Shuffle(batch);
     return batch;
 }

@@ -2,6 +2,7 @@
 
 #include "earlier/characters/BattleCharacter.h"
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 #include "framework/basics/NumberExtention.h"
 
 namespace Zorvan::Game::Earlier {
@@ -41,6 +42,7 @@ void EffectHandler::Play(int id) {
 }
 
 void EffectHandler::Play(int id, Vec3 position, const Quat& rotation) {
+    if (id < All || id >= GetEffectCount()) return Log::Warning(GetNode().GetPath(), " has no effect ", id);
     for (int each = 0; each < GetEffectCount(); ++each)
         if (EffectPlayer* effect = Find(each); effect && (id == All || id == each)) effect->Play(position, rotation);
 }

@@ -25,7 +25,7 @@ public:
 
     void Init() override;
     using EffectPlayer::Play;
-    /// Plays the death. The game stays paused until the slash's clip calls AnimFinish.
+    /// Plays the death. The game stays paused until the slash has ended, which must run on real time.
     void Play(Vec3 position, const Quat& rotation) override;
     void PlayDeadAnimation();
     void PlayStartRebornEffect();

@@ -16,10 +16,10 @@
 
 namespace Zorvan::Game::Earlier {
 
-ZORVAN_FIELDS(BulletEmitter, _emitSpeed, emitDelay, affectDelay, startDelay, acceleration, _emitBlock, _blockOffset, range,
-              _duration, _deadDistance, _force, emitMaxCount, _penerateCount, penerateRate, _bounceDistance, _affectSpeed,
-              _followTarget, _faceTarget, _requireTarget, _ignoreTarget, _defectFadeBullets, _guns, _emitEffect,
-              _hitEffect);
+ZORVAN_FIELDS(BulletEmitter, _emitSpeed, emitDelay, affectDelay, startDelay, acceleration, _emitBlock, _blockOffset,
+              range, _duration, _deadDistance, _force, emitMaxCount, _penerateCount, penerateRate, _bounceDistance,
+              _affectSpeed, _followTarget, _faceTarget, _requireTarget, _ignoreTarget, _defectFadeBullets, _guns,
+              _emitEffect, _hitEffect);
 
 BulletEmitter::BulletEmitter() = default;
 
@@ -73,7 +73,7 @@ void BulletEmitter::AssignNode(PropertyHandler& propertyHandler, std::string_vie
     if (key == "emitSpeed") {
         auto* const speed = node.As<RandFloatPropertyNode>();
         if (!speed) {
-            Log::Error("{0}: the shared stat \"emitSpeed\" must be a range of real numbers", GetNode().GetPath());
+            Log::Error(GetNode().GetPath(), ": the shared stat \"emitSpeed\" must be a range of real numbers");
             return;
         }
         emitSpeedNode = speed;
@@ -168,7 +168,8 @@ Quat BulletEmitter::GetAimRotation(Skill* target, Vec3 position, const Quat& rot
 
     const Vec2 aim = GetOwner() ? Normalized(GetOwner()->GetAimDirection()) : Vec2(0);
     const float cosine = aim == Vec2(0) ? 1 : std::clamp(Dot(aim, Normalized(way)), -1.0f, 1.0f);
-    return std::acos(cosine) * DegreesPerRadian < caster->GetAimAngle() ? TransformExtention::Rotation2D(way) : rotation;
+    return std::acos(cosine) * DegreesPerRadian < caster->GetAimAngle() ? TransformExtention::Rotation2D(way)
+                                                                        : rotation;
 }
 
 void BulletEmitter::SetGuns(std::vector<Ptr<EmitterShape>> value) {
@@ -177,7 +178,9 @@ void BulletEmitter::SetGuns(std::vector<Ptr<EmitterShape>> value) {
     for (EmitterShape* gun : localGunList) gun->emitter = this;
 }
 
-RandFloat BulletEmitter::GetDuration() const { return _duration + durationNode->GetFloat() + durationShared->GetFloat(); }
+RandFloat BulletEmitter::GetDuration() const {
+    return _duration + durationNode->GetFloat() + durationShared->GetFloat();
+}
 
 RandInt BulletEmitter::GetMuzzle() const {
     const EmitterShape* first = CollectionExtention::First(localGunList);

@@ -8,9 +8,9 @@ namespace Zorvan::Game::Earlier {
 
 class EmitterShape;
 
-/// The spell that shoots. It knows how fast and far its bullets fly, how they pierce and bounce, and has shapes that turn
-/// one emission into many bullets. Most of its numbers are stats in its skill's table, where affixes change them for all
-/// later bullets.
+/// The spell that shoots. It knows how fast and far its bullets fly, how they pierce and bounce, and has shapes that
+/// turn one emission into many bullets. Most of its numbers are stats in its skill's table, where affixes change them
+/// for all later bullets.
 class BulletEmitter : public Emitter {
     ZORVAN_CLASS(BulletEmitter, Emitter)
 public:

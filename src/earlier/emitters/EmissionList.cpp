@@ -13,7 +13,9 @@ std::uint32_t GetBirthOrder(const ProcedureNode& procedure) { return ObjectSlot:
 
 } // namespace
 
-void EmissionList::Add(ProcedureNode& procedure) { byAge.emplace_hint(byAge.end(), GetBirthOrder(procedure), &procedure); }
+void EmissionList::Add(ProcedureNode& procedure) {
+    byAge.emplace_hint(byAge.end(), GetBirthOrder(procedure), &procedure);
+}
 
 void EmissionList::Remove(const ProcedureNode& procedure) { byAge.erase(GetBirthOrder(procedure)); }
 

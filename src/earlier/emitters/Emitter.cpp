@@ -154,7 +154,8 @@ bool Emitter::HandOverCastListeners(ProcedureNode& procedure) {
 
 ProcedureNode* Emitter::Emit(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) {
     const bool isOverridden = bulletOverrideSpell && bulletOverrideSpell->procedure;
-    return Emit(isOverridden ? bulletOverrideSpell->procedure.Get() : GetProcedure(), target, position, rotation, scale);
+    return Emit(isOverridden ? bulletOverrideSpell->procedure.Get() : GetProcedure(), target, position, rotation,
+                scale);
 }
 
 ProcedureNode* Emitter::Emit(ProcedureNode*, Skill*, Vec3, const Quat&, Vec3) { return nullptr; }
@@ -193,8 +194,8 @@ ProcedureNode* Emitter::ChooseTemplate(ProcedureNode* source) const {
 
 ProcedureNode& Emitter::Place(const ProcedureNode& original, Skill* target, Vec3 position, const Quat& rotation,
                               Node* parentNode) const {
-    const bool staysUpright =
-        emitSpace == EmitSpace::worldOrientation || emitSpace == EmitSpace::localOrientation || emitSpace == EmitSpace::parentOrientation;
+    const bool staysUpright = emitSpace == EmitSpace::worldOrientation || emitSpace == EmitSpace::localOrientation ||
+                              emitSpace == EmitSpace::parentOrientation;
     ProcedureNode* carrier = nullptr;
     if (emitSpace == EmitSpace::parent || emitSpace == EmitSpace::parentOrientation) {
         if (const BattleCharacter* character = target ? target->GetOwner() : nullptr) {

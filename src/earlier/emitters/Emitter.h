@@ -20,7 +20,8 @@ struct PriorityProcedure {
 };
 
 /// A spell that puts a copy of a template into the fight: a bullet, an area, a buff. It hands each copy its procedure
-/// spells and affectors. Without a template, an emitter that a procedure plays continues that procedure with a new copy.
+/// spells and affectors. Without a template, an emitter that a procedure plays continues that procedure with a new
+/// copy.
 class Emitter : public Spell {
     ZORVAN_CLASS(Emitter, Spell)
 public:
@@ -76,8 +77,8 @@ public:
     ProcedureNode* Emit(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale);
     /// The same with a given template. Only a bullet emitter makes anything here.
     virtual ProcedureNode* Emit(ProcedureNode* source, Skill* target, Vec3 position, const Quat& rotation, Vec3 scale);
-    /// Copies a template, places it and applies the affectors, but does not initialise it. Returns null when there is no
-    /// template to be found.
+    /// Copies a template, places it and applies the affectors, but does not initialise it. Returns null when there is
+    /// no template to be found.
     virtual ProcedureNode* InstanceProcedure(ProcedureNode* source, Skill* target, Vec3 position, const Quat& rotation,
                                              Node* parentNode);
     /// Uses a new procedure and tells the listeners. Null is ignored.

@@ -88,7 +88,8 @@ void TargetEmitterShape::Emit(Skill* target, Vec3 position, const Quat& rotation
     if (target)
         Shoot(target, target->GetNode().GetPosition(), target->GetNode().GetRotation(), scale);
     else
-        Shoot(nullptr, _requireTarget ? position : position + GetMuzzleOffset(_muzzleCenter, 0, rotation), rotation, scale);
+        Shoot(nullptr, _requireTarget ? position : position + GetMuzzleOffset(_muzzleCenter, 0, rotation), rotation,
+              scale);
 }
 
 void BoxEmitterShape::Emit(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) {
@@ -174,8 +175,9 @@ void MuzzleSlotEmitterShape::Emit(Skill* target, Vec3 position, const Quat& rota
         const MuzzleSlot& slot = _slots[i];
         if (!slot.transform) continue;
         ProcedureNode* source = slot.overrideProcedure ? slot.overrideProcedure.Get() : emitter->GetProcedure();
-        ProcedureNode* bullet = emitter->Emit(source, target, basePoint + baseRotation * slot.transform->GetLocalPosition(),
-                                              baseRotation * slot.transform->GetLocalRotation(), scale);
+        ProcedureNode* bullet =
+            emitter->Emit(source, target, basePoint + baseRotation * slot.transform->GetLocalPosition(),
+                          baseRotation * slot.transform->GetLocalRotation(), scale);
         if (!bullet) continue;
         for (Spell* spell : slot.procedureSpells)
             if (spell) bullet->AddProcedureSpell(*spell);
@@ -201,9 +203,10 @@ void AimEmitterShape::Emit(Skill* target, Vec3 position, const Quat&, Vec3 scale
 
     for (int left = _muzzleBase + muzzleNode->GetInt() * _muzzleMultiplier; left > 0; --left) {
         // The search measures its angle from the candidate back to the centre.
-        Skill* found = center ? HeroSensor::GetNearTarget(*center, -reference.GetDirection(), _aimDistance, _aimAngle,
-                                                          ignored, [this](Skill& candidate) { return Accepts(candidate); })
-                              : nullptr;
+        Skill* found = center
+                           ? HeroSensor::GetNearTarget(*center, -reference.GetDirection(), _aimDistance, _aimAngle,
+                                                       ignored, [this](Skill& candidate) { return Accepts(candidate); })
+                           : nullptr;
         if (!found) {
             if (Magic* magic = emitter->GetMagic()) magic->FinishCooldown();
             return;

@@ -16,7 +16,7 @@ class EmitterShape : public ActorComponent {
 public:
     RandInt muzzle = 1; ///< The number of bullets that content asks for.
     Ptr<Emitter> emitter;
-    Ref<RandIntPropertyNode> muzzleNode = MakeRef<RandIntPropertyNode>(); ///< That number as a stat. Never null.
+    Ref<RandIntPropertyNode> muzzleNode = MakeRef<RandIntPropertyNode>();    ///< That number as a stat. Never null.
     Ref<FloatPropertyNode> muzzleRange = MakeRef<FloatPropertyNode>(100.0f); ///< Its size in percent. Never null.
 
     /// Puts its two stats into the table of the emitter's skill. A shape on a bullet takes those of the item instead.

@@ -1,9 +1,9 @@
 #include "earlier/guide/BattleCinema.h"
 
 #include "earlier/buildings/GateTrigger.h"
+#include "earlier/buildings/Pickup.h"
 #include "earlier/buildings/PickupBuilding.h"
 #include "earlier/dungeon/BattleGameMode.h"
-#include "earlier/buildings/Pickup.h"
 #include "earlier/dungeon/Room.h"
 #include "earlier/screens/battle/BattleCanvas.h"
 #include "earlier/screens/battle/EarlierDropItemWindow.h"

@@ -14,7 +14,8 @@ ZORVAN_FIELDS(ConversationTable, conversations);
 ZORVAN_FIELDS(ConversationPlayer, _conversationTable, widget, executer);
 
 void ConversationTable::Init() {
-    for (ConversationSentence& line : conversations) line.sentence.SetStringTables(CultureText::GetStaticStringTables());
+    for (ConversationSentence& line : conversations)
+        line.sentence.SetStringTables(CultureText::GetStaticStringTables());
 }
 
 void ConversationPlayer::Init() {
@@ -64,7 +65,7 @@ void ConversationPlayer::Show(const ConversationSentence& line) {
         if (!role) return;
         widget->SetRoleTitle(role->GetTitle().GetText());
         widget->SetLeftHead(role->roleInfo->fullHeadPicture);
-    } else if (const auto* visitor = Cast<Friend>(line.speeker)) {
+    } else if (const auto* visitor = Cast<Friend>(line.speeker); visitor && visitor->roleInfo) {
         widget->SetRoleTitle(visitor->roleInfo->title.GetText());
         widget->SetRightHead(visitor->roleInfo->fullHeadPicture);
     }

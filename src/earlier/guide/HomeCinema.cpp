@@ -1,8 +1,8 @@
 #include "earlier/guide/HomeCinema.h"
 
 #include "earlier/buildings/CultivationTrigger.h"
-#include "earlier/effects/CameraLookEffectPlayer.h"
 #include "earlier/dungeon/HomeRoom.h"
+#include "earlier/effects/CameraLookEffectPlayer.h"
 #include "earlier/guide/ConversationPlayer.h"
 #include "earlier/home/Friend.h"
 #include "earlier/player/PlayerController.h"
@@ -57,7 +57,8 @@ void HomeCinema::PlayFirstHomeCinema() {
     home.cameraMovement->SetPosition2D(Vec2(start.GetPosition()));
     home.canvas->homeWindow->ShowWidgetsImmediately(false);
     _cameraLook->Init();
-    ComponentExtension::Invoke(*this, [this] { CameraFirstViewCaptain(); }, 0.25f);
+    ComponentExtension::Invoke(
+        *this, [this] { CameraFirstViewCaptain(); }, 0.25f);
 }
 
 void HomeCinema::CameraFirstViewCaptain() {

@@ -33,6 +33,7 @@ Skill* HeroSensor::GetOpponent(const Collider& other) const {
 }
 
 void HeroSensor::OnTriggerEnter(Collider& other) {
+    RemoveNull(); // Else the list would grow with each enemy that has fallen within it.
     Skill* opponent = GetOpponent(other);
     if (opponent && CollectionExtention::AddUnique(targets, Ptr<Actor>(opponent))) onCollect.Invoke(opponent);
 }

@@ -24,7 +24,8 @@ Item* ElixirInfoSource::GenerateDebuff(Elixir& elixir) {
     }
     candidates.insert(candidates.end(), _harmList.begin(), _harmList.end());
     std::erase(candidates, nullptr);
-    ItemSource* picked = CollectionExtention::RandomElement(candidates, [](const ItemSource* source) { return source->GetPrior(); });
+    ItemSource* picked =
+        CollectionExtention::RandomElement(candidates, [](const ItemSource* source) { return source->GetPrior(); });
     return picked ? picked->Spawn(elixir.GetOwner(), &elixir.GetNode()) : nullptr;
 }
 

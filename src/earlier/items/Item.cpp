@@ -242,7 +242,8 @@ void Item::FillDescription(DescriptionStream& stream, ItemQuality quality) {
     stream.Add(Fill(stream, description.data, info->description, quality), quality);
     if (elixir && elixir->debuffItem) elixir->debuffItem->FillDescription(stream, quality);
     for (std::size_t i = 0; i < description.extraData.size(); ++i) {
-        const CultureText& text = i < info->extraDescriptions.size() ? info->extraDescriptions[i] : CultureText::noneText;
+        const CultureText& text =
+            i < info->extraDescriptions.size() ? info->extraDescriptions[i] : CultureText::noneText;
         stream.Add(Fill(stream, description.extraData[i], text, quality), quality);
     }
     for (Legendry* legendry : legendries)
@@ -264,7 +265,8 @@ void Item::FillAffixDescription(DescriptionStream& stream) {
 
 std::string Item::Fill(DescriptionStream& stream, DescriptionData& line, const CultureText& text, ItemQuality quality) {
     if (line.attributes.empty()) {
-        SkillComponent* shown = FirstPresent({_owner ? propertyAffix.Get() : Get<PropertyAffix>(), Get<PropertyDisplayAffix>()});
+        SkillComponent* shown =
+            FirstPresent({_owner ? propertyAffix.Get() : Get<PropertyAffix>(), Get<PropertyDisplayAffix>()});
         return shown ? text.Fill(GetColorText(shown->GetAttribute(&stream, "", 0, quality))) : text.Fill();
     }
     const CultureText* format = &text;
@@ -275,7 +277,8 @@ std::string Item::Fill(DescriptionStream& stream, DescriptionData& line, const C
             arguments.emplace_back(std::int64_t{0});
             continue;
         }
-        if (ItemInfo* info = GetInfoOf(*this); info && !format->IsValid()) format = &info->GetPropertyText(attribute.name);
+        if (ItemInfo* info = GetInfoOf(*this); info && !format->IsValid())
+            format = &info->GetPropertyText(attribute.name);
         const int index = static_cast<int>(arguments.size());
         arguments.emplace_back(GetColorText(component->GetAttribute(&stream, attribute.name, index, quality)));
     }
@@ -284,9 +287,11 @@ std::string Item::Fill(DescriptionStream& stream, DescriptionData& line, const C
 
 SkillComponent* Item::GetAttributeComponent() const {
     if (!GetNode().IsTemplate())
-        return FirstPresent({spell, GetCaster(), GetAttacker(), GetMagic(), weapon, functionAffix, compositeAffix, propertyAffix});
+        return FirstPresent(
+            {spell, GetCaster(), GetAttacker(), GetMagic(), weapon, functionAffix, compositeAffix, propertyAffix});
     // A template is never initialised, so its slots are empty.
-    return FirstPresent({Get<Spell>(), Get<Caster>(), Get<Attacker>(), Get<Magic>(), Get<Weapon>(), Get<CompositeAffix>(), Get<FunctionAffix>(), Get<PropertyAffix>()});
+    return FirstPresent({Get<Spell>(), Get<Caster>(), Get<Attacker>(), Get<Magic>(), Get<Weapon>(),
+                         Get<CompositeAffix>(), Get<FunctionAffix>(), Get<PropertyAffix>()});
 }
 
 std::string Item::GetColorText(const std::string& value) const {

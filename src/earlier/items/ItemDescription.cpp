@@ -14,7 +14,8 @@ namespace Zorvan::Game::Earlier {
 
 void DescriptionAttribute::Describe(RecordBuilder<DescriptionAttribute>& type) {
     using ClassType = DescriptionAttribute;
-    ZORVAN_OPTIONAL(_name, _spell, _caster, _attacker, _magic, _weapon, _functionAffix, _compositeAffix, _propertyAffix);
+    ZORVAN_OPTIONAL(_name, _spell, _caster, _attacker, _magic, _weapon, _functionAffix, _compositeAffix,
+                    _propertyAffix);
     type.Short([](const Data& from, DescriptionAttribute& to) {
         if (from.IsText()) to._name = from.AsText();
         return from.IsText();
@@ -31,7 +32,8 @@ SkillComponent* DescriptionAttribute::GetComponent(const Item& item) {
 }
 
 SkillComponent* DescriptionAttribute::GetAttributeComponent() const {
-    const std::initializer_list<SkillComponent*> named = {_spell, _caster, _attacker, _magic, _weapon, _functionAffix, _compositeAffix, _propertyAffix};
+    const std::initializer_list<SkillComponent*> named = {_spell,  _caster,        _attacker,       _magic,
+                                                          _weapon, _functionAffix, _compositeAffix, _propertyAffix};
     for (SkillComponent* component : named)
         if (component) return component;
     return nullptr;

@@ -115,7 +115,8 @@ ItemGenerator::Nodes* ItemGenerator::GetItemGroup(const ItemSource* source) {
 
 void ItemGenerator::Shop(Pickup* pickup) {
     Nodes goods;
-    for (const Nodes* nodes : {&equipNodes, &spellNodes, &elementNodes}) CollectionExtention::AddUniqueRange(goods, *nodes);
+    for (const Nodes* nodes : {&equipNodes, &spellNodes, &elementNodes})
+        CollectionExtention::AddUniqueRange(goods, *nodes);
     Generate(goods, pickup, true);
 }
 
@@ -155,7 +156,8 @@ void ItemGenerator::GeneratePickupItems(const Nodes& nodes, Pickup& pickup, bool
     std::vector<Ptr<Item>> items;
     for (int slot = 0; slot < ChoiceCount; ++slot) {
         ItemSource* source = CollectionExtention::Get(sources, slot);
-        Item* item = source ? SpawnOffer(*source, costStone ? CollectionExtention::Get(_stoneCosters, slot) : nullptr) : nullptr;
+        Item* item =
+            source ? SpawnOffer(*source, costStone ? CollectionExtention::Get(_stoneCosters, slot) : nullptr) : nullptr;
         items.emplace_back(item ? item : itemFinalSourceWarpperList.at(slot).Get());
     }
     pickup.SetItems(items);
@@ -176,7 +178,8 @@ bool ItemGenerator::CanOffer(const ItemSource& source) const {
     const Item* equip = source.GetEquip();
     if (equip && equip->GetGroupId() == SkillGroupId::magicSpell && inventory->HasMagicChanged()) return false;
     if (const Item* item = source.skillGroupUniqueKey.empty() ? nullptr : source.GetRoleItem(_owner))
-        if (const SkillGroup* group = inventory->GetGroup(item->GetGroupId()); group && group->Find(hasSameKey)) return false;
+        if (const SkillGroup* group = inventory->GetGroup(item->GetGroupId()); group && group->Find(hasSameKey))
+            return false;
     return std::ranges::none_of(source.rejectNodes, isHeld) &&
            (source.requireElements.empty() || std::ranges::any_of(source.requireElements, hasElement)) &&
            (source.requireNodes.empty() || std::ranges::any_of(source.requireNodes, isHeld));
@@ -188,7 +191,8 @@ std::vector<ItemSource*> ItemGenerator::PickSources(const Nodes& nodes) {
         source->Init();
         if (!CanOffer(*source)) continue;
         (source->GetPrior() < 0 ? picked : randNodes).push_back(source);
-        if (const Ptr<ItemSourceCondition> condition = source->GetCondition()) CollectionExtention::AddUnique(nodeConditions, condition);
+        if (const Ptr<ItemSourceCondition> condition = source->GetCondition())
+            CollectionExtention::AddUnique(nodeConditions, condition);
     }
     while (std::ssize(picked) < ChoiceCount) {
         const int index = CollectionExtention::RandomElementAt(randNodes, std::mem_fn(&ItemSource::GetPrior));
@@ -213,7 +217,8 @@ void ItemGenerator::GenerateFinal(Pickup* pickup, PickupType pickupType) {
     if (!GetNode().IsActive()) return;
     CancelOtherPickup(pickup);
     const std::vector<FinalSource*> finals = _finalSources.GetFinals(pickupType);
-    if (_selectionWindow) _selectionWindow->Open(EarlierDropItemWindow::FinalSources(finals.begin(), finals.end()), pickup);
+    if (_selectionWindow)
+        _selectionWindow->Open(EarlierDropItemWindow::FinalSources(finals.begin(), finals.end()), pickup);
 }
 
 void ItemGenerator::CancelOtherPickup(const Pickup* next) {

@@ -18,7 +18,8 @@
 namespace Zorvan::Game::Earlier {
 
 ZORVAN_RECORD(ConditionItemNode, source, requireSources);
-ZORVAN_FIELDS(ItemSource, item, group, classType, elementType, _categoryTags, _prior, nextNodes, nextConditionNodes, requireNodes, rejectNodes, requireElements, skillGroupUniqueKey, replaceableItems);
+ZORVAN_FIELDS(ItemSource, item, group, classType, elementType, _categoryTags, _prior, nextNodes, nextConditionNodes,
+              requireNodes, rejectNodes, requireElements, skillGroupUniqueKey, replaceableItems);
 
 namespace {
 
@@ -62,11 +63,18 @@ std::string_view GetTagOfItem(const Item& item, bool isEx) {
 std::string_view GetTagOfElement(ElementType element) {
     using enum ElementType;
     switch (element) {
-    case metal: case electric: return ItemSource::categoryElementTagMetal;
-    case wood: case wind: case flower: return ItemSource::categoryElementTagWood;
-    case water: case ice: case poison: return ItemSource::categoryElementTagWater;
-    case fire: case solar: return ItemSource::categoryElementTagFire;
-    case earth: case voidance: return ItemSource::categoryElementTagEarth;
+    case metal:
+    case electric: return ItemSource::categoryElementTagMetal;
+    case wood:
+    case wind:
+    case flower: return ItemSource::categoryElementTagWood;
+    case water:
+    case ice:
+    case poison: return ItemSource::categoryElementTagWater;
+    case fire:
+    case solar: return ItemSource::categoryElementTagFire;
+    case earth:
+    case voidance: return ItemSource::categoryElementTagEarth;
     default: return {};
     }
 }
@@ -163,7 +171,9 @@ Item* ItemSource::GetRoleItem(const Hero* hero) const {
 
 std::vector<ItemSource*> ItemSource::GetRoleNextNodes(const Hero* hero) const {
     std::vector<ItemSource*> nodes;
-    const auto append = [&](const ItemSource& from) { nodes.insert(nodes.end(), from.nextNodes.begin(), from.nextNodes.end()); };
+    const auto append = [&](const ItemSource& from) {
+        nodes.insert(nodes.end(), from.nextNodes.begin(), from.nextNodes.end());
+    };
     if (const ItemSource* byRole = GetRoleSubstitute(hero)) {
         append(*byRole);
     } else {

@@ -35,7 +35,8 @@ class ItemSource : public SourceComponent {
 public:
     static constexpr std::string_view categoryItemTagWeapon = "weapon", categoryItemTagEnhance = "enhance";
     static constexpr std::string_view categoryItemTagAmulet = "amulet";
-    static constexpr std::string_view categoryItemTagMainSpell = "mainSpell", categoryItemTagMainSpellEx = "mainSpellEx";
+    static constexpr std::string_view categoryItemTagMainSpell = "mainSpell",
+                                      categoryItemTagMainSpellEx = "mainSpellEx";
     static constexpr std::string_view categoryItemTagSubSpell = "subSpell", categoryItemTagSubSpellEx = "subSpellEx";
     static constexpr std::string_view categoryItemTagDashSpell = "dashSpell", categoryItemTagMagicSpell = "magicSpell";
     static constexpr std::string_view categoryItemTagPassiveSpell = "passiveSpell", categoryItemTagElement = "element";

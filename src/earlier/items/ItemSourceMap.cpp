@@ -18,7 +18,8 @@ void RoleItemSourceMap::Init() {
     PlayerController* controller = PlayerController::GetMain();
     if (!controller) return;
     for (const RoleItemSourcePair& pair : _roleSources)
-        for (const Role* role : controller->GetRoleSourcesByClass(pair.skillTree)) roleItemSourceDict.emplace(role, pair.source);
+        for (const Role* role : controller->GetRoleSourcesByClass(pair.skillTree))
+            roleItemSourceDict.emplace(role, pair.source);
 }
 
 ItemSource* RoleItemSourceMap::GetSource(const Role* role) const { return FindOrNone(roleItemSourceDict, role); }

@@ -38,7 +38,8 @@ Legendry* LegendrySource::Spawn(Skill& parent) {
         legendry->ApplyRank(_rank.key, promoChannel.GetRankRange(promo), _rank.operation);
         int number = 0;
         for (const KeyRankChannel& channel : _rank.channels)
-            legendry->ApplyRank(channel.key, promoChannel.GetRankRange(channel.key, ++number, promo), channel.operation);
+            legendry->ApplyRank(channel.key, promoChannel.GetRankRange(channel.key, ++number, promo),
+                                channel.operation);
     }
     legendry->Attach();
     return legendry;

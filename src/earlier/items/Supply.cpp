@@ -39,7 +39,8 @@ void Supply::Mount() {
     Attach();
     if (compositeAffix) {
         compositeAffix->HandleAffixes();
-    } else if (Affix* own = functionAffix ? static_cast<Affix*>(functionAffix) : propertyAffix.Get(); own && own->parent) {
+    } else if (Affix* own = functionAffix ? static_cast<Affix*>(functionAffix) : propertyAffix.Get();
+               own && own->parent) {
         if (AffixHandler* handler = own->parent->GetAffixHandler()) handler->Add(*own);
     }
     if (propertyAffix) propertyAffix->Refresh();

@@ -12,7 +12,6 @@
 
 namespace Zorvan::Game::Earlier {
 
-ZORVAN_REGISTER(NoneAIBehaviour);
 ZORVAN_FIELDS(WanderAIBehaviour, _moveSpeed, _turnSpan, _radius);
 ZORVAN_FIELDS(ChaseAIBehaviour, _moveSpeed, _turnSpan);
 ZORVAN_FIELDS(SeekAIBehaviour, _moveSpeed);

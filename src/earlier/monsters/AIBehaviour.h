@@ -116,7 +116,7 @@ class AttackAIBehaviour : public AIBehaviour {
     ZORVAN_CLASS(AttackAIBehaviour, AIBehaviour)
 public:
     AIState GetState() const override { return AIState::attack; }
-    void Break(float time) { Stop(); }
+    void Break(float time) { AttackAIBehaviour::Stop(); }
 
 protected:
     RandFloat _startAttackDelay, _attackCooldown; ///< Seconds.

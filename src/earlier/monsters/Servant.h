@@ -21,11 +21,7 @@ public:
     /// Also frees its place beside its master.
     void PlayDeadEffect(Damage& damage) override;
 
-    /// Returns the groups that content has given it.
-    const std::vector<SkillGroup*>& GetOwnSkillGroups() const { return _skillGroups; }
     int GetSkillGroupCount() const { return static_cast<int>(skillGroups.size()); }
-    /// Returns the groups that content has written.
-    const std::vector<SkillGroup*>& GetAuthoredSkillGroups() const { return _skillGroups; }
     using BattleCharacter::GetSkillGroup;
     SkillGroup* GetSkillGroup(int id) const override;
     /// Gives it a group of its own with the same kinds of items.

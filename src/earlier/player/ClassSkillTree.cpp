@@ -8,7 +8,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-ZORVAN_FIELDS(ClassSkillTree, powerAffixType, equipTree, spellTree, amuletTree, elementTree, crystalTree, steleTree, plantTree, elixirTree, runeTree, stoneTree, vesselTree, enterTree);
+ZORVAN_FIELDS(ClassSkillTree, powerAffixType, equipTree, spellTree, amuletTree, elementTree, crystalTree, steleTree,
+              plantTree, elixirTree, runeTree, stoneTree, vesselTree, enterTree);
 
 bool ClassSkillTree::HasValidRole() const {
     return std::ranges::any_of(roles, [](const Role* role) { return role && role->promo >= 1; });

@@ -101,7 +101,9 @@ SkillGroup* HeroInventory::GetUse(int index) const {
     return index < 4 ? CollectionExtention::Get(skills, index) : CollectionExtention::Get(treasures, index - 4);
 }
 
-SkillGroup* HeroInventory::GetGroup(SkillGroupId id) const { return CollectionExtention::Get(groups, static_cast<int>(id)); }
+SkillGroup* HeroInventory::GetGroup(SkillGroupId id) const {
+    return CollectionExtention::Get(groups, static_cast<int>(id));
+}
 
 bool HeroInventory::HasMagicChanged() const {
     const SkillGroup* magic = GetGroup(SkillGroupId::magicSpell);
@@ -129,11 +131,13 @@ bool HeroInventory::Contains(const ItemSource* source) const {
 }
 
 bool HeroInventory::ContainsElement(ElementType type) const {
-    return Find([type](const Skill& skill) { return skill.GetSource() && skill.GetSource()->elementType == type; }) != nullptr;
+    return Find([type](const Skill& skill) { return skill.GetSource() && skill.GetSource()->elementType == type; }) !=
+           nullptr;
 }
 
 float HeroInventory::GetStoneScale(float amount) const {
-    const HeroPropertyHandler* stats = owner && owner->proxySkill ? owner->proxySkill->GetHeroPropertyHandler() : nullptr;
+    const HeroPropertyHandler* stats =
+        owner && owner->proxySkill ? owner->proxySkill->GetHeroPropertyHandler() : nullptr;
     return stats && amount > 0 ? stats->stoneAcquireScale->GetFloat() : 100;
 }
 

@@ -27,7 +27,7 @@ public:
     SkillGroup* body = New<SkillGroup>();
     SkillGroup* mainWeapon = New<SkillGroup>();
     SkillGroup* subWeapon = New<SkillGroup>();
-    std::vector<SkillGroup*> skills;    ///< The main, sub, dash and magic spell. Init adds those that content leaves out.
+    std::vector<SkillGroup*> skills; ///< The main, sub, dash and magic spell. Init adds those that content leaves out.
     std::vector<SkillGroup*> treasures; ///< Init makes it three.
     SkillGroup* amulet = New<SkillGroup>();
     SkillGroup* elixir = New<SkillGroup>();

@@ -77,7 +77,7 @@ void PlayerController::OnPossess() {
     _movement = playingRole->Get<RoleMovement>();
     const HomeGameMode* home = HomeGameMode::GetMain();
     if (!home) return;
-    if (home->cameraMovement) home->cameraMovement->target = &playingRole->GetNode();
+    if (home->cameraMovement) home->cameraMovement->SetRole(playingRole);
     if (home->canvas && home->canvas->homeWindow) SetJoystick(home->canvas->homeWindow->GetJoystick());
 }
 
@@ -216,7 +216,8 @@ Role* PlayerController::GetRoleSource(const std::string& assetId) const { return
 std::string PlayerController::GetAssetId(const Role* source) const { return FindOrNone(roleAssetIdDict, source); }
 
 Role* PlayerController::GetRole(const Role* source) const {
-    const auto found = std::ranges::find_if(roles, [&](const Role* role) { return role && role->GetSource() == source; });
+    const auto found =
+        std::ranges::find_if(roles, [&](const Role* role) { return role && role->GetSource() == source; });
     return found == roles.end() ? nullptr : found->Get();
 }
 

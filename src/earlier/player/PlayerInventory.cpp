@@ -20,7 +20,8 @@ ZORVAN_RECORD(PlayerInventoryFilterArchive, potentialHigh);
 ZORVAN_RECORD(DissolveFilter, potentialHigh, _noOwner);
 ZORVAN_DESCRIBE(PlayerInventory) {
     type.Field("sourceList", &PlayerInventory::sources);
-    ZORVAN_OPTIONAL(weapon, suite, elixir, stuff, skill, dissolveFilter, suiteFilter, exp, wisdom, fate, fateTokenSource, fateRebornCost, fateRebornHeal);
+    ZORVAN_OPTIONAL(weapon, suite, elixir, stuff, skill, dissolveFilter, suiteFilter, exp, wisdom, fate,
+                    fateTokenSource, fateRebornCost, fateRebornHeal);
 }
 
 namespace {
@@ -50,7 +51,8 @@ PlayerInventory* PlayerInventory::GetMain() {
 
 void PlayerInventory::Init(PlayerController& newOwner) {
     owner = &newOwner;
-    for (const WareGroupId id : {WareGroupId::weapon, WareGroupId::suite, WareGroupId::elixir, WareGroupId::stuff, WareGroupId::skill})
+    for (const WareGroupId id :
+         {WareGroupId::weapon, WareGroupId::suite, WareGroupId::elixir, WareGroupId::stuff, WareGroupId::skill})
         GetBagGroup(id)->Init(*this, id);
     if (sources) {
         for (const WareSourceAssetGuid& entry : sources->sources) {
@@ -69,8 +71,12 @@ void PlayerInventory::RegisterSource(WareSource& source, const std::string& asse
     sourceAssetIdDict[&source] = assetId;
 }
 
-WareSource* PlayerInventory::GetWareSource(const std::string& assetId) const { return FindOrNone(assetIdSourceDict, assetId); }
-std::string PlayerInventory::GetAssetId(const WareSource* source) const { return FindOrNone(sourceAssetIdDict, source); }
+WareSource* PlayerInventory::GetWareSource(const std::string& assetId) const {
+    return FindOrNone(assetIdSourceDict, assetId);
+}
+std::string PlayerInventory::GetAssetId(const WareSource* source) const {
+    return FindOrNone(sourceAssetIdDict, source);
+}
 
 void PlayerInventory::AddExp(std::int64_t value) { exp = std::max<std::int64_t>(exp + value, 0); }
 void PlayerInventory::AddWisdom(int value) { wisdom.Add(std::clamp(value, -wisdom.GetMax(), wisdom.GetMax())); }
@@ -139,7 +145,9 @@ void PlayerInventory::ReduceWare(const WareSource& source, int count) {
 
 void PlayerInventory::SortStuff() {
     const auto key = [&](const Ware* ware) {
-        const auto index = sources ? std::ranges::find(sources->sources, ware->source, &WareSourceAssetGuid::source) - sources->sources.begin() : 0;
+        const auto index = sources ? std::ranges::find(sources->sources, ware->source, &WareSourceAssetGuid::source) -
+                                         sources->sources.begin()
+                                   : 0;
         return std::tuple(ware->source->baseQuality, index, ware->GetStack());
     };
     std::ranges::stable_sort(stuff->wares, std::greater(), key);
@@ -157,7 +165,9 @@ WareGroup* PlayerInventory::GetBagGroup(WareGroupId id) const {
 }
 
 Ware* PlayerInventory::GetWare(std::int64_t uid) const { return FindOrNone(uidWareDict, uid); }
-PlayerInventory::Wares PlayerInventory::GetWares(const WareSource* source) const { return FindOrNone(sourceWareDict, source); }
+PlayerInventory::Wares PlayerInventory::GetWares(const WareSource* source) const {
+    return FindOrNone(sourceWareDict, source);
+}
 
 int PlayerInventory::CountStack(const Wares& wares) {
     int count = 0;
@@ -216,7 +226,9 @@ void PlayerInventory::RegisterPromo(WeaponWare& ware) {
 }
 
 void PlayerInventory::Read(const PlayerInventoryArchiveFile& archive) {
-    const auto amount = [](std::int64_t value, std::string_view what) { return ClampSaved(value, std::int64_t{0}, MaxSavedNumber, what); };
+    const auto amount = [](std::int64_t value, std::string_view what) {
+        return ClampSaved(value, std::int64_t{0}, MaxSavedNumber, what);
+    };
     exp = amount(archive.exp, "the experience");
     wisdom.SetValue(ClampSaved(archive.wisdom, 0, wisdom.GetMax(), "the wisdom"));
     fate = amount(archive.fate, "the fate");
@@ -239,7 +251,9 @@ void PlayerInventory::MendUids(SuiteWareGroupArchive& saved) {
     std::vector<SuiteWareArchive*> nameless;
     for (SuiteWareArchive& piece : saved.wares)
         if (piece.uid <= 0 || piece.uid > MaxSavedNumber || !taken.insert(piece.uid).second) nameless.push_back(&piece);
-    if (!taken.empty()) totalWareCount = ClampSaved(totalWareCount, *taken.rbegin() - FirstUid + 1, MaxSavedNumber, "the count of wares");
+    if (!taken.empty())
+        totalWareCount =
+            ClampSaved(totalWareCount, *taken.rbegin() - FirstUid + 1, MaxSavedNumber, "the count of wares");
     for (SuiteWareArchive* piece : nameless) {
         Log::Warning("A saved piece of armor cannot keep the uid ", piece->uid, ", and gets a new one");
         piece->uid = GenerateUid();

@@ -4,7 +4,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-ZORVAN_FIELDS(PlayerInventoryArchiveFile, exp, wisdom, fate, weapon, suite, elixir, stuff, skill, totalWareCount, dissolveFilter, finalGenerator);
+ZORVAN_FIELDS(PlayerInventoryArchiveFile, exp, wisdom, fate, weapon, suite, elixir, stuff, skill, totalWareCount,
+              dissolveFilter, finalGenerator);
 
 void PlayerInventoryArchiveFile::Write() {
     ArchiveFile::Write();

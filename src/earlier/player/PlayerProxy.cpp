@@ -9,7 +9,8 @@ ZORVAN_FIELDS(PlayerProxy, powerDamagePercent, classDamagePercent, bonusDamagePe
 
 RandInt PlayerProxy::CalculateDamage(const RoleProxy& roleProxy, RandInt baseValue) const {
     const auto factor = [](float percent, int points) { return 1 + percent * 0.01f * static_cast<float>(points); };
-    return baseValue * factor(powerDamagePercent, roleProxy.GetPower()) * factor(classDamagePercent, roleProxy.GetClassValue()) *
+    return baseValue * factor(powerDamagePercent, roleProxy.GetPower()) *
+           factor(classDamagePercent, roleProxy.GetClassValue()) *
            factor(bonusDamagePercent, roleProxy.GetMajorBonus() + roleProxy.GetMinorBonus());
 }
 

@@ -26,7 +26,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-ZORVAN_FIELDS(RoleInfo, title, description, smallHeadPicture, mediumHeadPicture, largeHeadPicture, fullHeadPicture, stateHeadPicture, imageIdle, imageCultivating, idleImageScale);
+ZORVAN_FIELDS(RoleInfo, title, description, smallHeadPicture, mediumHeadPicture, largeHeadPicture, fullHeadPicture,
+              stateHeadPicture, imageIdle, imageCultivating, idleImageScale);
 ZORVAN_REGISTER(RoleMovement);
 ZORVAN_DESCRIBE(Role) {
     type.Required("skillTree", &Role::classSkillTree).Field("defaultPromo", &Role::initPromo);
@@ -108,9 +109,13 @@ void Role::SetAlive(bool value) {
     if (bodyCollider) bodyCollider->SetCollision(value);
 }
 
-int Role::CompareTo(const Role& other) const { return std::clamp(GetSource()->order - other.GetSource()->order, -1, 1); }
+int Role::CompareTo(const Role& other) const {
+    return std::clamp(GetSource()->order - other.GetSource()->order, -1, 1);
+}
 
-const CultureText& Role::GetTitle() const { return anotherTitle.IsValid() || !roleInfo ? anotherTitle : roleInfo->title; }
+const CultureText& Role::GetTitle() const {
+    return anotherTitle.IsValid() || !roleInfo ? anotherTitle : roleInfo->title;
+}
 PromoSkillGroup* Role::GetPromoSkillGroup() const { return inventory ? inventory->promoSkillGroup : nullptr; }
 void Role::Promote(int value) { promo = std::clamp(promo + std::clamp(value, -promoMax, promoMax), 0, promoMax); }
 
@@ -125,7 +130,8 @@ void Role::SelectDungeon(int mainLevel, int subLevel) {
 }
 
 int Role::GetDungeonEnemyLevel(float mainCoeff) const {
-    return PropertyValue::ToInt(static_cast<float>(dungeonMainLevel) * mainCoeff + static_cast<float>(dungeonSubLevel) + 1);
+    return PropertyValue::ToInt(static_cast<float>(dungeonMainLevel) * mainCoeff + static_cast<float>(dungeonSubLevel) +
+                                1);
 }
 
 void Role::Write(RoleArchive& archive) const {

@@ -12,7 +12,7 @@
 namespace Zorvan {
 class AnimationClip;
 class Sprite;
-}
+} // namespace Zorvan
 
 namespace Zorvan::Game::Earlier {
 

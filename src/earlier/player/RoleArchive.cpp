@@ -21,6 +21,7 @@ void RoleArchiveFile::Write() {
 }
 
 void RoleArchiveFile::Read() {
+    if (!controller) return;
     for (const RoleArchive& saved : roles)
         if (Role* role = controller->GetRole(controller->GetRoleSource(saved.source))) role->Read(saved);
 }

@@ -17,7 +17,9 @@ void RoleCultivation::Init(Role& newOwner) {
     CalculateCultivationValue();
 }
 
-int RoleCultivation::GetSubLevel() const { return IsMainLevelFull() ? cultivationLevelData->GetSubLevelMax() - 1 : _subLevel; }
+int RoleCultivation::GetSubLevel() const {
+    return IsMainLevelFull() ? cultivationLevelData->GetSubLevelMax() - 1 : _subLevel;
+}
 
 void RoleCultivation::SetMainLevel(int value) {
     if (value != _mainLevel) SetLevels(std::clamp(value, 0, cultivationLevelData->GetMainLevelMax() - 1), _subLevel);
@@ -34,7 +36,8 @@ void RoleCultivation::SetLevels(int main, int sub) {
 }
 
 std::string RoleCultivation::GetLevelName() const {
-    return IsMainLevelFull() ? cultivationLevelData->GetMainLevelName(_mainLevel) : cultivationLevelData->GetLevelName(_mainLevel, _subLevel);
+    return IsMainLevelFull() ? cultivationLevelData->GetMainLevelName(_mainLevel)
+                             : cultivationLevelData->GetLevelName(_mainLevel, _subLevel);
 }
 
 bool RoleCultivation::IsMainLevelFull() const { return cultivationLevelData->GetMainLevelMax() == _mainLevel + 1; }
@@ -108,7 +111,9 @@ void RoleCultivation::Read(const RoleCultivationArchive& archive) {
     SetLevels(main, ClampSaved(archive.subLevel, 0, cultivationLevelData->GetSubLevelMax() - 1, "a role's sub level"));
 }
 
-LegendrySource* RoleCultivation::FindLegendrySource(const Item* item) const { return owner->GetPromoSkillGroup()->Find(item); }
+LegendrySource* RoleCultivation::FindLegendrySource(const Item* item) const {
+    return owner->GetPromoSkillGroup()->Find(item);
+}
 
 void RoleCultivation::FillWareDescription(WareDescriptionStream& target) const {
     FillWareDescription(target, owner->GetPromoSkillGroup()->GetLevelLegendries(owner->promo));

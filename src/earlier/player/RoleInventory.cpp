@@ -99,7 +99,9 @@ void RoleInventory::MountOwnWeapon() {
 
 bool RoleInventory::IsSkillValid(int index) const { return index < Role::validSkillWareCount; }
 
-SuiteWare* RoleInventory::GetSuite(SuiteGroupId slot) const { return this->*ArmorSlots.at(static_cast<int>(slot)).worn; }
+SuiteWare* RoleInventory::GetSuite(SuiteGroupId slot) const {
+    return this->*ArmorSlots.at(static_cast<int>(slot)).worn;
+}
 
 void RoleInventory::SetSuite(SuiteGroupId slot, SuiteWare* ware) {
     Ptr<SuiteWare>& worn = this->*ArmorSlots.at(static_cast<int>(slot)).worn;
@@ -130,7 +132,8 @@ std::vector<LegendrySource*> RoleInventory::GetSuiteLegendries() const {
     std::vector<LegendrySource*> legendries;
     for (const WornSuite& suite : suiteDict)
         for (const SuiteWareCountAffix& bonus : suite.source->affixes)
-            if (bonus.legendry && bonus.wareCountRequire <= std::ssize(suite.pieces)) legendries.push_back(bonus.legendry);
+            if (bonus.legendry && bonus.wareCountRequire <= std::ssize(suite.pieces))
+                legendries.push_back(bonus.legendry);
     return legendries;
 }
 
@@ -142,7 +145,8 @@ void RoleInventory::Read(const RoleInventoryArchive& archive) {
 }
 
 void RoleInventory::ReadWeapon(const std::string& assetId) {
-    if (WeaponWare* saved = playerInventory->GetWeapon(playerInventory->GetWareSource(assetId))) return saved->Mount(*_owner);
+    if (WeaponWare* saved = playerInventory->GetWeapon(playerInventory->GetWareSource(assetId)))
+        return saved->Mount(*_owner);
     if (_owner->promo < 1) return;
     Log::Warning("The saved weapon '", assetId, "' is missing, so its role takes its own");
     MountOwnWeapon();
@@ -151,7 +155,8 @@ void RoleInventory::ReadWeapon(const std::string& assetId) {
 void RoleInventory::ReadSoulSkills(const std::vector<std::string>& assetIds) {
     const SkillInventory& skills = *playerInventory->owner->skillInventory;
     for (int slot = 0; slot < std::min(std::ssize(soulSkills), std::ssize(assetIds)); ++slot)
-        if (SkillWare* skill = skills.GetWare(playerInventory->GetWareSource(assetIds[slot]))) skill->MountSoul(*_owner, slot);
+        if (SkillWare* skill = skills.GetWare(playerInventory->GetWareSource(assetIds[slot])))
+            skill->MountSoul(*_owner, slot);
 }
 
 void RoleInventory::Write(RoleInventoryArchive& archive) const {

@@ -43,7 +43,11 @@ void SkillInventory::RegisterPromo(const SkillWare& ware) {
         CollectionExtention::AddUnique(promoWares, ware.source);
 }
 
-void SkillInventory::RegisterRoleSkill(const SkillWare& ware) { CollectionExtention::AddUnique(roleSkillSourceSet, ware.source); }
-bool SkillInventory::IsRoleSkill(const SkillWare& ware) const { return std::ranges::count(roleSkillSourceSet, ware.source) > 0; }
+void SkillInventory::RegisterRoleSkill(const SkillWare& ware) {
+    CollectionExtention::AddUnique(roleSkillSourceSet, ware.source);
+}
+bool SkillInventory::IsRoleSkill(const SkillWare& ware) const {
+    return std::ranges::count(roleSkillSourceSet, ware.source) > 0;
+}
 
 } // namespace Zorvan::Game::Earlier

@@ -18,12 +18,15 @@ namespace Zorvan::Game::Earlier {
 
 namespace {
 
-SkillGroupId GetSlotOf(const ItemSource& source) { return source.item ? source.item->GetGroupId() : SkillGroupId::none; }
+SkillGroupId GetSlotOf(const ItemSource& source) {
+    return source.item ? source.item->GetGroupId() : SkillGroupId::none;
+}
 
 /// Returns false for elements, which have a bag of their own, and for the small things that only last for a run.
 bool IsPlainSkill(const ItemSource& source) {
     using Group = ItemSourceGroup;
-    return source.group != Group::element && source.group != Group::crystal && source.group != Group::stele && source.group != Group::plant;
+    return source.group != Group::element && source.group != Group::crystal && source.group != Group::stele &&
+           source.group != Group::plant;
 }
 
 } // namespace
@@ -68,7 +71,8 @@ std::vector<ItemSource*> SkillInventoryBagBase::GetUnclaimedNodes() const {
 void ClassSkillInventoryBag::Parse(ClassSkillTree& tree) {
     if (skillInventory->GetSkillBag(&tree)) return Log::Error(tree.GetNode().GetName(), " has a bag of skills already");
     skillTree = &tree;
-    for (const ItemSource* root : {tree.elementTree, tree.equipTree, tree.spellTree, tree.amuletTree, tree.elixirTree, tree.runeTree})
+    for (const ItemSource* root :
+         {tree.elementTree, tree.equipTree, tree.spellTree, tree.amuletTree, tree.elixirTree, tree.runeTree})
         if (root) TraverseItemNodes(root->nextNodes);
     for (ItemSource* source : classSourceList) ParseItemSource(*source);
     skillInventory->classSkillBags.push_back(this);
@@ -77,7 +81,8 @@ void ClassSkillInventoryBag::Parse(ClassSkillTree& tree) {
 WareGroup* ClassSkillInventoryBag::FindGroup(const ItemSource& source) const {
     if (!IsPlainSkill(source) || source.classType == ItemClassType::common) return nullptr;
     switch (GetSlotOf(source)) {
-    case SkillGroupId::mainSpell: case SkillGroupId::dashSpell: return mainSkill;
+    case SkillGroupId::mainSpell:
+    case SkillGroupId::dashSpell: return mainSkill;
     case SkillGroupId::subSpell: return subSkill;
     case SkillGroupId::passiveSpell: return passiveSkill;
     default: return nullptr;
@@ -109,11 +114,17 @@ void ElementSkillInventoryBag::Parse(ClassSkillTree* tree) {
 WareGroup* ElementSkillInventoryBag::FindGroup(const ItemSource& source) const {
     if (source.classType != ItemClassType::common || source.group != ItemSourceGroup::element) return nullptr;
     switch (source.elementType) {
-    case ElementType::metal: case ElementType::electric: return metal;
-    case ElementType::wood: case ElementType::wind: case ElementType::flower: return wood;
-    case ElementType::water: case ElementType::ice: case ElementType::poison: return water;
+    case ElementType::metal:
+    case ElementType::electric: return metal;
+    case ElementType::wood:
+    case ElementType::wind:
+    case ElementType::flower: return wood;
+    case ElementType::water:
+    case ElementType::ice:
+    case ElementType::poison: return water;
     case ElementType::fire: return fire;
-    case ElementType::earth: case ElementType::voidance: return earth;
+    case ElementType::earth:
+    case ElementType::voidance: return earth;
     default: return nullptr;
     }
 }

@@ -36,7 +36,9 @@ Routine WareProducer::RunProduction(std::function<void(Ware*)> onProduceFinish) 
     if (onProduceFinish) onProduceFinish(ware);
 }
 
-float WareProducer::GetProduceProgress() const { return _produceFormula ? std::min(_produceTime / _produceDuration, 1.0f) : 0; }
+float WareProducer::GetProduceProgress() const {
+    return _produceFormula ? std::min(_produceTime / _produceDuration, 1.0f) : 0;
+}
 
 int WareProducer::GetGeneratePotential() const {
     const int quality = CollectionExtention::RandomElementAt(_qualityPriorList, std::identity());

@@ -145,11 +145,11 @@ void SixFireProtectionProcedure::OnTriggerEnter(Collider& other) {
 }
 
 void SixFireProtectionProcedure::Splash(const Bullet& bullet) {
-    constexpr int SecondSkillId = 1;
+    constexpr int BurstSkillId = 1;
     constexpr float InFront = -0.1f;
     const Emitter* emitter = bullet.ProcedureNode::GetCreater();
     const Collider* shape = bullet.Get<Collider>();
-    if (!shape || !emitter || !emitter->skill || emitter->skill->GetId() != SecondSkillId) return;
+    if (!shape || !emitter || !emitter->skill || emitter->skill->GetId() != BurstSkillId) return;
 
     Physics::Cast(*shape, bullet.GetDirection(), std::numeric_limits<float>::max(), contactFilter, castResults);
     const auto hit = std::ranges::find(castResults, protectionCollider, &RaycastHit::collider);

@@ -59,8 +59,8 @@ private:
     Routine HitJob();
 };
 
-/// The shield of the boss SixFire. It affects the friends inside it, and the shots of the hero's second skill splash on
-/// its top. Its trigger lies on the layer of fighters, so that shots meet it.
+/// The shield of the device in SixFire's lair. It affects the friends inside it, and the shots of the boss's burst
+/// splash on its top. Its trigger lies on the layer of fighters, so that shots meet it.
 class SixFireProtectionProcedure : public CollisionProcedure {
     ZORVAN_CLASS(SixFireProtectionProcedure, CollisionProcedure)
 public:

@@ -1,7 +1,7 @@
 #include "earlier/procedures/LifeProcedure.h"
 
-#include "earlier/emitters/BulletEmitter.h"
 #include "earlier/effects/EffectHandler.h"
+#include "earlier/emitters/BulletEmitter.h"
 #include "engine/core/Describe.h"
 #include "framework/timers/ComponentExtension.h"
 

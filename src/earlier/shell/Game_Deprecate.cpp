@@ -96,7 +96,9 @@ const Account& Game_Deprecate::GetCurrentAccount() {
     return current ? *current : Account::admin;
 }
 
-void Game_Deprecate::SetCurrentAccount(const Account& account) { Ptr(AccountProcessorLeaf::Get())->SetCurrent(account); }
+void Game_Deprecate::SetCurrentAccount(const Account& account) {
+    Ptr(AccountProcessorLeaf::Get())->SetCurrent(account);
+}
 AccountEntrance& Game_Deprecate::GetAccountEntrance() { return *Ptr(AccountEntrance::Get()); }
 AccountDataTable& Game_Deprecate::GetAccountDataTable() { return GetAccountEntrance().GetAccountDataTable(); }
 bool Game_Deprecate::IsPolicyAgreed() { return GetAccountEntrance().GetAccountFile().policyAgreed; }

@@ -15,6 +15,14 @@ ZORVAN_FIELDS(ArchiveVersionDataList, versionData);
 ZORVAN_FIELDS(ProjectConfig, showDebugInfo);
 ZORVAN_FIELDS(ZorvanGameModeBase, gameVersionDataList, projectConfig);
 
+namespace {
+
+void SaveLeavingPlayer() {
+    if (PlayerController* controller = Game_Deprecate::GetPlayerController()) controller->SaveAll();
+}
+
+} // namespace
+
 ZorvanGameModeBase* ZorvanGameModeBase::GetInstance() {
     const GamePlayer* player = Game_Deprecate::GetDefaultPlayer();
     return player ? Cast<ZorvanGameModeBase>(player->gameMode) : nullptr;
@@ -28,14 +36,15 @@ void ZorvanGameModeBase::InitGame() {
 
 void ZorvanGameModeBase::LoggedOut() {
     if (!isLeaving) return ReturnToTitle();
-    nextScene = EarlierScene::Title;
+    if (std::exchange(nextScene, EarlierScene::Title) == EarlierScene::Title) return;
+    SaveLeavingPlayer();
     // The next scene may have been asked for in this very frame.
     if (isLoading) LoadNextScene();
 }
 
 void ZorvanGameModeBase::ReturnToTitle() {
     constexpr float seconds = 0.5f;
-    if (PlayerController* playerController = Game_Deprecate::GetPlayerController()) playerController->SaveAll();
+    SaveLeavingPlayer();
     StopMusic(seconds);
     LeavePausedFor(EarlierScene::Title, LoadingWindow::enterTitlePercent, seconds);
 }

@@ -57,7 +57,8 @@ void Dash::Init() {
 
 void Dash::Attach(Skill* parent) {
     Spell::Attach(parent);
-    if (const Hero* hero = parent ? parent->GetHero() : nullptr; hero && !_dashTrail) _dashTrail = hero->dashTrailEffect;
+    if (const Hero* hero = parent ? parent->GetHero() : nullptr; hero && !_dashTrail)
+        _dashTrail = hero->dashTrailEffect;
     if (_dashTrail && _dashTrail->bulletTrail) _dashTrail->bulletTrail->trailLength = _dashDistance * 2;
 }
 

@@ -16,8 +16,8 @@ public:
     bool CanExecute() const override;
 };
 
-/// Lets its owner rush a fixed distance. It can hit the first enemy on the way, make a hero invincible for a part of it,
-/// and allow several dashes in a row before the cooldown begins.
+/// Lets its owner rush a fixed distance. It can hit the first enemy on the way, make a hero invincible for a part of
+/// it, and allow several dashes in a row before the cooldown begins.
 class Dash : public Spell {
     ZORVAN_CLASS(Dash, Spell)
 public:

@@ -56,7 +56,7 @@ public:
     void Defect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    Ptr<Movement> _movement; ///< It is found as that of a MovementSpeedControlSpell.
+    Ptr<Movement> _movement;                        ///< It is found as that of a MovementSpeedControlSpell.
     bool _affectStart = true, _defectStart = false; ///< Whether the movement runs after Affect, and after Defect.
 };
 
@@ -68,8 +68,8 @@ public:
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    RandFloat _force;         ///< A negative one pulls.
-    float _distanceScale = 1; ///< A factor for the force; 0 stands for 1.
+    RandFloat _force;           ///< A negative one pulls.
+    float _distanceScale = 1;   ///< A factor for the force; 0 stands for 1.
     Ptr<EffectHandler> _effect; ///< Content may keep an effect here; the spell does not play it.
 };
 

@@ -5,6 +5,7 @@
 #include "earlier/affixes/PropertyAffix.h"
 #include "earlier/buffs/Buff.h"
 #include "earlier/casting/Caster.h"
+#include "earlier/effects/EffectHandler.h"
 #include "earlier/emitters/Emitter.h"
 #include "earlier/procedures/ProcedureAffector.h"
 #include "earlier/spells/Gather.h"
@@ -15,7 +16,6 @@
 #include "framework/basics/CollectionExtention.h"
 #include "framework/basics/NumberExtention.h"
 #include "game/screens/AnimationEffect.h"
-#include "earlier/effects/EffectHandler.h"
 
 namespace Zorvan::Game::Earlier {
 

@@ -1,10 +1,10 @@
 #include "earlier/spells/SpawnSpell.h"
 
 #include "earlier/bodies/ProxySkill.h"
+#include "earlier/dungeon/BattleGameMode.h"
 #include "earlier/dungeon/EnemyGenerator.h"
 #include "earlier/dungeon/EnemySummoner.h"
 #include "earlier/dungeon/RoomEnemySpawnArea.h"
-#include "earlier/dungeon/BattleGameMode.h"
 #include "earlier/groups/SkillGroup.h"
 #include "earlier/heroes/Hero.h"
 #include "earlier/items/Item.h"
@@ -25,7 +25,8 @@ namespace {
 
 void EnrolInRoom(Enemy& enemy) {
     const BattleGameMode* mode = BattleGameMode::GetMain();
-    if (mode && mode->enemyGenerator && mode->enemyGenerator->spawnArea) mode->enemyGenerator->spawnArea->AddEnemy(enemy);
+    if (mode && mode->enemyGenerator && mode->enemyGenerator->spawnArea)
+        mode->enemyGenerator->spawnArea->AddEnemy(enemy);
 }
 
 } // namespace
@@ -101,8 +102,13 @@ Node* SpawnSpell::GetSpawnParent() const {
 void SpawnSpell::GiveSkillGroups(BattleCharacter& character, const BattleCharacter& source) const {
     int id = 0;
     for (SkillGroup* group : _skillGroups) character.SetSkillGroup(id++, *group);
-    if (const Servant* servant = source.As<Servant>(); servant && !_pawn)
-        for (SkillGroup* group : servant->GetAuthoredSkillGroups()) character.SetSkillGroup(id++, *group);
+    const Servant* original = _pawn ? nullptr : source.As<Servant>();
+    if (!original) return;
+    // A copy also gets the groups that its original was given after its birth.
+    for (const SkillGroup* group : original->skillGroups) {
+        if (group) character.SetSkillGroup(id, *group);
+        ++id;
+    }
 }
 
 void SpawnSpell::Refresh() { std::erase(spawnList, nullptr); }

@@ -137,7 +137,7 @@ void Spell::Defect(Skill* target) { Defect(target, GetNode().GetPosition(), GetN
 bool Spell::AddProperty(std::string_view key, Property& property) {
     if (spellProp->Add(key, property)) return true;
     if (ProxySkill* proxy = GetProxy(); proxy && proxy->AddProperty(key, property)) return true;
-    Log::Error("Invalid property key: {0}", key);
+    Log::Error("Invalid property key: ", key);
     return false;
 }
 

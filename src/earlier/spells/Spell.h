@@ -12,9 +12,9 @@ namespace Zorvan::Game::Earlier {
 class AttackerOverrideSpell;
 struct SpellSharedProperty;
 
-/// What a skill does to its target: shoot, hurt, heal, dash. Casters and procedures apply it with Affect, and withdraw a
-/// lasting effect with Defect. The base does neither; it knows which caster, attacker, magic and affixes serve the spell.
-/// Those are its skill's, unless the spell lies on a node of its own that has such a component.
+/// What a skill does to its target: shoot, hurt, heal, dash. Casters and procedures apply it with Affect, and withdraw
+/// a lasting effect with Defect. The base does neither; it knows which caster, attacker, magic and affixes serve the
+/// spell. Those are its skill's, unless the spell lies on a node of its own that has such a component.
 class Spell : public SkillComponent {
     ZORVAN_CLASS(Spell, SkillComponent)
 public:
@@ -101,8 +101,8 @@ public:
     virtual int GetEmissionCount() { return 0; }
     virtual std::vector<Ptr<Spell>> GetSubSpells() const { return {}; }
 
-    // The components that serve it, each of which may be null. Setting one makes it the local one, and setting null goes
-    // back to the skill's. With the setters named "Local", null means that the spell has none.
+    // The components that serve it, each of which may be null. Setting one makes it the local one, and setting null
+    // goes back to the skill's. With the setters named "Local", null means that the spell has none.
 
     Caster* GetCaster() const;
     /// Also makes this spell the caster's.

@@ -26,7 +26,7 @@ void SpellAffection::Init(Spell& spell) {
 void SpellAffection::Proceed() {
     ++proceedNum;
     onProcedure.Invoke();
-    if (procedureCount >= 1) Log::Info("procedureCount = {0}/{1}", proceedNum, procedureCount);
+    if (procedureCount >= 1) Log::Info("procedureCount = ", proceedNum, "/", procedureCount);
 }
 
 } // namespace Zorvan::Game::Earlier

@@ -43,7 +43,8 @@ std::string TeleportSpell::GetAttribute(DescriptionStream*, std::string_view, in
 }
 
 void TeleportSpell::Affect(Skill* target, Vec3 position, const Quat&, Vec3) {
-    if (const Enemy* enemy = target ? Zorvan::Cast<Enemy>(target->GetOwner()) : nullptr; enemy && enemy->IsBoss()) return;
+    if (const Enemy* enemy = target ? Zorvan::Cast<Enemy>(target->GetOwner()) : nullptr; enemy && enemy->IsBoss())
+        return;
     if (!target && _teleportSelf) target = GetProxy();
     const Node& node = GetNode();
     if (target && _teleportStartDistance > 0.01f &&

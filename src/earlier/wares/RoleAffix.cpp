@@ -45,13 +45,17 @@ void RoleAffix::ReadList(const Archives& archives, const RoleAffixGenerateData* 
     }
 }
 
-void RoleAffix::FillDescription(WareDescriptionStream& stream, const RoleAffixValues& affixes, WareDescriptionStream::Lines& properties, ItemQuality quality) const {
+void RoleAffix::FillDescription(WareDescriptionStream& stream, const RoleAffixValues& affixes,
+                                WareDescriptionStream::Lines& properties, ItemQuality quality) const {
     const WareSource& source = *ware->source;
     if (!source.roleAffixGenerator) return;
-    const bool hasOwnLine = &properties == &stream.mainProperties && source.info && !source.info->description.GetText().empty();
+    const bool hasOwnLine =
+        &properties == &stream.mainProperties && source.info && !source.info->description.GetText().empty();
     for (const RoleAffixValue* value : affixes) {
-        const std::string line = hasOwnLine ? source.info->description.Fill(value->GetValueText())
-                                            : source.roleAffixGenerator->propertyDescription.Fill(value->GetKeyText(), value->GetValueText());
+        const std::string line =
+            hasOwnLine
+                ? source.info->description.Fill(value->GetValueText())
+                : source.roleAffixGenerator->propertyDescription.Fill(value->GetKeyText(), value->GetValueText());
         stream.Add(properties, line, quality);
     }
 }

@@ -31,7 +31,8 @@ protected:
     static void WriteList(const RoleAffixValues& values, Archives& archives);
     /// Appends the saved values. One whose key the data no longer has is a warning.
     void ReadList(const Archives& archives, const RoleAffixGenerateData* data, RoleAffixValues& result) const;
-    void FillDescription(WareDescriptionStream& stream, const RoleAffixValues& affixes, WareDescriptionStream::Lines& properties, ItemQuality quality) const;
+    void FillDescription(WareDescriptionStream& stream, const RoleAffixValues& affixes,
+                         WareDescriptionStream::Lines& properties, ItemQuality quality) const;
 };
 
 /// The effects of an elixir.

@@ -16,7 +16,8 @@ namespace Zorvan::Game::Earlier {
 
 ZORVAN_FIELDS(RoleAffixGenerator, propertyDescription);
 ZORVAN_FIELDS(ElixirRoleAffixGenerator, main, sub, _subCount);
-ZORVAN_FIELDS(SuiteRoleAffixGenerateQuality, quality, mainCount, mainOverride, subCount, subOverride, hyperCount, hyperOverride);
+ZORVAN_FIELDS(SuiteRoleAffixGenerateQuality, quality, mainCount, mainOverride, subCount, subOverride, hyperCount,
+              hyperOverride);
 ZORVAN_FIELDS(SuiteRoleAffixGenerator, main, sub, hyper, _qualities);
 ZORVAN_FIELDS(WeaponRoleAffixGenerator, attackLow, attackHigh, sub, _promoSkillGroup, _mainPropertyDescription);
 ZORVAN_FIELDS(StuffRoleAffixGenerator, dropLocationDescriptions);
@@ -37,7 +38,8 @@ WareDescriptionStream& RoleAffixGenerator::GetDesciptionStream() {
     return stream;
 }
 
-void RoleAffixGenerator::FillWareDescription(WareDescriptionStream& target, const std::vector<LegendrySource*>& legendries) {
+void RoleAffixGenerator::FillWareDescription(WareDescriptionStream& target,
+                                             const std::vector<LegendrySource*>& legendries) {
     const Ware* ware = target.ware;
     if (!ware) return;
     for (LegendrySource* legendry : legendries) {
@@ -52,26 +54,31 @@ void RoleAffixGenerator::FillWareDescription(WareDescriptionStream& target, cons
     }
 }
 
-void RoleAffixGenerator::BuildAffix(Ware& ware, const RoleAffixGenerateData& data, int count, RandInt rankRange, RoleAffixValues& result, const RoleAffixValues& ignored) {
+void RoleAffixGenerator::BuildAffix(Ware& ware, const RoleAffixGenerateData& data, int count, RandInt rankRange,
+                                    RoleAffixValues& result, const RoleAffixValues& ignored) {
     std::vector<Ptr<RoleAffixSource>> candidates = data.affixes;
     for (const RoleAffixValue* value : ignored)
         std::erase_if(candidates, [&](const RoleAffixSource* candidate) { return candidate->key == value->GetKey(); });
     for (; count > 0; --count) {
-        const int index = CollectionExtention::RandomElementAt(candidates, [](const RoleAffixSource* candidate) { return candidate->prior; });
+        const int index = CollectionExtention::RandomElementAt(
+            candidates, [](const RoleAffixSource* candidate) { return candidate->prior; });
         if (index < 0) return Log::Warning(data.GetNode().GetPath(), " has too few affixes to pick from");
         result.push_back(candidates[index]->Spawn(ware, rankRange.Get()));
         candidates.erase(candidates.begin() + index);
     }
 }
 
-void RoleAffixGenerator::BuildAffix(Ware& ware, const RoleAffixGenerateData& data, const std::vector<int>& priorList, RandInt rankRange, RoleAffixValues& result) {
+void RoleAffixGenerator::BuildAffix(Ware& ware, const RoleAffixGenerateData& data, const std::vector<int>& priorList,
+                                    RandInt rankRange, RoleAffixValues& result) {
     BuildAffix(ware, data, CollectionExtention::RandomElementAt(priorList, std::identity()) + 1, rankRange, result);
 }
 
-void RoleAffixGenerator::FillAffixes(Ware& ware, const RoleAffixGenerateData& data, RandInt rankRange, RoleAffixValues& result) {
+void RoleAffixGenerator::FillAffixes(Ware& ware, const RoleAffixGenerateData& data, RandInt rankRange,
+                                     RoleAffixValues& result) {
     for (RoleAffixSource* affixSource : data.affixes) {
         const int rank = rankRange.Get();
-        const auto present = std::ranges::find_if(result, [&](const RoleAffixValue* value) { return value->source == affixSource; });
+        const auto present =
+            std::ranges::find_if(result, [&](const RoleAffixValue* value) { return value->source == affixSource; });
         if (present == result.end())
             result.push_back(affixSource->Spawn(ware, rank));
         else
@@ -88,7 +95,8 @@ void ElixirRoleAffixGenerator::Init(WareSource& newSource) {
 void ElixirRoleAffixGenerator::Generate(Ware& ware) {
     auto* affix = Cast<ElixirRoleAffix>(ware.roleAffix);
     if (!affix) return;
-    if (main) BuildAffix(ware, *main, static_cast<int>(main->affixes.size()), RoleAffixSource::baseMainRank, affix->main);
+    if (main)
+        BuildAffix(ware, *main, static_cast<int>(main->affixes.size()), RoleAffixSource::baseMainRank, affix->main);
     if (sub) BuildAffix(ware, *sub, _subCount, RoleAffixSource::baseMainRank, affix->sub);
 }
 
@@ -98,8 +106,9 @@ WareDescriptionStream& ElixirRoleAffixGenerator::GetDesciptionStream() {
     const WareFormula& formula = *source->formula;
     const CultureText& own = source->info ? source->info->description : CultureText::emptyText;
     for (const RoleAffixSource* affix : main->affixes) {
-        const std::string line = own.GetText().empty() ? formula.mainPropertyDescription.Fill(affix->GetKeyText(), affix->GetValueText())
-                                                       : own.Fill(affix->GetValueText());
+        const std::string line = own.GetText().empty()
+                                     ? formula.mainPropertyDescription.Fill(affix->GetKeyText(), affix->GetValueText())
+                                     : own.Fill(affix->GetValueText());
         stream.Add(stream.mainProperties, line, ItemQuality::Normal);
     }
     const RandInt subCounts{1, static_cast<int>(_subCount.size())};
@@ -117,7 +126,9 @@ void SuiteRoleAffixGenerator::Generate(Ware& ware) {
     auto* affix = Cast<SuiteRoleAffix>(ware.roleAffix);
     if (!affix) return;
     if (main) BuildAffix(ware, *main, 1, RoleAffixSource::baseMainRank, affix->main);
-    if (sub) BuildAffix(ware, *sub, 2, {RoleAffixSource::baseSubRankLow, RoleAffixSource::baseSubRankHigh}, affix->sub, affix->main);
+    if (sub)
+        BuildAffix(ware, *sub, 2, {RoleAffixSource::baseSubRankLow, RoleAffixSource::baseSubRankHigh}, affix->sub,
+                   affix->main);
 }
 
 WareDescriptionStream& SuiteRoleAffixGenerator::GetDesciptionStream() {
@@ -163,7 +174,8 @@ WareDescriptionStream& WeaponRoleAffixGenerator::GetDesciptionStream() {
     stream.Add(stream.mainProperties, _mainPropertyDescription.Fill(GetBaseAttack().ToString()), ItemQuality::Normal);
     if (!sub) return stream;
     for (const RoleAffixSource* affix : sub->affixes)
-        stream.Add(stream.subProperties, affix->FillRankDescription(RoleAffixSource::baseMainRank), ItemQuality::Normal);
+        stream.Add(stream.subProperties, affix->FillRankDescription(RoleAffixSource::baseMainRank),
+                   ItemQuality::Normal);
     return stream;
 }
 

@@ -34,9 +34,11 @@ public:
 
     /// Appends so many different affixes, picked by their weights, or as many as there are. Keys that the ignored
     /// values have are left out.
-    static void BuildAffix(Ware& ware, const RoleAffixGenerateData& data, int count, RandInt rankRange, RoleAffixValues& result, const RoleAffixValues& ignored = {});
+    static void BuildAffix(Ware& ware, const RoleAffixGenerateData& data, int count, RandInt rankRange,
+                           RoleAffixValues& result, const RoleAffixValues& ignored = {});
     /// The same with a random count: the list holds the weights of 1, 2, 3 and so on.
-    static void BuildAffix(Ware& ware, const RoleAffixGenerateData& data, const std::vector<int>& priorList, RandInt rankRange, RoleAffixValues& result);
+    static void BuildAffix(Ware& ware, const RoleAffixGenerateData& data, const std::vector<int>& priorList,
+                           RandInt rankRange, RoleAffixValues& result);
     /// Gives the list one value of every source, or a new rank to the one that it has.
     static void FillAffixes(Ware& ware, const RoleAffixGenerateData& data, RandInt rankRange, RoleAffixValues& result);
 };

@@ -41,10 +41,13 @@ std::string RoleAffixSource::FillRankDescription(int rank) const {
     if (!_roleAffixGenerator) return {};
     const CultureText& line = _roleAffixGenerator->propertyDescription;
     const float value = GetRankValue(rank);
-    return type == PropertyType::integer ? line.Fill(GetKeyText(), PropertyValue::ToInt(value)) : line.Fill(GetKeyText(), value);
+    return type == PropertyType::integer ? line.Fill(GetKeyText(), PropertyValue::ToInt(value))
+                                         : line.Fill(GetKeyText(), value);
 }
 
-Ref<RoleAffixValue> ChargeRoleAffixSource::Spawn(Ware& ware, int rank) { return MakeAffixValue<ChargeRoleAffixValue>(*this, ware, rank); }
+Ref<RoleAffixValue> ChargeRoleAffixSource::Spawn(Ware& ware, int rank) {
+    return MakeAffixValue<ChargeRoleAffixValue>(*this, ware, rank);
+}
 
 void RoleAffixGenerateData::Init(RoleAffixGenerator& generator) {
     const std::vector<RoleAffixSource*> own = GetNode().GetAll<RoleAffixSource>();
@@ -55,7 +58,8 @@ void RoleAffixGenerateData::Init(RoleAffixGenerator& generator) {
 }
 
 RoleAffixSource* RoleAffixGenerateData::GetItem(const std::string& key) const {
-    const auto found = std::find_if(affixes.rbegin(), affixes.rend(), [&](const RoleAffixSource* source) { return source->key == key; });
+    const auto found = std::find_if(affixes.rbegin(), affixes.rend(),
+                                    [&](const RoleAffixSource* source) { return source->key == key; });
     return found == affixes.rend() ? nullptr : found->Get();
 }
 

@@ -19,8 +19,8 @@ public:
     static constexpr int baseMainRank = 100, baseSubRankLow = 72, baseSubRankHigh = 128;
     static constexpr int upgradeMainRank = 25, upgradeSubRankLow = 18, upgradeSubRankHigh = 32, upgradeFullRank = 50;
 
-    std::string key; ///< The attribute.
-    int prior = 100; ///< Its weight when affixes are picked.
+    std::string key;                           ///< The attribute.
+    int prior = 100;                           ///< Its weight when affixes are picked.
     PropertyType type = PropertyType::integer; ///< Content calls it "_type".
     PropertyOp operation = PropertyOp::add;
 

@@ -59,7 +59,8 @@ struct RolePropertyDescription {
 };
 
 /// What one kind of ware adds to a role's attributes.
-class RolePropertyHandler : public PropertyHandler, public RoleAttributes<Ref<IntPropertyNode>, Ref<FloatPropertyNode>> {
+class RolePropertyHandler : public PropertyHandler,
+                            public RoleAttributes<Ref<IntPropertyNode>, Ref<FloatPropertyNode>> {
     ZORVAN_CLASS(RolePropertyHandler, PropertyHandler)
 public:
     RolePropertyHandler();

@@ -15,11 +15,13 @@ ZORVAN_DESCRIBE(RoleProxy) {
 }
 
 int RoleProxy::LevelGrow::Get(int mainLevel, int subLevel) const {
-    return RoundToInt(constant + (mainGrow * static_cast<float>(mainLevel + 1) + subGrow * static_cast<float>(subLevel + 1)));
+    return RoundToInt(constant +
+                      (mainGrow * static_cast<float>(mainLevel + 1) + subGrow * static_cast<float>(subLevel + 1)));
 }
 
 template<class Attributes> auto* RoleProxy::FindClassAttribute(Attributes& attributes) const {
-    const auto type = owner && owner->classSkillTree ? owner->classSkillTree->powerAffixType : classPowerAffixType::none;
+    const auto type =
+        owner && owner->classSkillTree ? owner->classSkillTree->powerAffixType : classPowerAffixType::none;
     decltype(&attributes.strength) found = nullptr;
     if (type == classPowerAffixType::strength) found = &attributes.strength;
     if (type == classPowerAffixType::intellect) found = &attributes.intellect;
@@ -37,7 +39,8 @@ void RoleProxy::Init(Role& newOwner) {
 
 void RoleProxy::BuildEquation() {
     vesselProp->Read(_base);
-    const auto sum = [](std::string_view key, Ref<PropertyNode>& result, const auto& vessel, const auto& equip, const auto& elixir) {
+    const auto sum = [](std::string_view key, Ref<PropertyNode>& result, const auto& vessel, const auto& equip,
+                        const auto& elixir) {
         const bool ignoresElixirs = key.ends_with("Bonus") || key.ends_with("Rate") || key == "luck";
         result = ignoresElixirs ? vessel + equip : vessel + equip + elixir;
     };
@@ -52,7 +55,9 @@ void RoleProxy::FillProperties(int mainLevel, int subLevel) {
 
 RoleAttributes<int, float> RoleProxy::GetAttributes() const {
     RoleAttributes<int, float> values;
-    ForEachRoleAttribute([]<class Number>(const char*, Number& value, PropertyNode* stat) { value = PropertyValue::Read<Number>(*stat); }, values, nodes);
+    ForEachRoleAttribute([]<class Number>(const char*, Number& value,
+                                          PropertyNode* stat) { value = PropertyValue::Read<Number>(*stat); },
+                         values, nodes);
     return values;
 }
 
@@ -92,7 +97,9 @@ bool RoleProxy::AddProperty(RolePropertyHandler& handler, std::string_view key, 
     return false;
 }
 
-bool RoleProxy::RemoveProperty(RolePropertyHandler& handler, std::string_view key, Property& property) { return handler.Remove(key, property); }
+bool RoleProxy::RemoveProperty(RolePropertyHandler& handler, std::string_view key, Property& property) {
+    return handler.Remove(key, property);
+}
 
 void RoleProxy::Read(const RolePropertyArchive& archive) { elixirProp->Read(archive.elixirProperty); }
 void RoleProxy::Write(RolePropertyArchive& archive) const { elixirProp->Write(archive.elixirProperty); }

@@ -13,8 +13,8 @@ struct RoleAttributeArchive {
     int luck = 0;
 };
 
-/// The attributes of a role: the sums of its own, those of its armor and those of its elixirs, worked out at every read.
-/// It is a ware so that screens can show the role's promotions as they show a weapon's.
+/// The attributes of a role: the sums of its own, those of its armor and those of its elixirs, worked out at every
+/// read. It is a ware so that screens can show the role's promotions as they show a weapon's.
 class RoleProxy : public Ware {
     ZORVAN_CLASS(RoleProxy, Ware)
 public:

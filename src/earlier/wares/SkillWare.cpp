@@ -30,7 +30,8 @@ void SkillWare::MountSoul(Role& role, int soulIndex) {
 }
 
 void SkillWare::UnloadSoul(Role& role, int soulIndex) {
-    if (NumberExtention::IsValidIndex(soulIndex, role.inventory->soulSkills)) role.inventory->soulSkills[soulIndex] = nullptr;
+    if (NumberExtention::IsValidIndex(soulIndex, role.inventory->soulSkills))
+        role.inventory->soulSkills[soulIndex] = nullptr;
     Ware::Unload();
     _soulIndex = -1;
 }
@@ -49,7 +50,9 @@ void SkillWare::FillDescriptionStream(WareDescriptionStream& stream) {
     stream.subProperties.push_back({stream.FillKeywords(text.GetText()), ItemQuality::Normal});
 }
 
-void SkillWare::Read(const SkillWareArchive& archive) { _promo = ClampSaved(archive.promo, 0, promoMax, "a skill's promotion"); }
+void SkillWare::Read(const SkillWareArchive& archive) {
+    _promo = ClampSaved(archive.promo, 0, promoMax, "a skill's promotion");
+}
 
 void SkillWare::Write(SkillWareArchive& archive) const {
     Ware::Write(archive);

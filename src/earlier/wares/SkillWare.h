@@ -7,8 +7,8 @@ namespace Zorvan::Game::Earlier {
 class ClassSkillTree;
 struct SkillWareArchive;
 
-/// A skill as the player owns it between runs. Its promotion makes the item stronger, and in a soul slot it gives a role
-/// that item from the start.
+/// A skill as the player owns it between runs. Its promotion makes the item stronger, and in a soul slot it gives a
+/// role that item from the start.
 class SkillWare : public Ware {
     ZORVAN_CLASS(SkillWare, Ware)
 public:

@@ -13,7 +13,9 @@ void StuffWare::FillDescriptionStream(WareDescriptionStream& stream) {
     if (source->info) stream.Add(stream.subProperties, source->info->description.GetText(), ItemQuality::Normal);
 }
 
-void StuffWare::Read(const StuffWareArchive& archive) { _stack = ClampSaved(archive.stack, 1, source->stackMax, "a stack"); }
+void StuffWare::Read(const StuffWareArchive& archive) {
+    _stack = ClampSaved(archive.stack, 1, source->stackMax, "a stack");
+}
 
 void StuffWare::Write(StuffWareArchive& archive) const {
     Ware::Write(archive);

@@ -23,7 +23,9 @@ void SuiteSource::Init() {
 
 WareSource* SuiteSource::GetSuiteWareSource(SuiteGroupId groupId) const {
     for (WareSource* source : wares)
-        if (const auto* piece = source ? Cast<SuiteWare>(source->ware) : nullptr; piece && piece->suiteGroupId == groupId) return source;
+        if (const auto* piece = source ? Cast<SuiteWare>(source->ware) : nullptr;
+            piece && piece->suiteGroupId == groupId)
+            return source;
     return nullptr;
 }
 

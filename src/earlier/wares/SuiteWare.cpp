@@ -29,8 +29,12 @@ AffixUpgradeResult RaiseAffix(RoleAffixValue& value, int ranks) {
 
 } // namespace
 
-void SuiteWare::SetPotential(PercentInt value) { _potential = PercentInt(std::clamp(value.GetValue(), 0, potentialMax)); }
-void SuiteWare::AddPotentialMax(int amount) { _potential = {_potential.GetValue() + amount, _potential.GetMax() + amount}; }
+void SuiteWare::SetPotential(PercentInt value) {
+    _potential = PercentInt(std::clamp(value.GetValue(), 0, potentialMax));
+}
+void SuiteWare::AddPotentialMax(int amount) {
+    _potential = {_potential.GetValue() + amount, _potential.GetMax() + amount};
+}
 
 void SuiteWare::Mount(Role& role) {
     if (owner) Unload();
@@ -71,7 +75,9 @@ void SuiteWare::RaiseMainAffix(int ranks, EquipWareUpgradeResult& result) {
     if (affix && !affix->main.empty()) result.mainResult = RaiseAffix(*affix->main.front(), ranks);
 }
 
-void SuiteWare::UpgradeOneLevel(EquipWareUpgradeResult& result) { RaiseMainAffix(RoleAffixSource::upgradeMainRank, result); }
+void SuiteWare::UpgradeOneLevel(EquipWareUpgradeResult& result) {
+    RaiseMainAffix(RoleAffixSource::upgradeMainRank, result);
+}
 
 void SuiteWare::UpgradeMainLevel(EquipWareUpgradeResult& result) {
     auto* affix = Cast<SuiteRoleAffix>(roleAffix);
@@ -97,7 +103,8 @@ void SuiteWare::UpgradeMainLevel(EquipWareUpgradeResult& result) {
 void SuiteWare::UpgradeFinalLevel(EquipWareUpgradeResult& result) {
     RaiseMainAffix(RoleAffixSource::upgradeFullRank, result);
     if (const auto* affix = Cast<SuiteRoleAffix>(roleAffix))
-        for (RoleAffixValue* sub : affix->sub) result.subResults.push_back(RaiseAffix(*sub, RoleAffixSource::upgradeFullRank));
+        for (RoleAffixValue* sub : affix->sub)
+            result.subResults.push_back(RaiseAffix(*sub, RoleAffixSource::upgradeFullRank));
 }
 
 } // namespace Zorvan::Game::Earlier

@@ -49,7 +49,9 @@ void Ware::Kill() {
 
 RoleProxy* Ware::GetProxy() { return owner ? owner->proxy.Get() : nullptr; }
 ItemQuality Ware::GetQuality() const { return source ? source->baseQuality : ItemQuality::Normal; }
-const CultureText& Ware::GetTitle() const { return source && source->info ? source->info->title : CultureText::emptyText; }
+const CultureText& Ware::GetTitle() const {
+    return source && source->info ? source->info->title : CultureText::emptyText;
+}
 Sprite* Ware::GetIcon() const { return source && source->info ? source->info->icon.Get() : nullptr; }
 Item* Ware::GetDefaultItem() const { return source && source->itemSource ? source->itemSource->item.Get() : nullptr; }
 
@@ -69,10 +71,13 @@ void Ware::Write(WareArchive& archive) const {
 }
 
 ItemQuality Ware::GetPotentialQuality(int potential) {
-    return std::clamp(static_cast<ItemQuality>(potential / protentialQualityGrow), ItemQuality::Normal, ItemQuality::Legend);
+    return std::clamp(static_cast<ItemQuality>(potential / protentialQualityGrow), ItemQuality::Normal,
+                      ItemQuality::Legend);
 }
 
-int Ware::GetQualityMaxPotential(ItemQuality quality) { return (static_cast<int>(quality) + 1) * protentialQualityGrow; }
+int Ware::GetQualityMaxPotential(ItemQuality quality) {
+    return (static_cast<int>(quality) + 1) * protentialQualityGrow;
+}
 
 ItemQuality Ware::ConvertWareToItemQuality(ItemQuality wareQuality) {
     if (wareQuality < ItemQuality::Rare || wareQuality > ItemQuality::Apex) return ItemQuality::Normal;

@@ -6,13 +6,16 @@
 
 namespace Zorvan::Game::Earlier {
 
-ZORVAN_FIELDS(WareFormula, stuffs, level, produceDuration, _title, mainPropertyDescription, subPropertyDescription, hyperPropertyDescription);
+ZORVAN_FIELDS(WareFormula, stuffs, level, produceDuration, _title, mainPropertyDescription, subPropertyDescription,
+              hyperPropertyDescription);
 ZORVAN_RECORD(WareFormulaLevelData, formulas);
 ZORVAN_FIELDS(WareFormulaDataList, levels);
 
 ItemQuality WareFormula::GetQuality() const { return source ? source->baseQuality : ItemQuality::Normal; }
 Sprite* WareFormula::GetIcon() const { return source && source->info ? source->info->icon.Get() : nullptr; }
-std::string WareFormula::GetTitle() const { return _title.Fill(source && source->info ? source->info->title.GetText() : ""); }
+std::string WareFormula::GetTitle() const {
+    return _title.Fill(source && source->info ? source->info->title.GetText() : "");
+}
 
 bool WareFormula::CheckStuff() const {
     const PlayerInventory* inventory = PlayerInventory::GetMain();

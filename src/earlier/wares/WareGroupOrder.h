@@ -8,8 +8,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// One key to sort wares by, in a chain of keys: wares that are equal under it go by the next one. The smaller key comes
-/// first. This base class has no key.
+/// One key to sort wares by, in a chain of keys: wares that are equal under it go by the next one. The smaller key
+/// comes first. This base class has no key.
 class WareGroupOrder : public Counted {
     ZORVAN_CLASS(WareGroupOrder, Counted)
 public:
@@ -21,7 +21,9 @@ public:
     int CompareWare(const Ware& x, const Ware& y) const;
 
 protected:
-    virtual std::partial_ordering CompareKey(const Ware& x, const Ware& y) const { return std::partial_ordering::equivalent; }
+    virtual std::partial_ordering CompareKey(const Ware& x, const Ware& y) const {
+        return std::partial_ordering::equivalent;
+    }
 };
 
 /// Sorts by the names of the sources.

@@ -15,6 +15,7 @@
 #include "earlier/wares/WareUpgrade.h"
 #include "earlier/wares/WeaponWare.h"
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 #include "engine/scene/Scenes.h"
 
 namespace Zorvan::Game::Earlier {
@@ -28,6 +29,10 @@ ZORVAN_FIELDS(WareSourceAssetList, sources);
 ZORVAN_FIELDS(WareSourceList, wares, assetList);
 
 void WareSource::Init() {
+    if (stackMax < 1) {
+        Log::Warning(GetNode().GetName(), " has a stack maximum of ", stackMax, "; it is taken as 1");
+        stackMax = 1;
+    }
     const auto find = [&]<class T>(Ptr<T>& part) {
         if (!part) part = Get<T>();
         return static_cast<bool>(part);

@@ -21,7 +21,8 @@ void WareSourceListFunction::Merge(std::vector<WareSourceCounter>& list, const s
 }
 
 void WareSourceListFunction::ScaleCount(std::vector<WareSourceCounter>& list, float scale) {
-    for (WareSourceCounter& counter : list) counter.count = static_cast<int>(std::floor(static_cast<float>(counter.count) * scale));
+    for (WareSourceCounter& counter : list)
+        counter.count = static_cast<int>(std::floor(static_cast<float>(counter.count) * scale));
 }
 
 } // namespace Zorvan::Game::Earlier

@@ -38,7 +38,9 @@ WareUpgrade::Stuffs WareUpgrade::GetUpgradeStuffs(int level, int subLevel) const
 WareUpgrade::Stuffs WareUpgrade::GetLevelDissolveStuffs(int level, int subLevel) const {
     Stuffs stuffs;
     for (const RunningTotal& total : _stuffLevelCountDict) {
-        const int spent = level < std::ssize(total.levels) ? CollectionExtention::Get(CollectionExtention::Get(total.levels, level), subLevel) : total.whole;
+        const int spent = level < std::ssize(total.levels)
+                              ? CollectionExtention::Get(CollectionExtention::Get(total.levels, level), subLevel)
+                              : total.whole;
         if (spent >= 1) stuffs.push_back({total.stuff, spent});
     }
     return stuffs;
@@ -47,13 +49,15 @@ WareUpgrade::Stuffs WareUpgrade::GetLevelDissolveStuffs(int level, int subLevel)
 WareUpgrade::Stuffs WareUpgrade::GetDissolveStuffs(ItemQuality quality, int level, int subLevel) const {
     Stuffs stuffs = GetLevelDissolveStuffs(level, subLevel);
     if (!stuffs.empty()) stuffs.front().count = stuffs.front().count * 4 / 5;
-    WareSourceListFunction::Merge(stuffs, CollectionExtention::Get(_qualityStuffDissolve, static_cast<int>(quality)).stuffs);
+    WareSourceListFunction::Merge(stuffs,
+                                  CollectionExtention::Get(_qualityStuffDissolve, static_cast<int>(quality)).stuffs);
     return stuffs;
 }
 
 WareUpgrade::Stuffs WareUpgrade::GetDissolveStuffs(const Ware& ware) const {
     // A ware that was never upgraded comes out at level -1, where nothing has been spent.
-    if (ware.GetSubLevel() == 0) return GetDissolveStuffs(ware.GetQuality(), ware.GetLevel() - 1, EquipWare::subLevelMax - 1);
+    if (ware.GetSubLevel() == 0)
+        return GetDissolveStuffs(ware.GetQuality(), ware.GetLevel() - 1, EquipWare::subLevelMax - 1);
     return GetDissolveStuffs(ware.GetQuality(), ware.GetLevel(), ware.GetSubLevel() - 1);
 }
 

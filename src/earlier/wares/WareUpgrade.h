@@ -39,7 +39,8 @@ public:
     Stuffs GetDissolveStuffs(const Ware& ware) const;
 
 private:
-    /// How much of a material has been spent. A step that does not ask for it keeps the total with which its level began.
+    /// How much of a material has been spent. A step that does not ask for it keeps the total with which its level
+    /// began.
     struct RunningTotal {
         Ptr<WareSource> stuff;
         int whole = 0;

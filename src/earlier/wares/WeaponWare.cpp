@@ -19,7 +19,9 @@ void WeaponWare::Promote(int value) { _promo = std::clamp(_promo + std::min(valu
 ClassSkillTree* WeaponWare::GetClassTree() const { return source->classTree; }
 
 RandInt WeaponWare::GetRankAttack() const {
-    const auto valueOf = [](const RoleAffixValue* end) { return end && end->GetProperty() ? end->GetProperty()->GetInt() : 0; };
+    const auto valueOf = [](const RoleAffixValue* end) {
+        return end && end->GetProperty() ? end->GetProperty()->GetInt() : 0;
+    };
     return {valueOf(attackLowAffix), valueOf(attackHighAffix)};
 }
 
@@ -60,13 +62,15 @@ void WeaponWare::FillDescriptionStream(WareDescriptionStream& stream) {
     if (roleAffix) roleAffix->FillDescriptionStream(stream);
     if (source->roleAffixGenerator) source->roleAffixGenerator->FillWareDescription(stream);
     if (!info) return;
-    for (const CultureText& text : info->wareDescriptions) stream.Add(stream.wareProperties, text.GetText(), ItemQuality::Apex);
+    for (const CultureText& text : info->wareDescriptions)
+        stream.Add(stream.wareProperties, text.GetText(), ItemQuality::Apex);
 }
 
 void WeaponWare::Read(const WeaponWareArchive& archive) {
     EquipWare::Read(archive);
     _promo = ClampSaved(archive.promo, 0, promoMax, "a weapon's promotion");
-    if (const auto* generator = Cast<WeaponRoleAffixGenerator>(source->roleAffixGenerator)) generator->RefreshLevel(*this);
+    if (const auto* generator = Cast<WeaponRoleAffixGenerator>(source->roleAffixGenerator))
+        generator->RefreshLevel(*this);
 }
 
 void WeaponWare::Write(WeaponWareArchive& archive) const {

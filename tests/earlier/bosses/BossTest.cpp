@@ -49,7 +49,7 @@ INSTANTIATE_TEST_SUITE_P(All, EachBossTest, testing::Values("wyrm", "wraith", "g
 TEST_P(EachBossTest, ItEntersStillAttacksAfterAMinuteAndDies) {
     Meet(GetParam());
     int casts = 0;
-    boss->proxySkill->onCastSkill.AddListener([&](Skill*) { ++casts; });
+    boss->proxySkill->onCastSkill.AddListener([&](Skill* skill) { casts += skill->As<MonsterSkill>() != nullptr; });
     Play(1);
     EXPECT_EQ(casts, 0);
     WaitForFight();
@@ -102,6 +102,20 @@ TEST_F(BossTest, TheWyrmBlowsOnlyTheRunesOfItsHalf) {
     ASSERT_EQ(runes.size(), 2u);
     EXPECT_TRUE(SamePlace(GetPlace(*runes[0]), Vec2(-1.625f, 1.75f)));
     EXPECT_TRUE(SamePlace(GetPlace(*runes[1]), Vec2(1.625f, -1.75f)));
+}
+
+TEST_F(BossTest, EachRuneBreaksAndHurtsAHeroBesideIt) {
+    using enum HuanglongRuneType;
+    for (const HuanglongRuneType kind : {metal, electric, fire, ice}) {
+        Begin();
+        const HuanglongAttackAIBehaviour& attack = MeetWyrm({{{{{{{{kind, {-3, -1}}}}}}}, {}, {}}});
+        Place(*hero, {-4.2f, -2.1f});
+        Play(3.5f);
+        EXPECT_EQ(GetLoss(*hero), 0);
+        PlayUntil("the rune to break", [&] { return !attack.IsCasting(); });
+        Play(0.5f);
+        EXPECT_GT(GetLoss(*hero), 0) << static_cast<int>(kind);
+    }
 }
 
 TEST_F(BossTest, TheWyrmsRushHurtsOnceAndEndsAtTheFarEdge) {

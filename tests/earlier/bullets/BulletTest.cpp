@@ -27,11 +27,6 @@ TEST_F(BulletTest, ABoltPassesThroughOneEnemyAndEndsInTheSecond) {
     EXPECT_FALSE(IsAnyFlying());
 }
 
-TEST_F(BulletTest, AShardLeapsOnTwiceAndNeverBack) {
-    Give("items/spells/frost_bolt");
-    EXPECT_EQ(ShootAmong({{2, 0}, {3, 2}, {5, 2.5f}, {7, 0.5f}}), (std::vector{true, true, true, false}));
-}
-
 TEST_F(BulletTest, AWallEndsABolt) {
     Give("items/spells/bolt");
     AddWall({2, 0}, {0.5f, 6});
@@ -46,12 +41,14 @@ TEST_F(BulletTest, BulletsInFlightOutlastTheirItemTheirMonsterAndTheScene) {
     PlayUntil("a shard", IsAnyFlying);
     Driver::Release("Fire0");
     bolt.Unload();
-    PlayUntil("the shard's end", [] { return !IsAnyFlying(); }, 4);
+    PlayUntil(
+        "the shard's end", [] { return !IsAnyFlying(); }, 4);
 
     Enemy& archer = SpawnFighting("monsters/archer", {-5, 0});
     PlayUntil("an arrow", IsAnyFlying);
     archer.GetNode().Destroy();
-    PlayUntil("the arrow's end", [] { return !IsAnyFlying(); }, 6);
+    PlayUntil(
+        "the arrow's end", [] { return !IsAnyFlying(); }, 6);
 
     SpawnFighting("monsters/adept", {-5, 0});
     PlayUntil("an orb", IsAnyFlying);

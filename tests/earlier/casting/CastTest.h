@@ -14,15 +14,18 @@ namespace Zorvan::Game::Earlier {
 /// A fight with items that the test writes itself. Their usual spell gives one stone, so the stones count its plays.
 class CastTest : public FightTest {
 protected:
-    /// Mounts an item that has the given members. It is the main skill of its slot, if that has one and is empty.
-    Item& Make(const std::string& members, const std::string& slot = "amulet") {
+    /// Writes a template, and returns its path below "earlier/" without the ending.
+    std::string Write(const std::string& text) {
         const std::string name = "made" + std::to_string(++madeCount), root = folder.GetPath();
         std::filesystem::create_directories(root + "/earlier");
-        std::ofstream(root + "/earlier/" + name + ".json")
-            << R"({"from": "earlier/items/item.json", "children": {"Item": {"Item": {"groupId": ")" << slot << "\"}, "
-            << members << "}}}";
+        std::ofstream(root + "/earlier/" + name + ".json") << text;
         if (std::ranges::count(Assets::GetFolders(), root) == 0) Assets::AddFolder(root);
-        return Give(name);
+        return name;
+    }
+    /// Mounts an item that has the given members. It is the main skill of its slot, if that has one and is empty.
+    Item& Make(const std::string& members, const std::string& slot = "amulet") {
+        return Give(Write(R"({"from": "earlier/items/item.json", "children": {"Item": {"Item": {"groupId": ")" + slot +
+                          "\"}, " + members + "}}}"));
     }
     /// The same with the spell that gives one stone.
     Item& MakeCounting(const std::string& members, const std::string& slot = "amulet") {

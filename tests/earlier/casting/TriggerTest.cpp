@@ -219,6 +219,45 @@ TEST_F(TriggerTest, TheEmitCasterCountsMatchingShotsButNeverItsOwn) {
     EXPECT_EQ(echo.spell->GetEmissionCount(), 2);
 }
 
+TEST_F(TriggerTest, CastersCountTheHitsOfOneBullet) {
+    for (const float x : {2.0f, 3.5f, 5.0f}) Spawn("monsters/dummy", {x, 0});
+    const std::string shooter = R"("Caster": {}, "BulletEmitter": {"procedure": "earlier/bullets/spark.json",
+        "emitSpeed": 8, "duration": 1, "penerateCount": -1, "procedureSpells": ["#Hit"]}, )";
+    Item& second = Make(shooter + R"("children": {"Hit": {"HitCountConditionCaster": {"hitCount": 2},
+        "StoneChargeSpell": {"value": 1, "affection": {"_type": "hit"}}}})");
+    Item& tally = Make(shooter + R"("children": {"Hit": {"ManaChargeSpell": {"affection": {"_type": "hit"}}},
+        "Tally": {"StoneChargeSpell": {"value": 10}, "ProcedureCountConditionCaster": {"attachEmitter": "#Item",
+            "procedureSpell": "#Hit", "count": 3, "condition": "equal", "procedureResetDuration": 1}}})");
+    second.Use();
+    tally.Use();
+    Play(1.5f);
+    EXPECT_EQ(GetPlays(), 1);
+    Play(1.5f);
+    EXPECT_EQ(GetPlays(), 11);
+}
+
+TEST_F(TriggerTest, TheCasterOfImperReplacesOnlyAProtectionOfAnotherElement) {
+    const auto procedure = [&](const std::string& text) {
+        return "\"procedure\": \"earlier/" + Write(text) + ".json\"";
+    };
+    const auto giver = [&](const std::string& element) -> Spell& {
+        const std::string protection =
+            R"("InvincibleSpell": {"affection": {"_type": "emit"}, "elements": [")" + element + "\"]}";
+        const std::string buff = procedure(R"({"Buff": {}, )" + protection + "}");
+        const std::string rune = procedure(R"({"ProcedureNode": {}, "ImperInvincibleCollisionCaster": {},
+            "BuffEmitter": {)" + buff + R"(}, "children": {"Element": {"active": false, )" +
+                                           protection + "}}}");
+        return *Make(R"("Emitter": {)" + rune + "}").spell;
+    };
+    Spell &light = giver("light"), &dark = giver("dark");
+    const HeroPropertyHandler& stats = GetBody().GetHeroProp();
+    for (const auto& [spell, isLight] : {std::pair{&light, true}, {&light, true}, {&dark, false}}) {
+        spell->Affect(&GetBody());
+        EXPECT_EQ(stats.lightElementInvincible->GetInt(), isLight ? 1 : 0);
+        EXPECT_EQ(stats.darkElementInvincible->GetInt(), isLight ? 0 : 1);
+    }
+}
+
 TEST_F(TriggerTest, ABodyCasterAnswersEachOpponentThatItsOwnerRunsIntoOnce) {
     Spawn("monsters/dummy", {1, 0});
     MakeCounting(R"("BodyCollisonCaster": {"affectProxy": true})");

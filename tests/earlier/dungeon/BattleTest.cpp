@@ -1,8 +1,9 @@
+#include "earlier/bullets/Bullet.h"
 #include "earlier/dungeon/DungeonTest.h"
 #include "earlier/dungeon/EnemySummoner.h"
 #include "earlier/dungeon/RoomEnemyTable.h"
 #include "earlier/effects/CameraLookEffectPlayer.h"
-#include "earlier/effects/HeroLifeEffectPlayer.h"
+#include "earlier/effects/TickEffectPlayer.h"
 #include "engine/scene/Time.h"
 
 namespace Zorvan::Game::Earlier {
@@ -122,6 +123,43 @@ TEST_F(BattleTest, TheHerosDeathFreezesTheGameAndARebirthGoesOnWithTheFight) {
     EXPECT_GT(GetArea().enemyList.size(), count);
     EXPECT_GT(GetHero().proxySkill->health.GetValue(), 0);
     EXPECT_FALSE(GetBattle().cameraMovement->IsFreeMode());
+}
+
+TEST_F(BattleTest, ShotsEndAtTheWallsOfAPlan) {
+    Begin();
+    // The hero arrives aiming north, where the wall stands at 6.5.
+    GetHero().GetNode().SetPosition(Vec3(0.5f, 4.5f, 0));
+    Driver::Hold("Fire0");
+    float farthest = 0;
+    for (int frame = 0; frame < 60; ++frame) {
+        Driver::Step();
+        for (const Bullet* shot : Scenes::FindAll<Bullet>())
+            farthest = std::max(farthest, shot->GetNode().GetPosition().y);
+    }
+    EXPECT_GT(farthest, 5.8f);
+    EXPECT_LT(farthest, 7);
+}
+
+TEST_F(BattleTest, ATickingEffectEndsOnceWithItsDurationOrWhenItIsStopped) {
+    ReachTitle();
+    auto& effect = Node::Make("Ticks").Add<TickEffectPlayer>();
+    int ends = 0;
+    effect.onTickEnd.AddListener([&] { ++ends; });
+    Authored<float>(effect, "_tickSpan") = 0.5f;
+    Authored<float>(effect, "_duration") = 2;
+    effect.Play();
+    Play(1.5f);
+    effect.Play();
+    Play(0.7f);
+    EXPECT_EQ(ends, 1);
+
+    Authored<float>(effect, "_duration") = 0;
+    effect.Play();
+    Play(5);
+    EXPECT_EQ(ends, 1);
+    effect.Stop();
+    Driver::Step();
+    EXPECT_EQ(ends, 2);
 }
 
 TEST_F(BattleTest, ALookReportsBothItsEndsOnceWhateverItsDuration) {

@@ -2,6 +2,7 @@
 #include "earlier/buildings/CharacterTrigger.h"
 #include "earlier/buildings/CultivationTrigger.h"
 #include "earlier/buildings/ShopPickupTrigger.h"
+#include "earlier/bullets/Bullet.h"
 #include "earlier/dungeon/DungeonTest.h"
 #include "earlier/dungeon/HomeRoom.h"
 #include "earlier/player/HeroInventory.h"
@@ -115,6 +116,23 @@ TEST_F(ChestTest, AShopSlotSellsOnceToAHeroWhoHasItsPrice) {
     PlayUntil("the goods", &IsOfferOpen, 1.5f);
 }
 
+TEST_F(ChestTest, ATameBatNoticesTheHeroAndSpitsWhenItIsAsked) {
+    Begin();
+    GetRooms().EnterRoom(Load<Room>("rooms/crossroads.json"), 0, 0);
+    Play(2);
+    auto& bat = *GetRoom().GetNode().GetBelow<CharacterTrigger>();
+    std::string visits;
+    bat.onHeroEnter.AddListener([&](BattleCharacter*) { visits += "in "; });
+    bat.onHeroExit.AddListener([&](BattleCharacter*) { visits += "out"; });
+
+    StandAt(bat);
+    EXPECT_FALSE(Scenes::Find<Bullet>());
+    Interact();
+    PlayUntil("a shot", &Scenes::Find<Bullet>, 3);
+    StandAt(GetRoom());
+    EXPECT_EQ(visits, "in out");
+}
+
 TEST_F(ChestTest, AStationWithoutAWindowLetsTheFigureGo) {
     const HomeGameMode& home = ReachHome();
     CultivationTrigger& station = *home.stage->room->GetCultivationiTrigger(CultivationType::equip);
@@ -127,7 +145,7 @@ TEST_F(ChestTest, AStationWithoutAWindowLetsTheFigureGo) {
 }
 
 TEST_F(ChestTest, TheWindComesInGustsAndOnlyAGlobalOneMovesTrees) {
-    StartGame();
+    ReachTitle();
     WindArea& wind = Instantiate(Load<WindArea>("scenery/wind.json"));
     Authored<RandFloat>(wind, "_force") = 2;
     Authored<RandFloat>(wind, "_blowDuration") = 1;

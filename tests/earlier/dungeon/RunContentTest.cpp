@@ -190,7 +190,7 @@ TEST_F(RunContentTest, EveryHeroWakesFromTheFreezeOfItsDeathAndCanBeReborn) {
             Authored<Ptr<AnimationInstanceEffectPlayer>>(*life, "_killSlashEffect");
         Animator& animator = *slash->animations.at(0).effect->Get<Animator>();
         EXPECT_EQ(Authored<AnimationUpdateMode>(animator, "updateMode"), AnimationUpdateMode::Unscaled);
-        ExpectCalls(CallsOf(slash), {"AnimFinish"});
+        EXPECT_TRUE(slash->animations.at(0).autoDestroy);
         ExpectCalls(CallsOf(life->rebornEffect), {"AnimAct 0"});
     }
 }

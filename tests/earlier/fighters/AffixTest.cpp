@@ -10,7 +10,7 @@ protected:
     Emitter& GetMainEmitter() const {
         return *Cast<Emitter>(hero->GetSkillGroup(static_cast<int>(SkillGroupId::mainSpell))->skill->spell);
     }
-    /// Returns what a button takes off a dummy in a few seconds, with these items, in a fight of its own.
+    /// Returns what a button takes off a dummy in two bursts, with these items, in a fight of its own.
     int Measure(Button button, std::initializer_list<const char*> items) {
         Begin();
         Give("items/spells/bolt");
@@ -18,7 +18,10 @@ protected:
         for (const char* item : items) Give(std::string("items/") + item);
         const Enemy& dummy = Spawn("monsters/dummy", {2.5f, 0});
         Play(0.2f);
-        Fire(button, button == MagicSpell ? 12 : 6); // The cost of a great spell counts for the next one.
+        // Twice, since what a great spell has cost counts for the next one.
+        Fire(button, 3);
+        Play(7);
+        Fire(button, 3);
         return GetLoss(dummy);
     }
 };

@@ -117,7 +117,8 @@ TEST_F(FirstRunTest, TheWelcomeWaitsForEachOfItsFourToursAndGivesTheRoleBack) {
     const auto pressOn = [&] {
         tours += conversation.IsLockConversation() && !wasLocked;
         wasLocked = conversation.IsLockConversation();
-        if (auto* box = Scenes::Find<ConversationWidget>(); box && !box->GetNode().IsDoomed()) box->ContinueConversation();
+        if (auto* box = Scenes::Find<ConversationWidget>(); box && !box->GetNode().IsDoomed())
+            box->ContinueConversation();
         Driver::Play(0.2f, 30);
         return !GetPlayer().userGuide.HasStageFlag(UserGuide::FirstHome);
     };

@@ -85,14 +85,14 @@ TEST_F(HeroTest, AStartingItemWithAnAutoCasterShoots) {
 }
 
 TEST_F(HeroTest, TheChargeBarShowsDuringEachCharge) {
-    Give("items/spells/bolt");
+    Give("items/spells/combo");
     Give("items/spells/charged");
     const Node& bar = hero->characterSlot->skillBar->GetNode();
     for (int charge = 0; charge < 2; ++charge) {
-        Driver::Hold("Fire0");
+        Driver::Hold("Fire1");
         Play(0.6f);
         EXPECT_TRUE(bar.IsActive());
-        Driver::Release("Fire0");
+        Driver::Release("Fire1");
         Play(1);
         EXPECT_FALSE(bar.IsActive());
     }

@@ -4,6 +4,7 @@
 
 #include "earlier/FightTest.h"
 #include "earlier/emitters/Emitter.h"
+#include "earlier/items/Supply.h"
 #include "earlier/procedures/ProcedureNode.h"
 #include "earlier/stats/CharacterPropertyHandler.h"
 
@@ -58,8 +59,11 @@ TEST_F(RemovedItemTest, NoAmuletOrTreasureLeavesATrace) {
         hero->ApplyProperties();
         const auto before = ReadStats();
         const Ptr<Item> item = &Give(file.substr(8, file.size() - 8 - 5));
+        if (item->As<Supply>()) continue; // It stays once taken.
         Fight();
         item->Unload();
+        // A treasure is unloaded only to give its button to another.
+        if (item->group->skill == item.Get()) item->group->skill = &GetBody();
         Play(12); // Its shots and buffs run out.
         hero->ApplyProperties();
         EXPECT_THAT(ReadStats(), testing::ContainerEq(before));

@@ -1,3 +1,5 @@
+#include <ranges>
+
 #include "earlier/buildings/BuildingGenerator.h"
 #include "earlier/drops/FinalSource.h"
 #include "earlier/dungeon/DungeonTest.h"
@@ -10,8 +12,11 @@
 #include "earlier/screens/battle/BattleSettingWindow.h"
 #include "earlier/screens/battle/EarlierBattleWindow.h"
 #include "earlier/screens/battle/EarlierDropItemSlot.h"
+#include "earlier/screens/battle/EarlierHeroStatePanel.h"
 #include "earlier/screens/battle/InventoryWindow.h"
 #include "earlier/screens/battle/SelectionWindow_Deprecate.h"
+#include "engine/ui/RichLabel.h"
+#include "engine/ui/Slider.h"
 #include "game/ScreenHands.h"
 #include "game/shell/GameSystem.h"
 
@@ -22,10 +27,10 @@ namespace {
 /// Each test runs in English and in Chinese.
 class BattleScreensTest : public DungeonTest, protected ScreenHands, public testing::WithParamInterface<bool> {
 protected:
-    static void Enter() {
+    static void Enter(std::vector<RoomOrder> orders = {}) {
         StartGame();
         CultureText::SetEnglish(GetParam());
-        Begin();
+        Begin(std::move(orders));
     }
     static void OpenChest(const std::string& name) {
         GetRoom().buildingGenerator->Generate(GetRoom(), {&LoadPickup(name)});
@@ -54,7 +59,7 @@ protected:
         const Vec2 point = UiRect::Of(At(route)).GetScreenRect().GetCenter();
         Pointer::Press(point);
         Play(seconds);
-        SavePicture("holding");
+        if (IsShown("Defeat")) Inspect("holding");
         Pointer::Release(point);
     }
     template<class T> static T& AddSpare(const std::string& name) {
@@ -100,6 +105,21 @@ TEST_P(BattleScreensTest, AShopSellsAndRerollsOnlyForStonesAndCanBeLeft) {
     PlayUntil("the offer to close", [] { return !IsOfferOpen(); });
     EXPECT_EQ(GetStones().GetValue(), left - price);
     EXPECT_TRUE(GetHero().inventory->Contains(source));
+}
+
+TEST_P(BattleScreensTest, ABuffPaysForOneRerollOfAChest) {
+    Enter();
+    Spawn("amulets/second_look").Mount();
+    GetStones().SetValue(25);
+    OpenChest("amulet");
+    EXPECT_FALSE(IsShown("Offer/Leave"));
+    const Ptr<Item> offered = GetCard(0).GetItem();
+    Click("Offer/Redraw");
+    Play(1);
+    EXPECT_NE(GetCard(0).GetItem(), offered.Get());
+    EXPECT_EQ(GetStones().GetValue(), 15);
+    EXPECT_FALSE(IsShown("Offer/Redraw"));
+    TakeOffer();
 }
 
 TEST_P(BattleScreensTest, TheChoiceAtTheEndOfARunCostsWisdomOnce) {
@@ -157,6 +177,13 @@ TEST_P(BattleScreensTest, GivingUpLeadsHomeFromTheDefeatAndFromThePause) {
 
     EnterDungeon();
     WaitForCamera();
+    Die();
+    Hold("Defeat/Give Up", 1.6f);
+    EXPECT_FALSE(IsShown("Defeat"));
+    WaitForHome();
+
+    EnterDungeon();
+    WaitForCamera();
     Escape();
     EXPECT_TRUE(GameSystem::Get()->IsPaused());
     Inspect("pause");
@@ -164,6 +191,39 @@ TEST_P(BattleScreensTest, GivingUpLeadsHomeFromTheDefeatAndFromThePause) {
     Click("Pause/Question/Yes");
     WaitForHome();
     EXPECT_FALSE(GameSystem::Get()->IsPaused());
+}
+
+TEST_P(BattleScreensTest, TheBossPanelShowsWhicheverBossStillStands) {
+    Enter({{RoomType::enter, {}}, {RoomType::midBoss, {{PickupGroup::major, 100}}}, {RoomType::midBoss, {}}});
+    PassGate();
+    GetBattle().enemyGenerator->SpawnBoss();
+    PlayUntil("both bosses", [] { return GetArea().GetLivingEnemies().size() == 2; });
+    Inspect("boss");
+    for (const Enemy* boss : GetArea().GetLivingEnemies() | std::views::reverse) {
+        EXPECT_GT(At("Boss/Boss Health").Get<Slider>()->GetValue(), 0.5f);
+        boss->proxySkill->health.SetValue(0);
+        Slay(*boss);
+        Play(0.1f);
+    }
+    EXPECT_FALSE(IsShown("Boss/Boss Health"));
+}
+
+TEST_P(BattleScreensTest, TheTreasureButtonsShowAnAmuletWithAMagicAndItsKeywordIsExplained) {
+    Enter();
+    Spawn("amulets/keen_edge").Mount();
+    Item& censer = Spawn("amulets/censer");
+    censer.Mount();
+    Settle();
+    Inspect("treasures");
+    EXPECT_EQ(At("Treasure 1").Get<TreasureButton>()->GetSkill(), &censer);
+    EXPECT_FALSE(At("Treasure 2").Get<TreasureButton>()->GetSkill());
+
+    Click("Inventory Button");
+    Click("Inventory/Relic Tab");
+    Click("Relic Page/2");
+    Click("Inventory/Explain");
+    EXPECT_TRUE(At("Skill Instruction/Keywords").GetBelow<RichLabel>(false));
+    Inspect("instruction-keywords");
 }
 
 TEST_P(BattleScreensTest, TheInventoryDescribesAndExplainsWhatTheHeroCarries) {
@@ -193,6 +253,7 @@ TEST_P(BattleScreensTest, TheInventoryDescribesAndExplainsWhatTheHeroCarries) {
     Inspect("inventory-amulet");
     Click("Inventory/Explain");
     EXPECT_FALSE(IsShown("Skill Instruction/Promotion Tab"));
+    EXPECT_FALSE(IsShown("Skill Instruction/Keywords"));
     Escape();
     Escape();
     EXPECT_FALSE(GameSystem::Get()->IsPaused());

@@ -1,11 +1,19 @@
 #include "earlier/EarlierGameTest.h"
+#include "earlier/buildings/CultivationTrigger.h"
+#include "earlier/dungeon/HomeRoom.h"
+#include "earlier/player/RoleInventory.h"
 #include "earlier/screens/menus/EarlierHomeWindow.h"
 #include "earlier/screens/menus/HomeCanvas.h"
+#include "earlier/screens/menus/PromoDescriptionView.h"
 #include "earlier/screens/menus/RoleAffixGeneratorDescriptionView.h"
 #include "earlier/screens/menus/SkillInstructionWindow.h"
+#include "earlier/screens/wares/EarlierWarePropertyView.h"
 #include "earlier/screens/wares/EarlierWareSlot.h"
+#include "earlier/screens/wares/EquipView.h"
+#include "earlier/shell/EarlierCameraMovement.h"
 #include "earlier/wares/RoleAffixGenerator.h"
 #include "earlier/wares/WareSource.h"
+#include "earlier/wares/WeaponWare.h"
 #include "engine/ui/Slider.h"
 #include "game/ScreenHands.h"
 
@@ -39,6 +47,7 @@ TEST_P(MenusTest, TheSettingsAreThereAfterARestart) {
     EXPECT_LT(volume, 5);
 
     Restart();
+    ReachTitle();
     Enter();
     EXPECT_EQ(Game_Deprecate::GetUserSetting().graphicSetting.GetFrameRate(), 1);
     Escape();
@@ -55,12 +64,48 @@ TEST_P(MenusTest, EveryButtonOpensItsWindowAndEscapeClosesIt) {
                                          {"Bag Button", "Inventory"},
                                          {"Cards Button", "Skill Window"},
                                          {"Store Button", "Store"},
-                                         {"News Button", "News"}}) {
+                                         {"News Button", "News/Announcements"}}) {
         Click(button);
         EXPECT_TRUE(IsShown(window)) << window;
         Escape();
         EXPECT_FALSE(IsShown(window)) << window;
     }
+}
+
+TEST_P(MenusTest, EveryStationOpensItsWindowAndEscapeLetsTheFigureGo) {
+    Enter();
+    const HomeGameMode& home = *HomeGameMode::GetMain();
+    using enum CultivationType;
+    for (const auto& [type, name] : {std::pair{equip, "Forge Window"},
+                                     {elixir, "Elixir Window"},
+                                     {gacha, "Gacha Window"},
+                                     {dungeon, "Dungeon Choice"}}) {
+        const std::string window = name;
+        home.stage->room->GetCultivationiTrigger(type)->Act();
+        PlayUntil(window, [&] { return IsShown(window); });
+        Driver::Play(1, 30);
+        EXPECT_TRUE(home.playerController->waiting) << window;
+        Inspect("station-" + window);
+        Escape();
+        PlayUntil("the figure to leave " + window, [&] {
+            return !IsShown(window) && !home.playerController->waiting && !home.cameraMovement->IsFreeMode();
+        });
+    }
+}
+
+TEST_P(MenusTest, TheEquipmentRowShowsAWeaponWithItsPromotions) {
+    Enter();
+    Node& row = Instantiate(*Assets::Load<Node>("earlier/screens/wares/equip_row.json"), Driver::Find("Screens"));
+    row.SetName("Row");
+    row.Get<EquipView>()->propertyView->Init();
+    row.Get<EquipView>()->Init();
+    At("Row/Weapon").Get<EarlierWareSlot>()->SetWare(PlayerController::GetMain()->playingRole->inventory->weapon);
+    Settle();
+    Click("Row/Ring");
+    EXPECT_FALSE(IsShown("Row/Details"));
+    Click("Row/Weapon");
+    EXPECT_EQ(At("Row/Details/Promotions").GetAllBelow<PromoSkillGroupView>().size(), 5u);
+    Inspect("equipment-row");
 }
 
 TEST_P(MenusTest, TheSkillWindowShowsTheClassesThatThePlayerHasAndExplainsASkill) {

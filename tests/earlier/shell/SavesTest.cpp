@@ -3,8 +3,6 @@
 
 #include "earlier/EarlierGameTest.h"
 #include "earlier/player/PlayerInventory.h"
-#include "earlier/screens/menus/EarlierHomeIntegrateWindow.h"
-#include "earlier/screens/menus/EarlierSelectDungeonWindow.h"
 #include "earlier/screens/menus/HomeCanvas.h"
 #include "earlier/shell/ArchiveFile.h"
 #include "engine/crypto/PasswordHash.h"

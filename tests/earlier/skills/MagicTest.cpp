@@ -1,6 +1,5 @@
-#include "earlier/damage/MainAttacker.h"
-#include "earlier/procedures/CollisionProcedure.h"
 #include "earlier/skills/Magic.h"
+#include "earlier/damage/MainAttacker.h"
 #include "earlier/skills/SkillTest.h"
 #include "earlier/skills/Weapon.h"
 #include "earlier/stats/CharacterPropertyHandler.h"
@@ -45,22 +44,18 @@ TEST_F(MagicTest, ACastNeedsManaAndEnergyAndSpendsBoth) {
 TEST_F(MagicTest, AnAttackFollowsTheWeaponThatIsHeldNow) {
     const auto& attacker = *GiveMade(R"("MainAttacker": {"attack": 5, "weaponPower": 200})").Get<MainAttacker>();
     GiveMade(R"("Equip": {"groupId": "mainWeapon"}, "Weapon": {"attack": [10, 20]})");
+    hero->ApplyProperties();
     EXPECT_EQ(attacker.GetAttackRange(), RandInt(25, 45));
     GiveMade(R"("Equip": {"groupId": "mainWeapon"}, "Weapon": {"attack": [30, 30]})");
+    hero->ApplyProperties();
     EXPECT_EQ(attacker.GetAttackRange(), RandInt(65, 65));
 }
 
 TEST_F(MagicTest, AnAreaHurtsAgainAfterAnInvincibleMoment) {
-    const Enemy& caster = Spawn("monsters/dummy", {6, 3});
-    Node& pool = Instantiate(Load("areas/area"), room);
-    auto& area = *pool.Get<CollisionProcedure>();
-    auto& attacker = pool.Add<MainAttacker>();
-    attacker.attack = {7, 7};
-    attacker.SetAttackSpeed(4);
-    area.SetOwner(const_cast<Enemy*>(&caster));
-    area.Init();
-    area.Emit();
-
+    GiveMade(R"("Caster": {}, "MainAttacker": {"attack": 7, "attackSpeed": 4}, "BulletEmitter": {
+        "procedure": {"from": "earlier/areas/area.json", "CollisionProcedure": {"affectFriend": true}}
+    })")
+        .spell->Affect(&GetBody());
     Play(0.6f);
     const int first = GetLoss(*hero);
     EXPECT_GT(first, 0);

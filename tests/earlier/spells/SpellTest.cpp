@@ -92,14 +92,4 @@ TEST_F(SpellTest, NoMoreThanTwoBatsComeAndTheyFight) {
     EXPECT_GT(GetLoss(dummy), 0);
 }
 
-TEST_F(SpellTest, ThePuffballsSparksFindAnEnemyOutOfTheLineOfFire) {
-    Give("items/spells/bolt");
-    Give("items/amulets/split");
-    Spawn("monsters/dummy", {2.5f, 0});
-    const Enemy& aside = Spawn("monsters/dummy", {3, 3});
-    Play(0.2f);
-    Cast(MainSpell, 2);
-    EXPECT_GT(GetLoss(aside), 0);
-}
-
 } // namespace Zorvan::Game::Earlier

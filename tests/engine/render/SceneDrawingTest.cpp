@@ -188,6 +188,9 @@ TEST_F(RenderTest, AMaskShowsOnlyWhatLiesInsideItWhereverItMoves) {
     EXPECT_THAT(At(-3, 0), LooksLike(Black));
     EXPECT_THAT(At(3, 0), LooksLike(White));
     EXPECT_THAT(At(3.8f, 0.8f), LooksLike(Black));
+    window.SetActive(false);
+    Draw();
+    EXPECT_THAT(At(-3, 0), LooksLike(White)) << "with the mask switched off";
 }
 
 TEST_F(RenderTest, LightFallsOnTheFloorAndNotOnEffects) {

@@ -21,40 +21,55 @@ const std::map<std::string, std::string> UnusedClasses = {
      "CultureArticle FCommonBuffDefine ItemKeywordTable StringTable"},
     {"no gate leads to one: an adventure that an offer draws becomes an elite fight in a combat arena",
      "AdventureArenaSourceBranch"},
+    {"earlier game: no caster tells of a charged cast, so it never fires", "ChargeCastConditionCaster"},
+    {"earlier game: save files, which code makes",
+     "ArchiveFile GachaArchiveFile LocalUserArchiveFile PlayerArchiveFile PlayerInventoryArchiveFile RoleArchiveFile "
+     "UserSettingArchiveFile"},
+    {"earlier game: its buffs show motes of their own, and no item hangs a procedure on a fighter or on a shot's slot",
+     "AttachProcedure BuffBody ProcedureSlot"},
+    {"earlier game: no item changes the pace or the life of a shot in flight, or the clip of another thing",
+     "AnimationSpell LifeDurationSpell MovementSpeedControlSpell MovementStartSpell SpeedControlSpell"},
+    {"earlier game: its items reach each other through triggers and affixes, and none brings another along",
+     "GroupSubCastSpell PropertyAffixAttachSpell ReferenceCasterSpell ResetAffectionSpell SharedSpell SpawnItemSpell"},
+    {"earlier game: tables that crafting does not read", "SuiteRoleAffixGenerateQuality WareFormulaDataList"},
+    {"earlier game: an empty base; the effects of its rooms are those of the live game", "ObstacleEffectPlayer"},
+    {"earlier game: a place on a card that no code fills", "ElementRequireSlot"},
+    {"the only servant flies at its master's side and never walks", "ServantMovement"},
+    {"earlier game: marks and price tags that do nothing in a room",
+     "EnemyTurret FloorComposer FloorTransform ShopChestSlot Turret"},
+    {"earlier game: flights that none of its few bullets takes",
+     "BulletAnimationMovement BulletEllipseScaleMovement CapsuleStrengthMovement"},
+    {"earlier game: it holds a recipe and draws nothing", "WareFormulaDescriptionSlot"},
     {"the store puts no tokens on its shelves", "FateTokenCargo"},
     {"it would push a beast whatever its poise, which the attackers' knock-back respects",
      "BattleKnockBackSourceBranch"},
-    {"nothing in the game hands it a text, and content can't", "Typewriter"},
     {"sources that make nothing",
      "BattleWandBehaviorSourceBranch BlinkSourceBranch BuffStackObserverSourceAsset EnemySourceBranch "
      "EngineAffixSourceBranch EngineSpellSourceBranch FloatAttributeSourceBranch ItemSourceAsset "
      "MoveAffectorSourceBranch RuneSourceBranch SonicSourceBranch"},
     {"marks and empty classes, which add nothing to their base",
-     "AIController AffectBuilderBranch AmmoEmitListenerBranch ArenaBranch BuffBuilderBranch BulletBuilderBranch "
+     "AffectBuilderBranch AmmoEmitListenerBranch ArenaBranch BuffBuilderBranch BulletBuilderBranch "
      "CameraBoom ChamberBranch ChargeBranch CloseButton CollisionNotify ConductorBranch ConsumeBranch CraftBranch "
      "DetailPropertyDescriptionPanel DynamicFontTextureRebuildTracker EdificeBranch ElixirWarePropertyView "
      "EngineGameModeBranch EngineHUDChunk EngineSpellBranch EngineWidgetBranch EquipWarePropertyView FBuffDefine "
      "FBulletDefine GameStateBranch GridChildAligner ItemModelBranch MelodyMixerBranch MoveAffectorBranch "
-     "MusicBranch PlayerStateBranch PlayerStateRootBranch PromoDescriptionText ProviderBranch RecipeBranch "
+     "MusicBranch PlayerStateBranch PlayerStateRootBranch ProviderBranch RecipeBranch "
      "RevolveChamberBranch RoleMovement RolePlayerControllerBranch RoleStateBranch SkillListenerBranch "
-     "SkillListenerNotifyBranch SourceComponent WareStuffSelectView WidgetChildChunk"},
-    {"tables that no screen of this game reads",
-     "ColorPropertyTextList WareLevelColorDefinition"},
+     "SkillListenerNotifyBranch WareStuffSelectView WidgetChildChunk"},
     {"separate forms of what content writes into the fields of an owner",
      "CommonBuffSourceBranch DarkBoardEffectSourceBranch EnemyWandStatisticSourceBranch FlipbookEffectEmitterBranch"},
     {"operands and affixes that no formula of the game is built from",
      "AffixAttachSpellSourceBranch CommonAccumulateExpressSourceBranch FloatScaleExpressLeaf MultipleExpressLeaf"},
     {"the framework's own way to run, steer and move things; the game's are built on the tree",
-     "Actor ActorCollector AerospaceController2D AerospaceMovement2D Behaviour ChildCollision ControlState "
-     "ControlStateQueue Controller GameInstance GameMode LineCollision MoveToBehaviour Pawn PlayableComponent "
-     "ProjectileMovement"},
+     "ActorCollector AerospaceController2D AerospaceMovement2D Behaviour ControlState "
+     "ControlStateQueue GameInstance LineCollision MoveToBehaviour"},
     {"other ways to do what content does with clips, curves of one number, children, images and colors",
-     "BloomBrightness ClipPlayer CurvesSource DelayAction DepthOffsetConstraint LocalMirrorMovement "
+     "ClipPlayer CurvesSource DelayAction DepthOffsetConstraint LocalMirrorMovement "
      "PositionConstraint RawImage RedBlender SheetAnimator Vector3Curve Vector4Curve"},
     {"for what this game lacks: pictures drawn pixel for pixel, a trail that outlives its shot",
      "PixelPerfectCamera TrailFadeout"},
     {"other ways to do what the screens do with scrollbars, anchors and the events of buttons",
-     "ActiveSelectableWidgetStyle FloatingViewCloseButton ImagePivotAlignment ScrollSideArrow"},
+     "ActiveSelectableWidgetStyle ImagePivotAlignment ScrollSideArrow"},
     {"muzzles on the nodes of their own object; wands use the slots of their role",
      "FSlotMuzzleData SlotMuzzleBranch SlotMuzzleConcreteBranch SlotMuzzleSourceBranch"},
     {"muzzles as components or files; content writes them as sources",
@@ -75,7 +90,7 @@ const std::map<std::string, std::string> UnusedClasses = {
      "AttributeBuilderConcreteBranch BarrelBranch BarrelConcreteBranch BuffBarrelBranch BuffBarrelConcreteBranch "
      "BuffConcreteBranch BulletBarrelBranch BulletBarrelConcreteBranch BulletConcreteBranch CooldownBranch "
      "CooldownConcreteBranch CostBranch CostConcreteBranch CraneBranch CraneConcreteBranch DamageBuilderBranch "
-     "DamageBuilderConcreteBranch EngineConfigAsset GadgetDirectorBranch GadgetDirectorConcreteBranch "
+     "DamageBuilderConcreteBranch GadgetDirectorBranch GadgetDirectorConcreteBranch "
      "IntellectBranch IntellectConcreteBranch InventoryBranch ItemDirectorBranch ItemDirectorConcreteBranch "
      "LootBranch PeriodTickerBranch PeriodTickerConcreteBranch ProcedureLimitBranch ProcedureLimitConcreteBranch "
      "ProcedureSkipBranch ProcedureSkipConcreteBranch PyroAffectorConcreteBranch RoleConcreteBranch "
@@ -83,6 +98,8 @@ const std::map<std::string, std::string> UnusedClasses = {
      "SkillBuilderBranch SkillEmitterBranch SonicBranch SpellConditionBranch SummonerBranch SummonerConcreteBranch "
      "SymphonicBranch SymphonicConcreteBranch TaskStopSpellBranch TimeAffectorBranch TimelineAffectorBranch "
      "TimelineAffectorConcreteBranch TrackConductorBranch TreasuryBranch TreasuryConcreteBranch"},
+    {"for a developer to put in while trying something out",
+     "DebugBuildTree DebugRoom InnerAccountTable ProjectConfig StandaloneDebug"},
 };
 
 /// While it lives, it notes each class of the games of which something is made by name, as the readers of content do.

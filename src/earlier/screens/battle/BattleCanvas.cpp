@@ -1,6 +1,5 @@
 #include "earlier/screens/battle/BattleCanvas.h"
 
-
 #include "earlier/dungeon/BattleGameMode.h"
 #include "earlier/screens/battle/EarlierBattleWindow.h"
 #include "earlier/screens/battle/EarlierDropItemWindow.h"

@@ -1,6 +1,5 @@
 #include "earlier/screens/battle/BattleClearWindow.h"
 
-
 #include "engine/core/Describe.h"
 
 namespace Zorvan::Game::Earlier {

@@ -1,11 +1,9 @@
 #include "earlier/screens/battle/BattleSettingWindow.h"
 
-
 #include "earlier/dungeon/BattleGameMode.h"
 #include "earlier/screens/battle/HoldGame.h"
 #include "engine/core/Describe.h"
 #include "engine/ui/Button.h"
-
 
 namespace Zorvan::Game::Earlier {
 

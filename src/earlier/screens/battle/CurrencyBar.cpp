@@ -1,6 +1,5 @@
 #include "earlier/screens/battle/CurrencyBar.h"
 
-
 #include "earlier/heroes/Hero.h"
 #include "earlier/player/HeroInventory.h"
 #include "earlier/screens/battle/PlayersHero.h"

@@ -1,6 +1,5 @@
 #include "earlier/screens/battle/DefeatPanel.h"
 
-
 #include "earlier/dungeon/BattleGameMode.h"
 #include "earlier/heroes/Hero.h"
 #include "earlier/items/Item.h"
@@ -12,9 +11,9 @@
 #include "earlier/screens/home/EarlierFateStoreWindow.h"
 #include "engine/core/Describe.h"
 #include "engine/scene/Time.h"
+#include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/AnyLabel.h"
 #include "engine/ui/PointerTrigger.h"
 #include "engine/ui/Slider.h"
 #include "framework/basics/NumberExtention.h"
@@ -169,7 +168,8 @@ float DefeatPanel::Advance(Hold& hold, const HoldLook& look) {
     Widgets::SetShown(look.text->GetNode().GetParent(), isVisible);
     Widgets::SetShown(_messageLebel, !isVisible);
     if (isVisible) look.text->SetText(Item::ToColorText(NumberExtention::ToIntText(share * 100) + "%", look.color));
-    _background->SetColor(_background->GetColor().WithAlpha(Clamp01(Lerp(backgroundOrginOpacity, look.opacity, share))));
+    _background->SetColor(
+        _background->GetColor().WithAlpha(Clamp01(Lerp(backgroundOrginOpacity, look.opacity, share))));
     return share;
 }
 

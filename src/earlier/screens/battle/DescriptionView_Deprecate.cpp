@@ -1,14 +1,13 @@
 #include "earlier/screens/battle/DescriptionView_Deprecate.h"
 
-
 #include "earlier/bodies/ProxySkill.h"
 #include "earlier/groups/SkillGroup.h"
 #include "earlier/items/Talent.h"
 #include "earlier/screens/battle/EarlierHeroInventoryWindow.h"
 #include "earlier/screens/battle/ItemLines.h"
 #include "engine/core/Describe.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/AnyLabel.h"
+#include "engine/ui/Image.h"
 
 namespace Zorvan::Game::Earlier {
 

@@ -1,6 +1,5 @@
 #include "earlier/screens/battle/EarlierBattleWindow.h"
 
-
 #include "earlier/buildings/Pickup.h"
 #include "earlier/dungeon/BattleGameMode.h"
 #include "earlier/groups/SkillGroup.h"
@@ -23,16 +22,16 @@
 #include "earlier/shell/Game_Deprecate.h"
 #include "engine/animation/Animator.h"
 #include "engine/core/Describe.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/AnyLabel.h"
+#include "engine/ui/Button.h"
 #include "framework/basics/CollectionExtention.h"
 
 namespace Zorvan::Game::Earlier {
 
 ZORVAN_DESCRIBE(EarlierBattleWindow) {
     ZORVAN_REQUIRED(defeatPanel, _interactiveButton, _enemyState);
-    ZORVAN_OPTIONAL(inventoryWindow_Deprecate, _interactiveAnimator, _interactiveTitleText,
-                    _interactiveDescriptionText, _giveupPanelLayout, clearWindow);
+    ZORVAN_OPTIONAL(inventoryWindow_Deprecate, _interactiveAnimator, _interactiveTitleText, _interactiveDescriptionText,
+                    _giveupPanelLayout, clearWindow);
 }
 
 namespace {

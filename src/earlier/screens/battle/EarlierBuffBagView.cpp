@@ -1,6 +1,5 @@
 #include "earlier/screens/battle/EarlierBuffBagView.h"
 
-
 #include "earlier/bodies/ProxySkill.h"
 #include "earlier/buffs/Buff.h"
 #include "earlier/buffs/BuffHandler.h"

@@ -1,13 +1,12 @@
 #include "earlier/screens/battle/EarlierDropItemSlot.h"
 
-
 #include "earlier/buildings/Pickup.h"
 #include "earlier/drops/FinalSource.h"
 #include "earlier/items/ProxyItem.h"
 #include "earlier/screens/battle/ItemLines.h"
 #include "engine/core/Describe.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/AnyLabel.h"
+#include "engine/ui/Image.h"
 
 namespace Zorvan::Game::Earlier {
 

@@ -1,12 +1,12 @@
 #include "earlier/screens/battle/EarlierDropItemWindow.h"
 
-
 #include "earlier/buffs/Buff.h"
 #include "earlier/buildings/Pickup.h"
 #include "earlier/drops/FinalSource.h"
 #include "earlier/heroes/Hero.h"
 #include "earlier/items/ItemGenerator.h"
 #include "earlier/items/ProxyItem.h"
+#include "earlier/player/HeroInventory.h"
 #include "earlier/player/PlayerController.h"
 #include "earlier/player/PlayerInventory.h"
 #include "earlier/screens/battle/EarlierDropItemSlot.h"
@@ -14,7 +14,6 @@
 #include "earlier/screens/battle/EarlierItemDescriptionPanel.h"
 #include "earlier/screens/battle/PlayersHero.h"
 #include "earlier/screens/battle/RerollBuff.h"
-#include "earlier/player/HeroInventory.h"
 #include "engine/core/Describe.h"
 #include "engine/ui/Button.h"
 #include "framework/basics/CollectionExtention.h"

@@ -1,6 +1,5 @@
 #include "earlier/screens/battle/EarlierFinalDropListView.h"
 
-
 #include "earlier/screens/wares/EarlierGachaDropSlot.h"
 #include "earlier/screens/wares/EarlierWarePropertyView.h"
 #include "engine/core/Describe.h"

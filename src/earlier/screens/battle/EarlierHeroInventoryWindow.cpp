@@ -1,6 +1,5 @@
 #include "earlier/screens/battle/EarlierHeroInventoryWindow.h"
 
-
 #include "earlier/bodies/HeroProxySkill.h"
 #include "earlier/groups/SkillGroup.h"
 #include "earlier/heroes/Hero.h"
@@ -80,8 +79,11 @@ void EarlierHeroInventoryPanel::RefreshHero() {
     if (!_hero || !_hero->inventory) return;
     ShowInSlot(_roleSlot, _hero->proxySkill);
     using enum SkillGroupId;
-    for (const auto& [slot, id] : {std::pair{_weaponSlot, mainWeapon}, {_mainSlot, mainSpell}, {_subSlot, subSpell},
-                                   {_dashSlot, dashSpell}, {_magicSlot, magicSpell}}) {
+    for (const auto& [slot, id] : {std::pair{_weaponSlot, mainWeapon},
+                                   {_mainSlot, mainSpell},
+                                   {_subSlot, subSpell},
+                                   {_dashSlot, dashSpell},
+                                   {_magicSlot, magicSpell}}) {
         // A group without an item has the hero's body as its main skill.
         const SkillGroup* group = _hero->GetSkillGroup(id);
         ShowInSlot(slot, group ? Cast<Item>(group->skill) : nullptr);

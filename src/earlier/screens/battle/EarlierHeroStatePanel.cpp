@@ -1,6 +1,5 @@
 #include "earlier/screens/battle/EarlierHeroStatePanel.h"
 
-
 #include "earlier/bodies/ProxySkill.h"
 #include "earlier/groups/SkillGroup.h"
 #include "earlier/heroes/Hero.h"
@@ -11,8 +10,8 @@
 #include "earlier/screens/battle/PlayersHero.h"
 #include "earlier/skills/Magic.h"
 #include "engine/core/Describe.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/AnyLabel.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "game/screens/PercentBar.h"
 

@@ -1,6 +1,5 @@
 #include "earlier/screens/battle/EarlierItemDescriptionPanel.h"
 
-
 #include "earlier/bodies/HeroProxySkill.h"
 #include "earlier/drops/FinalSource.h"
 #include "earlier/groups/SkillGroup.h"
@@ -18,9 +17,9 @@
 #include "earlier/wares/PromoSkillGroup.h"
 #include "earlier/wares/SkillWare.h"
 #include "engine/core/Describe.h"
+#include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/AnyLabel.h"
 
 namespace Zorvan::Game::Earlier {
 
@@ -82,7 +81,8 @@ void EarlierItemDescriptionListView::AddHeroLines() {
 void EarlierItemDescriptionPanel::Init() {
     InitDict();
     Refresh();
-    if (_instructionButton) _instructionButton->onClick.AddListener(this, &EarlierItemDescriptionPanel::ShowInstruction);
+    if (_instructionButton)
+        _instructionButton->onClick.AddListener(this, &EarlierItemDescriptionPanel::ShowInstruction);
 }
 
 void EarlierItemDescriptionPanel::InitDict() {

@@ -1,6 +1,5 @@
 #include "earlier/screens/battle/EnemyStatePanel.h"
 
-
 #include "earlier/bodies/ProxySkill.h"
 #include "earlier/dungeon/BattleGameMode.h"
 #include "earlier/dungeon/EnemyGenerator.h"
@@ -21,6 +20,23 @@ ZORVAN_DESCRIBE(EnemyStatePanel) {
     ZORVAN_OPTIONAL(_enemyNextGenerateTimeBar, _bossBuffBar);
 }
 
+namespace {
+
+/// A boss is not alive during its entrance either, but then it has its health.
+bool HasFallen(const Enemy& enemy) {
+    return !enemy.alive && enemy.proxySkill && enemy.proxySkill->health.GetValue() < 1;
+}
+
+Enemy* FindStandingBoss(const BattleGameMode* gameMode) {
+    const EnemyGenerator* generator = gameMode ? gameMode->enemyGenerator.Get() : nullptr;
+    if (!generator || !generator->spawnArea) return nullptr;
+    for (Enemy* enemy : generator->spawnArea->enemyList)
+        if (enemy && enemy->IsBoss() && !HasFallen(*enemy)) return enemy;
+    return nullptr;
+}
+
+} // namespace
+
 void EnemyStatePanel::Init() { Widgets::Hide(_bossPanel, _enemyPanel, _enemyNextGenerateTimeBar); }
 
 void EnemyStatePanel::ListenEnemy(Enemy* enemy) {
@@ -31,6 +47,7 @@ void EnemyStatePanel::ListenEnemy(Enemy* enemy) {
 }
 
 void EnemyStatePanel::RefreshState(const BattleGameMode* gameMode) {
+    if (boss && HasFallen(*boss)) boss = FindStandingBoss(gameMode);
     if (boss)
         RefreshBossState(*boss);
     else

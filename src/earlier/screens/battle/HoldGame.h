@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "earlier/Forward.h"
 #include "game/shell/GameSystem.h"
 

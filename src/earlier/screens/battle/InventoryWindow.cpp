@@ -1,6 +1,5 @@
 #include "earlier/screens/battle/InventoryWindow.h"
 
-
 #include "earlier/dungeon/BattleGameMode.h"
 #include "earlier/groups/SkillGroup.h"
 #include "earlier/groups/TalentBook.h"

@@ -1,6 +1,5 @@
 #include "earlier/screens/battle/ItemLines.h"
 
-
 #include "earlier/items/DescriptionStream.h"
 #include "earlier/items/Item.h"
 

@@ -1,9 +1,8 @@
 #include "earlier/screens/battle/PickupWidget.h"
 
-
 #include "engine/core/Describe.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/AnyLabel.h"
+#include "engine/ui/Button.h"
 
 namespace Zorvan::Game::Earlier {
 

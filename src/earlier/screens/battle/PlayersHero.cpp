@@ -1,6 +1,5 @@
 #include "earlier/screens/battle/PlayersHero.h"
 
-
 #include "earlier/heroes/Hero.h"
 #include "earlier/heroes/HeroController.h"
 #include "earlier/player/HeroInventory.h"

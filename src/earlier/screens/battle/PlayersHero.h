@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "earlier/Forward.h"
 
 namespace Zorvan::Game::Earlier {

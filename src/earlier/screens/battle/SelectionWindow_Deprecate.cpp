@@ -1,6 +1,5 @@
 #include "earlier/screens/battle/SelectionWindow_Deprecate.h"
 
-
 #include "earlier/buffs/Buff.h"
 #include "earlier/buildings/Pickup.h"
 #include "earlier/dungeon/BattleGameMode.h"
@@ -14,8 +13,8 @@
 #include "earlier/screens/battle/PlayersHero.h"
 #include "earlier/screens/battle/RerollBuff.h"
 #include "engine/core/Describe.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/AnyLabel.h"
+#include "engine/ui/Button.h"
 #include "framework/basics/CollectionExtention.h"
 
 namespace Zorvan::Game::Earlier {

@@ -1,6 +1,5 @@
 #include "earlier/screens/battle/TalentBookView.h"
 
-
 #include "earlier/groups/TalentBook.h"
 #include "earlier/heroes/Hero.h"
 #include "earlier/items/Talent.h"
@@ -8,9 +7,9 @@
 #include "earlier/screens/battle/InventoryWindow.h"
 #include "earlier/screens/battle/PlayersHero.h"
 #include "engine/core/Describe.h"
+#include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/AnyLabel.h"
 #include "framework/basics/CollectionExtention.h"
 
 namespace Zorvan::Game::Earlier {

@@ -28,8 +28,8 @@ void GachaHistoryWindow::Init(GachaMachine& machine, const GachaDetails& details
     Construct();
     gachaMachine = &machine;
     prizeDetails = details;
-    _prevPageButton->onClick.AddListener([this] { TurnPage(-1); });
-    _nextPageButton->onClick.AddListener([this] { TurnPage(1); });
+    _prevPageButton->onClick.AddListener(this, &GachaHistoryWindow::PrevPage);
+    _nextPageButton->onClick.AddListener(this, &GachaHistoryWindow::NextPage);
 }
 
 void GachaHistoryWindow::Open() {
@@ -59,9 +59,13 @@ void GachaHistoryWindow::Refresh() {
     _prevPageButton->SetInteractable(currentPage > 0);
     _nextPageButton->SetInteractable(currentPage < GetPageCount() - 1);
     _pageText->SetText(std::to_string(currentPage + 1) + "/" + std::to_string(std::max(GetPageCount(), 1)));
+    DisplayPage(currentPage);
+}
+
+void GachaHistoryWindow::DisplayPage(int page) {
     Widgets::DestroyChildren(_listView);
     const std::vector<GachaResult>& results = gachaMachine->history.results;
-    const auto first = static_cast<std::size_t>(currentPage * pageItemCount);
+    const auto first = static_cast<std::size_t>(page * pageItemCount);
     for (std::size_t i = first; i < std::min(first + pageItemCount, results.size()); ++i)
         Widgets::AddEntry(_slotSource, _listView).Show(results[i], prizeDetails);
 }

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "earlier/Forward.h"
-#include "framework/widgets/Window.h"
 #include "earlier/screens/gacha/GachaDetails.h"
 #include "framework/widgets/Widget.h"
+#include "framework/widgets/Window.h"
 
 namespace Zorvan {
 class AnyLabel;
@@ -44,6 +44,9 @@ public:
     int GetPageCount() const;
     /// Does nothing beyond either end.
     void TurnPage(int step);
+    void PrevPage() { TurnPage(-1); }
+    void NextPage() { TurnPage(1); }
+    void DisplayPage(int page);
 
 private:
     Ptr<Node> _listView;

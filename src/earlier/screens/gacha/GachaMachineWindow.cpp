@@ -2,7 +2,12 @@
 
 #include "earlier/buildings/GachaEffectPlayer.h"
 #include "earlier/drops/GachaMachine.h"
+#include "earlier/player/PlayerController.h"
 #include "earlier/player/PlayerInventory.h"
+#include "earlier/player/Role.h"
+#include "earlier/player/RoleInventory.h"
+#include "earlier/player/SkillInventory.h"
+#include "earlier/player/SkillInventoryBag.h"
 #include "earlier/screens/gacha/GachaHistoryWindow.h"
 #include "earlier/screens/gacha/GachaResultListView.h"
 #include "earlier/screens/gacha/GachaRollEffect.h"
@@ -13,12 +18,15 @@
 #include "earlier/screens/wares/EarlierWarePropertyView.h"
 #include "earlier/screens/wares/EquipInstructionWindow.h"
 #include "earlier/shell/HomeGameMode.h"
+#include "earlier/wares/SkillWare.h"
+#include "earlier/wares/WeaponWare.h"
 #include "engine/animation/Animator.h"
 #include "engine/audio/AudioClip.h"
 #include "engine/render/Font.h"
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
+#include "framework/basics/CollectionExtention.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan::Game::Earlier {
@@ -31,12 +39,6 @@ ZORVAN_DESCRIBE(GachaMachineWindow) {
     ZORVAN_OPTIONAL(_instructionButton, _rollDuration, _effectLayouts, _invalidFateAnnotation);
     ZORVAN_OPTIONAL(_dailyRollLimitAnnotation, _openSound, _rollSound, _rollFinishSound);
 }
-
-namespace {
-
-constexpr int manyRolls = 10;
-
-} // namespace
 
 void GachaMachineWindow::Init(HomeGameMode* gameMode) {
     Construct();
@@ -56,16 +58,22 @@ void GachaMachineWindow::Init(HomeGameMode* gameMode) {
 }
 
 void GachaMachineWindow::BindButtons() {
-    _rollOnceButton->onClick.AddListener([this] { StartRoll(1); });
-    _rollTenButton->onClick.AddListener([this] { StartRoll(manyRolls); });
-    _buyFateButton->onClick.AddListener([] { Ptr(HomeCanvas::GetMain())->fateStoreWindow->Open(); });
-    _historyWindowButton->onClick.AddListener([this] {
-        Widgets::PlayClick();
-        _historyWindow->Open();
-    });
-    if (!_instructionButton) return;
-    _instructionButton->onClick.AddListener(
-        [] { Ptr(HomeCanvas::GetMain())->gachaInstructionWindow->ShowInstruction(nullptr); });
+    _rollOnceButton->onClick.AddListener(this, &GachaMachineWindow::RollOnce);
+    _rollTenButton->onClick.AddListener(this, &GachaMachineWindow::RollTen);
+    _buyFateButton->onClick.AddListener(this, &GachaMachineWindow::OpenFateStore);
+    _historyWindowButton->onClick.AddListener(this, &GachaMachineWindow::OpenHistoryWindow);
+    if (_instructionButton) _instructionButton->onClick.AddListener(this, &GachaMachineWindow::ShowInstruction);
+}
+
+void GachaMachineWindow::OpenFateStore() { Ptr(HomeCanvas::GetMain())->OpenStore(); }
+
+void GachaMachineWindow::OpenHistoryWindow() {
+    Widgets::PlayClick();
+    _historyWindow->Open();
+}
+
+void GachaMachineWindow::ShowInstruction() {
+    Ptr(HomeCanvas::GetMain())->gachaInstructionWindow->ShowInstruction(nullptr);
 }
 
 void GachaMachineWindow::InitUpList() {
@@ -140,6 +148,27 @@ void GachaMachineWindow::StartRoll(int count) {
     _rollEffectPlayer->Play(_resultListView->GetMaxQuality());
     _rollTask.Invoke([this] { _rollEffectPlayer->Spread(); }, _rollDuration);
     Widgets::PlaySound(_rollSound);
+}
+
+void GachaMachineWindow::DebugDropItmes(int count) {
+    PlayerController& player = *Ptr(PlayerController::GetMain());
+    const WareDropRound round = machine->GetCurrentRound();
+    std::vector<Ptr<Actor>> samples;
+    if (Role* role = round.legends.empty() ? nullptr : player.GetRole(round.legends.front().roleSource))
+        samples = {role, role->inventory->weapon.Get(), role->inventory->mainSkill.Get()};
+    samples.emplace_back(CollectionExtention::First(player.skillInventory->elementSkillBag->metal->wares).Get());
+    samples.emplace_back(CollectionExtention::First(player.playerInventory->GetUnequipedSuites()));
+    std::erase(samples, nullptr);
+    if (samples.empty()) return;
+
+    std::vector<Ptr<Actor>> prizes;
+    for (int i = 0; i < count; ++i) {
+        GachaResult result;
+        result.dropItem = prizes.emplace_back(CollectionExtention::RandomElement(samples));
+        machine->AddHistory(result);
+    }
+    _resultListView->SetDropItems(std::move(prizes));
+    player.SaveGacha();
 }
 
 GachaResultListView& GachaMachineWindow::GetResultView() const { return *_resultListView; }

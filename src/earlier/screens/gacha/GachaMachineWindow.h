@@ -45,7 +45,15 @@ public:
 
     /// Rolls so often, or says why not. Only a day without any roll left forbids it.
     void StartRoll(int count);
+    void RollOnce() { StartRoll(1); }
+    void RollTen() { StartRoll(manyRolls); }
     bool CanRoll(int count) const;
+    /// For trying out the screens: makes up so many prizes from what the player has, and enters them in the history.
+    void DebugDropItmes(int count);
+
+    void OpenFateStore();
+    void OpenHistoryWindow();
+    void ShowInstruction();
 
     // For the roll's lights and the list of prizes.
     GachaResultListView& GetResultView() const;
@@ -55,6 +63,8 @@ public:
     void StopRollJob() { _rollTask.Stop(); }
 
 private:
+    static constexpr int manyRolls = 10;
+
     Ptr<Button> _rollOnceButton, _rollTenButton, _buyFateButton, _historyWindowButton, _instructionButton;
     Ptr<AnyLabel> _rollOnceCostText, _rollTenCostText, _fateText, _dailyRollLeftCountText;
     Ptr<GachaUpView> _legendUpView;

@@ -149,6 +149,10 @@ void GachaRollEffectPlayer::StopRolling() {
 
 void GachaRollEffectPlayer::Show() {
     gachaMachineWindow->ShowResult();
+    PlayResultEffect();
+}
+
+void GachaRollEffectPlayer::PlayResultEffect() {
     if (!_resultAnimator) return;
     const ItemQuality quality = gachaMachineWindow->GetResultView().GetCurrentQuality();
     Widgets::SetShown(_resultAnimator, true);

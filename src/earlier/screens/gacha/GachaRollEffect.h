@@ -73,6 +73,7 @@ public:
     void Finish();
     /// Reveals the prize.
     void Show();
+    void PlayResultEffect();
     void FinishResultEffect();
     void End() { GetNode().SetActive(false); }
     /// Sets the speed of the station's own animation.

@@ -27,12 +27,15 @@ Role* GetWatchedRole(const RoleView* view) {
     return window ? window->watchingRole : nullptr;
 }
 
-void EarlierSelectRoleButton::Refresh() {
+void EarlierSelectRoleButton::RefreshRole() {
+    SelectRoleButton::Refresh();
     if (!role) return;
     _roleTitle->SetText(role->GetTitle().GetText());
     _headPicture->SetSprite(role->roleInfo->mediumHeadPicture);
     _selectedIcon->SetActive(role == Ptr(PlayerController::GetMain())->playingRole);
-    SetSelected(role == Ptr(Cast<EarlierRoleCultivateWindow>(cultivateWindow))->watchingRole);
+    // Selecting redraws.
+    const bool isWatched = role == Ptr(Cast<EarlierRoleCultivateWindow>(cultivateWindow))->watchingRole;
+    if (isWatched != IsSelected()) SetSelected(isWatched);
 }
 
 void EarlierSelectRoleButton::SelectRole() {
@@ -52,7 +55,7 @@ void EarlierRoleSelectView::Show(const PlayerController& controller) {
 }
 
 void EarlierRoleSelectView::Refresh() {
-    for (SelectRoleButton* button : buttonList) button->Refresh();
+    for (SelectRoleButton* button : buttonList) Ptr(Cast<EarlierSelectRoleButton>(button))->RefreshRole();
 }
 
 void EarlierRoleView::OnFrame() {
@@ -76,7 +79,7 @@ void EarlierRoleCultivateWindow::Init(HomeGameMode*) {
 }
 
 void EarlierRoleCultivateWindow::Open() {
-    watchingRole = Ptr(PlayerController::GetMain())->playingRole;
+    if (!watchingRole) watchingRole = Ptr(PlayerController::GetMain())->playingRole;
     RefreshRoles();
     Refresh();
     AnimateWindow::Open();
@@ -109,7 +112,8 @@ void EarlierRoleCultivateWindow::ActivateHeroClass() {
 }
 
 void EarlierRoleCultivateWindow::ShowInstruction() {
-    if (const HomeCanvas* canvas = HomeCanvas::GetMain()) canvas->rolePropertyInstructionWindow->ShowInstruction(nullptr);
+    if (const HomeCanvas* canvas = HomeCanvas::GetMain())
+        canvas->rolePropertyInstructionWindow->ShowInstruction(nullptr);
 }
 
 } // namespace Zorvan::Game::Earlier

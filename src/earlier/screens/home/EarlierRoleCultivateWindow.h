@@ -23,7 +23,7 @@ class EarlierSelectRoleButton : public SelectRoleButton {
 public:
     Ptr<Role> role;
 
-    void Refresh() override;
+    void RefreshRole();
     void SelectRole() override;
 };
 

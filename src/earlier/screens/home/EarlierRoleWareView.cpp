@@ -94,7 +94,8 @@ void EarlierRoleEquipWareView::RefreshRoot() {
 
 void EarlierRoleEquipWareView::RefreshSheet() {
     auto& sheet = *Ptr(Cast<EarlierRolePropertyView>(_rolePropertyView));
-    if (const Role* role = GetWatchedRole(roleView)) sheet.SetProperties(role->proxy->equipProp->GetPropertyDescriptions());
+    if (const Role* role = GetWatchedRole(roleView))
+        sheet.SetProperties(role->proxy->equipProp->GetPropertyDescriptions());
 }
 
 void EarlierRoleEquipWareView::OpenList() {
@@ -165,7 +166,8 @@ void EarlierRoleSkillWareView::Init(RoleView* view) {
     _skillPropertyView->Init();
     Ptr(_skillPropertyView->GetMountButton())->onClick.AddListener(this, &EarlierRoleSkillWareView::MountSkill);
     Ptr(_skillPropertyView->GetUnloadButton())->onClick.AddListener(this, &EarlierRoleSkillWareView::UnloadSkill);
-    Ptr(_skillPropertyView->GetReplaceButton())->onClick.AddListener(this, &EarlierRoleSkillWareView::OpenSelectSkillView);
+    Ptr(_skillPropertyView->GetReplaceButton())
+        ->onClick.AddListener(this, &EarlierRoleSkillWareView::OpenSelectSkillView);
     _closeSelectSkillButton->onClick.AddListener(this, &RoleWareView::ClosePropertyView);
     selectSkillTabView = _selectSkillLayout->GetBelow<RoleSelectSkillTabView>();
     selectSkillTabView->Bind(*_skillPropertyView);

@@ -1,6 +1,5 @@
 #include "earlier/screens/menus/CaptainCultivateWindow.h"
 
-
 #include "earlier/screens/menus/ConversationWidget.h"
 #include "earlier/screens/menus/CultivationTriggerWindow.h"
 #include "engine/core/Describe.h"

@@ -1,6 +1,5 @@
 #include "earlier/screens/menus/CinemaWindow.h"
 
-
 #include "earlier/guide/Cinema.h"
 #include "earlier/screens/menus/ConversationWidget.h"
 #include "engine/core/Describe.h"

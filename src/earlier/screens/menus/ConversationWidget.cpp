@@ -1,10 +1,9 @@
 #include "earlier/screens/menus/ConversationWidget.h"
 
-
 #include "engine/core/Describe.h"
+#include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/AnyLabel.h"
 
 namespace Zorvan::Game::Earlier {
 
@@ -58,7 +57,8 @@ void ConversationWidget::ShowNextFlag() {
 void ConversationWidget::ContinueConversation() {
     if (_sentenceTypewriter->IsTypewriting()) {
         canContinue = false;
-        _sentenceTypewriter->FastForwardTypewrite();
+        // It types no more than a letter a frame, so merely hurrying it would not be noticed.
+        _sentenceTypewriter->FinishTypewrite();
     } else if (std::exchange(canContinue, false)) {
         continueEvent.Invoke();
     }

@@ -1,6 +1,5 @@
 #include "earlier/screens/menus/CultivationTriggerWindow.h"
 
-
 #include "earlier/buildings/CultivationTrigger.h"
 #include "earlier/player/PlayerController.h"
 #include "engine/core/Describe.h"

@@ -1,6 +1,5 @@
 #include "earlier/screens/menus/EarlierBattleIntegrateWindow.h"
 
-
 #include "earlier/dungeon/BattleGameMode.h"
 #include "engine/core/Describe.h"
 

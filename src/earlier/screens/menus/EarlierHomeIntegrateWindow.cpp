@@ -1,6 +1,5 @@
 #include "earlier/screens/menus/EarlierHomeIntegrateWindow.h"
 
-
 #include "earlier/screens/menus/HomeCanvas.h"
 #include "earlier/shell/HomeGameMode.h"
 #include "engine/core/Describe.h"

@@ -1,19 +1,18 @@
 #include "earlier/screens/menus/EarlierHomeWindow.h"
 
-
 #include "earlier/player/PlayerController.h"
 #include "earlier/screens/menus/EarlierInteractiveButton.h"
 #include "earlier/screens/menus/HomeCanvas.h"
 #include "earlier/screens/wares/EarlierBagView.h"
 #include "earlier/screens/wares/EarlierWarePropertyView.h"
-#include "earlier/wares/WareSourceCounter.h"
 #include "earlier/shell/HomeGameMode.h"
+#include "earlier/shell/UserSetting.h"
+#include "earlier/wares/WareSourceCounter.h"
+#include "engine/animation/Animator.h"
 #include "engine/core/Describe.h"
 #include "engine/ui/Button.h"
 #include "framework/widgets/FloatingView.h"
 #include "game/screens/ButtonNewMark.h"
-#include "earlier/shell/UserSetting.h"
-#include "engine/animation/Animator.h"
 
 namespace Zorvan::Game::Earlier {
 

@@ -1,6 +1,5 @@
 #include "earlier/screens/menus/EarlierInteractiveButton.h"
 
-
 #include "earlier/buildings/CultivationTrigger.h"
 #include "earlier/buildings/Pickup.h"
 #include "engine/core/Describe.h"

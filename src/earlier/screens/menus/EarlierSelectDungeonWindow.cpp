@@ -1,6 +1,5 @@
 #include "earlier/screens/menus/EarlierSelectDungeonWindow.h"
 
-
 #include "earlier/buildings/CultivationTrigger.h"
 #include "earlier/dungeon/DungeonSelector.h"
 #include "earlier/player/PlayerController.h"

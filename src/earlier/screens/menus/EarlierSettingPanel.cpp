@@ -1,6 +1,5 @@
 #include "earlier/screens/menus/EarlierSettingPanel.h"
 
-
 #include "earlier/shell/Game_Deprecate.h"
 #include "engine/core/Describe.h"
 

@@ -1,6 +1,5 @@
 #include "earlier/screens/menus/GameCanvas.h"
 
-
 #include "earlier/audio/SoundPlayer.h"
 #include "earlier/screens/battle/BattleCanvas.h"
 #include "earlier/screens/menus/HomeCanvas.h"

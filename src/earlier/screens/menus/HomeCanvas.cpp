@@ -1,6 +1,5 @@
 #include "earlier/screens/menus/HomeCanvas.h"
 
-
 #include "earlier/audio/SoundPlayer.h"
 #include "earlier/screens/gacha/GachaMachineWindow.h"
 #include "earlier/screens/home/EarlierFateStoreWindow.h"
@@ -50,7 +49,8 @@ void HomeCanvas::Init(HomeGameMode* mode) {
     gachaMachineWindow->Init(mode);
     selectDungeonWindow->Init(mode);
     announcementDialog->Construct();
-    for (EquipInstructionWindow* window : {rolePropertyInstructionWindow, equipInstructionWindow, gachaInstructionWindow})
+    for (EquipInstructionWindow* window :
+         {rolePropertyInstructionWindow, equipInstructionWindow, gachaInstructionWindow})
         window->Init();
     skillInstructionWindow->Init();
 }

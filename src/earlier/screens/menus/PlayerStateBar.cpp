@@ -1,6 +1,5 @@
 #include "earlier/screens/menus/PlayerStateBar.h"
 
-
 #include "earlier/player/PlayerController.h"
 #include "earlier/player/Role.h"
 #include "earlier/player/RoleCultivation.h"

@@ -1,6 +1,5 @@
 #include "earlier/screens/menus/PromoDescriptionView.h"
 
-
 #include "earlier/items/DescriptionStream.h"
 #include "earlier/items/ItemInfo.h"
 #include "earlier/items/Legendry.h"

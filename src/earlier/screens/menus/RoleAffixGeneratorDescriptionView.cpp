@@ -1,6 +1,5 @@
 #include "earlier/screens/menus/RoleAffixGeneratorDescriptionView.h"
 
-
 #include "earlier/wares/RoleAffixGenerator.h"
 #include "engine/core/Describe.h"
 

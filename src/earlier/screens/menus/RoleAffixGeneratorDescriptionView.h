@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "earlier/Forward.h"
 #include "game/screens/wares/WareDescriptionView.h"
 

@@ -1,6 +1,5 @@
 #include "earlier/screens/menus/SkillInstruction.h"
 
-
 #include "engine/core/Describe.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
@@ -25,7 +24,8 @@ void SkillInstructionPanel::Refresh() {
     for (int index = 0; const CultureText& text : skillInstructionData.instructions) {
         const Node& line = Widgets::AddEntry(_descriptionSource, _descriptionListView);
         Widgets::ShowText(line.GetBelow<RichLabel>(), text.GetText());
-        if (std::ranges::count(skillInstructionData.subIndices, index++) > 0) Widgets::ShowText(line.GetBelow<Label>(), "");
+        if (std::ranges::count(skillInstructionData.subIndices, index++) > 0)
+            Widgets::ShowText(line.GetBelow<Label>(), "");
     }
     Sprite* picture = skillInstructionData.image;
     Widgets::ShowItemIcon(picture, false, _descriptionImage, nullptr, nullptr);

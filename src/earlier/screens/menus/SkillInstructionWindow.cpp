@@ -1,6 +1,5 @@
 #include "earlier/screens/menus/SkillInstructionWindow.h"
 
-
 #include "earlier/items/DescriptionStream.h"
 #include "earlier/items/Equip.h"
 #include "earlier/items/ItemSource.h"
@@ -118,8 +117,8 @@ SkillInstructionWindow::Keywords SkillInstructionWindow::IterateAllKeywords(cons
     Keywords all(keywords.begin(), keywords.end());
     for (std::size_t next = 0; next < all.size(); ++next) {
         std::set<std::string> met;
-        HeroItemDescriptorLeaf::FillWithKeyword(dictionary.GetKeywordDescription(all[next]).GetText(), dictionary, false,
-                                                &met);
+        HeroItemDescriptorLeaf::FillWithKeyword(dictionary.GetKeywordDescription(all[next]).GetText(), dictionary,
+                                                false, &met);
         for (const std::string& keyword : met) AddKeywordOnce(all, keyword);
     }
     return all;

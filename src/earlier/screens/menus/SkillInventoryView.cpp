@@ -1,6 +1,5 @@
 #include "earlier/screens/menus/SkillInventoryView.h"
 
-
 #include "earlier/player/ClassSkillTree.h"
 #include "earlier/player/SkillInventory.h"
 #include "earlier/player/SkillInventoryBag.h"
@@ -19,7 +18,9 @@ ZORVAN_DESCRIBE(ClassSkillInventoryView) {
 ZORVAN_DESCRIBE(CommonSkillInventoryView) {
     ZORVAN_REQUIRED(_equipSkillView, _amuletSkillView, _magicSkillView, _runeSkillView);
 }
-ZORVAN_DESCRIBE(ElementSkillInventoryView) { ZORVAN_REQUIRED(_metalView, _woodView, _waterView, _fireView, _earthView); }
+ZORVAN_DESCRIBE(ElementSkillInventoryView) {
+    ZORVAN_REQUIRED(_metalView, _woodView, _waterView, _fireView, _earthView);
+}
 
 void SkillInventoryViewBase::Init() {
     ApplySelectEvent();
@@ -63,7 +64,8 @@ ClassSkillInventoryBag* ClassSkillInventoryView::FindSkillBag() const {
 bool ClassSkillInventoryView::IsValid() const { return FindSkillBag() && skillTree->HasValidRole(); }
 
 void ClassSkillInventoryView::Refresh() {
-    if (const ClassSkillInventoryBag* bag = FindSkillBag()) ShowGroups({bag->mainSkill, bag->subSkill, bag->passiveSkill});
+    if (const ClassSkillInventoryBag* bag = FindSkillBag())
+        ShowGroups({bag->mainSkill, bag->subSkill, bag->passiveSkill});
 }
 
 void CommonSkillInventoryView::Refresh() {

@@ -1,14 +1,13 @@
 #include "earlier/screens/menus/SkillInventoryWindow.h"
 
-
 #include "earlier/player/ClassSkillTree.h"
 #include "earlier/player/PlayerController.h"
 #include "earlier/screens/wares/EarlierWarePropertyView.h"
-#include "earlier/wares/WareClassName.h"
 #include "earlier/shell/HomeGameMode.h"
+#include "earlier/wares/WareClassName.h"
 #include "engine/core/Describe.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/AnyLabel.h"
+#include "engine/ui/Button.h"
 
 namespace Zorvan::Game::Earlier {
 

@@ -28,7 +28,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-ZORVAN_FIELDS(EarlierWareDescriptionSlot, _roleSkillSlot, _stackInfo, _classNameDefinition, _categoryTagTextList);
+ZORVAN_FIELDS(EarlierWareDescriptionSlot, _roleSkillSlot, _stackInfo, _classNameDefinition, _categoryTagTextList,
+              _promoNameDefinition);
 
 const ColorKeyCultureText* FindTag(const ColorPropertyTextList* list, std::string_view key) {
     if (!list) return nullptr;
@@ -126,7 +127,8 @@ void EarlierWareDescriptionSlot::ShowStack(const WareSource& source, int count) 
 }
 
 void EarlierWareDescriptionSlot::ShowPromo(int promo) {
-    _levelDescription->SetText(_levelNameDefinition->GetByPromo(promo).name.GetText());
+    const WareLevelNameDefinition& names = _promoNameDefinition ? *_promoNameDefinition : *_levelNameDefinition;
+    _levelDescription->SetText(names.GetByPromo(promo).name.GetText());
 }
 
 void EarlierWareDescriptionSlot::SetClassName(const ClassSkillTree* skillTree) {

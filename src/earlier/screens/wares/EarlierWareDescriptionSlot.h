@@ -38,6 +38,7 @@ private:
     CultureText _stackInfo;              ///< Takes the number of wares.
     Ptr<WareClassNameDefinition> _classNameDefinition;
     Ptr<ColorPropertyTextList> _categoryTagTextList;
+    Ptr<WareLevelNameDefinition> _promoNameDefinition; ///< Null stands for the names of levels.
     Ptr<Ware> _ware;
     Ptr<WareSource> _source;
     Ptr<PromoSkillGroup> _promoSkillGroup;

@@ -21,7 +21,7 @@
 namespace Zorvan::Game::Earlier {
 
 ZORVAN_DESCRIBE(EarlierWareDescriptionView) {
-    ZORVAN_REQUIRED(_weaponPromoNameDefinition);
+    ZORVAN_OPTIONAL(_weaponPromoNameDefinition);
     ZORVAN_OPTIONAL(_mainDescriptionHeader, _mainPropertyView, _mainDescriptionSource, _wareDescriptionSource);
     ZORVAN_OPTIONAL(_hyperNameWidget, _hyperLevelWidget, _promoLevelLayout, _promoLevelText);
     ZORVAN_OPTIONAL(_categoryTagLayout, _categoryTagListView, _elementCategoryTagLayout, _elementCategoryTagListView);
@@ -83,6 +83,7 @@ void EarlierWareDescriptionView::ShowStream(const WareDescriptionStream& stream,
 
 void EarlierWareDescriptionView::ShowPromo(const Ware* ware) {
     Widgets::SetShown(_promoLevelLayout, ware != nullptr);
+    if (!_weaponPromoNameDefinition) return;
     const WareLevelName promo = _weaponPromoNameDefinition->GetByPromo(ware ? ware->GetPromo() : 0);
     Widgets::ShowText(_promoLevelText, promo.shortName.GetText());
     const RoleAffixGenerator* generator = Cast<WeaponWare>(ware) ? ware->source->roleAffixGenerator : nullptr;

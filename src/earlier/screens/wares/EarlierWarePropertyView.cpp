@@ -31,7 +31,8 @@ ZORVAN_FIELDS(EarlierWarePropertyView, _promoDescriptionView);
 void EarlierWarePropertyView::Init() {
     if (!isWired) {
         if (_upgradeButton) _upgradeButton->onClick.AddListener(this, &EarlierWarePropertyView::Upgrade);
-        if (_instructionButton) _instructionButton->onClick.AddListener(this, &EarlierWarePropertyView::ShowInstruction);
+        if (_instructionButton)
+            _instructionButton->onClick.AddListener(this, &EarlierWarePropertyView::ShowInstruction);
         // A head that redraws for its lock forgets the main property, which the body writes.
         changeLockEvent.AddListener(this, &EarlierWarePropertyView::Refresh);
     }
@@ -110,7 +111,8 @@ void EarlierWarePropertyView::ShowDropLocations(const WareSource& source) {
     const auto* generator = Cast<StuffRoleAffixGenerator>(source.roleAffixGenerator);
     if (!generator || !_dropLocationLayout) return;
     _dropLocationLayout->SetActive(!generator->dropLocationDescriptions.empty());
-    GetBody().ShowDropLocations(_dropLocationTextSourceRoot, generator->dropLocationDescriptions, _dropLocationListView);
+    GetBody().ShowDropLocations(_dropLocationTextSourceRoot, generator->dropLocationDescriptions,
+                                _dropLocationListView);
 }
 
 void EarlierWarePropertyView::ShowPromotions(WareSource& source) {

@@ -82,12 +82,16 @@ void EquipWareDissolveView::BindButtons() {
     _selectDoneButton->onClick.AddListener(this, &EquipWareDissolveView::CloseSelectDissolveWareView);
     _dissolveButton->onClick.AddListener(this, &EquipWareDissolveView::DissolveAll);
     _autoSelectButton->onClick.AddListener(this, &EquipWareDissolveView::AutoSelect);
-    _dissolveFilterButton->onClick.AddListener([this] {
-        Widgets::PlayClick();
-        _dissolveFilterLayout->Open();
-    });
-    _dissolveFilterBackButton->onClick.AddListener([this] { _dissolveFilterLayout->Close(); });
+    _dissolveFilterButton->onClick.AddListener(this, &EquipWareDissolveView::OpenSelectFilterView);
+    _dissolveFilterBackButton->onClick.AddListener(this, &EquipWareDissolveView::CloseSelectFilterView);
 }
+
+void EquipWareDissolveView::OpenSelectFilterView() {
+    Widgets::PlayClick();
+    _dissolveFilterLayout->Open();
+}
+
+void EquipWareDissolveView::CloseSelectFilterView() { _dissolveFilterLayout->Close(); }
 
 void EquipWareDissolveView::OnEnable() {
     _dissolveBag->ClearWare();
@@ -163,7 +167,8 @@ void EquipWareDissolveView::DissolveAll() {
     std::vector<WareSourceCounter> total;
     for (Ware* ware : wares) {
         if (!CanDissolve(ware)) continue;
-        if (ware->source->upgrade) WareSourceListFunction::Merge(total, ware->source->upgrade->GetDissolveStuffs(*ware));
+        if (ware->source->upgrade)
+            WareSourceListFunction::Merge(total, ware->source->upgrade->GetDissolveStuffs(*ware));
         ware->Kill();
     }
     for (const auto& [source, count] : total) Ptr(PlayerInventory::GetMain())->StackWare(*source, count);

@@ -65,6 +65,8 @@ private:
     void BindButtons();
     void OpenSelectDissolveWareView(WareSlot* slot);
     void CloseSelectDissolveWareView();
+    void OpenSelectFilterView();
+    void CloseSelectFilterView();
     void SelectDissolveWare(WareSlot* slot);
     void ChangeSelectionLock();
     /// Puts a piece into the row, if it may be dissolved and there is room.

@@ -13,8 +13,8 @@
 #include "earlier/wares/WareSource.h"
 #include "earlier/wares/WareUpgrade.h"
 #include "engine/audio/AudioClip.h"
-#include "engine/scene/Time.h"
 #include "engine/render/Font.h"
+#include "engine/scene/Time.h"
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -93,14 +93,18 @@ void EquipWareUpgradeWindow::Refresh() {
                         GetLevelName(_levelNameDefinition->subLevels, _equip->GetSubLevel()));
     _maxLevelLayout->SetActive(isFull);
     _subLevelBar->SetValue(static_cast<float>(subLevel) / lastSubLevel);
-    int bead = 0;
-    for (WareUpgradeNodeWidgetBase* node : _subLevelNodes) node->SetActive(bead++ <= subLevel);
+    SetSubLevelNode(subLevel);
     Widgets::SetShown(_upgradeMainButton, !isFull && subLevel == lastSubLevel);
     Widgets::SetShown(_upgradeSubButton, !isFull && subLevel != lastSubLevel);
     Widgets::SetShown(_stuffBag, !isFull);
     const WareUpgrade* costs = _equip->source->upgrade;
     _stuffBag->SetRequireSources(costs ? costs->GetUpgradeStuffs(level, subLevel) : WareUpgrade::Stuffs{});
     RefreshPotential();
+}
+
+void EquipWareUpgradeWindow::SetSubLevelNode(int subLevel) {
+    int bead = 0;
+    for (WareUpgradeNodeWidgetBase* node : _subLevelNodes) node->SetActive(bead++ <= subLevel);
 }
 
 void EquipWareUpgradeWindow::RefreshPotential() {
@@ -111,7 +115,7 @@ void EquipWareUpgradeWindow::RefreshPotential() {
     if (_potentialBar->text) _potentialBar->text->SetFont(isLow ? _infoTextInvalidFont : originInfoTextFont);
 }
 
-bool EquipWareUpgradeWindow::TryUpgrade(bool isSubLevel) {
+bool EquipWareUpgradeWindow::PrepareUpgrade(bool isSubLevel) {
     if (!_equip || pendingResult || _equip->GetLevel() >= EquipWare::mainLevelMax) return false;
     auto* piece = Cast<SuiteWare>(_equip);
     const bool hasStuff = _equip->CheckStuff();
@@ -135,12 +139,12 @@ bool EquipWareUpgradeWindow::TryUpgrade(bool isSubLevel) {
 
 void EquipWareUpgradeWindow::StartUpgradeSub() {
     const int potentialBefore = _equip ? _equip->GetPotential().GetValue() : 0;
-    if (!TryUpgrade(true)) return;
-    _upgradeTask.Start(FillBar(potentialBefore));
+    if (!PrepareUpgrade(true)) return;
+    _upgradeTask.Start(UpgradeJob(potentialBefore));
     Widgets::PlaySound(_upgradeSubSound);
 }
 
-Routine EquipWareUpgradeWindow::FillBar(int potentialBefore) {
+Routine EquipWareUpgradeWindow::UpgradeJob(int potentialBefore) {
     const float barBefore = _subLevelBar->GetValue();
     const PercentInt potential = _equip->GetPotential();
     const auto potentialMax = static_cast<float>(std::max(potential.GetMax(), 1));
@@ -156,7 +160,7 @@ Routine EquipWareUpgradeWindow::FillBar(int potentialBefore) {
 }
 
 void EquipWareUpgradeWindow::UpgradeMain() {
-    if (!TryUpgrade(false)) return;
+    if (!PrepareUpgrade(false)) return;
     Widgets::SetShown(_upgradeMainLevelEffect, true);
     _upgradeMainLevelEffect->PlayFromStart();
     Widgets::PlaySound(_upgradeMainSound);

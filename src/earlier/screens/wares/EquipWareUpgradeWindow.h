@@ -72,10 +72,11 @@ private:
     std::optional<EquipWareUpgradeResult> pendingResult; ///< Set while an upgrade plays.
     CoroutineTask _upgradeTask{*this};
 
+    void SetSubLevelNode(int subLevel);
     void RefreshPotential();
     /// Pays for a step and takes it. Returns false, and says why, when the player cannot pay.
-    bool TryUpgrade(bool isSubLevel);
-    Routine FillBar(int potentialBefore);
+    bool PrepareUpgrade(bool isSubLevel);
+    Routine UpgradeJob(int potentialBefore);
     void FinishUpgrade();
 };
 

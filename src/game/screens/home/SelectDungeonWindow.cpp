@@ -45,6 +45,7 @@ void DungeonLevelText::SetSelected(bool value) {
 
 void DungeonLevelText::SetValid(bool value) {
     validState = value;
+    if (auto* button = Get<Button>()) button->SetInteractable(value);
     Refresh();
 }
 

@@ -1,0 +1,43 @@
+#include "journey/Logbook.h"
+
+#include <filesystem>
+#include <iostream>
+
+#include <unistd.h>
+
+#include "engine/core/Log.h"
+#include "engine/host/Driver.h"
+#include "engine/storage/Folders.h"
+#include "game/shell/CommonGameMode.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+int stationCount = 0;
+
+std::filesystem::path GetScratchSaves() {
+    return std::filesystem::temp_directory_path() / Concat("zorvan-journey-", getpid());
+}
+
+} // namespace
+
+void Logbook::Open(int seed) {
+    Folders::SetPersistent(GetScratchSaves().string());
+    Log::SetPrintLevel(LogLevel::Warning);
+    CommonGameModeBranch::SetSeedSource([next = seed * 1000]() mutable { return ++next; });
+}
+
+int Logbook::Note(const std::string& station) {
+    std::cout << ++stationCount << ". " << station << std::endl;
+    return stationCount;
+}
+
+int Logbook::Close() {
+    Driver::Close();
+    std::filesystem::remove_all(GetScratchSaves());
+    std::cout << "journey " << stationCount << " stations, " << Log::GetErrorCount() << " errors" << std::endl;
+    return Log::GetErrorCount() > 0;
+}
+
+} // namespace Zorvan::Game
