@@ -1,4 +1,5 @@
 #include <filesystem>
+#include <map>
 
 #include "console/DebugWindow.h"
 #include "console/StandaloneDebug.h"
@@ -131,7 +132,14 @@ protected:
         allLines += line.text;
     });
 
-    ConsoleTest() { Open(); }
+    std::map<std::string, std::string> otherFiles;
+
+    ConsoleTest() {
+        PlayOtherGame();
+        otherFiles = ReadOtherFiles();
+        EXPECT_FALSE(otherFiles.empty());
+        Open();
+    }
     ~ConsoleTest() override { Log::RemoveListener(listener); }
 
     static bool IsLive() { return GetParam() == Live; }
@@ -142,6 +150,25 @@ protected:
             GameTest::Restart();
         }
         DebugWindow::Install();
+    }
+    static void PlayOtherGame() {
+        if (IsLive()) {
+            ReachHome().playerController->SaveAll();
+        } else {
+            GameLayer::Install(nullptr);
+            GameTest::Restart();
+            GameTest::ReachHome();
+        }
+    }
+    /// Returns the player files of the game that is not under test, by their paths.
+    std::map<std::string, std::string> ReadOtherFiles() const {
+        std::map<std::string, std::string> files;
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(saves.GetPath())) {
+            const bool isOfAccount = entry.path().stem().string().find('_') != std::string::npos;
+            if (isOfAccount && entry.path().extension() == (IsLive() ? ".sav" : ".sav1"))
+                files[entry.path()] = Files::ReadText(entry.path());
+        }
+        return files;
     }
     static DebugWindow& GetConsole() { return *Ptr(Scenes::Find<DebugWindow>()); }
 
@@ -161,13 +188,7 @@ protected:
         EXPECT_EQ(TakeErrors(), "");
     }
 
-    void TearDown() override {
-        const std::string otherEnding = IsLive() ? ".sav" : ".sav1";
-        for (const auto& entry : std::filesystem::recursive_directory_iterator(saves.GetPath())) {
-            const bool isOfAccount = entry.path().stem().string().find('_') != std::string::npos;
-            EXPECT_FALSE(isOfAccount && entry.path().extension() == otherEnding) << entry.path();
-        }
-    }
+    void TearDown() override { EXPECT_EQ(ReadOtherFiles(), otherFiles); }
 };
 
 TEST_P(ConsoleTest, TheTitleKnowsItsCommandsAndLogsNoPassword) {

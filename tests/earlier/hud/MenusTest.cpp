@@ -58,6 +58,26 @@ TEST_P(MenusTest, TheSettingsAreThereAfterARestart) {
     WaitForTitle();
 }
 
+TEST_P(MenusTest, TheMarginsMoveTheStickAndTheStationButtonInwardsAlsoAfterARestart) {
+    const auto getX = [](const char* name) { return UiRect::Of(*Driver::Find(name)).GetAnchoredPosition().x; };
+    Enter();
+    const float stick = getX("Stick"), button = getX("Use Station");
+    Escape();
+    Click("Settings Window/Layout Tab");
+    Click("Settings Window/Left/Slider", 0.41f);
+    EXPECT_EQ(getX("Stick"), stick + 20);
+    EXPECT_EQ(getX("Use Station"), button);
+    Click("Settings Window/Right/Slider", 0.69f);
+    EXPECT_EQ(getX("Use Station"), button - 50);
+    Inspect("margins");
+
+    Restart();
+    ReachTitle();
+    Enter();
+    EXPECT_EQ(getX("Stick"), stick + 20);
+    EXPECT_EQ(getX("Use Station"), button - 50);
+}
+
 TEST_P(MenusTest, EveryButtonOpensItsWindowAndEscapeClosesIt) {
     Enter();
     for (const auto& [button, window] : {std::pair{"Hero Button", "Hero Window"},
@@ -148,6 +168,26 @@ TEST_P(MenusTest, TheCaptainsLineIsCompletedByOneClickAndEndedByTheNext) {
     Click("Captain Window/Go On");
     EXPECT_FALSE(IsShown("Captain Window"));
     EXPECT_FALSE(PlayerController::GetMain()->waiting);
+}
+
+TEST_P(MenusTest, WalkingUpToTheCaptainOffersAButtonThatMakesHimSpeak) {
+    Enter();
+    const PlayerController& player = *PlayerController::GetMain();
+    const Node& seat = HomeGameMode::GetMain()->stage->room->cushionTrigger->GetNode();
+    EXPECT_FALSE(IsShown("Use Station"));
+    PlayUntil("the figure to reach the captain", [&] {
+        const Vec2 way = seat.GetPosition() - player.playingRole->GetNode().GetPosition();
+        Driver::MoveStick(Normalized(way));
+        return IsShown("Use Station");
+    });
+    Driver::MoveStick({});
+    Click("Use Station");
+    EXPECT_TRUE(IsShown("Captain Window"));
+    EXPECT_TRUE(player.waiting);
+    Click("Captain Window/Go On");
+    Click("Captain Window/Go On");
+    EXPECT_FALSE(IsShown("Captain Window"));
+    EXPECT_FALSE(player.waiting);
 }
 
 TEST_P(MenusTest, ThePlainViewsShowTheRoleAGiftAndAKindOfWare) {

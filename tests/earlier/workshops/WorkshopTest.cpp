@@ -5,19 +5,26 @@
 #include "earlier/player/Role.h"
 #include "earlier/player/RoleCultivation.h"
 #include "earlier/player/RoleInventory.h"
+#include "earlier/player/SkillInventory.h"
 #include "earlier/player/WareProducer.h"
 #include "earlier/screens/gacha/GachaMachineWindow.h"
 #include "earlier/screens/menus/HomeCanvas.h"
+#include "earlier/screens/wares/EarlierWarePropertyView.h"
+#include "earlier/screens/wares/EarlierWareSlot.h"
 #include "earlier/screens/wares/EquipWareUpgradeWindow.h"
+#include "earlier/wares/SkillWare.h"
 #include "earlier/wares/SuiteSource.h"
 #include "earlier/wares/SuiteWare.h"
 #include "earlier/wares/WareSource.h"
+#include "earlier/wares/WeaponWare.h"
+#include "engine/platform/TimeZone.h"
 #include "game/ScreenHands.h"
 #include "game/screens/wares/WareSlot.h"
 
 namespace Zorvan::Game::Earlier {
 
-class WorkshopTest : public EarlierGameTest, protected ScreenHands {
+/// Each test runs in English and in Chinese.
+class WorkshopTest : public EarlierGameTest, protected ScreenHands, public testing::WithParamInterface<bool> {
 protected:
     WorkshopTest() {
         ReachHome();
@@ -28,6 +35,8 @@ protected:
     /// Ends the program as a kill would, and returns home.
     static void ComeBack() {
         Restart();
+        StartGame();
+        CultureText::SetEnglish(GetParam());
         ReachHome();
     }
 
@@ -53,8 +62,8 @@ protected:
     static void GiveStuffs() {
         for (const char* name : {"ore", "silk", "herb"}) GetInventory().StackWare(GetStuff(name), 200);
     }
-    static SuiteWare& GivePiece(SuiteGroupId group, int potential) {
-        WareSource& source = *HomeGameMode::GetMain()->equipProducer->suites.front()->GetSuiteWareSource(group);
+    static SuiteWare& GivePiece(SuiteGroupId group, int potential, std::size_t suite = 0) {
+        WareSource& source = *HomeGameMode::GetMain()->equipProducer->suites.at(suite)->GetSuiteWareSource(group);
         return *Cast<SuiteWare>(WareProducer::SpawnEquip(source, potential, GetInventory()));
     }
     /// Taps the first tile that is shown below an element.
@@ -62,9 +71,20 @@ protected:
         Click(Ptr(At(list).GetBelow<WareSlot>(false))->GetNode());
         Wait();
     }
+    using Wares = std::vector<Ware*>;
+    /// Returns the wares that the tiles below an element show, in their order.
+    static Wares ReadTiles(const std::string& list) {
+        Wares wares;
+        for (const EarlierWareSlot* tile : At(list).GetAllBelow<EarlierWareSlot>())
+            if (tile->ware && tile->GetNode().IsActiveInHierarchy()) wares.push_back(tile->ware);
+        return wares;
+    }
+    static Ware* ReadDetails(const std::string& view) { return At(view).Get<EarlierWarePropertyView>()->ware; }
 };
 
-TEST_F(WorkshopTest, TenWishesAreRevealedOneByOneAndEnterTheHistory) {
+INSTANTIATE_TEST_SUITE_P(, WorkshopTest, testing::Bool());
+
+TEST_P(WorkshopTest, TenWishesAreRevealedOneByOneAndEnterTheHistory) {
     const int cost = HomeGameMode::GetMain()->gachaMachine->rollCost;
     GetInventory().fate = 10 * cost + 3;
     Open(&HomeCanvas::OpenGachaMachine);
@@ -90,7 +110,7 @@ TEST_F(WorkshopTest, TenWishesAreRevealedOneByOneAndEnterTheHistory) {
     Tap("Machine/Explain");
 }
 
-TEST_F(WorkshopTest, AWishThatIsKilledDuringItsAnimationIsPaidAndWon) {
+TEST_P(WorkshopTest, AWishThatIsKilledDuringItsAnimationIsPaidAndWon) {
     GetInventory().fate = 1000;
     Open(&HomeCanvas::OpenGachaMachine);
     Tap("Gacha Window/Once", 0.3f);
@@ -98,9 +118,34 @@ TEST_F(WorkshopTest, AWishThatIsKilledDuringItsAnimationIsPaidAndWon) {
     const GachaMachine& machine = *HomeGameMode::GetMain()->gachaMachine;
     EXPECT_EQ(GetInventory().fate, 1000 - machine.rollCost);
     EXPECT_EQ(machine.history.results.size(), 1u);
+
+    GivePiece(SuiteGroupId::head, 20);
+    GetCanvas().gachaMachineWindow->DebugDropItmes(3);
+    ComeBack();
+    EXPECT_EQ(HomeGameMode::GetMain()->gachaMachine->history.results.size(), 4u);
 }
 
-TEST_F(WorkshopTest, TheForgeMakesTheChosenPieceOnlyForMaterials) {
+TEST_P(WorkshopTest, AWindowThatIsOpenAtFourOClockBeginsANewDayAndADoubleClickRollsOnce) {
+    const auto setHour = [](int hour) {
+        DateTime::SetUtcNow(TimeZone::ToUtc(DateTime::FromParts({2030, 6, 1, hour, 0})));
+    };
+    GachaMachine& machine = *HomeGameMode::GetMain()->gachaMachine;
+    GetInventory().fate = 1000;
+    setHour(3);
+    machine.Roll(1);
+    machine.dailyRollCount += machine.GetDailyRollLeft();
+    Open(&HomeCanvas::OpenGachaMachine);
+    Click("Gacha Window/Once");
+    EXPECT_EQ(GetInventory().fate, 1000);
+
+    setHour(5);
+    Driver::DoubleTap("Machine/Once", 0.05f);
+    DateTime::UseRealClock();
+    EXPECT_EQ(machine.dailyRollCount, 1);
+    EXPECT_EQ(GetInventory().fate, 1000 - machine.rollCost);
+}
+
+TEST_P(WorkshopTest, TheForgeMakesTheChosenPieceOnlyForMaterials) {
     Open(&HomeCanvas::OpenEquipGenerator);
     Tap("Forge Window/Parts/Foot");
     Tap("Forge Window/Make", 2.5f);
@@ -116,14 +161,14 @@ TEST_F(WorkshopTest, TheForgeMakesTheChosenPieceOnlyForMaterials) {
     EXPECT_EQ(GetInventory().GetSuites(SuiteGroupId::foot).size(), 1u);
 }
 
-TEST_F(WorkshopTest, TheCauldronBrewsAnElixir) {
+TEST_P(WorkshopTest, TheCauldronBrewsAnElixir) {
     GiveStuffs();
     Open(&HomeCanvas::OpenElixirGenerator);
     Tap("Elixir Window/Make", 2.5f);
     EXPECT_EQ(GetInventory().elixir->wares.size(), 1u);
 }
 
-TEST_F(WorkshopTest, DissolvingSparesWhatIsLockedWornOrTooGood) {
+TEST_P(WorkshopTest, DissolvingSparesWhatIsLockedWornOrTooGood) {
     GivePiece(SuiteGroupId::head, 20).locked = true;
     GivePiece(SuiteGroupId::body, 20).Mount(GetRole());
     GivePiece(SuiteGroupId::hand, 100);
@@ -144,7 +189,7 @@ TEST_F(WorkshopTest, DissolvingSparesWhatIsLockedWornOrTooGood) {
     EXPECT_EQ(GetInventory().suite->wares.size(), 3u);
 }
 
-TEST_F(WorkshopTest, UpgradesGoThroughALevelAndCannotBeLeftWhileTheyPlay) {
+TEST_P(WorkshopTest, UpgradesGoThroughALevelAndCannotBeLeftWhileTheyPlay) {
     GiveStuffs();
     const SuiteWare& piece = GivePiece(SuiteGroupId::head, 150);
     Open(&HomeCanvas::OpenPlayerInventory);
@@ -165,7 +210,7 @@ TEST_F(WorkshopTest, UpgradesGoThroughALevelAndCannotBeLeftWhileTheyPlay) {
     EXPECT_LE(piece.GetPotential().GetValue(), 130);
 }
 
-TEST_F(WorkshopTest, TheStoreSellsAPackageForFate) {
+TEST_P(WorkshopTest, TheStoreSellsAPackageForFate) {
     GetInventory().fate = 100;
     const int before = CountStuffs();
     Open(&HomeCanvas::OpenStore);
@@ -176,7 +221,7 @@ TEST_F(WorkshopTest, TheStoreSellsAPackageForFate) {
     EXPECT_EQ(CountStuffs(), before + 25);
 }
 
-TEST_F(WorkshopTest, TheHeroScreenCultivatesDressesAndChangesTheRole) {
+TEST_P(WorkshopTest, TheHeroScreenCultivatesDressesAndChangesTheRole) {
     PlayerController& player = *PlayerController::GetMain();
     Role& other = *player.Promote(*Assets::Load<Role>("earlier/roles/warden.json"), 1);
     SuiteWare &own = GivePiece(SuiteGroupId::head, 50), &borrowed = GivePiece(SuiteGroupId::head, 150);
@@ -207,6 +252,132 @@ TEST_F(WorkshopTest, TheHeroScreenCultivatesDressesAndChangesTheRole) {
     Click(*At("Hero Window/Classes").GetChildren().back());
     Tap("Hero Window/Choose");
     EXPECT_EQ(player.playingRole, &other);
+}
+
+TEST_P(WorkshopTest, TheFilterSortsTheArmorAndNarrowsItToOneSet) {
+    Ware* middling = &GivePiece(SuiteGroupId::head, 60);
+    Ware* best = &GivePiece(SuiteGroupId::body, 90, 1);
+    Ware* worst = &GivePiece(SuiteGroupId::foot, 30);
+    Tap("Bag Button");
+    Tap("Inventory/Armor Tab");
+    Tap("Inventory/Sort");
+    Tap("First Key/By Potential");
+    EXPECT_EQ(ReadTiles("Armor Bag"), (Wares{best, middling, worst}));
+    Tap("First Key/Order");
+    EXPECT_EQ(ReadTiles("Armor Bag"), (Wares{worst, middling, best}));
+    EXPECT_TRUE(IsShown("Key 2"));
+    Tap("Second Key/None");
+    EXPECT_FALSE(IsShown("Key 2"));
+    Click(*At("Filter/Suites/Content").GetChild(2));
+    EXPECT_EQ(ReadTiles("Armor Bag"), Wares{best});
+    Tap("Filter/Suites/All");
+    Tap("Filter/Close");
+    EXPECT_FALSE(IsShown("Filter"));
+    EXPECT_EQ(ReadTiles("Armor Bag"), (Wares{worst, middling, best}));
+}
+
+TEST_P(WorkshopTest, TheLockButtonLocksAndUnlocksAPieceForGood) {
+    GivePiece(SuiteGroupId::head, 20);
+    for (const bool isLocked : {true, false}) {
+        Tap("Bag Button");
+        Tap("Inventory/Armor Tab");
+        TapFirstTile("Armor Bag");
+        Tap("Inventory/Details/Lock Button");
+        ComeBack();
+        EXPECT_EQ(Cast<SuiteWare>(GetInventory().suite->wares.at(0))->locked, isLocked);
+    }
+}
+
+TEST_P(WorkshopTest, AWornPieceIsComparedWithAnotherAndTakenOff) {
+    SuiteWare &worn = GivePiece(SuiteGroupId::head, 50), &spare = GivePiece(SuiteGroupId::head, 150);
+    worn.Mount(GetRole());
+    PlayerController::GetMain()->SaveAll();
+    Tap("Hero Button");
+    Tap("Hero Window/Equipment Tab");
+    Tap("Head Slot");
+    Tap("Equipment/Worn Details/Change");
+    TapFirstTile("Armor List/Bag");
+    EXPECT_FALSE(IsShown("Equipment/Worn Details"));
+    Tap("Equipment/Chosen/Compare");
+    EXPECT_EQ(ReadDetails("Equipment/Chosen"), &spare);
+    EXPECT_EQ(ReadDetails("Equipment/Worn Details"), &worn);
+    Tap("Equipment/Close Comparison");
+    EXPECT_FALSE(IsShown("Equipment/Worn Details"));
+
+    Tap("Armor List/Close List");
+    Tap("Equipment/Worn Details/Change");
+    Tap("Equipment/Worn Details/Take Off");
+    EXPECT_TRUE(ReadTiles("Head Slot").empty());
+    ComeBack();
+    EXPECT_FALSE(GetRole().inventory->head);
+    EXPECT_EQ(GetInventory().suite->wares.size(), 2u);
+}
+
+TEST_P(WorkshopTest, AChangedWeaponStaysInTheRolesHand) {
+    const auto getWeapon = [](const std::string& name) {
+        return Assets::Load<WareSource>("earlier/items/weapons/" + name + ".json");
+    };
+    Ware* former = GetRole().inventory->weapon;
+    Ware* spare = GetInventory().Promote(*getWeapon("ruby_staff"), 1);
+    GetInventory().Promote(*getWeapon("frost_staff"), 1); // It is for another class, and is not listed.
+    PlayerController::GetMain()->SaveAll();
+    Tap("Hero Button");
+    Tap("Hero Window/Weapon Tab");
+    Tap("Weapon Page/Weapon Slot");
+    Tap("Weapon Page/Worn Details/Change");
+    ASSERT_EQ(ReadTiles("Weapon List"), Wares{spare});
+    TapFirstTile("Weapon List");
+    Tap("Weapon Page/Chosen/Swap");
+    EXPECT_EQ(ReadTiles("Weapon Page/Weapon Slot"), Wares{spare});
+    EXPECT_FALSE(former->owner);
+    ComeBack();
+    EXPECT_EQ(GetRole().inventory->weapon->source, getWeapon("ruby_staff"));
+}
+
+TEST_P(WorkshopTest, OnlyASkillThatThePlayerHoldsEntersASoulSlotAndItCanBeTakenOut) {
+    const auto openSlot = [] {
+        Tap("Hero Button");
+        Tap("Hero Window/Weapon Tab");
+        Tap("Soul 2");
+    };
+    openSlot();
+    Tap("Skill List/Common Tab");
+    Tap("Skill List/Element Tab");
+    TapFirstTile("Skill List/Elements");
+    EXPECT_FALSE(IsShown("Skill Details/Equip"));
+    Ware* skill = ReadDetails("Skill Details");
+    PlayerController::GetMain()->skillInventory->Promote(*skill->source, 1);
+    PlayerController::GetMain()->SaveAll();
+    TapFirstTile("Skill List/Elements");
+    Tap("Skill Details/Equip");
+    EXPECT_EQ(ReadTiles("Soul 2"), Wares{skill});
+    const std::string title = skill->GetTitle().GetText();
+
+    ComeBack();
+    ASSERT_TRUE(GetRole().inventory->soulSkills.at(1));
+    EXPECT_EQ(GetRole().inventory->soulSkills[1]->GetTitle().GetText(), title);
+    openSlot();
+    Tap("Skill Details/Change");
+    Tap("Skill Details/Take Off");
+    ComeBack();
+    EXPECT_FALSE(GetRole().inventory->soulSkills.at(1));
+}
+
+TEST_P(WorkshopTest, TheAmountBarBuysSeveralBatchesButNoMoreThanFatePaysFor) {
+    GetInventory().fate = 100;
+    const int before = CountStuffs();
+    Tap("Store Button");
+    Click(*At("Store/Shelves/Content").GetChildren().back());
+    EXPECT_FALSE(CanPress("Amount Bar/Less"));
+    Tap("Amount Bar/More");
+    EXPECT_EQ(Read("Cart/Total"), "30");
+    Click("Amount Bar/Slider", 0.99f);
+    EXPECT_EQ(Read("Cart/Total"), "90");
+    EXPECT_FALSE(CanPress("Amount Bar/More"));
+    Tap("Amount Bar/Less");
+    Tap("Store/Cart/Yes", 1);
+    EXPECT_EQ(GetInventory().fate, 25);
+    EXPECT_EQ(CountStuffs(), before + 25);
 }
 
 } // namespace Zorvan::Game::Earlier

@@ -1,5 +1,6 @@
 #include "earlier/screens/gacha/GachaMachineWindow.h"
 
+#include "earlier/audio/SoundPlayer.h"
 #include "earlier/buildings/GachaEffectPlayer.h"
 #include "earlier/drops/GachaMachine.h"
 #include "earlier/player/PlayerController.h"
@@ -176,6 +177,8 @@ GachaResultListView& GachaMachineWindow::GetResultView() const { return *_result
 void GachaMachineWindow::ShowResult() {
     _resultLayout->SetActive(true);
     _resultListView->Refresh();
+    if (!_rollFinishSound) return;
+    if (SoundPlayer* sounds = Ptr(HomeCanvas::GetMain())->interactiveSoundPlayer) sounds->Stop();
     Widgets::PlaySound(_rollFinishSound);
 }
 

@@ -87,8 +87,12 @@ void EarlierRoleCultivateWindow::Open() {
 
 void EarlierRoleCultivateWindow::Refresh() {
     if (!watchingRole) return;
-    _roleView->Refresh();
     _roleSelectView->Refresh();
+    RefreshWatchingRole();
+}
+
+void EarlierRoleCultivateWindow::RefreshWatchingRole() {
+    _roleView->Refresh();
     ShowIsPlayed(watchingRole == Ptr(PlayerController::GetMain())->playingRole);
     for (const auto& [skillTree, icon] : _roleClassBackgroundIcons)
         if (skillTree == watchingRole->classSkillTree) _roleClassImage->SetSprite(icon);

@@ -64,6 +64,8 @@ public:
     void Refresh() override;
     /// Lists the roles anew.
     void RefreshRoles();
+    /// Redraws all that shows the watched role, which must not be null.
+    void RefreshWatchingRole();
     /// Redraws the two sheets of attributes, and leaves open what is open.
     void RefreshAttributes();
     /// Makes the watched role the playing one, and hides the window at once.

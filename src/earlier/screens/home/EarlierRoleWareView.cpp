@@ -107,16 +107,24 @@ void EarlierRoleEquipWareView::OpenList() {
 
 void EarlierRoleEquipWareView::MountItemChunk() {
     Ware* chosen = AsBag(_selectWareView->GetBagView()).GetSelection();
-    ConfirmMount(*roleView, chosen, [this](Ware& piece) { ExecuteMount(piece); });
+    ConfirmMount(*roleView, chosen, [this](Ware& piece) {
+        if (piece.owner)
+            ReplaceSelection(piece);
+        else
+            ExecuteMount(piece);
+    });
+}
+
+void EarlierRoleEquipWareView::ReplaceSelection(Ware& piece) {
+    if (!currentWareSlot) return;
+    if (Ware* worn = AsTile(currentWareSlot).ware) worn->Mount(*piece.owner);
+    ExecuteMount(piece);
 }
 
 void EarlierRoleEquipWareView::ExecuteMount(Ware& piece) {
     WareSlot* slot = currentWareSlot;
     if (!slot) return;
-    Ware* worn = AsTile(slot).ware;
-    Role* other = piece.owner;
     piece.Mount(*GetWatchedRole(roleView));
-    if (worn && other) worn->Mount(*other);
     CommitRoles(*roleView);
     SelectSlot(slot);
 }
@@ -175,6 +183,12 @@ void EarlierRoleSkillWareView::Init(RoleView* view) {
 }
 
 void EarlierRoleSkillWareView::RefreshRoot() {
+    if (!GetWatchedRole(roleView)) return;
+    RefreshSkills();
+    SelectSlot(nullptr);
+}
+
+void EarlierRoleSkillWareView::RefreshSkills() {
     Role* role = GetWatchedRole(roleView);
     if (!role) return;
     const RoleInventory& worn = *role->inventory;
@@ -189,7 +203,6 @@ void EarlierRoleSkillWareView::RefreshRoot() {
         _soulSkillSlots[i]->SetWare(isOpen ? worn.soulSkills[i] : nullptr);
         _soulSkillSlots[i]->SetSlotLocked(!isOpen);
     }
-    SelectSlot(nullptr);
 }
 
 void EarlierRoleSkillWareView::SelectSlot(WareSlot* slot) {
@@ -234,11 +247,14 @@ void EarlierRoleSkillWareView::HideLists() {
 }
 
 void EarlierRoleSkillWareView::MountItemChunk() {
-    ConfirmMount(*roleView, AsBag(selectWeaponBag).GetSelection(), [this](Ware& weapon) {
-        weapon.Mount(*GetWatchedRole(roleView));
-        CommitRoles(*roleView);
-        SelectSlot(_weaponSlot);
-    });
+    ConfirmMount(*roleView, AsBag(selectWeaponBag).GetSelection(),
+                 [this](Ware& weapon) { ExecuteMountWeapon(weapon); });
+}
+
+void EarlierRoleSkillWareView::ExecuteMountWeapon(Ware& weapon) {
+    weapon.Mount(*GetWatchedRole(roleView));
+    CommitRoles(*roleView);
+    SelectSlot(_weaponSlot);
 }
 
 void EarlierRoleSkillWareView::OpenSelectSkillView() {
@@ -257,7 +273,11 @@ void EarlierRoleSkillWareView::MountSkill() {
     auto* skill = Cast<SkillWare>(_skillPropertyView->ware);
     if (!skill || GetSoulIndex() < 0) return;
     Widgets::PlayClick();
-    skill->MountSoul(*GetWatchedRole(roleView), GetSoulIndex());
+    ExecuteMountSkill(*skill);
+}
+
+void EarlierRoleSkillWareView::ExecuteMountSkill(SkillWare& skill) {
+    skill.MountSoul(*GetWatchedRole(roleView), GetSoulIndex());
     CommitRoles(*roleView);
 }
 

@@ -21,6 +21,7 @@ class ClassSkillInventoryView;
 class EarlierWarePropertyView;
 class EarlierWareSlot;
 class SkillInventoryViewBase;
+class SkillWare;
 
 /// The list from which a role's armor is chosen, with the inventory's second filter.
 class EarlierRoleSelectWareView : public RoleSelectWareView {
@@ -44,7 +45,8 @@ protected:
     void OpenList() override;
 
 private:
-    /// Puts a piece on. If another role has worn it, that one gets this role's in exchange.
+    /// Puts on a piece that another role wears. That one gets this role's in exchange.
+    void ReplaceSelection(Ware& piece);
     void ExecuteMount(Ware& piece);
 };
 
@@ -74,6 +76,8 @@ public:
     void SelectSlot(WareSlot* slot) override;
     void MountItemChunk() override;
 
+    /// Fills the slots with what the role has.
+    void RefreshSkills();
     void OpenSelectSkillView();
     /// Puts the skill whose details are shown into the current soul slot.
     void MountSkill();
@@ -97,6 +101,8 @@ private:
     /// Hides the buttons of a skill's details but for one, which may be null.
     void OfferSkillButton(const Button* offered);
     void OnSelectSkillSlot(WareSlot* slot);
+    void ExecuteMountWeapon(Ware& weapon);
+    void ExecuteMountSkill(SkillWare& skill);
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -67,7 +67,9 @@ void EarlierHomeWindow::OpenStore() { OpenThroughCanvas(&HomeCanvas::OpenStore);
 void EarlierHomeWindow::OpenAnnouncementDialog() { OpenThroughCanvas(&HomeCanvas::OpenAnnouncementDialog); }
 
 void EarlierHomeWindow::Interactive() {
-    if (PlayerController* controller = PlayerController::GetMain()) controller->Interactive();
+    // Using the gacha's station again while its window closes would leave that window neither open nor shut.
+    if (PlayerController* controller = PlayerController::GetMain(); controller && !controller->waiting)
+        controller->Interactive();
     Widgets::PlayClick();
 }
 

@@ -77,6 +77,7 @@ void SkillInstructionWindow::RefreshWare(const ItemSource* itemSource, const std
     _promoInstructionPanel->SetInstruction(_promoInstruction);
 
     _instructionTab->ShowTab(KeywordPage, !keywords.empty());
+    _instructionTab->ShowTab(KindPage, keywords.empty() || !instruction.instructions.empty());
     _instructionTab->ShowTab(PromoPage, static_cast<bool>(wareActor));
     _instructionTab->Active(keywords.empty() ? KindPage : _startTab);
 }

@@ -48,13 +48,20 @@ void EarlierBagView::OrderWare(const WareGroupOrder& order) {
     std::ranges::stable_sort(wareList, [&](const Ware* a, const Ware* b) { return order.Compare(*a, *b) < 0; });
 }
 
+void EarlierBagView::FilteSuiteSource(SuiteSource* source) { suiteSourceFilter = source; }
+
 void EarlierBagView::Refresh() {
+    RefreshBags(showRequire);
+    RefreshLabel(wareList.size());
+}
+
+void EarlierBagView::RefreshBags(bool isRequired) {
+    showRequire = isRequired;
     const WareSlot* detailed = _propertyView ? _propertyView->GetSlot() : nullptr;
     if (detailed && detailed->GetBag() == this) _propertyView->Close();
     ClearSlots();
     std::erase(wareList, nullptr);
     RefreshGridLayout(ListWares() + ListSources());
-    RefreshLabel(wareList.size());
 }
 
 EarlierWareSlot& EarlierBagView::AddWareSlot() { return *Ptr(Cast<EarlierWareSlot>(&AddSlot(&BagView::SelectSlot))); }

@@ -22,9 +22,9 @@ class EarlierBagView : public BagView {
 public:
     using Wares = std::vector<Ptr<Ware>>;
 
-    Ptr<SuiteSource> suiteSourceFilter; ///< While it is set, only the pieces of this set get a tile.
-
     void Refresh() override;
+    /// Makes the tiles anew. With isRequired, they show what the player holds against their counts.
+    void RefreshBags(bool isRequired);
     void SelectSlot(WareSlot* slot) override;
 
     // All of these redraw. It keeps a list of its own.
@@ -37,8 +37,11 @@ public:
     void RemoveWare(Ware* ware);
     void ClearWare() { SetWares({}); }
 
-    /// Sorts without redrawing.
+    // These two don't redraw.
     void OrderWare(const WareGroupOrder& order);
+    /// Gives a tile only to the pieces of this set, or to all wares for null.
+    void FilteSuiteSource(SuiteSource* source);
+
     const Wares& GetWares() const { return wareList; }
     bool HasWare(const Ware* ware) const;
     /// Returns the ware of the current tile, or null.
@@ -48,6 +51,7 @@ public:
 private:
     Wares wareList;
     std::vector<WareSourceCounter> sourceList;
+    Ptr<SuiteSource> suiteSourceFilter;
     bool showRequire = false;
 
     void SetCounters(std::vector<WareSourceCounter> sources, bool isRequired);

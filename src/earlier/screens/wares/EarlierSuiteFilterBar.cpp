@@ -19,7 +19,7 @@ void EarlierSuiteFilterBar::Refresh() {
     RefreshOrderItems();
     filter->BuildGroupOrder();
     EarlierBagView& bag = *Ptr(Cast<EarlierBagView>(bagViewCom));
-    bag.suiteSourceFilter = filter->GetSuiteSourceFilter();
+    bag.FilteSuiteSource(filter->GetSuiteSourceFilter());
     bag.OrderWare(*filter->wareGroupOrder);
     bag.Refresh();
 }

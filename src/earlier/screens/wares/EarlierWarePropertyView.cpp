@@ -79,7 +79,7 @@ void EarlierWarePropertyView::ShowWare(Ware& value) {
     Widgets::SetShown(_instructionButton, isEquip || skill);
     Widgets::SetShown(_upgradeButton, isEquip && showUpgradeButton && HomeCanvas::GetMain());
     if (Cast<SuiteWare>(ware)) ShowPiece(value);
-    ShowDropLocations(*value.source);
+    ShowWareDropLocation(*value.source);
     ShowPromotions(*value.source);
     GetBody().Show(value);
 }
@@ -93,7 +93,7 @@ void EarlierWarePropertyView::ShowPiece(const Ware& piece) {
 
 void EarlierWarePropertyView::ShowSource(WareSource& source, int count) {
     Begin(Cast<WeaponWare>(source.ware)).SetSource(&source, count);
-    ShowDropLocations(source);
+    ShowWareDropLocation(source);
     ShowPromotions(source);
     GetBody().ShowSource(source);
 }
@@ -107,7 +107,7 @@ void EarlierWarePropertyView::ShowRole(const Role& role) {
     if (_promoDescriptionView) _promoDescriptionView->SetGroup(group);
 }
 
-void EarlierWarePropertyView::ShowDropLocations(const WareSource& source) {
+void EarlierWarePropertyView::ShowWareDropLocation(const WareSource& source) {
     const auto* generator = Cast<StuffRoleAffixGenerator>(source.roleAffixGenerator);
     if (!generator || !_dropLocationLayout) return;
     _dropLocationLayout->SetActive(!generator->dropLocationDescriptions.empty());

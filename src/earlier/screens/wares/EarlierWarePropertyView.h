@@ -41,7 +41,7 @@ private:
     void ShowSource(WareSource& source, int count);
     void ShowRole(const Role& role);
     void ShowPiece(const Ware& piece);
-    void ShowDropLocations(const WareSource& source);
+    void ShowWareDropLocation(const WareSource& source);
     void ShowPromotions(WareSource& source);
 };
 

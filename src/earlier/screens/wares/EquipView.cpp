@@ -11,9 +11,16 @@ ZORVAN_DESCRIBE(EquipView) {
     ZORVAN_OPTIONAL(propertyView, selectView);
 }
 
+std::array<EarlierWareSlot*, 5> EquipView::GetSlots() const {
+    return {_weaponSlot, _armorSlot, _amuletSlot, _ringSlot, _treasureSlot};
+}
+
+void EquipView::OnStart() {
+    for (EarlierWareSlot* slot : GetSlots()) slot->Refresh();
+}
+
 void EquipView::Init() {
-    for (EarlierWareSlot* slot : {_weaponSlot, _armorSlot, _amuletSlot, _ringSlot, _treasureSlot})
-        slot->GetButton().onClick.AddListener([this, slot] { SelectSlot(*slot); });
+    for (EarlierWareSlot* slot : GetSlots()) slot->GetButton().onClick.AddListener([this, slot] { SelectSlot(*slot); });
 }
 
 void EquipView::SelectSlot(EarlierWareSlot& slot) {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <array>
+
 #include "earlier/Forward.h"
 #include "framework/widgets/Widget.h"
 
@@ -14,11 +16,14 @@ class EquipView : public Widget {
 public:
     Ptr<EarlierWarePropertyView> propertyView, selectView; ///< Each may be null.
 
+    void OnStart() override;
     void Init();
     void SelectSlot(EarlierWareSlot& slot);
 
 private:
     Ptr<EarlierWareSlot> _weaponSlot, _armorSlot, _amuletSlot, _ringSlot, _treasureSlot;
+
+    std::array<EarlierWareSlot*, 5> GetSlots() const;
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -1,5 +1,7 @@
 #include "earlier/screens/wares/EquipWareDissolveView.h"
 
+#include <algorithm>
+
 #include "earlier/player/PlayerInventory.h"
 #include "earlier/screens/wares/EarlierBagView.h"
 #include "earlier/screens/wares/EarlierWarePropertyView.h"
@@ -38,12 +40,16 @@ bool CanDissolve(const Ware* ware) {
 
 void DissolveFilterView::Init() {
     _potentialSlider->SetMaxValue(Ware::potentialMax);
-    _potentialSlider->onValueChanged.AddListener([this](float value) { SetBound(RoundToInt(value)); });
-    int quality = 0;
-    for (Toggle* toggle : _qualityToggles) {
-        const int bound = Ware::GetQualityMaxPotential(static_cast<ItemQuality>(quality++));
-        toggle->onValueChanged.AddListener([this, bound](bool) { SetBound(bound); });
-    }
+    _potentialSlider->onValueChanged.AddListener(this, &DissolveFilterView::OnSlider);
+    for (Toggle* toggle : _qualityToggles)
+        toggle->onValueChanged.AddListener([this, toggle](bool) { OnQualityToggle(toggle); });
+}
+
+void DissolveFilterView::OnSlider(float value) { SetBound(RoundToInt(value)); }
+
+void DissolveFilterView::OnQualityToggle(Toggle* toggle) {
+    const auto quality = std::ranges::find(_qualityToggles, Ptr(toggle)) - _qualityToggles.begin();
+    SetBound(Ware::GetQualityMaxPotential(static_cast<ItemQuality>(quality)));
 }
 
 void DissolveFilterView::SetBound(int potential) {

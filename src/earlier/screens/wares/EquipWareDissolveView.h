@@ -29,12 +29,16 @@ public:
     void Init();
     void OnEnable() override { Refresh(); }
     void Refresh() override;
-    void SetBound(int potential);
+    void OnSlider(float value);
+    /// Lets all pieces pass up to the quality that the toggle stands for.
+    void OnQualityToggle(Toggle* toggle);
 
 private:
     std::vector<Ptr<Toggle>> _qualityToggles; ///< By quality, from normal upwards.
     Ptr<AnyLabel> _potentialText;
     Ptr<Slider> _potentialSlider;
+
+    void SetBound(int potential);
 };
 
 /// The page of the forge on which armor is turned back into materials. What is worn or locked is never taken.

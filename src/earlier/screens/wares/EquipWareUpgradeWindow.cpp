@@ -56,7 +56,7 @@ void EquipWareUpgradeWindow::Init(HomeGameMode*) {
     _stuffBag->SetPropertyView(_stuffWarePropertyView);
     _upgradeMainButton->onClick.AddListener(this, &EquipWareUpgradeWindow::UpgradeMain);
     _upgradeSubButton->onClick.AddListener(this, &EquipWareUpgradeWindow::StartUpgradeSub);
-    _upgradeMainLevelEffect->OnDead().AddListener(this, &EquipWareUpgradeWindow::FinishUpgrade);
+    _upgradeMainLevelEffect->OnDead().AddListener(this, &EquipWareUpgradeWindow::UpgradeMainLevelEffectStopped);
     if (_potentialBar->text) originInfoTextFont = _potentialBar->text->GetFont();
     for (AnnotationCreater* toast : {&_insufficientStuffAnnotation, &_insufficientPotentialAnnotation,
                                      &_thriftStuffAnnotation, &_thriftPotentialAnnotation})

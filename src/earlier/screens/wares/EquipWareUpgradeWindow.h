@@ -78,6 +78,7 @@ private:
     bool PrepareUpgrade(bool isSubLevel);
     Routine UpgradeJob(int potentialBefore);
     void FinishUpgrade();
+    void UpgradeMainLevelEffectStopped() { FinishUpgrade(); }
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -95,9 +95,14 @@ void EquipWareProducerWindow::SelectFormulaPart(SuiteGroupId groupId) {
 
 WareProducer* EquipWareProducerWindow::GetProducer() const { return _gameMode->equipProducer; }
 
+WareFormula* EquipWareProducerWindow::GetSuiteFormula(SuiteGroupId groupId) const {
+    const WareFormulaSlot* slot = _formulaView->GetCurrentSlot();
+    const WareSource* piece = slot && slot->suiteSource ? slot->suiteSource->GetSuiteWareSource(groupId) : nullptr;
+    return piece ? piece->formula : nullptr;
+}
+
 WareFormula* EquipWareProducerWindow::GetFormula(const WareFormulaSlot& slot) const {
-    const WareSource* piece = slot.suiteSource ? slot.suiteSource->GetSuiteWareSource(selectingSuiteGroupId) : nullptr;
-    return piece ? piece->formula : slot.formula;
+    return slot.suiteSource ? GetSuiteFormula(selectingSuiteGroupId) : slot.formula.Get();
 }
 
 WareProducer* ElixirWareProducerWindow::GetProducer() const { return _gameMode->elixirProducer; }

@@ -70,6 +70,8 @@ public:
     void OnStart() override;
     void Close() override;
     void SelectFormulaPart(SuiteGroupId groupId);
+    /// Returns the recipe for that piece of the chosen set, or null when no set is chosen.
+    WareFormula* GetSuiteFormula(SuiteGroupId groupId) const;
 
 protected:
     WareProducer* GetProducer() const override;
