@@ -9,7 +9,7 @@ class Voyage;
 
 /// Plays the earlier game at random. In between it comes to its senses: it must then get out of whatever it has opened,
 /// and plays on for a while, which is how it notices a stuck game and gets deep into a run. It gives itself fate, and
-/// every second hero all amulets and a treasure for each slot.
+/// to every second hero all amulets and a treasure for each slot.
 class RandomRunner final : public Fumbler {
 public:
     RandomRunner(Voyage& voyage, unsigned seed);

@@ -104,8 +104,14 @@ void Voyage::UseStation(CultivationType type) {
     const HomeGameMode& home = *HomeGameMode::GetMain();
     const CultivationTrigger* station = home.stage->room->GetCultivationiTrigger(type);
     Expect(station, "home to have each kind of station");
+    int frames = 0;
     WaitUntil("the walk to " + station->GetNode().GetName(), [&] {
         Driver::Release("Interactive");
+        // The ways lead around furniture but not around figures, so a long walk takes a step aside now and then.
+        if (++frames % 150 == 0) {
+            Driver::MoveStick(Vec2(home.GetRole()->GetNode().GetPosition().x < 0 ? 1 : -1, 0));
+            Wait(0.5f);
+        }
         return Use(*home.GetRole(), *home.playerController, *station);
     });
     Step();

@@ -12,9 +12,9 @@ namespace Zorvan::Game {
 Vec2 Hands::GetMiddle(const Control& control) { return UiRect::Of(control.GetNode()).GetScreenRect().GetCenter(); }
 
 bool Hands::CanPress(const Control& control) {
-    if (!control.IsActiveAndEnabled() || !control.CanInteract()) return false;
-    const Node* target = Pointer::FindTarget(GetMiddle(control));
-    return target && target->GetAbove<Control>() == &control;
+    if (!control.IsReachable()) return false;
+    const Vec2 middle = GetMiddle(control);
+    return middle == glm::clamp(middle, Vec2(0), Vec2(Zorvan::Window::GetSize()));
 }
 
 std::vector<Control*> Hands::FindPressable() {
