@@ -39,7 +39,8 @@ template<class E> EnumNames FindEnumNames() {
     } else if constexpr (requires { E{0}; }) { // only then may it hold values without a name
         return []<int... Index>(std::integer_sequence<int, Index...>) {
             return ParseEnumNames(SpellValues<static_cast<E>(TriedValue(Index))...>());
-        }(std::make_integer_sequence<int, TriedValueCount>());
+        }
+        (std::make_integer_sequence<int, TriedValueCount>());
     } else {
         return {};
     }

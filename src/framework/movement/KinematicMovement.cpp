@@ -16,6 +16,8 @@ ZORVAN_DESCRIBE(KinematicMovement) {
 void KinematicMovement::OnCreate() {
     TranslateMovement::OnCreate();
     if (!collider) SetCollider(Get<Collider>());
+    constexpr std::size_t HitsInACrowd = 8;
+    castResults.reserve(HitsInACrowd); // so that walking needs no memory
 }
 
 Vec2 KinematicMovement::Move2D(Vec2 move, float speed) { return MoveDelta(move, Time::GetDelta() * speed); }

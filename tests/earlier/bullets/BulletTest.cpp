@@ -1,6 +1,7 @@
 #include "earlier/bullets/Bullet.h"
 
 #include "earlier/FightTest.h"
+#include "earlier/bullets/BulletBody.h"
 
 namespace Zorvan::Game::Earlier {
 
@@ -54,6 +55,51 @@ TEST_F(BulletTest, BulletsInFlightOutlastTheirItemTheirMonsterAndTheScene) {
     PlayUntil("an orb", IsAnyFlying);
     Begin();
     EXPECT_FALSE(IsAnyFlying());
+}
+
+TEST_F(BulletTest, AThrustStretchesFromTheHandWhileItsPictureSlidesAndEndsAfterAStep) {
+    SpawnFighting("monsters/goblin", {1, 1});
+    PlayUntil("a thrust", IsAnyFlying);
+    Place(*hero, {-7, -4});
+    const Ptr<Bullet> spear = Scenes::FindAll<Bullet>().front();
+    const CapsuleCollider& shaft = *spear->GetNode().GetBelow<CapsuleCollider>();
+    const Vec2 ahead = spear->GetNode().GetRight();
+    Driver::Step();
+    const Vec2 point = GetPlace(*spear), picture = GetPlace(*spear->body), middle = GetPlace(shaft);
+    const float length = shaft.GetSize().x;
+
+    Play(0.1f);
+    ASSERT_TRUE(spear);
+    const Vec2 flown = GetPlace(*spear) - point;
+    EXPECT_NEAR(Dot(flown, ahead), 1, 0.2f);
+    EXPECT_LT(Length(GetPlace(*spear->body) - picture - flown / 2.0f), 0.01f);
+    EXPECT_LT(Length(GetPlace(shaft) - middle - flown / 2.0f), 0.01f);
+    EXPECT_NEAR(shaft.GetSize().x - length, Length(flown), 0.01f);
+    Play(0.1f);
+    EXPECT_FALSE(spear);
+}
+
+TEST_F(BulletTest, ATurretsRingSpreadsFlatAndKeepsItsCourseWhenTheTurretAimsAnew) {
+    SpawnFighting("bosses/ghost/turret", {3, 0});
+    PlayUntil("a ring", IsAnyFlying);
+    const std::vector<Bullet*> orbs = Scenes::FindAll<Bullet>();
+    ASSERT_EQ(orbs.size(), 6u);
+    ASSERT_LT(Length(GetPlace(*orbs[0]) - Vec2(3, 0.35f)), 0.6f);
+    Driver::Step(2);
+    std::vector<Vec2> starts, headings;
+    for (const Bullet* orb : orbs) {
+        starts.push_back(GetPlace(*orb->body));
+        headings.push_back(orb->GetNode().GetRight());
+    }
+
+    Place(*hero, {7, 4});
+    Play(0.5f);
+    ASSERT_EQ(Scenes::FindAll<Bullet>(), orbs);
+    for (std::size_t i = 0; i < orbs.size(); ++i)
+        EXPECT_LT(Length(GetPlace(*orbs[i]->body) - starts[i] - headings[i] * Vec2(1.2f, 0.96f)), 0.05f) << i;
+    Place(*hero, GetPlace(*orbs[0]->body) - Vec2(GetBody().GetCenter()) + GetPlace(*hero));
+    Play(0.1f);
+    EXPECT_GT(GetLoss(*hero), 0);
 }
 
 } // namespace Zorvan::Game::Earlier

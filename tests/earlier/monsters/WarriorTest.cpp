@@ -1,6 +1,13 @@
 #include "earlier/FightTest.h"
 #include "earlier/damage/Attacker.h"
 #include "earlier/monsters/BattleCharacterAIController.h"
+#include "earlier/stats/CharacterPropertyHandler.h"
+
+#if defined(__SANITIZE_ADDRESS__)
+/// Part of the sanitizer, whose header the compiler does not bring along.
+extern "C" int __sanitizer_install_malloc_and_free_hooks(void (*allocated)(const volatile void*, std::size_t),
+                                                         void (*freed)(const volatile void*));
+#endif
 
 namespace Zorvan::Game::Earlier {
 
@@ -171,5 +178,38 @@ TEST_F(LongFightTest, ItRepeatsWithItsSeedAndLeavesNothingBehind) {
         EXPECT_EQ(left, "");
     }
 }
+
+#if defined(__SANITIZE_ADDRESS__)
+
+TEST_F(WarriorTest, NeitherReadingAStatNorWalkingAllocates) {
+    static thread_local int allocations;
+    __sanitizer_install_malloc_and_free_hooks([](const volatile void*, std::size_t) { ++allocations; },
+                                              [](const volatile void*) {});
+    Enemy& goblin = SpawnFighting("monsters/goblin", {-7, 0});
+    goblin.SetAimTarget(hero->proxySkill);
+    HeroPropertyHandler& stats = *GetBody().GetHeroPropertyHandler();
+    const Ref<PropertyNode> damage = (stats.weaponMain + stats.arcane) * stats.attackScale;
+    for (const PropertyOp operation : {PropertyOp::add, PropertyOp::scale, PropertyOp::scaleAdd, PropertyOp::highAdd})
+        stats.weaponMain->AddProperty(*MakeRef<IntProperty>(120, operation));
+    AddWall({-4, 0.5f}, {0.5f, 1});
+    Play(0.5f);
+    ASSERT_GT(std::exchange(allocations, 0), 0) << "the hook counts";
+
+    const float sum = damage->GetFloat() + stats.GetItem("criticalRate")->GetFloat() + GetBody().GetMoveSpeed();
+    EXPECT_EQ(allocations, 0) << "reading";
+    EXPECT_GT(sum, 120);
+
+    // Long enough to choose several new ways and to meet the wall.
+    const Vec2 start = GetPlace(goblin);
+    allocations = 0;
+    for (int frame = 0; frame < 90; ++frame) {
+        goblin.controller->OnFrame();
+        goblin.OnFrame();
+    }
+    EXPECT_EQ(allocations, 0) << "walking";
+    EXPECT_GT(Length(GetPlace(goblin) - start), 1);
+}
+
+#endif
 
 } // namespace Zorvan::Game::Earlier
