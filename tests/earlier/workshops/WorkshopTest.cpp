@@ -276,6 +276,26 @@ TEST_P(WorkshopTest, TheFilterSortsTheArmorAndNarrowsItToOneSet) {
     EXPECT_EQ(ReadTiles("Armor Bag"), (Wares{worst, middling, best}));
 }
 
+TEST_P(WorkshopTest, TheHerosArmorListHasAFilterOfItsOwnWhoseLastKeyDecidesTies) {
+    Ware* worse = &GivePiece(SuiteGroupId::head, 30);
+    Ware* better = &GivePiece(SuiteGroupId::head, 90);
+    Tap("Hero Button");
+    Tap("Hero Window/Equipment Tab");
+    Tap("Head Slot");
+    Tap("Armor List/Sort");
+    Tap("First Key/By Level");
+    Tap("Second Key/None");
+    EXPECT_FALSE(IsShown("Armor List/Key 2"));
+    // The attributes follow the four keys that every piece has.
+    Click(*At("Second Key/Content").GetChild(4));
+    EXPECT_TRUE(IsShown("Armor List/Key 2"));
+    Tap("Second Key/None");
+    Tap("Third Key/By Potential");
+    EXPECT_EQ(ReadTiles("Armor List/Bag"), (Wares{better, worse}));
+    Tap("Third Key/Order");
+    EXPECT_EQ(ReadTiles("Armor List/Bag"), (Wares{worse, better}));
+}
+
 TEST_P(WorkshopTest, TheLockButtonLocksAndUnlocksAPieceForGood) {
     GivePiece(SuiteGroupId::head, 20);
     for (const bool isLocked : {true, false}) {
