@@ -21,7 +21,6 @@ public:
     /// Changes the music, unless the clip is the present one.
     void SetMusic(AudioClip* value);
     /// The piece of the place, which the music returns to after a boss.
-    AudioClip* GetInitMusic() const { return initMusicClip; }
     void SetInitMusic(AudioClip* value);
     /// Pass null to let the music end.
     void ChangeMusic(AudioClip* music, float fadeOutDuration, float nextDelay);

@@ -43,7 +43,6 @@ public:
 
     std::vector<HuanglongRuneMovement*> GetRunes() const;
     BulletEmitter* GetEmitter(HuanglongRuneType runeType) const;
-    float GetCellHalfWidth() const { return cellHalfSize.x; }
     Vec3 GetCellPosition(int x, int y) const;
     Vec3 GetCellPosition(Int2 cell) const { return GetCellPosition(cell.x, cell.y); }
     static Int2 GetMirrorCell(Int2 cell, bool horizontalMirror, bool verticalMirror);

@@ -59,7 +59,6 @@ public:
     /// Returns whether it emits the given template or a local copy of that.
     bool ProcedureEqual(const ProcedureNode* value) const;
 
-    BulletOverrideSpell* GetBulletOverride() const { return bulletOverrideSpell; }
     /// Emits that spell's template with its procedure spells from now on; null ends that.
     void SetBulletOverride(BulletOverrideSpell* value);
 

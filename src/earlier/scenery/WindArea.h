@@ -36,7 +36,6 @@ public:
     void RefreshForce();
 
     /// Only a global wind moves the trees below its layout.
-    bool IsGlobal() const { return _global; }
     void SetGlobal(bool value);
     void RefreshTargets();
     void TraverseTargets(const Node& layout);

@@ -26,7 +26,6 @@ public:
     void OnTriggerExit(Collider& other) override;
     void OnLateFrame() override;
 
-    float GetLookSpeed() const { return lookSpeedValue; }
     void SetLookSpeed(float value);
     void ResetSpeed() { SetLookSpeed(_lookSpeed); }
     void ResetZoomRadius() { zoomRadius = _zoomRadius; }

@@ -35,7 +35,6 @@ public:
     void Cast() override { Affect(nullptr); }
 
     bool CanSpawn() const { return _maxSpawn == 0 || std::ssize(spawnList) < _maxSpawn; }
-    const std::vector<Ptr<BattleCharacter>>& GetSpawnSequence() const { return spawnSequenceList; }
     /// Spawns these in turn instead of its own template, beginning with the first.
     void SetSpawnSequence(std::vector<Ptr<BattleCharacter>> value);
     /// Returns the template whose turn it is, or null.

@@ -11,7 +11,6 @@ namespace Zorvan::Game::Earlier {
 class EarlierFinalDropListView : public FinalDropListView {
     ZORVAN_CLASS(EarlierFinalDropListView, FinalDropListView)
 public:
-    const std::vector<FinalDropResult>& GetDropItems() const { return dropItemList; }
     /// Also redraws. Its owner activates it first.
     void SetDropItems(std::vector<FinalDropResult> value);
     void Refresh() override;

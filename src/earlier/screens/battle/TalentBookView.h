@@ -38,7 +38,6 @@ private:
 class VesselGroupSlot : public Widget {
     ZORVAN_CLASS(VesselGroupSlot, Widget)
 public:
-    TalentGroup* GetTalentGroup() const { return _talentGroup; }
     /// Also redraws.
     void SetTalentGroup(TalentGroup* value);
     void Refresh() override;

@@ -13,7 +13,6 @@ class EarlierInteractiveButton : public InteractiveButton {
 public:
     // The setters also redraw.
 
-    CultivationTrigger* GetCultivationTrigger() const { return _cultivationTrigger; }
     void SetCultivationTrigger(CultivationTrigger* value);
     Pickup* GetPickup() const { return _pickup; }
     void SetPickup(Pickup* value);

@@ -23,7 +23,6 @@ struct SkillInstruction {
 class SkillInstructionPanel : public Widget {
     ZORVAN_CLASS(SkillInstructionPanel, Widget)
 public:
-    const SkillInstruction& GetInstruction() const { return skillInstructionData; }
     /// Also redraws.
     void SetInstruction(SkillInstruction value);
     void Refresh() override;

@@ -16,7 +16,6 @@ class EarlierWareSlot;
 class EarlierGachaDropSlot : public GachaDropSlot {
     ZORVAN_CLASS(EarlierGachaDropSlot, GachaDropSlot)
 public:
-    Actor* GetDropItem() const { return _dropItem; }
     // Both redraw.
     void SetDropItem(Actor* roleOrWare);
     void SetDisplayItem(const WareSourceCounter& value);
