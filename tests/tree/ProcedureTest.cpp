@@ -131,8 +131,8 @@ TEST_F(TreeTest, ProbesAreFoundUpTheChain) {
     const Ref<FProbeContext> outer = MakeRef<FIndexProbeContext>();
     const Ref<FProbeContext> inner = MakeRef<FProbeContext>();
     inner->SetParent(outer);
-    EXPECT_EQ(FindProbe<FIndexProbeContext>(inner), outer);
-    EXPECT_EQ(inner->Get<FProbeContext>(), inner);
+    EXPECT_EQ(FindProbe<FIndexProbeContext>(inner), outer.Get());
+    EXPECT_EQ(inner->Get<FProbeContext>(), inner.Get());
     EXPECT_EQ(FindProbe<FIndexProbeContext>(nullptr), nullptr);
     outer->SetParent(inner); // would never end
     EXPECT_EQ(outer->GetParent(), nullptr);

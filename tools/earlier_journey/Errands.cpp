@@ -145,7 +145,7 @@ bool Errands::TryToMountSoulSkill() {
         if (tabs.empty()) return false;
         // The tabs within a page come before the next page.
         const Control* tab =
-            std::ranges::max(tabs, {}, [](const Control* each) { return each->GetNode().GetPath().size(); });
+            *std::ranges::max_element(tabs, {}, [](const Control* each) { return each->GetNode().GetPath().size(); });
         openedTabs.insert(tab);
         Hands::Press(tab);
     }

@@ -152,7 +152,7 @@ void SimplePlayer::Choose(DropItemWindow& offer) {
         return card ? static_cast<int>(card->GetBaseQuality()) : -1;
     };
     const std::vector<DropItemSlot*> slots = offer.GetNode().GetAllBelow<DropItemSlot>(false);
-    const DropItemSlot* best = slots.empty() ? nullptr : std::ranges::max(slots, {}, worth);
+    const DropItemSlot* best = slots.empty() ? nullptr : *std::ranges::max_element(slots, {}, worth);
     if (best && worth(best) >= 0 && !best->IsSelected() && Hands::Press(best->GetButton())) return;
     if (best && worth(best) >= 0 && best->IsSelected() && Hands::Press("Take")) return;
     if ((!best || worth(best) < 0) && Hands::Press("Leave")) return void(passedChests.insert(lastChest));

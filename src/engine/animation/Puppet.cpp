@@ -115,10 +115,10 @@ void Puppet::FindCanvas(Part& part) {
 void Puppet::Leave(AnimationClip* clip, AnimationClip& next) {
     if (!clip) return;
     const Ref<Part> from = PartOf(*clip), to = PartOf(next);
-    for (const auto& [value, curve] : from->curves) {
-        if (std::any_of(to->curves.begin(), to->curves.end(), [&](auto& entry) { return entry.first == value; }))
+    for (const auto& left : from->curves) {
+        if (std::any_of(to->curves.begin(), to->curves.end(), [&](auto& entry) { return entry.first == left.first; }))
             continue;
-        value->Restore();
+        left.first->Restore();
         if (from->isForgotten) return;
     }
 }

@@ -100,7 +100,7 @@ template<class T> consteval std::string_view FullNameOf() {
     return text.substr(0, text.find_first_of(";]"));
 }
 
-consteval std::string_view LastName(std::string_view name) {
+constexpr std::string_view LastName(std::string_view name) {
     // The last "::" that is not inside a template's arguments.
     int depth = 0;
     for (std::size_t i = name.size(); i > 0; --i) {

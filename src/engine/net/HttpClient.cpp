@@ -124,8 +124,8 @@ Task<HttpResponse> HttpClient::Send(const HttpRequest& request, CancellationToke
     if (timeout.count() > 0) cancellation.CancelAfter(timeout);
     const auto cancel = [cancellation] { cancellation.Cancel(); };
     auto task = exchange->GetTask();
-    connections->Add(std::make_shared<PendingRequest>(exchange, sender.OnCancelled(cancel),
-                                                      connections->closing.GetToken().OnCancelled(cancel)));
+    connections->Add(std::make_shared<PendingRequest>(
+        PendingRequest{exchange, sender.OnCancelled(cancel), connections->closing.GetToken().OnCancelled(cancel)}));
     return task;
 }
 

@@ -25,6 +25,12 @@ template<class Number> void RandRange<Number>::Describe(RecordBuilder<RandRange>
     });
 }
 
+template<> RandRange<int> RandRange<int>::Round(const RandRange<float>& r) { return r.ToRandInt(); }
+
+template<> RandRange<int> RandRange<int>::RoundAdd(const RandRange& a, const RandRange<float>& b) {
+    return a + Round(b);
+}
+
 template class RandRange<int>;
 template class RandRange<float>;
 

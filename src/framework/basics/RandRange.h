@@ -59,8 +59,8 @@ public:
     /// Rounded down.
     RandRange operator*(float f) const requires IsWhole { return Floor(low * f, GetHigh() * f); }
     RandRange operator/(float f) const requires IsWhole { return Floor(low / f, GetHigh() / f); }
-    static RandRange Round(const RandRange<float>& r) requires IsWhole { return r.ToRandInt(); }
-    static RandRange RoundAdd(const RandRange& a, const RandRange<float>& b) requires IsWhole { return a + Round(b); }
+    static RandRange Round(const RandRange<float>& r);
+    static RandRange RoundAdd(const RandRange& a, const RandRange<float>& b);
 
     static void Describe(RecordBuilder<RandRange>& record);
 

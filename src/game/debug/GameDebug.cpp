@@ -211,10 +211,8 @@ void GameDebugLeaf::RuinOneCultivateItem() {
 }
 
 CultivateItemChunk* GameDebugLeaf::GetLastUnequiped(const std::vector<Ptr<CultivateItemChunk>>& items) {
-    for (const Ptr<CultivateItemChunk>& item : items | std::views::reverse) {
-        if (!item->GetHolderClass()) return item;
-    }
-    return nullptr;
+    const auto last = std::find_if(items.rbegin(), items.rend(), [](auto& item) { return !item->GetHolderClass(); });
+    return last == items.rend() ? nullptr : last->Get();
 }
 
 } // namespace Zorvan::Game

@@ -199,7 +199,9 @@ TEST_P(BattleScreensTest, TheBossPanelShowsWhicheverBossStillStands) {
     GetBattle().enemyGenerator->SpawnBoss();
     PlayUntil("both bosses", [] { return GetArea().GetLivingEnemies().size() == 2; });
     Inspect("boss");
-    for (const Enemy* boss : GetArea().GetLivingEnemies() | std::views::reverse) {
+    std::vector<Enemy*> bosses = GetArea().GetLivingEnemies();
+    std::ranges::reverse(bosses);
+    for (const Enemy* boss : bosses) {
         EXPECT_GT(At("Boss/Boss Health").Get<Slider>()->GetValue(), 0.5f);
         boss->proxySkill->health.SetValue(0);
         Slay(*boss);

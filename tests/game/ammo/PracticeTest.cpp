@@ -172,7 +172,8 @@ TEST_P(EveryWandTest, ItHurtsAndLeavesNothingBehind) {
     if (*button) Driver::Release(button);
     Driver::Play(2.7f, 30);
     if (*ammoName)
-        EXPECT_TRUE(std::ranges::any_of(hits, [&](const Hit& hit) { return hit.ammo.starts_with(ammoName); }));
+        EXPECT_TRUE(
+            std::ranges::any_of(hits, [ammo = ammoName](const Hit& hit) { return hit.ammo.starts_with(ammo); }));
     else
         EXPECT_GT(Length(hero->GetNode().GetPosition()), 1);
 

@@ -263,7 +263,7 @@ TEST_F(ItemsTest, TheTablesOfQualitiesAndLevelsFallBack) {
         "names": {"type": "WareQualityNameDefinition", "normal": {"en": "plain", "zh": "plain"}},
         "levels": {"type": "WareLevelColorDefinition", "levels": ["#ff000033", "#00ff0033"]}
     }})");
-    const Color red(1, 0, 0, 1), green(0, 1, 0, 1), blue(0, 0, 1, 1), grey(0.5f, 0.5f, 0.5f, 1);
+    const Color red{1, 0, 0, 1}, green{0, 1, 0, 1}, blue{0, 0, 1, 1}, grey{0.5f, 0.5f, 0.5f, 1};
     const ItemColorDefinition* lines = Assets::Load<ItemColorDefinition>("tables.json#lines");
     const WareQualityColorDefinition* titles = Assets::Load<WareQualityColorDefinition>("tables.json#titles");
     using enum ItemQuality;

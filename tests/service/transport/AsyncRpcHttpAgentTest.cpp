@@ -45,7 +45,7 @@ TEST_F(AsyncRpcHttpAgentTest, UnwrapsReplies) {
         {"", -1},
     };
     for (const auto& [body, type] : cases) {
-        server.SetReply([&](const Request&) { return Answer{.body = body}; });
+        server.SetReply([body = body](const Request&) { return Answer{.body = body}; });
         const PackPtr reply = Call();
         EXPECT_EQ(reply ? reply->GetNetPackType() : -1, type) << Zorvan::ToHex(Zorvan::AsBytes(body));
     }

@@ -89,7 +89,7 @@ TEST_F(RPCClientTest, ResolvesTheServerAddress) {
         {"10.1.2.3:http", "10.1.2.3:http", "none"},
     };
     for (const auto& [answer, http, https] : cases) {
-        server.SetReply([&](const Request&) { return Answer{.body = answer}; });
+        server.SetReply([answer = answer](const Request&) { return Answer{.body = answer}; });
         EXPECT_EQ(RPCClient::Builder().ResolveServerAddress().GetResult().value_or("none"), http);
         EXPECT_EQ(RPCClient::Builder().WithHttpsTransport().ResolveServerAddress().GetResult().value_or("none"), https);
     }

@@ -40,7 +40,7 @@ struct FColorText {
 /// A coloured text that is found by a key.
 struct ColorKeyCultureText {
     /// The colour, opaque.
-    Color GetTextColor() const { return Color(color.r, color.g, color.b, 1); }
+    Color GetTextColor() const { return color.WithAlpha(1); }
 
     std::string key;
     CultureText value, detail;

@@ -50,7 +50,7 @@ const CultureText& WareQualityNameDefinition::GetName(ItemQuality quality) const
 Color WareLevelColorDefinition::Get(int level) const {
     if (levels.empty()) return Color{1, 1, 1, 1};
     const Color color = CollectionExtention::Get(levels, std::clamp(level, 0, static_cast<int>(levels.size()) - 1));
-    return Color(color.r, color.g, color.b, 1);
+    return color.WithAlpha(1);
 }
 
 WareLevelName WareLevelNameDefinition::GetByPromo(int promo) const { return CollectionExtention::Get(levels, promo); }
