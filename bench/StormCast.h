@@ -33,9 +33,9 @@ public:
         ExecutePlay(probe);
         auto* hit = FindProbe<FHitProbeContext>(probe);
         record->SetParent(hit);
-        record->SetValue(damage.Get());
+        record->valueData = damage.Get();
         BuildDamage(record);
-        hit->target->wounds += record->GetValue();
+        hit->target->wounds += record->valueData;
     }
 
 private:
@@ -50,8 +50,8 @@ class StrikeBranch : public Concrete<AttackerBranch, StrikeLeaf> {
 class FlightLeaf : public AmmoProjectileMovementLeaf {
     ZORVAN_CLASS(FlightLeaf, AmmoProjectileMovementLeaf)
 public:
-    void Emit(FProbe* = nullptr) override { SetVelocity(Vec3(GetSpeed(), 0, 0)); }
-    void Update(float deltaTime, FProbe* = nullptr) override { ProjectileMove(GetVelocity() * deltaTime); }
+    void Emit(FProbe* = nullptr) override { velocityVector = Vec3(GetSpeed(), 0, 0); }
+    void Update(float deltaTime, FProbe* = nullptr) override { ProjectileMove(velocityVector * deltaTime); }
 };
 class FlightMovement : public Concrete<AmmoMovement, FlightLeaf> {
     ZORVAN_CLASS(FlightMovement, Concrete<AmmoMovement, FlightLeaf>)
@@ -64,7 +64,7 @@ public:
     void Construct() override {
         auto* penetration = NewOwned<BulletPenetrateBehavior>(this);
         penetration->SetCount(3);
-        SetPenetrateBehavior(penetration);
+        penetrateBehaviorPtr = penetration;
         BulletLeaf::Construct();
         SetDuration(2);
         CreateTimer();

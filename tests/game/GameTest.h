@@ -37,6 +37,7 @@ namespace Zorvan::Game {
 ///         EXPECT_TRUE(hero->GetHeroState()->IsHealthFull());
 ///     }
 class GameTest : public testing::Test {
+
 protected:
     const TemporaryFolder saves;
     LogCapture log;
@@ -133,7 +134,7 @@ protected:
     static HeroBranch* WaitForDungeon() {
         PlayUntil("the hero in the dungeon", [] {
             const HeroBranch* hero = HeroBranch::Get();
-            return hero && hero->GetBattleRoleBehavior()->IsControllable() && !hero->GetTeleport()->IsFlying() &&
+            return hero && hero->GetBattleRoleBehavior()->IsControllable() && !hero->GetTeleport()->flyingFlag &&
                    !IsLoading();
         });
         return HeroBranch::Get();
@@ -147,7 +148,7 @@ protected:
 private:
     std::size_t takenErrors = 0;
 
-    static bool IsLoading() { return GameHUDLeaf::Get()->GetCanvas()->loadingWindow->GetNode().IsActive(); }
+    static bool IsLoading() { return GameHUDLeaf::Get()->canvasPropertyBase->loadingWindow->GetNode().IsActive(); }
     static void LoadWithoutTutorials(const std::string& scene) {
         Driver::Load(scene);
         SkipTutorials();

@@ -16,6 +16,7 @@ using testing::HasSubstr;
 /// What a player does with an account, from the title and through the screens. At its end each test searches the log
 /// and the game's files for the secrets that it has used.
 class AccountJourneyTest : public AccountFormsTest {
+
 protected:
     static constexpr const char *Ada = "ada@example.org", *Bo = "bo@example.org", *Number = "13800000001";
     static constexpr const char *FirstPassword = "ember4ever", *SecondPassword = "frost2come";
@@ -105,7 +106,7 @@ protected:
         OpenSettingsAndClick("Log Out");
         WaitForTitle();
     }
-    static Game::CultivateCraftBagLeaf& Purse() { return *Game::CultivateItemInventoryLeaf::Get()->GetCraftBag(); }
+    static Game::CultivateCraftBagLeaf& Purse() { return *Game::CultivateItemInventoryLeaf::Get()->craftBagLeaf; }
 };
 
 TEST_F(AccountJourneyTest, EachPlayerFindsExactlyTheirOwnSavesAfterARestart) {

@@ -11,6 +11,7 @@ namespace Zorvan::Online {
 /// The game with its identity check, on Friday 5 June 2026 at 20:15, while minors may play. A route such as
 /// "VerifyRealNameView/btn_confirm" names shown nodes on the identity canvas, each somewhere below the one before it.
 class IdentityTest : public AccountFormsTest {
+
 protected:
     using Agent = Quorlimend::RealName::EasyRealNameAgent;
 
@@ -97,7 +98,7 @@ protected:
         PlayUntil("the next scene", [] {
             if (Game::TitleGameModeBranch::Get()) return false;
             return OstraRealName::UI::OstraRealNameUiUtil::IsAnyViewOpen() ||
-                   !Game::GameHUDLeaf::Get()->GetCanvas()->loadingWindow->GetNode().IsActive();
+                   !Game::GameHUDLeaf::Get()->canvasPropertyBase->loadingWindow->GetNode().IsActive();
         });
     }
     /// Registers a player who then verifies as a minor, and leaves them in the first battle.

@@ -10,6 +10,7 @@ namespace {
 
 /// Ammo from small templates, and a barrel that fires it.
 class AmmoLifeTest : public TreeTest {
+
 protected:
     ContentFolder content;
 
@@ -31,9 +32,9 @@ protected:
     /// Lets a ticker drive an ammo, and notes its hooks.
     static PeriodTickerLeaf& Drive(ParticleLeaf& ammo, float duration, float period) {
         auto* ticker = NewFor<PeriodTickerNativeLeaf>(&ammo);
-        ticker->SetTickerData(New<FPeriodTickerData>());
-        ticker->GetTickerData()->duration = duration;
-        ticker->GetTickerData()->period = period;
+        ticker->tickerData = New<FPeriodTickerData>();
+        ticker->tickerData->duration = duration;
+        ticker->tickerData->period = period;
         ticker->Construct();
         ticker->Init();
         NoteHook(ticker->OnFinish(), "finish");

@@ -38,7 +38,7 @@ TEST_F(TreeTest, OneBulletLivesTwiceAndBringsNothingAlong) {
     EXPECT_EQ(TakePlayed(), "emit built ");
     EXPECT_EQ(ability->GetBulletObject(), dart);
     EXPECT_EQ(dart->GetCreator(), barrel.GetContext());
-    EXPECT_EQ(barrel.GetContext()->GetAmmoObject(), dart);
+    EXPECT_EQ(barrel.GetContext()->ammoObject, dart);
 
     PenetrateCountObserver observer;
     const Ref<FProbeContext> asking = MakeRef<FProbeContext>(dart->GetLeaf());
@@ -134,7 +134,7 @@ TEST_F(TreeTest, ABulletParksItselfWhenItsTimeIsOver) {
 TEST_F(TreeTest, ABulletKnowsWhoCalledItsBarrelAsLongAsItLives) {
     auto* spark = New<ParticleLeaf>();
     spark->SetObject(pool);
-    spark->SetOnEmit(New<FProcedure>());
+    spark->emitProcedurePtr = New<FProcedure>();
     spark->SetDuration(1);
     spark->Construct();
     spark->CreateTimer();
@@ -142,14 +142,14 @@ TEST_F(TreeTest, ABulletKnowsWhoCalledItsBarrelAsLongAsItLives) {
 
     const Ref<FBarrelProbeContext> barrel = MakeRef<FBarrelProbeContext>();
     const Ref<FFrameProbeContext> machine = MakeRef<FFrameProbeContext>();
-    machine->SetFrame(4);
+    machine->frame = 4;
     barrel->SetParent(machine);
     spark->Spawned(barrel);
     barrel->SetParent(nullptr); // the barrel goes on to its next shot
-    machine->SetFrame(5);
+    machine->frame = 5;
     const auto* caller = Cast<FFrameProbeContext>(spark->GetAmmoContext()->GetCreatorParent());
     ASSERT_TRUE(caller);
-    EXPECT_EQ(caller->GetFrame(), 4);
+    EXPECT_EQ(caller->frame, 4);
     spark->Clear();
     EXPECT_EQ(spark->GetAmmoContext()->GetCreatorParent(), nullptr);
 
@@ -165,7 +165,7 @@ TEST_F(TreeTest, AReplacementPicksItsAmmoByRank) {
     for (int i = 0; i < 3; ++i) ranks.push_back(&MakeTemplate("ranked").Add<AmmoAbility>());
     AmmoAbility* plain = &MakeTemplate("plain").Add<AmmoAbility>();
     AmmoReplaceAffixLeaf replace;
-    replace.SetAffixData({plain, ranks});
+    replace.affixData = {plain, ranks};
     auto* rank = New<FloatAttributeLeaf>();
     replace.AddPortElement(rank, nullptr);
     replace.AddPortElement(rank, nullptr);
@@ -252,12 +252,12 @@ TEST_F(TreeTest, ABarrelSourceGathersWhatItsPartsSay) {
     ASSERT_TRUE(source) << log.GetText();
     source->LoadData();
     EXPECT_EQ(log.GetErrors(), "");
-    FBulletBarrelDefineBase& define = *source->GetBarrelDefine();
+    FBulletBarrelDefineBase& define = *source->barrelDefineData;
     EXPECT_EQ(define.GetAmmoClass(), Assets::Load<AmmoAbility>("ammo.json"));
-    EXPECT_EQ(define.GetAmmoTicker()->duration, 2);
-    EXPECT_EQ(define.GetMovement()->RandEmitSpeed(), -1) << "a negative speed is never drawn";
-    EXPECT_EQ(define.GetPenetrate(), nullptr);
-    EXPECT_EQ(define.GetMachine(), nullptr);
+    EXPECT_EQ(define.ammoTickerData->duration, 2);
+    EXPECT_EQ(define.movementData->RandEmitSpeed(), -1) << "a negative speed is never drawn";
+    EXPECT_EQ(define.penetrateData, nullptr);
+    EXPECT_EQ(define.machineData, nullptr);
     ASSERT_EQ(define.GetBuilders().size(), 1u);
     EXPECT_NEAR((define.GetLocalMuzzleRotation() * Vec3(1, 0, 0)).y, 1, 1e-5);
     EXPECT_EQ(define.GetLocalMuzzle(), nullptr) << "muzzle sources are loaded by those who use them";

@@ -12,6 +12,7 @@ namespace {
 
 /// A body whose attack takes a second, ticks in its middle and ends with a call that the test chooses.
 class AnimateTickerTest : public TreeTest {
+
 protected:
     Animator* body = nullptr;
     AnimateTickerLeaf* ticker = nullptr;
@@ -96,9 +97,9 @@ TEST_F(AnimateTickerTest, TheRateCountsPlaysOfTheClipInASecond) {
     const ContentFolder content;
     content.Write("swing.json", R"({"type": "AnimationClip", "length": 2, "events": [{"call": "NotifyStop"}]})");
     MakeBody(content, "NotifyFinish");
-    ticker->SetAnimationName("Attack");
+    ticker->animationNameString = "Attack";
     ticker->SetAnimation(Assets::Load<AnimationClip>("swing.json"));
-    ticker->SetRateScale(0.5f);
+    ticker->rateScaleValue = 0.5f;
     ticker->SetRate(4);
     ticker->Play(nullptr);
     TakePlayed();

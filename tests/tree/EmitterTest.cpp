@@ -35,9 +35,9 @@ public:
     Ptr<MuzzleSourceBranch> localMuzzle, worldMuzzle;
     Ptr<ChamberSourceBranch> chamber;
     void Construct() override {
-        leaf->SetLocalMuzzle(MakeMuzzle(localMuzzle));
-        leaf->SetWorldMuzzle(MakeMuzzle(worldMuzzle));
-        if (chamber) leaf->SetChamber(chamber->CreateChamber(leaf, nullptr));
+        leaf->localMuzzlePointer = MakeMuzzle(localMuzzle);
+        leaf->worldMuzzlePointer = MakeMuzzle(worldMuzzle);
+        if (chamber) leaf->chamberPointer = chamber->CreateChamber(leaf, nullptr);
         leaf->ConstructChamber();
         Concrete::Construct();
     }
@@ -166,7 +166,7 @@ TEST_F(TreeTest, ARevolvingChamberGoesOnWhereTheLastVolleyEnded) {
     EXPECT_EQ(gun.Take(), "11,0@90 10,0@90 ") << "each play begins at the first muzzle";
 
     auto* numbers = New<ExpressRevolveChamberPropertyLeaf>();
-    auto* chamber = static_cast<RevolveChamberLeaf*>(gun.GetChamber());
+    auto* chamber = static_cast<RevolveChamberLeaf*>(gun.chamberPointer);
     chamber->GetDefine()->emitCount = 0;
     chamber->GetDefine()->muzzleCount = 2;
     numbers->SetChamber(chamber);
@@ -187,7 +187,7 @@ public:
     bool isOpen = false;
     bool CanUse(FProbe* probe) override {
         const auto* emission = Cast<FEmitEntityProbeContext>(probe);
-        return isOpen || (emission && emission->GetBand() != 1);
+        return isOpen || (emission && emission->band != 1);
     }
     void Play(FProbe*) override { played += "used "; }
     void Abort(FProbe*) override { played += "refused "; }
@@ -199,11 +199,11 @@ TEST_F(TreeTest, ConditionsDecideAboutAPlayAndAboutEachShot) {
     const ContentFolder content;
     ShotLeaf& gun = MakeGun(content, Muzzle(R"({"type": "LineMuzzleSourceBranch", "line": {"width": 1}})"));
     auto* gate = New<Gate>();
-    gun.SetPlayCondition(gate);
+    gun.playConditionPtr = gate;
     gun.Play(nullptr);
     EXPECT_EQ(gun.Take() + TakePlayed(), "refused ");
     gate->isOpen = true;
-    gun.SetEmitCondition(New<Gate>());
+    gun.emitConditionPtr = New<Gate>();
     gun.Play(nullptr);
     EXPECT_EQ(gun.Take() + TakePlayed(), "11,0@90 9,0@90 used ");
 }
@@ -213,8 +213,8 @@ TEST_F(TreeTest, AMachineEmitsOnEachTickAndTellsWhichOneItWas) {
         ZORVAN_CLASS(Counting, ShotLeaf)
     public:
         void EmitEntity(const FTransform&, Node*, FProbe* probe) override {
-            played += Concat(FindProbe<FFrameProbeContext>(probe)->GetFrame(),
-                             FindProbe<FIndexProbeContext>(probe) ? "! " : "? ");
+            played +=
+                Concat(FindProbe<FFrameProbeContext>(probe)->frame, FindProbe<FIndexProbeContext>(probe) ? "! " : "? ");
         }
     };
     auto* data = New<FPeriodTickerData>();
@@ -222,11 +222,11 @@ TEST_F(TreeTest, AMachineEmitsOnEachTickAndTellsWhichOneItWas) {
     data->tickMax = 3;
     auto* machine = New<PeriodTickerNativeLeaf>();
     machine->SetObject(pool);
-    machine->SetTickerData(data);
+    machine->tickerData = data;
     machine->Construct();
     auto* gun = New<Counting>();
     gun->SetObject(pool);
-    gun->SetMachine(machine);
+    gun->machinePointer = machine;
     gun->Construct();
     gun->Construct(); // a second time does not double the shots
     gun->Init();

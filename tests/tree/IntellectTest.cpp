@@ -53,7 +53,7 @@ TEST_F(TreeTest, AMindGoesFromStateToState) {
     When* hungry = rest->AddTransit<When>(hunt);
     When* afraid = rest->AddTransit<When>(flee);
     When* again = flee->AddTransit<When>(flee);
-    mind->SetCurrent(rest);
+    mind->currentState = rest;
     mind->Start(nullptr);
     mind->Update(0.1f, nullptr);
     EXPECT_EQ(TakeSteps(), "+rest=rest");

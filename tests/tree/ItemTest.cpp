@@ -142,7 +142,7 @@ TEST_F(TreeTest, ComparersDecideInTurnAndFiltersTogether) {
     order->AddComparer(up);
     EXPECT_EQ(order->Compare(a, c), 1);
     EXPECT_EQ(order->Compare(a, b), -1);
-    up->SetInvert(true);
+    up->invertFlag = true;
     EXPECT_EQ(order->Compare(a, b), 1);
     order->RemoveComparer(up);
     EXPECT_EQ(order->Compare(a, b), 0);

@@ -16,7 +16,7 @@ namespace {
 class FigureLeaf : public SkillModelLeaf {
     ZORVAN_CLASS(FigureLeaf, SkillModelLeaf)
 public:
-    FigureLeaf() { SetAnimator(New<AnimatorLeaf>()); }
+    FigureLeaf() { animatorPtr = New<AnimatorLeaf>(); }
     void Construct() override {
         SkillModelLeaf::Construct();
         ConstructAnimator();
@@ -56,9 +56,9 @@ TEST_F(TreeTest, ABodyHearsWhoTouchesIt) {
             played += std::string(what) + (target ? " a model, " : " a thing, ");
         };
     };
-    imp.GetLeaf()->OnEnter()->NativeData().Add(note("enter"));
-    imp.GetLeaf()->OnReceive()->NativeData().Add(note("receive"));
-    imp.GetLeaf()->OnExit()->NativeData().Add(note("exit"));
+    imp.GetLeaf()->enterProcedureLeaf->NativeData().Add(note("enter"));
+    imp.GetLeaf()->receiveProcedureLeaf->NativeData().Add(note("receive"));
+    imp.GetLeaf()->exitProcedureLeaf->NativeData().Add(note("exit"));
 
     Node& wall = Node::Make("wall");
     wall.Add<BoxCollider>();
@@ -132,7 +132,7 @@ TEST_F(TreeTest, AnAnimationLeadsItsAffectorsThroughEveryLife) {
                                                    {affector->OnStop(), "stop "}};
     for (const auto& [hook, name] : hooks) hook->NativeData().Add([name = name](FProbe*) { played += name; });
     notify->GetExecutor()->InitTickEvent().Add(
-        [](FProbe* probe) { played += std::to_string(Cast<FNotifyProbeContext>(probe)->GetIndex()) + " "; });
+        [](FProbe* probe) { played += std::to_string(Cast<FNotifyProbeContext>(probe)->indexValue) + " "; });
     Step(5, 0.25f);
     EXPECT_EQ(TakePlayed(), "") << "bound listeners count from the next life on";
 

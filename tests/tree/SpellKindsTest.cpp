@@ -38,6 +38,7 @@ public:
 };
 
 class SpellKindsTest : public TreeTest {
+
 protected:
     ContentFolder content;
     AskingPart* asking = pool->NewLeaf<AskingPart>();
@@ -175,7 +176,7 @@ TEST_F(SpellKindsTest, DamageBuildersWorkOnTheRecordInTurn) {
         Linear(float factor, float summand) : factor(factor), summand(summand) {}
         void Build(FProbe* probe) override {
             auto* damage = probe->Get<FDamage>();
-            damage->SetValue(damage->GetValue() * factor + summand);
+            damage->valueData = damage->valueData * factor + summand;
         }
 
     private:
@@ -185,7 +186,7 @@ TEST_F(SpellKindsTest, DamageBuildersWorkOnTheRecordInTurn) {
     auto dealt = [&] {
         const Ref<FDamage> damage = MakeRef<FDamage>();
         attacker->BuildDamage(damage);
-        return damage->GetValue();
+        return damage->valueData;
     };
     Linear *add = pool->NewLeaf<Linear>(1.0f, 5.0f), *triple = pool->NewLeaf<Linear>(3.0f, 0.0f);
     for (Linear* builder : {add, triple, add}) attacker->AddDamageBuilder(builder);

@@ -19,6 +19,7 @@ namespace Zorvan::Game {
 namespace {
 
 class ArchiveTest : public testing::Test {
+
 protected:
     const TemporaryFolder folder;
     const std::string path = folder / "Save/4711/Player_4711.sav1";
@@ -118,7 +119,7 @@ TEST_F(ArchiveTest, AFileThatCannotBeSetAsideOrCopiedIsNotWrittenOver) {
     LogCapture log;
     Diary diary;
     ArchiveJsonFileLeaf& file = *NewOwned<ArchiveJsonFileLeaf>(PlainHeap::Process());
-    file.SetArchive(&diary);
+    file.archive = &diary;
     file.SetPath(longPath);
     EXPECT_TRUE(file.LoadFile());
     EXPECT_FALSE(file.SaveFile());
@@ -182,13 +183,13 @@ TEST_F(TreeTest, AnOfferRepeatsUntilItIsTaken) {
     const int first = cards->Rand(0, 1000000);
     Random::Range(0, 5); // other draws of the game do not matter
     EXPECT_EQ(cards->Rand(0, 1000000), first);
-    const Random::State saved = cards->GetState();
+    const Random::State saved = cards->recordState;
     cards->Record();
     const int second = cards->Rand(0, 1000000);
     EXPECT_NE(second, first);
 
     auto* resumed = New<RandomizeSequencer>();
-    resumed->SetState(saved);
+    resumed->recordState = saved;
     Random::Seed(99);
     resumed->InitSeed(99);
     EXPECT_EQ(resumed->Rand(0, 1000000), first);

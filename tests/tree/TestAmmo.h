@@ -32,7 +32,7 @@ class DartLeaf : public BulletLeaf {
     ZORVAN_CLASS(DartLeaf, BulletLeaf)
 public:
     void Construct() override {
-        SetPenetrateBehavior(New<BulletPenetrateBehavior>());
+        penetrateBehaviorPtr = New<BulletPenetrateBehavior>();
         BulletLeaf::Construct();
         CreateTimer();
         ++constructions;
@@ -82,8 +82,8 @@ class CurseLeaf : public BuffLeaf {
 public:
     RefreshBuffStackBehavior* stacking = New<RefreshBuffStackBehavior>();
     void Construct() override {
-        SetStackBehavior(stacking);
-        SetTargetBehavior(New<TargetBehaviorLeaf>());
+        stackBehaviorPointer = stacking;
+        targetBehaviorPointer = New<TargetBehaviorLeaf>();
         BuffLeaf::Construct();
     }
 };

@@ -18,7 +18,7 @@ public:
     void Use(FPlayerInputProbeContext* context) override { heard += "u" + std::to_string(context->GetIndex()); }
     void Cancel(FPlayerInputProbeContext* context) override { heard += "c" + std::to_string(context->GetIndex()); }
     void Axis(FPlayerInputProbeContext* context) override {
-        axis = context->GetAxis();
+        axis = context->inputAxisVector;
         ++axisCalls;
     }
     const std::vector<std::string>* GetButtons() const override { return &buttons; }
@@ -29,7 +29,7 @@ class TestHero : public RoleConcreteBranch {
 public:
     void Edit() override {
         RoleConcreteBranch::Edit();
-        leaf->SetPlayerInput(New<TestInput>());
+        leaf->playerInputPointer = New<TestInput>();
     }
 };
 

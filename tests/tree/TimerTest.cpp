@@ -17,7 +17,7 @@ PeriodTickerLeaf* MakeTicker(ObjectBase& owner, const FPeriodTickerData& numbers
     data->tickMax = numbers.tickMax;
     auto* ticker = New<PeriodTickerNativeLeaf>();
     ticker->SetObject(&owner);
-    ticker->SetTickerData(data);
+    ticker->tickerData = data;
     ticker->Construct();
     auto note = [](FProcedure* procedure, const char* name) {
         procedure->NativeData().Add([name](FProbe*) { played += name; });
@@ -123,7 +123,7 @@ TEST_F(TreeTest, APeriodThatShrinksToNothingDoesNotHoldUpTheFrame) {
     FPeriodTickerData numbers;
     numbers.period = 0.2f;
     PeriodTickerLeaf* ticker = MakeTicker(*pool, numbers);
-    ticker->OnTick()->NativeData().Add([&](FProbe*) { ticker->GetTickerData()->period = 0; });
+    ticker->OnTick()->NativeData().Add([&](FProbe*) { ticker->tickerData->period = 0; });
     Step(1, 0.1f);
     ticker->Play(nullptr);
     Step(3, 0.1f);
@@ -137,7 +137,7 @@ TEST_F(TreeTest, EachTickOfAMachineKnowsItsNumber) {
     PeriodTickerLeaf* ticker = MakeTicker(*pool, numbers);
     std::string frames;
     ticker->OnTick()->NativeData().Add(
-        [&](FProbe* probe) { frames += std::to_string(FindProbe<FFrameProbeContext>(probe)->GetFrame()); });
+        [&](FProbe* probe) { frames += std::to_string(FindProbe<FFrameProbeContext>(probe)->frame); });
     ticker->Play(MakeRef<FFrameProbeContext>());
     Step(20, 0.1f);
     EXPECT_EQ(frames, "012");

@@ -12,7 +12,7 @@ TEST(Values, APercentStaysBetweenNothingAndItsMost) {
     EXPECT_EQ(health.Add(-30), -20);
     EXPECT_EQ(health.AddFraction(0.25f), 5);
     EXPECT_EQ(health.ToFractionText(), "5/20");
-    health.SetMax(3);
+    health.max = 3;
     health.Fix();
     EXPECT_EQ(health.GetFraction(), 1);
 }

@@ -22,12 +22,12 @@ namespace Zorvan::Game {
 
 namespace {
 
-DivineStateLeaf& GetLadder() { return *HeroCultivationLeaf::Get()->GetDivineState(); }
+DivineStateLeaf& GetLadder() { return *HeroCultivationLeaf::Get()->divineStateLeaf; }
 
 void WearIfBetter(CultivateItemChunk& item, CultivateItemChunk* worn) {
     if (item.GetHolderClass() || (worn && worn->GetRoot()->GetQuality() >= item.GetRoot()->GetQuality())) return;
     if (worn) worn->Unload();
-    item.Mount(HeroCultivationLeaf::Get()->GetEquipInventory()->GetHolderContext());
+    item.Mount(HeroCultivationLeaf::Get()->equipInventoryLeaf->GetHolderContext());
 }
 
 } // namespace
@@ -51,7 +51,7 @@ void Growth::SetSteps(int steps) {
     DivineStateLeaf& ladder = GetLadder();
     ladder.SetMainLevel(steps / ladder.GetLevelData()->GetSubLevelMax());
     ladder.SetSubLevel(steps % ladder.GetLevelData()->GetSubLevelMax());
-    HeroCultivationLeaf::Get()->GetVessel()->FillProperties();
+    HeroCultivationLeaf::Get()->vesselLeaf->FillProperties();
     if (GetSteps() != steps) throw std::out_of_range(Concat("the ladder has no step ", steps));
 }
 
@@ -62,20 +62,20 @@ void Growth::Grow() {
 }
 
 std::string Growth::Tell() {
-    const DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->GetDungeonLevelState();
+    const DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->dungeonLevelStateLeaf;
     const CultivateItemInventoryLeaf& bags = *CultivateItemInventoryLeaf::Get();
-    const auto& armor = bags.GetArmorBag()->itemList;
+    const auto& armor = bags.armorBagLeaf->itemList;
     const auto worn = std::ranges::count_if(
         armor, [](const CultivateItemChunk* piece) { return piece->GetHolderClass() != nullptr; });
     return Concat("best level ", levels.bestMainLevelValue + 1, ".", levels.bestSubLevelValue + 1, ", step ",
-                  GetSteps(), ", ", bags.GetWeaponBag()->itemList.size(), " weapons, ", armor.size(),
-                  " pieces of armor (", worn, " worn), ", bags.GetCraftBag()->GetExp(), " experience, ",
-                  bags.GetCraftBag()->GetFate(), " fate");
+                  GetSteps(), ", ", bags.weaponBagLeaf->itemList.size(), " weapons, ", armor.size(),
+                  " pieces of armor (", worn, " worn), ", bags.craftBagLeaf->GetExp(), " experience, ",
+                  bags.craftBagLeaf->GetFate(), " fate");
 }
 
 void Growth::Cultivate() {
     DivineStateLeaf& ladder = GetLadder();
-    const CultivateCraftBagLeaf& bag = *CultivateItemInventoryLeaf::Get()->GetCraftBag();
+    const CultivateCraftBagLeaf& bag = *CultivateItemInventoryLeaf::Get()->craftBagLeaf;
     // What cannot be paid does not happen, so the experience stays as it is at the end.
     for (std::int64_t before = -1; !ladder.IsMainLevelFull() && std::exchange(before, bag.GetExp()) != bag.GetExp();) {
         if (ladder.CanMainLevelUp())
@@ -89,11 +89,11 @@ void Growth::Cultivate() {
 
 void Growth::WearBest() {
     const CultivateItemInventoryLeaf& bags = *CultivateItemInventoryLeaf::Get();
-    const CultivateEquipInventoryLeaf& worn = *HeroCultivationLeaf::Get()->GetEquipInventory();
-    if (const CultivateItemChunk* first = worn.GetWeapon())
-        for (CultivateItemChunk* weapon : bags.GetWeaponBag()->SelectByCareer(first->GetWeaponDefine()->GetCareer()))
-            WearIfBetter(*weapon, worn.GetWeapon());
-    for (CultivateItemChunk* armor : bags.GetArmorBag()->itemList)
+    const CultivateEquipInventoryLeaf& worn = *HeroCultivationLeaf::Get()->equipInventoryLeaf;
+    if (const CultivateItemChunk* first = worn.weaponItemChunk)
+        for (CultivateItemChunk* weapon : bags.weaponBagLeaf->SelectByCareer(first->GetWeaponDefine()->GetCareer()))
+            WearIfBetter(*weapon, worn.weaponItemChunk);
+    for (CultivateItemChunk* armor : bags.armorBagLeaf->itemList)
         WearIfBetter(*armor, worn.GetArmor(armor->GetArmorDefine()->GetCategoryAsset()));
 }
 

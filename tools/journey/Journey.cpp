@@ -34,7 +34,7 @@ bool Journey::IsAtHome() { return CommonDirectorScriptLibrary::GetLord() && !IsL
 bool Journey::IsInDungeon() { return CommonDirectorScriptLibrary::GetHero() && !IsLoadingShown(); }
 
 bool Journey::IsLoadingShown() {
-    return !GameHUDLeaf::Get() || GameHUDLeaf::Get()->GetCanvas()->loadingWindow->GetNode().IsActive();
+    return !GameHUDLeaf::Get() || GameHUDLeaf::Get()->canvasPropertyBase->loadingWindow->GetNode().IsActive();
 }
 
 std::string Journey::TellPlace() {
@@ -72,7 +72,7 @@ void Journey::QuickStart() {
 
 void Journey::EnterDungeon(Level level) {
     // The window opens at the level that was played last.
-    DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->GetDungeonLevelState();
+    DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->dungeonLevelStateLeaf;
     levels.mainLevelValue = level.main;
     levels.subLevelValue = level.sub;
     OfficeLeaf& door = *FindDungeonDoor();

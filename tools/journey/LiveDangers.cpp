@@ -15,7 +15,7 @@ void LiveDangers::Spot() {
         if (const auto* enemy = root->As<EnemyBranch>(); enemy && enemy->IsAlive()) {
             AddEnemy(node, enemy->GetPivotPosition());
         } else if (const auto* bullet = root->As<CommonBulletBranch>()) {
-            if (bullet->GetLeaf()->GetTeam() == ETeamCategory::Hostile) AddBullet(node);
+            if (bullet->GetLeaf()->teamCategory == ETeamCategory::Hostile) AddBullet(node);
         } else if (const auto* particle = root->As<FlipbookParticleBranch>()) {
             // A warning is an effect on a timer that is not the hero's.
             if (!particle->GetLeaf()->GetTimer() || Cast<HeroBranch>(particle->GetRoleObject())) continue;

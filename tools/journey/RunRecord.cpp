@@ -20,9 +20,9 @@ namespace {
 RunResult CountBags() {
     const CultivateItemInventoryLeaf& bags = *CultivateItemInventoryLeaf::Get();
     RunResult counts;
-    counts.experience = static_cast<int>(bags.GetCraftBag()->GetExp());
-    counts.fate = static_cast<int>(bags.GetCraftBag()->GetFate());
-    counts.equipment = static_cast<int>(bags.GetWeaponBag()->itemList.size() + bags.GetArmorBag()->itemList.size());
+    counts.experience = static_cast<int>(bags.craftBagLeaf->GetExp());
+    counts.fate = static_cast<int>(bags.craftBagLeaf->GetFate());
+    counts.equipment = static_cast<int>(bags.weaponBagLeaf->itemList.size() + bags.armorBagLeaf->itemList.size());
     return counts;
 }
 
@@ -77,13 +77,13 @@ void RunRecorder::Watch(float seconds) {
                                  .isBoss = arena->Is<BossArenaLeaf>()});
     FightResult& fight = result.fights.back();
     if (director.IsFighting()) fight.seconds += seconds;
-    fight.damageDealt = director.GetArenaDamageAnalyst();
-    fight.stones = static_cast<int>(HeroInventoryLeaf::Get()->GetCraftBag()->GetStone());
+    fight.damageDealt = director.arenaDamageAnalyst;
+    fight.stones = static_cast<int>(HeroInventoryLeaf::Get()->craftBagLeaf->GetStone());
 }
 
 void RunRecorder::NoteHit(FAmmoTargetProbeContext* hit) {
     if (!arena || !arena->Is<FightArenaLeaf>()) return; // the price of a card
-    result.fights.back().healthLost += hit->GetDamage()->GetValue() / hero->GetHeroState()->GetHealthMax();
+    result.fights.back().healthLost += hit->GetDamage()->valueData / hero->GetHeroState()->GetHealthMax();
     if (hit->GetDamage()->GetResult() > 0) lastHurtBy = Blame(*hit);
 }
 

@@ -94,7 +94,7 @@ std::string Series::TryCards() {
     PrepareHero();
     std::map<std::string, CardTrial> trials = {{"", {}}};
     for (const auto& [name, card] : CardTableAsset::Get()->GetCardClasses())
-        if (!card->GetCardSource()->GetDefine()->GetConsume()) trials[name] = {};
+        if (!card->GetCardSource()->GetDefine()->consumeSource) trials[name] = {};
     // So that the lobby offers nothing but stones.
     for (CardClusterSourceAsset* shelf : CardTableAsset::Get()->clusters) shelf->cluster.roots.clear();
 

@@ -30,7 +30,7 @@ namespace {
 constexpr float BadlyHurt = 0.6f;
 
 Ways::Walker AsWalker(const CommonRoleBranch& role) {
-    return {role.GetNode().GetPosition(), role.GetPivotPosition(), role.GetMovementBranch()->GetSpeed()};
+    return {role.GetNode().GetPosition(), role.GetPivotPosition(), role.movement->GetSpeed()};
 }
 
 Vec2 PlaceOf(const CommonInteractorLeaf& interactor) { return interactor.GetObject()->GetNode().GetPosition(); }
@@ -48,15 +48,14 @@ int JudgeChest(EChestCategory category, bool isHurt) {
     case EChestCategory::Regen: return -1;
     case EChestCategory::Recover: return isHurt ? 5 : 1;
     case EChestCategory::Stone: return 2;
-    case EChestCategory::Shop:
-        return HeroInventoryLeaf::Get()->GetCraftBag()->GetStone() >= StonesWorthSpending ? 4 : 0;
+    case EChestCategory::Shop: return HeroInventoryLeaf::Get()->craftBagLeaf->GetStone() >= StonesWorthSpending ? 4 : 0;
     default: return 3;
     }
 }
 
 int JudgeGate(const GateLeaf& gate, bool isHurt) {
-    if (!gate.GetDestArena()) return 0;
-    if (gate.GetDestArena()->Is<RestArenaLeaf>()) return isHurt ? 3 : 1;
+    if (!gate.destArenaPointer) return 0;
+    if (gate.destArenaPointer->Is<RestArenaLeaf>()) return isHurt ? 3 : 1;
     return 2;
 }
 
@@ -64,7 +63,7 @@ int JudgeGate(const GateLeaf& gate, bool isHurt) {
 
 bool SimplePlayer::IsRunOver() {
     const DungeonHUDLeaf* hud = DungeonHUDLeaf::Get();
-    return hud && hud->GetCanvas()->GetMissionClearWindow()->GetNode().IsActive();
+    return hud && hud->GetCanvas()->missionClearWindow->GetNode().IsActive();
 }
 
 bool SimplePlayer::AcceptLesson() {
@@ -87,7 +86,7 @@ void SimplePlayer::PlayFrame(float seconds) {
 }
 
 void SimplePlayer::Decide(HeroBranch& hero) {
-    DropItemWindow& offer = *DungeonHUDLeaf::Get()->GetCanvas()->GetDropItemWindow();
+    DropItemWindow& offer = *DungeonHUDLeaf::Get()->GetCanvas()->dropItemWindow;
     if (offer.GetNode().IsActive()) return Choose(offer);
     if (sinceLook >= skill.reaction) dangers.Look(std::exchange(sinceLook, 0.0f));
 
@@ -106,7 +105,7 @@ void SimplePlayer::Fight(HeroBranch& hero) {
     const Vec2 place = hero.GetPivotPosition();
     const Vec2 direction = Ways::SteerInFight(AsWalker(hero), dangers);
     Driver::MoveStick(direction);
-    const Vec2 velocity = direction * hero.GetMovementBranch()->GetSpeed();
+    const Vec2 velocity = direction * hero.movement->GetSpeed();
     const bool seesHitComing = direction != Vec2(0) && dangers.Judge(place, velocity) > 1;
     if (seesHitComing && std::bernoulli_distribution(skill.dashShare)(random)) Driver::Hold("Fire2");
 }
@@ -149,7 +148,7 @@ void SimplePlayer::Choose(DropItemWindow& offer) {
     auto worth = [this](const DropItemSlot* slot) {
         const FCardData* card =
             slot->GetItemChunk() && slot->CanBePicked() ? slot->GetItemChunk()->GetCardData() : nullptr;
-        return card ? static_cast<int>(card->GetBaseQuality()) : -1;
+        return card ? static_cast<int>(card->baseQualityValue) : -1;
     };
     const std::vector<DropItemSlot*> slots = offer.GetNode().GetAllBelow<DropItemSlot>(false);
     const DropItemSlot* best = slots.empty() ? nullptr : *std::ranges::max_element(slots, {}, worth);

@@ -27,7 +27,6 @@ public:
     void Refresh() override;
 
     /// The change that a state listener has last passed on.
-    PercentInt GetValue() const { return changeValue; }
     void SetValue(PercentInt value);
     void ReceiveState(CharacterStateChange change) { Refresh(); }
 

@@ -101,7 +101,6 @@ public:
     int GetValue() const override { return WithBonus(ChargeSpell::GetValue()); }
     std::string GetAttribute(DescriptionStream* stream, std::string_view name, int index, ItemQuality quality) override;
     int GetShieldMax() const { return WithBonus(_shieldMax); }
-    void SetShieldMax(int value) { _shieldMax = value; }
 
 private:
     int _shieldMax = 0; ///< With 0 it leaves the maximum alone.
@@ -119,6 +118,7 @@ public:
 /// or else all.
 class SkillChargeSpell : public ChargeSpell {
     ZORVAN_CLASS(SkillChargeSpell, ChargeSpell)
+
 protected:
     /// Returns the magics of the skills that it picks. Their kind has the slots from first to last.
     std::vector<Ptr<Magic>> Select(std::vector<Ptr<Skill>> skills, SkillGroupId first, SkillGroupId last);

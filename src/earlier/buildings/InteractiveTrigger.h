@@ -18,7 +18,6 @@ public:
     void OnTriggerEnter(Collider& other) override;
     void OnTriggerExit(Collider& other) override;
 
-    bool IsActive() const { return triggerActive; }
     /// Also hands the action to the hero or takes it away, wherever the hero stands.
     void SetActive(bool value);
     void SetControllerInteractive(CharacterPlayerController& controller, bool value);

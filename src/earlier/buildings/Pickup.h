@@ -44,7 +44,6 @@ public:
 
     void Generate() { action.Invoke(this); }
     void Regenerate();
-    void SetItems(std::vector<Ptr<Item>> value) { items = std::move(value); }
     void RemoveAt(int index);
     /// Destroys the items that were not taken.
     void ClearItems();

@@ -55,7 +55,7 @@ AnimationEffect& AnimationInstanceEffectPlayer::Spawn(AnimationEffectSource& sou
     if (source.animation) instance.SetAnimation(source.animation);
     if (source.speed > 0.01f) instance.SetSpeed(source.speed);
     instance.SetDuration(source.duration);
-    instance.SetAutoDestroy(source.autoDestroy);
+    instance._autoDestroy = source.autoDestroy;
     instance.GetNode().SetLocalScale(Vec3(source.scale, 1));
     instance.localAnimationStart = {source.onAnimationStart, *this};
     instance.localAnimationAct = {source.onAnimationAct, *this};

@@ -44,7 +44,6 @@ public:
 
     /// Picks one of the sets at random and builds its skills.
     void Init(Monster& monster, int newId);
-    int GetPower() const { return _power; }
     /// Also builds the skills of that power. Those of earlier builds stay on the monster, unused.
     void SetPower(int value);
     /// Returns the chosen set's skills of a power, or null when it has none.

@@ -105,7 +105,7 @@ void BattleCinema::PlaySelectItemGuide() {
 void BattleCinema::OpenPickup() {
     if (!selectItemMaskPanel) return;
     // An offer that was cancelled begins the lesson anew.
-    selectItemMaskPanel->SetAcceptAction({this, &BattleCinema::SelectItem});
+    selectItemMaskPanel->_acceptAction = {this, &BattleCinema::SelectItem};
     selectItemMaskPanel->Clear();
     selectItemMaskPanel->PlayNext();
 }

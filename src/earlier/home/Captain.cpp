@@ -48,7 +48,7 @@ Routine Captain::TickRecoverWisdom() {
         co_await RealSeconds(wisdomRecoverSpan);
         if (PlayerInventory* inventory = PlayerInventory::GetMain()) inventory->AddWisdom(1);
         if (const HomeGameMode* home = HomeGameMode::GetMain(); home && home->canvas)
-            home->canvas->homeWindow->GetRoleState()->Refresh();
+            home->canvas->homeWindow->_roleState->Refresh();
     }
 }
 

@@ -160,7 +160,7 @@ void ItemGenerator::GeneratePickupItems(const Nodes& nodes, Pickup& pickup, bool
             source ? SpawnOffer(*source, costStone ? CollectionExtention::Get(_stoneCosters, slot) : nullptr) : nullptr;
         items.emplace_back(item ? item : itemFinalSourceWarpperList.at(slot).Get());
     }
-    pickup.SetItems(items);
+    pickup.items = items;
     if (_selectionWindow && pickup.regenerate)
         _selectionWindow->Show(items, &pickup);
     else if (_selectionWindow)

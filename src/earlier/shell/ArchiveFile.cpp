@@ -53,7 +53,7 @@ bool ArchiveSystem::SeedAccount(const Account& account) {
     return true;
 }
 
-ArchiveFile::ArchiveFile() : file(New<ArchiveJsonFileLeaf>()) { file->SetArchive(this); }
+ArchiveFile::ArchiveFile() : file(New<ArchiveJsonFileLeaf>()) { file->archive = this; }
 
 void ArchiveFile::Write() { archiveVersionId = Game_Deprecate::versionId; }
 

@@ -11,7 +11,6 @@ class MusicPlayer;
 class EarlierHeroCameraMovement : public HeroCameraMovement {
     ZORVAN_CLASS(EarlierHeroCameraMovement, HeroCameraMovement)
 public:
-    Hero* GetHero() const { return _hero; }
     void SetHero(Hero* value);
     MusicPlayer* GetMusicPlayer() const;
 

@@ -31,8 +31,8 @@ void EarlierSuiteFilter::Init() {
         }
         return items;
     });
-    GetAffixPage(0)->SetOrderMode(AffixSuiteFilterItemPage::OrderMode::Level);
-    GetAffixPage(1)->SetOrderMode(AffixSuiteFilterItemPage::OrderMode::Quality);
+    GetAffixPage(0)->orderMode = AffixSuiteFilterItemPage::OrderMode::Level;
+    GetAffixPage(1)->orderMode = AffixSuiteFilterItemPage::OrderMode::Quality;
 }
 
 EarlierSuiteFilter* EarlierSuiteFilter::Clone(Object& owner) const {
@@ -59,25 +59,25 @@ void EarlierSuiteFilter::BuildGroupOrder() {
 Ref<WareGroupOrder> EarlierSuiteFilter::NewGroupOrder(const AffixSuiteFilterItemPage& page) {
     using Mode = AffixSuiteFilterItemPage::OrderMode;
     Ref<WareGroupOrder> order;
-    if (page.GetOrderMode() == Mode::Potential) {
+    if (page.orderMode == Mode::Potential) {
         order = MakeRef<WarePotentialGroupOrder>();
-    } else if (page.GetOrderMode() == Mode::Quality) {
+    } else if (page.orderMode == Mode::Quality) {
         order = MakeRef<WareQualityGroupOrder>();
-    } else if (page.GetOrderMode() == Mode::Level) {
+    } else if (page.orderMode == Mode::Level) {
         order = MakeRef<WareLevelGroupOrder>();
-    } else if (const auto* selected = Cast<EarlierAffixSuiteFilterItem>(page.GetSelectedItem())) {
+    } else if (const auto* selected = Cast<EarlierAffixSuiteFilterItem>(page.selectedItem)) {
         const auto byAffix = MakeRef<WareAffixGroupOrder>();
         byAffix->key = selected->affix->key;
         order = byAffix;
     } else {
         return MakeRef<WareGroupOrder>();
     }
-    order->invert = page.IsDownOrder();
+    order->invert = page.downOrder;
     return order;
 }
 
 SuiteSource* EarlierSuiteFilter::GetSuiteSourceFilter() const {
-    const auto* selected = Cast<EarlierSourceSuiteFilterItem>(GetSourcePage()->GetSelectedItem());
+    const auto* selected = Cast<EarlierSourceSuiteFilterItem>(GetSourcePage()->selectedItem);
     return selected ? selected->source.Get() : nullptr;
 }
 

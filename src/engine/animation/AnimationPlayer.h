@@ -19,7 +19,6 @@ public:
     ~AnimationPlayer() override;
 
     /// Physics is game time, as Normal is; Unscaled goes on while the game is paused.
-    AnimationUpdateMode GetUpdateMode() const { return updateMode; }
     void SetUpdateMode(AnimationUpdateMode value) { updateMode = value; }
 
     void OnEnable() override;

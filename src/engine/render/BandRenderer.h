@@ -9,13 +9,9 @@ namespace Zorvan {
 class BandRenderer : public Renderer {
     ZORVAN_CLASS(BandRenderer, Renderer)
 public:
-    float GetStartWidth() const { return startWidth; }
     void SetStartWidth(float value) { startWidth = value; }
-    float GetEndWidth() const { return endWidth; }
     void SetEndWidth(float value) { endWidth = value; }
-    Color GetStartColor() const { return startColor; }
     void SetStartColor(const Color& value) { startColor = value; }
-    Color GetEndColor() const { return endColor; }
     void SetEndColor(const Color& value) { endColor = value; }
 
 protected:

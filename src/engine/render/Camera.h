@@ -30,7 +30,6 @@ public:
     /// camera keeps that shape, with bars above and below.
     Rect GetViewport() const;
     void SetViewport(const Rect& value) { viewport = value; }
-    bool IsLetterboxed() const { return isLetterboxed; }
     void SetLetterboxed(bool value) { isLetterboxed = value; }
     /// The screen on which it draws; there is only 0.
     int GetTargetDisplay() const { return targetDisplay; }

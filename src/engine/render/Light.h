@@ -26,7 +26,6 @@ public:
     void SetRadius(float value) { radius = value; }
     /// How bright the air around it shines, which is seen even where nothing is lit.
     float GetGlow() const { return glow; }
-    void SetGlow(float value) { glow = value; }
 
     void OnEnable() override;
     void OnDisable() override;

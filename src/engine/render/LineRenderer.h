@@ -20,8 +20,6 @@ public:
     void SetPoints(std::span<const Vec3> value) { points.assign(value.begin(), value.end()); }
 
     /// Whether the points are places of the world, or as the node sees them.
-    bool IsInWorld() const { return isInWorld; }
-    void SetInWorld(bool value) { isInWorld = value; }
 
     void Paint(Painter& painter) override;
     Rect GetBounds() const override;

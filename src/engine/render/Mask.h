@@ -12,7 +12,6 @@ class Mask final : public Component {
 public:
     /// None is a plain rectangle.
     Sprite* GetSprite() const { return sprite; }
-    void SetSprite(Sprite* value) { sprite = value; }
     /// In units of the scene; zero is the sprite's own size.
     Vec2 GetSize() const;
     void SetSize(Vec2 value) { size = value; }

@@ -82,7 +82,6 @@ public:
     void SetBlending(Blending value) { blending = value; }
     /// Whether lights of the scene fall on it.
     bool IsLit() const { return isLit; }
-    void SetLit(bool value) { isLit = value; }
 
     /// Values that all shaders share, such as "_UnscaledTime".
     static void SetGlobalFloat(ShaderId id, float value);

@@ -16,15 +16,12 @@ public:
         static void Describe(RecordBuilder<Source>& record);
     };
 
-    bool IsActive() const { return isActive; }
     void SetActive(bool value) { isActive = value; }
     int GetSourceCount() const { return static_cast<int>(sources.size()); }
     /// Replaces a source; the number after the last one adds it.
     void SetSource(int index, Source source);
     /// There may be no such source.
     void RemoveSource(int index);
-    Vec3 GetOffset() const { return offset; }
-    void SetOffset(Vec3 value) { offset = value; }
 
     void OnLateFrame() override;
 

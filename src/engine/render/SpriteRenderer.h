@@ -32,7 +32,6 @@ public:
     /// In units of the scene; zero is the sprite's own size.
     Vec2 GetSize() const;
     void SetSize(Vec2 value) { size = value; }
-    SpriteFill GetFill() const { return fill; }
     void SetFill(SpriteFill value) { fill = value; }
 
     void Paint(Painter& painter) override;

@@ -17,7 +17,6 @@ public:
     float GetTime() const { return time; }
     void SetTime(float value) { time = value; }
     /// While off, the trail that is there fades and nothing follows.
-    bool IsEmitting() const { return isEmitting; }
     void SetEmitting(bool value) { isEmitting = value; }
 
     int GetPointCount() const { return static_cast<int>(points.size()); }

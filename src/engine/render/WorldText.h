@@ -17,13 +17,10 @@ public:
     void SetText(std::string value) { text = std::move(value); }
     Color GetColor() const { return color; }
     void SetColor(const Color& value) { color = value; }
-    Color GetOutlineColor() const { return outlineColor; }
     void SetOutlineColor(const Color& value) { outlineColor = value; }
     /// The height of the letters in units of the scene.
     float GetSize() const { return size; }
     void SetSize(float value) { size = value; }
-    Font* GetFont() const { return font; }
-    void SetFont(Font* value) { font = value; }
 
     void Paint(Painter& painter) override;
     Rect GetBounds() const override;

@@ -27,19 +27,14 @@ public:
     Alignment GetAlignment() const { return alignment; }
     void SetAlignment(Alignment value);
     /// The distance between lines as a share of the usual one.
-    float GetLineSpacing() const { return lineSpacing; }
     void SetLineSpacing(float value);
     /// Room that is added between letters.
-    float GetLetterSpacing() const { return letterSpacing; }
     void SetLetterSpacing(float value);
     /// Whether lines that are wider than the rectangle are broken.
-    bool IsWrapping() const { return isWrapping; }
     void SetWrapping(bool value);
     /// The width of the dark line around the letters.
-    float GetOutline() const { return outline; }
     void SetOutline(float value);
     /// Room between the edges of the rectangle and the text, as a button or a tag wants it.
-    const Padding& GetMargin() const { return margin; }
     void SetMargin(const Padding& value);
     /// Whether tags in the text are followed or shown as they are written.
     bool ReadsTags() const { return readsTags; }

@@ -17,7 +17,6 @@ public:
     void Click();
 
     /// The back key presses such a button: it closes or cancels something.
-    bool IsBack() const { return isBack; }
     void SetBack(bool value) { isBack = value; }
     /// The back button that lies in front and that a finger could press now; none when there is no such one.
     static Button* FindBack();

@@ -11,11 +11,8 @@ public:
     ContentFitter();
 
     bool FitsWidth() const { return fitsWidth; }
-    void SetFitsWidth(bool value) { fitsWidth = value; }
     bool FitsHeight() const { return fitsHeight; }
-    void SetFitsHeight(bool value) { fitsHeight = value; }
     /// Room that is left around the content.
-    const Padding& GetPadding() const { return padding; }
     void SetPadding(const Padding& value) { padding = value; }
 
     /// The size that it gives to its rectangle, when that has this one.

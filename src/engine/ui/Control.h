@@ -27,7 +27,6 @@ public:
     static std::vector<Control*> FindReachable(bool (*isWanted)(const Control&));
 
     /// What shows the state; all graphics of the node when none is set.
-    Graphic* GetFace() const { return face; }
     void SetFace(Graphic* value);
 
     void OnPointerPress(const PointerEvent&) override { isPressed = true; }

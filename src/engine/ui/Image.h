@@ -29,13 +29,9 @@ public:
     void SetTrims(bool value) { trims = value; }
 
     FillMethod GetFillMethod() const { return fillMethod; }
-    void SetFillMethod(FillMethod value) { fillMethod = value; }
     /// From 0, nothing, to 1, the whole picture.
-    float GetFillAmount() const { return fillAmount; }
     void SetFillAmount(float value) { fillAmount = value; }
     /// Filling begins at the left or at the bottom, or goes clockwise from above; reversed it is the other way round.
-    bool IsFillReversed() const { return isFillReversed; }
-    void SetFillReversed(bool value) { isFillReversed = value; }
 
     /// Makes the rectangle as large as the picture.
     void SetNativeSize();

@@ -32,13 +32,11 @@ public:
     bool IsReadOnly() const { return isReadOnly; }
     void SetReadOnly(bool value) { isReadOnly = value; }
     /// In UTF-16 units; 0 for no limit.
-    int GetCharacterLimit() const { return characterLimit; }
     void SetCharacterLimit(int value) { characterLimit = value; }
 
     /// Shows the text; and what is seen while there is none.
     AnyLabel* GetLabel() const;
     void SetLabel(AnyLabel* value);
-    Graphic* GetPlaceholder() const { return placeholder; }
     void SetPlaceholder(Graphic* value);
 
     /// Takes the keyboard.

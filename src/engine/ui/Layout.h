@@ -75,12 +75,10 @@ class LayoutItem final : public Component {
 public:
     /// Below 0: whatever it would be otherwise.
     Vec2 GetPreferredSize() const { return preferredSize; }
-    void SetPreferredSize(Vec2 value) { preferredSize = value; }
     /// Its part of the room that is left over in a row; 0 takes none.
     float GetFlexibility() const { return flexibility; }
     void SetFlexibility(float value) { flexibility = value; }
     bool IsIgnored() const { return isIgnored; }
-    void SetIgnored(bool value) { isIgnored = value; }
 
 private:
     Vec2 preferredSize = Vec2(-1);

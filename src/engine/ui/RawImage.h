@@ -11,8 +11,6 @@ public:
     Texture* GetTexture() const;
     void SetTexture(Texture* value);
     /// The part that is shown, from (0, 0) to (1, 1); more than that repeats the picture.
-    const Rect& GetPart() const { return part; }
-    void SetPart(const Rect& value) { part = value; }
 
     void Paint(Painter& painter, float alpha) override;
 

@@ -9,16 +9,12 @@ class RowLayout final : public Layout {
     ZORVAN_CLASS(RowLayout, Layout)
 public:
     /// Horizontal for a row from the left, vertical for a column from the top.
-    Axis GetAxis() const { return axis; }
     void SetAxis(Axis value) { axis = value; }
-    float GetSpacing() const { return spacing; }
     void SetSpacing(float value) { spacing = value; }
     /// Children get the size of what they hold, such as a text, instead of their own.
     bool FitsChildren() const { return fitsChildren; }
-    void SetFitsChildren(bool value) { fitsChildren = value; }
     /// Children take all the room across: the width in a column, the height in a row.
     bool StretchesAcross() const { return stretchesAcross; }
-    void SetStretchesAcross(bool value) { stretchesAcross = value; }
 
     Vec2 Measure(float width) override;
 

@@ -24,7 +24,6 @@ public:
     void SetContent(UiRect* value) { content = value; }
     /// The window; the rectangle of this node when none was set.
     UiRect& GetViewport() const { return viewport ? *viewport : *Get<UiRect>(); }
-    void SetViewport(UiRect* value) { viewport = value; }
 
     /// Which part is seen: x from 0 at the left to 1 at the right, y from 0 at the bottom to 1 at the top.
     Vec2 GetScrollPosition() const;
@@ -37,14 +36,9 @@ public:
     void SetHorizontal(bool value) { isHorizontal = value; }
     bool IsVertical() const { return isVertical; }
     void SetVertical(bool value) { isVertical = value; }
-    ScrollMovement GetMovement() const { return movement; }
     void SetMovement(ScrollMovement value) { movement = value; }
     /// In this many seconds the way back shrinks to about a third.
-    float GetElasticity() const { return elasticity; }
-    void SetElasticity(float value) { elasticity = value; }
     /// Whether it rolls on when the finger lets go.
-    bool HasInertia() const { return hasInertia; }
-    void SetInertia(bool value) { hasInertia = value; }
 
     void OnDragReady(const PointerEvent& event) override;
     void OnDragBegin(const PointerEvent& event) override;

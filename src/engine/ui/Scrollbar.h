@@ -20,7 +20,6 @@ public:
     Direction GetDirection() const { return direction; }
     void SetDirection(Direction newValue);
     /// What a finger takes hold of; it moves inside its parent.
-    UiRect* GetHandle() const { return handle; }
     void SetHandle(UiRect* newValue);
 
     void OnPointerPress(const PointerEvent& event) override;

@@ -31,20 +31,14 @@ public:
     float GetShare() const;
     void SetShare(float share) { SetValue(Lerp(minValue, maxValue, share)); }
 
-    float GetMinValue() const { return minValue; }
     void SetMinValue(float newValue);
-    float GetMaxValue() const { return maxValue; }
     void SetMaxValue(float newValue);
-    bool HasWholeNumbers() const { return hasWholeNumbers; }
     void SetWholeNumbers(bool newValue);
-    Direction GetDirection() const { return direction; }
     void SetDirection(Direction newValue);
 
     /// The bar that grows with the value, and the knob that travels with it, each inside its parent. An image that has
     /// a fill method is filled instead of stretched.
-    UiRect* GetFill() const { return fill; }
     void SetFill(UiRect* newValue);
-    UiRect* GetHandle() const { return handle; }
     void SetHandle(UiRect* newValue);
 
     void OnPointerPress(const PointerEvent& event) override;

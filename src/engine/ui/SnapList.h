@@ -16,8 +16,6 @@ public:
     /// Another item is nearest to the middle now; and: the list rests on an item.
     Event<int> onClosestChanged, onSettled;
 
-    /// The item nearest to the middle, or -1.
-    int GetClosest() const { return closest; }
     /// Rests on an item at once, and tells both like any other move.
     void JumpTo(int index);
 

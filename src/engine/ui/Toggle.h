@@ -24,7 +24,6 @@ public:
     ToggleGroup* GetGroup() const;
     void SetGroup(ToggleGroup* value);
     /// Shown while the toggle is on.
-    Graphic* GetMark() const { return mark; }
     void SetMark(Graphic* value);
 
     void OnPointerClick(const PointerEvent&) override;

@@ -14,7 +14,6 @@ public:
     Behaviour* next = nullptr;
     Behaviour* previous = nullptr;
 
-    State GetState() const { return state; }
     bool IsAvailable() const { return state == State::running || state == State::paused; }
 
     virtual void Execute(ActorComponent& component);

@@ -22,7 +22,6 @@ public:
     float GetDuration() const { return executeDuration; }
     void SetDuration(float value) { executeDuration = value; }
     /// Seconds for which it may wait for its turn. Up to 0.01 means: not at all.
-    float GetExpire() const { return expireDuration; }
     void SetExpire(float value) { expireDuration = value; }
 
     virtual ControlStateQueue* GetQueue() const { return stateQueue; }

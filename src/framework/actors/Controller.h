@@ -13,7 +13,6 @@ public:
     virtual void OnPossess() {}
 
     Pawn* GetPawn() const { return pawn; }
-    void SetPawn(Pawn* value) { pawn = value; }
 
 private:
     Ptr<Pawn> pawn;

@@ -18,9 +18,7 @@ public:
     virtual void PossessController(Controller& newController);
 
     Controller* GetController() const { return controller; }
-    void SetController(Controller* value) { controller = value; }
     Movement* GetMovement() const { return movement; }
-    void SetMovement(Movement* value) { movement = value; }
 
 private:
     Ptr<Controller> controller;

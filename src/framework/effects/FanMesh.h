@@ -18,7 +18,6 @@ public:
     void OnCreate() override;
     void OnStart() override;
 
-    Color GetColor() const { return color; }
     void SetColor(const Color& value);
     /// The outer radius; the ring keeps its width.
     float GetCircleRadius() const { return radius; }

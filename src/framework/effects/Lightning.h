@@ -34,7 +34,6 @@ public:
     float GetWidth() const override { return lightningWidth; }
 
     /// Whether it gets new shapes; without, it is straight.
-    bool IsTrembleAnimation() const { return trembleAnimation; }
     void SetTrembleAnimation(bool value);
     /// Gives it a new shape.
     void TrembleAnimation();

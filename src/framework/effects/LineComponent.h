@@ -33,7 +33,6 @@ public:
     Vec3 GetStartPosition() override;
     Vec3 GetTargetPosition() override;
 
-    Node* GetStart() const { return start; }
     void SetStart(Node* value);
     Node* GetTarget() const { return target; }
     void SetTarget(Node* value);

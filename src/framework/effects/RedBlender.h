@@ -22,9 +22,7 @@ public:
     void OnCreate() override;
     void OnFrame() override { RefreshTexture(); }
 
-    Sprite* GetSprite() const { return destSprite; }
     /// Shown from the next frame on. Without a sprite the last picture stays.
-    void SetSprite(Sprite* value) { destSprite = value; }
     void RefreshTexture();
 
 private:

@@ -28,10 +28,7 @@ public:
     void OnPhysicsStep() override;
 
     float GetMoveSpeed() const { return 1; }
-    Vec2 GetInputAxis() const { return inputAxis; }
     void SetInputAxis(Vec2 value) { inputAxis = value; }
-    AerospaceMovement2D* GetMovement() const { return movement; }
-    void SetMovement(AerospaceMovement2D* value) { movement = value; }
 
 private:
     Vec2 inputAxis = Vec2(0);

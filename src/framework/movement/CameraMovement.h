@@ -45,8 +45,6 @@ public:
 
     /// Ties the camera to a node; none sets it free.
     void Constraint(Node* transform);
-    PositionConstraint* GetPositionConstraint() const { return positionConstraint; }
-    void SetPositionConstraint(PositionConstraint* value) { positionConstraint = value; }
     int GetTargetDisplay() const;
 
 private:

@@ -13,7 +13,6 @@ public:
     /// Units a second, now; and at first, as authored.
     virtual float GetSpeed() const { return localSpeed; }
     virtual void SetSpeed(float value) { localSpeed = value; }
-    float GetInitSpeed() const { return initSpeed; }
     void SetInitSpeed(float value) { initSpeed = value; }
     void ResetSpeed() { SetSpeed(initSpeed); }
 

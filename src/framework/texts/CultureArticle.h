@@ -13,7 +13,6 @@ class CultureArticle : public Asset {
     ZORVAN_CLASS(CultureArticle, Asset)
 public:
     const CultureText& GetArticleText() const { return articleText; }
-    void SetArticleText(CultureText value) { articleText = std::move(value); }
 
     /// Takes the id from the file's name and the text from the file. False, and nothing changes, when it cannot be read
     /// or is not named like that.

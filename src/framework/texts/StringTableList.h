@@ -29,7 +29,6 @@ public:
     void AddArticle(CultureArticle& article) { cultureArticles.push_back(&article); }
     void Clear();
 
-    const std::vector<Ptr<StringTable>>& GetStringTables() const { return stringTables; }
     ItemKeywordTable* GetItemKeywordTable() const { return itemKeywordTable; }
     auto begin() const { return stringTables.begin(); }
     auto end() const { return stringTables.end(); }

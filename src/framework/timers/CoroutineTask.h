@@ -18,7 +18,6 @@ public:
 
     bool IsRunning() const { return static_cast<bool>(handle); }
     const RoutineHandle& GetHandle() const { return handle; }
-    void SetHandle(RoutineHandle value) { handle = std::move(value); }
 
     /// Runs the routine; the task counts as running until Stop.
     void StartTask(Routine routine);

@@ -45,11 +45,6 @@ public:
     Color GetColor();
     void SetColor(const Color& value);
 
-    Label* GetLabelWidget() const { return textLabel; }
-    void SetLabelWidget(Label* value) { textLabel = value; }
-    RichLabel* GetLabelProWidget() const { return textProLabel; }
-    void SetLabelProWidget(RichLabel* value) { textProLabel = value; }
-
 private:
     CultureText cultureText;
     Ptr<Label> textLabel;

@@ -18,8 +18,6 @@ public:
     void OnDragEnd(const PointerEvent& event) override { onDragEnd.Invoke(); }
 
     /// Tells where on the screen.
-    VirtualJoystickEvent& GetOnClick() { return onClick; }
-    Event<>& GetOnDragBegin() { return onDragBegin; }
     /// Tells the direction, with length 1, and not how far the knob is out.
     VirtualJoystickEvent& GetOnDrag() { return onDrag; }
     Event<>& GetOnDragEnd() { return onDragEnd; }

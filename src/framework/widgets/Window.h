@@ -18,7 +18,6 @@ public:
     virtual void Close();
 
     Button* GetCloseButton() const { return closeButton; }
-    void SetCloseButton(Button* value) { closeButton = value; }
 
 private:
     Ptr<Button> closeButton;

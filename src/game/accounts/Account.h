@@ -70,7 +70,6 @@ public:
     void DeleteAccount(const std::string& name);
     /// After the table was read: no number that is in use may be given out again.
     void PostLoad();
-    std::int64_t GetTotalUserCount() const { return _totalUserCount; }
 
     static void Describe(RecordBuilder<AccountDataTable>& record);
 

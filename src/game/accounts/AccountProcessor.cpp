@@ -83,7 +83,7 @@ bool AccountProcessorLeaf::IsFirstBattlePlayer() {
 }
 
 bool AccountProcessorLeaf::ShouldEnterDungeon() {
-    return IsFirstBattlePlayer() || CultivateStateLeaf::Get()->GetDungeonLevelState()->dungeonPlaying;
+    return IsFirstBattlePlayer() || CultivateStateLeaf::Get()->dungeonLevelStateLeaf->dungeonPlaying;
 }
 
 AccountEntrance* AccountProcessorLeaf::GetAccountEntrance() const { return GameSystem::Get()->GetAccountEntrance(); }

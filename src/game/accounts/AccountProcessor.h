@@ -31,7 +31,6 @@ public:
 
     /// Needs a scene with a director of cultivated items. Without a current account the built-in one plays.
     void LoadPlayer();
-    bool IsLoaded() const { return loadedFlag; }
     /// The current account once its player is loaded. Only then may its files be written: before, the records in memory
     /// are blank or somebody else's.
     const Account* GetPlaying() const { return loadedFlag ? GetCurrent() : nullptr; }

@@ -11,7 +11,7 @@ namespace Zorvan::Game {
 void AmmoBodyBehaviorLeaf::Construct() {
     ModelBehavior::Construct();
     bodyContext->SetObject(GetObject());
-    if (Node* root = slotsData.GetAmmoRoot()) rootAnimationNotifyComponent = root->Get<AnimationNotify>();
+    if (Node* root = slotsData._ammoRoot) rootAnimationNotifyComponent = root->Get<AnimationNotify>();
     if (rootAnimationNotifyComponent) {
         ConstructLeaf(rootAnimationNotifyComponent->GetExecutor());
         rootAnimatorComponent = rootAnimationNotifyComponent->Get<Animator>();
@@ -24,12 +24,12 @@ void AmmoBodyBehaviorLeaf::ConstructModel(Node& body) {
     modelLeaf->SetBodyBehavior(this);
     modelLeaf->SetPrimitive(FFlipbookModelPrimitiveScriptLibrary::GetBodyComponent<Renderer>(&body));
     modelLeaf->SetAnimationPlayer(rootAnimatorComponent);
-    modelLeaf->SetFlipbookArgument(argumentData);
+    modelLeaf->flipbookArgumentData = argumentData;
     modelLeaf->Construct();
 
     auto* rootNotify = Cast<FlipbookAmmoAnimationNotify>(rootAnimationNotifyComponent);
     auto* bodyNotify = Cast<FlipbookAmmoAnimationNotify>(GetAnimationNotify());
-    if (rootNotify && bodyNotify) rootNotify->SetCollider(bodyNotify->GetCollider());
+    if (rootNotify && bodyNotify) rootNotify->colliderComponent = bodyNotify->colliderComponent;
 }
 
 void AmmoBodyBehaviorLeaf::Init(FProbe* probe) {
@@ -101,10 +101,10 @@ void AmmoTimerBehaviorLeaf::Init(FProbe* probe) {
 
 void AmmoTimerBehaviorLeaf::Build(FProbe* probe) {
     thisAmmo->SetDuration(tickerPropertyPtr->GetDuration(probe));
-    PeriodTickerSourceBranch* source = tickerPropertyPtr->GetTickerData()->GetSource();
+    PeriodTickerSourceBranch* source = tickerPropertyPtr->tickerData->GetSource();
     periodTickerLeaf = source ? GetTickerOf(*source, probe) : nullptr;
     if (!periodTickerLeaf) return;
-    periodTickerLeaf->SetProperty(tickerPropertyPtr);
+    periodTickerLeaf->propertyPtr = tickerPropertyPtr;
     periodTickerLeaf->Init(probe);
     thisAmmo->SetAffector(periodTickerLeaf);
 }

@@ -31,8 +31,7 @@ public:
     void End();
 
     AmmoLeaf* GetAmmoRoot() const { return thisAmmoRoot; }
-    const FCommonAmmoSlotProperty& GetSlots() const { return slotsData; }
-    void SetSlots(const FCommonAmmoSlotProperty& value) { slotsData = value; }
+    FCommonAmmoSlotProperty slotsData;
     /// None for an ammo without a body node.
     FlipbookAmmoModelLeaf* GetModel() const { return modelLeaf; }
     AnimationNotify* GetRootAnimationNotify() const { return rootAnimationNotifyComponent; }
@@ -42,25 +41,21 @@ public:
     void SetArgument(FFlipbookAmmoArgumentDefine* value) { argumentData = value; }
     bool IsRuinOnClear() const;
     /// An effect that plays with the ammo; its stop clears the body, and ends an ammo that has finished.
-    AffectorBranch* GetAffector() const { return affectorBranch; }
     void SetAffector(AffectorBranch* value);
-    FProbeContext* GetContext() const { return bodyContext; }
 
     /// Each life begins without one.
-    HostileCollectorLeaf* GetHostileCollector() const { return hostileCollectorPtr; }
-    void SetHostileCollector(HostileCollectorLeaf* value) { hostileCollectorPtr = value; }
+    HostileCollectorLeaf* hostileCollectorPtr = nullptr;
     /// Gives this life the collector that the body keeps for all its lives: constructed, not yet initialised.
     HostileCollectorLeaf* BuildHostileCollector();
 
 private:
     AmmoLeaf* thisAmmoRoot;
-    FCommonAmmoSlotProperty slotsData;
     FlipbookAmmoModelLeaf* modelLeaf = nullptr;
     Ptr<Animator> rootAnimatorComponent;
     Ptr<AnimationNotify> rootAnimationNotifyComponent;
     FFlipbookAmmoArgumentDefine* argumentData = nullptr;
     Ptr<AffectorBranch> affectorBranch;
-    HostileCollectorLeaf *hostileCollectorPtr = nullptr, *keptCollector = nullptr;
+    HostileCollectorLeaf* keptCollector = nullptr;
     Ref<FProbeContext> bodyContext = MakeRef<FProbeContext>();
     bool isCleared = true, isFinishing = false, hasAffectorStopped = false;
 
@@ -80,11 +75,8 @@ public:
     /// Lets a ticker with the numbers of the ticker property drive the ammo.
     void Build(FProbe* probe);
 
-    ParticleLeaf* GetAmmo() const { return thisAmmo; }
-    AmmoTickerPropertyLeaf* GetTickerProperty() const { return tickerPropertyPtr; }
-    void SetTickerProperty(AmmoTickerPropertyLeaf* value) { tickerPropertyPtr = value; }
-    FAffectBuilderDefine* GetAffectBuilder() const { return affectBuilderData; }
-    void SetAffectBuilder(FAffectBuilderDefine* value) { affectBuilderData = value; }
+    Ptr<AmmoTickerPropertyLeaf> tickerPropertyPtr;
+    FAffectBuilderDefine* affectBuilderData = nullptr;
 
 private:
     struct KeptTicker {
@@ -95,8 +87,6 @@ private:
     ParticleLeaf* thisAmmo;
     /// That of this life.
     PeriodTickerLeaf* periodTickerLeaf = nullptr;
-    Ptr<AmmoTickerPropertyLeaf> tickerPropertyPtr;
-    FAffectBuilderDefine* affectBuilderData = nullptr;
     std::vector<KeptTicker> keptTickers;
 
     PeriodTickerLeaf* GetTickerOf(PeriodTickerSourceBranch& source, FProbe* probe);

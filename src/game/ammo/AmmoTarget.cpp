@@ -37,7 +37,7 @@ CommonBuffBranch* FAmmoTargetProbeContext::GetBuff() const { return Cast<CommonB
 
 void FAmmoTargetProbeContext::SetTargetRole(BattleRoleBranch* value) {
     targetRoleBranch = value;
-    if (FDungeonDamage* damage = GetDamage()) damage->SetTargetRole(value);
+    if (FDungeonDamage* damage = GetDamage()) damage->targetRoleBranch = value;
 }
 
 FDungeonDamage* FAmmoTargetProbeContext::GetDamage() const { return damageLeaf; }

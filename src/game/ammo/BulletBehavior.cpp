@@ -29,7 +29,7 @@ BattleRoleBranch* BulletCollisionBehaviorLeaf::GetTargetRole(Collider& collider)
 void BulletCollisionBehaviorLeaf::Enter(Collider& collider) {
     BattleRoleBranch* role = GetTargetRole(collider);
     if (!role) return;
-    const bool isFriendly = bulletBranch->GetLeaf()->GetTeam() == ETeamCategory::Friendly;
+    const bool isFriendly = bulletBranch->GetLeaf()->teamCategory == ETeamCategory::Friendly;
     const bool isFoe = isFriendly ? role->As<EnemyBranch>() != nullptr : role->As<HeroBranch>() != nullptr;
     if (!isFoe || !role->IsAlive()) return;
 

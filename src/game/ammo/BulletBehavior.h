@@ -41,14 +41,8 @@ public:
 
     CommonBulletBranch* GetBulletObject() const;
     CommonBulletLeaf* GetBullet() const;
-    AccumulateExpressLeaf* GetPenetrateCountAttribute() const { return penetrateCountAttributePtr; }
-    void SetPenetrateCountAttribute(AccumulateExpressLeaf* value) { penetrateCountAttributePtr = value; }
-    /// The part of the next enemy that it aims at.
-    RoleSlotAsset* GetRoleSlotAsset() const { return roleSlotAsset; }
-    void SetRoleSlotAsset(RoleSlotAsset* value) { roleSlotAsset = value; }
-
-private:
     Ptr<AccumulateExpressLeaf> penetrateCountAttributePtr;
+    /// The part of the next enemy that it aims at.
     Ptr<RoleSlotAsset> roleSlotAsset;
 };
 

@@ -59,7 +59,7 @@ void FaceFollowMovementLeaf::Init(FProbe* probe) {
 
 void FaceFollowMovementLeaf::Update(float deltaTime, FProbe*) {
     if (!followSlot) return;
-    const float aim = role->GetAim()->GetAimDirection().x;
+    const float aim = role->GetAim()->aimDirectionVector.x;
     const Vec2 target =
         Vec2(followSlot->GetPosition()) + Vec2(aim > 0 ? followOffset.x : -followOffset.x, followOffset.y);
     Node& node = GetObject()->GetNode();
@@ -73,7 +73,7 @@ void FaceFollowMovementLeaf::Update(float deltaTime, FProbe*) {
 
 AmmoMovementLeaf* FaceFollowMovementSourceBranch::CreateMovement(SkillBranch* owner, FProbe*) {
     auto* leaf = NewOwned<FaceFollowMovementLeaf>(owner);
-    leaf->SetMovementData(movement);
+    leaf->movementData = movement;
     owner->ConstructLeaf(leaf);
     return leaf;
 }
@@ -105,8 +105,8 @@ void SurroundBulletMovementLeaf::Start(FProbe* probe) {
     const BarrelLeaf* barrel = barrelPointer;
     pivotTransform = barrel && barrel->GetObject() ? &barrel->GetObject()->GetNode() : nullptr;
     if (!pivotTransform) return;
-    time = barrel->GetMachine() ? barrel->GetMachine()->GetTime() : 0;
-    const ChamberLeaf* chamber = barrel->GetChamber();
+    time = barrel->machinePointer ? barrel->machinePointer->GetTime() : 0;
+    const ChamberLeaf* chamber = barrel->chamberPointer;
     circleCursor = chamber ? chamber->GetBand() : 0;
     circleWidth = chamber ? std::max(chamber->GetWidth(), 1.0f) : 1;
     sliceAngle = 360 / circleWidth;

@@ -19,12 +19,10 @@ public:
     float GetEmitSpeed() const override { return emitSpeedValue; }
     void SetEmitSpeed(float value) override { emitSpeedValue = value; }
     /// As the ammo itself sees it: (1, 0) is ahead.
-    Vec2 GetDirection() const { return directionVector; }
-    void SetDirection(Vec2 value) { directionVector = value; }
+    Vec2 directionVector = Vec2(1, 0);
 
 private:
     float emitSpeedValue = 0;
-    Vec2 directionVector = Vec2(1, 0);
 };
 
 /// How fast a companion keeps up, and with which slot of its role.
@@ -45,14 +43,12 @@ public:
     void Update(float deltaTime, FProbe* probe = nullptr) override;
     float GetSpeed() const override { return speedValue; }
     void SetSpeed(float value) override { speedValue = value; }
-    const FFaceFollowMovementData& GetMovementData() const { return movementData; }
-    void SetMovementData(const FFaceFollowMovementData& value) { movementData = value; }
+    FFaceFollowMovementData movementData;
 
 private:
     Ptr<CommonRoleBranch> role;
     Ptr<Node> followSlot;
     Vec3 followOffset = Vec3(0);
-    FFaceFollowMovementData movementData;
     float speedValue = 0;
 };
 
@@ -61,7 +57,6 @@ class FaceFollowMovementSourceBranch : public AmmoMovementSourceBranch {
     ZORVAN_CLASS(FaceFollowMovementSourceBranch, AmmoMovementSourceBranch)
 public:
     AmmoMovementLeaf* CreateMovement(SkillBranch* owner, FProbe* probe = nullptr) override;
-    const FFaceFollowMovementData& GetMovementData() const { return movement; }
 
 private:
     FFaceFollowMovementData movement;
@@ -99,17 +94,12 @@ public:
     /// Also begins anew.
     void SetEmitSpeed(float value) override;
 
-    Node* GetPivot() const { return pivotTransform; }
-    float GetRadius() const { return radiusValue; }
-    void SetRadius(float value) { radiusValue = value; }
-    bool IsInvertRotation() const { return invertRotationValue; }
-    void SetInvertRotation(bool value) { invertRotationValue = value; }
+    float radiusValue = 0;
+    bool invertRotationValue = false;
     /// Above 0.01 the ring leaves the barrel and travels straight ahead, so many units a second.
-    float GetForwardSpeed() const { return forwardSpeedValue; }
-    void SetForwardSpeed(float value) { forwardSpeedValue = value; }
+    float forwardSpeedValue = 0;
     /// Degrees from the start angle.
     float GetAngleDistance() const { return std::abs(currentAngle - startAngle); }
-    const FSurroundAmmoMovementDefine& GetDefine() const { return defineData; }
     void SetDefine(const FSurroundAmmoMovementDefine& value) { defineData = value; }
 
 private:
@@ -119,8 +109,7 @@ private:
     float time = 0;
     /// Its place in the ring, how many there are, and the degrees between two.
     float circleCursor = 0, circleWidth = 1, sliceAngle = 0;
-    float radiusValue = 0, speedValue = 0, forwardSpeedValue = 0;
-    bool invertRotationValue = false;
+    float speedValue = 0;
     float startAngle = 0, currentAngle = 0;
     FSurroundAmmoMovementDefine defineData;
 
@@ -133,7 +122,6 @@ class SurroundBulletMovementSourceBranch : public AmmoMovementSourceBranch {
     ZORVAN_CLASS(SurroundBulletMovementSourceBranch, AmmoMovementSourceBranch)
 public:
     AmmoMovementLeaf* CreateMovement(SkillBranch* owner, FProbe* probe = nullptr) override;
-    const FSurroundAmmoMovementDefine& GetMovementDefine() const { return movement; }
 
 private:
     FSurroundAmmoMovementDefine movement;

@@ -76,7 +76,6 @@ struct FCommonAmmoSlotProperty {
     /// Its renderer, or that of a child, shows the ammo.
     Ptr<Node> _body;
 
-    Node* GetAmmoRoot() const { return _ammoRoot; }
     Node* GetBody() const { return _body; }
     static void Describe(RecordBuilder<FCommonAmmoSlotProperty>& record);
 };

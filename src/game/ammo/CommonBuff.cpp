@@ -34,12 +34,12 @@ void GrowBuffStackBehavior::Init(FProbe* probe) {
 
 void GrowBuffStackBehavior::Refresh(FProbe* probe) {
     RefreshBuffStackBehavior::Refresh(probe);
-    GetBuff()->SetTime(0);
+    buffLeaf->SetTime(0);
 }
 
 CommonBuffLeaf::CommonBuffLeaf()
     : attackProcedureBehaviorLeaf(New<AttackProcedureBehaviorLeaf>()), ammoFormulaLeaf(New<CommonFormulaLeaf>()) {
-    SetTargetBehavior(New<TargetBehaviorLeaf>());
+    targetBehaviorPointer = New<TargetBehaviorLeaf>();
     std::array<FProcedure*, 6> made;
     for (FProcedure*& hook : made) hook = New<FFlipbookProcedure>();
     SetHooks(made);
@@ -55,7 +55,7 @@ void CommonBuffLeaf::Construct() {
 
 void CommonBuffLeaf::Init(FProbe* probe) {
     timerBehaviorLeaf->Init(probe);
-    SetStackBehavior(nullptr);
+    stackBehaviorPointer = nullptr;
     BuffLeaf::Init(probe);
     bodyBehaviorLeaf->Init(probe);
     attackProcedureBehaviorLeaf->Init(probe);
@@ -69,18 +69,18 @@ void CommonBuffLeaf::Clear(FProbe* probe) {
 }
 
 void CommonBuffLeaf::BuildTimer(AmmoTickerPropertyLeaf* tickerProperty, FProbe* probe) {
-    timerBehaviorLeaf->SetTickerProperty(tickerProperty);
+    timerBehaviorLeaf->tickerPropertyPtr = tickerProperty;
     timerBehaviorLeaf->Build(probe);
 }
 
 void CommonBuffLeaf::BuildStack(CommonBuffBarrelLeaf* barrel, FProbe* probe) {
     if (refreshTypeEnum != EBuffRefreshType::Grow) return;
     if (!keptStack) keptStack = NewOwned<GrowBuffStackBehavior>(this);
-    SetStackBehavior(keptStack);
+    stackBehaviorPointer = keptStack;
     ConstructStack();
     keptStack->Init(probe);
     keptStack->GetStackMaxAttribute()->AddAttribute(barrel->GetStackMaxAttribute(), probe);
-    keptStack->SetDefine(barrel->GetBarrelData()->GetStack());
+    keptStack->SetDefine(barrel->barrelData->stackData);
 }
 
 void CommonBuffLeaf::Spawned(FProbe* probe) {
@@ -140,7 +140,7 @@ void CommonBuffBranch::Edit() {
 void CommonBuffBranch::Construct() {
     BuffBranch::Construct();
     GetOwner()->OnConstruct().Add({this, &CommonBuffBranch::Constructed});
-    commonBuffPointer->GetBodyBehavior()->SetSlots(_slots);
+    commonBuffPointer->GetBodyBehavior()->slotsData = _slots;
     ConstructLeaf(commonBuffPointer);
 }
 

@@ -37,7 +37,6 @@ private:
 struct FBuffCanvasDefine {
     Ptr<Sprite> _icon;
 
-    Sprite* GetIcon() const { return _icon; }
     static void Describe(RecordBuilder<FBuffCanvasDefine>& record);
 };
 
@@ -69,7 +68,6 @@ private:
 struct FBuffBundleData {
     std::vector<Ptr<BuffAmmoChunk>> buffClasses;
 
-    const std::vector<Ptr<BuffAmmoChunk>>& GetBuffClasses() const { return buffClasses; }
     bool Contains(const Chunk* buffClass) const;
     static void Describe(RecordBuilder<FBuffBundleData>& record);
 };
@@ -84,7 +82,6 @@ public:
     void SetStack(int value) override { stackAttributeLeaf->SetValue(static_cast<float>(value)); }
     int GetStackMax() const override { return RoundToInt(stackMaxAttributeLeaf->GetValue()); }
     void SetStackMax(int value) override { stackMaxAttributeLeaf->SetValue(static_cast<float>(value)); }
-    AccumulateExpressLeaf* GetStackAttribute() const { return stackAttributeLeaf; }
     AccumulateExpressLeaf* GetStackMaxAttribute() const { return stackMaxAttributeLeaf; }
 
 private:
@@ -121,11 +118,8 @@ public:
 
     AmmoBodyBehaviorLeaf* GetBodyBehavior() const { return bodyBehaviorLeaf; }
     AttackProcedureBehaviorLeaf* GetAttackProcedureBehavior() const { return attackProcedureBehaviorLeaf; }
-    CommonFormulaLeaf* GetAmmoFormula() const { return ammoFormulaLeaf; }
-    FCommonBuffDefine* GetDefine() const { return defineData; }
     void SetDefine(FCommonBuffDefine* value) { defineData = value; }
-    EBuffRefreshType GetRefreshType() const { return refreshTypeEnum; }
-    void SetRefreshType(EBuffRefreshType value) { refreshTypeEnum = value; }
+    EBuffRefreshType refreshTypeEnum = EBuffRefreshType::None;
     CommonBuffBranch* GetBuffObject() const;
 
 private:
@@ -134,7 +128,6 @@ private:
     AttackProcedureBehaviorLeaf* attackProcedureBehaviorLeaf;
     CommonFormulaLeaf* ammoFormulaLeaf;
     FCommonBuffDefine* defineData = nullptr;
-    EBuffRefreshType refreshTypeEnum = EBuffRefreshType::None;
     GrowBuffStackBehavior* keptStack = nullptr;
 
     void LeaveRole();

@@ -16,8 +16,8 @@ ZORVAN_FIELDS(CommonBulletConcreteBranch, _bodyArgument);
 
 CommonBulletLeaf::CommonBulletLeaf()
     : attackProcedureBehaviorLeaf(New<AttackProcedureBehaviorLeaf>()), ammoFormulaLeaf(New<CommonFormulaLeaf>()) {
-    SetOnEmit(New<FFlipbookProcedure>());
-    SetOnPenetrate(New<FFlipbookProcedure>());
+    emitProcedurePtr = New<FFlipbookProcedure>();
+    penetrateProcedurePtr = New<FFlipbookProcedure>();
 }
 
 void CommonBulletLeaf::Construct() {
@@ -34,7 +34,7 @@ void CommonBulletLeaf::Construct() {
 
 void CommonBulletLeaf::Init(FProbe* probe) {
     timerBehaviorLeaf->Init(probe);
-    SetPenetrateBehavior(nullptr);
+    penetrateBehaviorPtr = nullptr;
     bounceBehaviorPtr = nullptr;
     teamCategory = ETeamCategory::None;
     enterCount = 0;
@@ -55,29 +55,29 @@ void CommonBulletLeaf::Clear(FProbe* probe) {
 }
 
 void CommonBulletLeaf::BuildTimer(AmmoTickerPropertyLeaf* tickerProperty, FProbe* probe) {
-    timerBehaviorLeaf->SetTickerProperty(tickerProperty);
+    timerBehaviorLeaf->tickerPropertyPtr = tickerProperty;
     timerBehaviorLeaf->Build(probe);
 }
 
 void CommonBulletLeaf::BuildPenetrate(const FBulletDefineBase* define, FProbe*) {
     const bool isNew = !keptPenetrate;
     if (isNew) keptPenetrate = NewOwned<BulletPenetrateBehavior>(this);
-    SetPenetrateBehavior(keptPenetrate);
+    penetrateBehaviorPtr = keptPenetrate;
     if (isNew) ConstructPenetrate();
-    SetPenetrateCount(define->GetPenetrate()->RandCount());
-    SetPenetrateStay(define->GetPenetrate()->RandStay());
+    SetPenetrateCount(define->penetrateData->RandCount());
+    SetPenetrateStay(define->penetrateData->RandStay());
 }
 
 void CommonBulletLeaf::BuildBounce(AccumulateExpressLeaf* penetrateCount, RoleSlotAsset* roleSlot) {
     if (!keptBounce) keptBounce = NewLeaf<BulletBounceBehaviorLeaf>();
-    keptBounce->SetPenetrateCountAttribute(penetrateCount);
-    keptBounce->SetRoleSlotAsset(roleSlot);
+    keptBounce->penetrateCountAttributePtr = penetrateCount;
+    keptBounce->roleSlotAsset = roleSlot;
     SetBounceBehavior(keptBounce);
 }
 
 void CommonBulletLeaf::SetBounceBehavior(BulletBounceBehaviorLeaf* value) {
     bounceBehaviorPtr = value;
-    if (value && GetPenetrateBehavior()) SetPenetrateCount(value->GetPenetrateCount());
+    if (value && penetrateBehaviorPtr) SetPenetrateCount(value->GetPenetrateCount());
 }
 
 void CommonBulletLeaf::Spawned(FProbe* probe) {
@@ -133,14 +133,14 @@ void CommonBulletLeaf::Enter(FProbe* probe) {
     if (enterCount == 0) firstEnterProcedureLeaf->Perform(probe);
     ++enterCount;
     const auto* hit = Cast<FAmmoTargetProbeContext>(probe);
-    if (HostileCollectorLeaf* collector = bodyBehaviorLeaf->GetHostileCollector(); collector && hit)
+    if (HostileCollectorLeaf* collector = bodyBehaviorLeaf->hostileCollectorPtr; collector && hit)
         collector->AddHostile(hit->GetTargetRole());
 }
 
 void CommonBulletLeaf::Exit(FProbe* probe) {
     BulletLeaf::Exit(probe);
     const auto* hit = Cast<FAmmoTargetProbeContext>(probe);
-    if (HostileCollectorLeaf* collector = bodyBehaviorLeaf->GetHostileCollector(); collector && hit)
+    if (HostileCollectorLeaf* collector = bodyBehaviorLeaf->hostileCollectorPtr; collector && hit)
         collector->RemoveHostile(hit->GetTargetRole());
 }
 
@@ -176,7 +176,7 @@ CommonBulletBarrelLeaf* CommonBulletLeaf::GetBarrel() const {
 
 void CommonBulletBranch::Construct() {
     BulletBranch::Construct();
-    if (GetLeaf()) GetBody().SetSlots(_slots);
+    if (GetLeaf()) GetBody().slotsData = _slots;
 }
 
 void CommonBulletBranch::OnFrame() {

@@ -57,24 +57,19 @@ public:
     void BuildBounce(AccumulateExpressLeaf* penetrateCount, RoleSlotAsset* roleSlot);
 
     AmmoBodyBehaviorLeaf* GetBodyBehavior() const { return bodyBehaviorLeaf; }
-    AmmoMovementLeaf* GetMovement() const { return movementLeaf; }
-    /// Before it is constructed; without one it flies straight.
-    void SetMovement(AmmoMovementLeaf* value) { movementLeaf = value; }
+    /// To be set before the bullet is constructed; without one the bullet flies straight.
+    AmmoMovementLeaf* movementLeaf = nullptr;
     BulletCollisionBehaviorLeaf* GetCollisionBehavior() const { return collisionBehaviorLeaf; }
     FFlipbookProcedure* OnEnter() const { return enterProcedureLeaf; }
     FFlipbookProcedure* OnFirstEnter() const { return firstEnterProcedureLeaf; }
     FFlipbookProcedure* OnExit() const { return exitProcedureLeaf; }
-    BulletBounceBehaviorLeaf* GetBounceBehavior() const { return bounceBehaviorPtr; }
     /// Its count replaces the one that was drawn, if the bullet penetrates at all.
     void SetBounceBehavior(BulletBounceBehaviorLeaf* value);
     AttackProcedureBehaviorLeaf* GetAttackProcedureBehavior() const { return attackProcedureBehaviorLeaf; }
     CommonFormulaLeaf* GetAmmoFormula() const { return ammoFormulaLeaf; }
     RandAccumulateExpressLeaf* GetDamagePlusAttribute() const { return damagePlusAttributeLeaf; }
-    ETeamCategory GetTeam() const { return teamCategory; }
-    void SetTeam(ETeamCategory value) { teamCategory = value; }
-    int GetEnterCount() const { return enterCount; }
+    ETeamCategory teamCategory = ETeamCategory::None;
     /// Where it was spawned.
-    FTransformProbeContext* GetTransformContext() const { return transformProbeContext; }
     CommonBulletBranch* GetBulletObject() const;
     CommonBulletBarrelLeaf* GetBarrel() const;
     /// The buff whose hit has sent it off, if one has. The barrel's context tells only that of its latest shot.
@@ -83,14 +78,12 @@ public:
 private:
     AmmoBodyBehaviorLeaf* bodyBehaviorLeaf = New<AmmoBodyBehaviorLeaf>(this);
     AmmoTimerBehaviorLeaf* timerBehaviorLeaf = New<AmmoTimerBehaviorLeaf>(this);
-    AmmoMovementLeaf* movementLeaf = nullptr;
     BulletCollisionBehaviorLeaf* collisionBehaviorLeaf = New<BulletCollisionBehaviorLeaf>();
     FFlipbookProcedure* enterProcedureLeaf = NewHook<FFlipbookProcedure>();
     FFlipbookProcedure* firstEnterProcedureLeaf = NewHook<FFlipbookProcedure>();
     FFlipbookProcedure* exitProcedureLeaf = NewHook<FFlipbookProcedure>();
     int enterCount = 0;
     Ptr<CommonBuffBranch> creatorBuff;
-    ETeamCategory teamCategory = ETeamCategory::None;
     BulletBounceBehaviorLeaf *bounceBehaviorPtr = nullptr, *keptBounce = nullptr;
     BulletPenetrateBehavior* keptPenetrate = nullptr;
     AttackProcedureBehaviorLeaf* attackProcedureBehaviorLeaf;
@@ -115,12 +108,11 @@ public:
 
     CommonBulletLeaf* GetLeaf() const { return LeafAs<CommonBulletLeaf>(); }
     CommonBulletLeaf* GetCommonBulletLeaf() const { return GetLeaf(); }
-    AmmoMovementLeaf* GetMovement() const { return GetLeaf()->GetMovement(); }
+    AmmoMovementLeaf* GetMovement() const { return GetLeaf()->movementLeaf; }
     FlipbookAmmoModelLeaf* GetBodyModel() const { return GetBody().GetModel(); }
     FFlipbookAmmoArgumentDefine* GetBodyArgument() const { return GetBody().GetArgument(); }
     AnimationNotify* GetAnimationNotify() const { return GetBody().GetAnimationNotify(); }
     AnimationNotify* GetRootAnimationNotify() const { return GetBody().GetRootAnimationNotify(); }
-    const FCommonAmmoSlotProperty& GetInitSlots() const { return _slots; }
     FFlipbookProcedure* OnEnter() const { return GetLeaf()->OnEnter(); }
     FFlipbookProcedure* OnFirstEnter() const { return GetLeaf()->OnFirstEnter(); }
     FFlipbookProcedure* OnExit() const { return GetLeaf()->OnExit(); }

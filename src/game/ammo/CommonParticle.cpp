@@ -41,7 +41,7 @@ void FlipbookParticleLeaf::Finish(FProbe* probe) {
 }
 
 void FlipbookParticleBranch::Construct() {
-    leaf->GetBodyBehavior()->SetSlots(_slots);
+    leaf->GetBodyBehavior()->slotsData = _slots;
     leaf->GetBodyBehavior()->SetArgument(_bodyArgument);
     Concrete::Construct();
     if (FProcedure* stop = pyro.affector && pyro.affector->GetLeaf() ? pyro.affector->OnStop() : nullptr)
@@ -84,7 +84,7 @@ void FloatingNumberParticleLeaf::Construct() {
 void FloatingNumberParticleLeaf::Init(FProbe* probe) {
     ParticleLeaf::Init(probe);
     const FloatingNumberEffectLeaf* effect = GetCreatorEffect();
-    if (const FFloatingNumberDefine* look = effect ? effect->GetEffectDefine() : nullptr) {
+    if (const FFloatingNumberDefine* look = effect ? effect->effectDefineData : nullptr) {
         textRenderComponent->SetColor(look->GetTextColor());
         textRenderComponent->SetOutlineColor(look->GetOutlineColor());
     }
@@ -94,7 +94,7 @@ void FloatingNumberParticleLeaf::Init(FProbe* probe) {
 void FloatingNumberParticleLeaf::InitNumber(FProbe* probe) {
     if (!Cast<FBarrelProbeContext>(probe)) return;
     const auto* effect = probe->GetContentAs<FloatingNumberEffectLeaf>();
-    floatingAffectorLeaf->SetEmission(effect ? effect->GetEmission() : nullptr);
+    floatingAffectorLeaf->SetEmission(effect ? effect->emissionData : nullptr);
     if (const auto* number = Cast<FFloatingNumberProbeContext>(probe->GetParent())) SetText(number->text);
 }
 
@@ -118,7 +118,7 @@ FloatingNumberEffectLeaf* FloatingNumberParticleLeaf::GetCreatorEffect() const {
 }
 
 void FloatingNumberParticleBranch::Edit() {
-    leaf->SetTextRender(_textRender);
+    leaf->textRenderComponent = _textRender;
     leaf->SetText({});
     Concrete::Edit();
 }
@@ -144,7 +144,7 @@ void LineTrailParticleLeaf::Finished(FProbe* probe) {
 }
 
 void LineTrailParticleBranch::Construct() {
-    leaf->SetTrail(_trail);
+    leaf->trailBranch = _trail;
     leaf->SetDuration(duration);
     Concrete::Construct();
 }

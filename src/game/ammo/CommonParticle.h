@@ -84,12 +84,10 @@ public:
 
     const std::string& GetText() const;
     void SetText(const std::string& value);
-    WorldText* GetTextRender() const { return textRenderComponent; }
-    void SetTextRender(WorldText* value) { textRenderComponent = value; }
+    Ptr<WorldText> textRenderComponent;
     FloatingNumberEffectLeaf* GetCreatorEffect() const;
 
 private:
-    Ptr<WorldText> textRenderComponent;
     FloatingNumberAffectorLeaf* floatingAffectorLeaf;
 };
 
@@ -115,10 +113,6 @@ public:
     void Spawned(FProbe* probe) override;
     void Update(float deltaTime, FProbe* probe) override;
     void Finished(FProbe* probe) override;
-    LineTrailBranch* GetTrail() const { return trailBranch; }
-    void SetTrail(LineTrailBranch* value) { trailBranch = value; }
-
-private:
     Ptr<LineTrailBranch> trailBranch;
 };
 

@@ -56,7 +56,7 @@ void FlipbookFlashAffectorLeaf::FlashStarted() {
 void FlipbookFlashAffectorLeaf::Play(FProbe* probe) {
     TimelineAffectorLeaf::Play(probe);
     timeline.Suspend();
-    timeline.Play(*GetObject(), GetRate());
+    timeline.Play(*GetObject(), playRateValue);
 }
 
 void FlipbookFlashAffectorLeaf::Stop(FProbe* probe) {
@@ -96,18 +96,18 @@ void FloatingNumberAffectorLeaf::Construct() {
 }
 
 void FloatingNumberAffectorLeaf::SetEmission(FFloatingNumberEmissionDefine* value) {
-    CurveSource* curves = value ? value->GetFloatingCurve() : nullptr;
+    CurveSource* curves = value ? value->_floatingCurve.Get() : nullptr;
     emissionData = curves && curves->GetLength() >= 2 ? value : nullptr;
     if (!emissionData) return;
     if (timeline.source != curves) timeline.InitSourceCurve(*curves);
-    SetRate(1 / value->GetDuration());
+    playRateValue = 1 / value->GetDuration();
 }
 
 void FloatingNumberAffectorLeaf::Play(FProbe* probe) {
     TimelineAffectorLeaf::Play(probe);
     timeline.Suspend();
     if (emissionData)
-        timeline.Play(*GetObject(), GetRate());
+        timeline.Play(*GetObject(), playRateValue);
     else
         FloatingStopped();
 }
@@ -116,7 +116,7 @@ void FloatingNumberAffectorLeaf::FloatingStarted() {
     startPosition = node->GetPosition();
     node->SetLocalScale(Vec3(0));
     moveStrength = emissionData->GetMoveSpeed().Get();
-    zoomStrength = emissionData->GetZoomSpeed().Get();
+    zoomStrength = emissionData->_zoomSpeed.Get();
 }
 
 void FloatingNumberAffectorLeaf::UpdateFloating(const std::vector<float>& values) {

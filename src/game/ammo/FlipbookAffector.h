@@ -36,16 +36,12 @@ public:
 
     CurveSource* GetFlashCurve() const { return timeline.source; }
     void SetFlashCurve(CurveSource* value);
-    Color GetFlashColor() const { return flashColorValue; }
-    void SetFlashColor(const Color& value) { flashColorValue = value; }
-    float GetFlashStrength() const { return flashStrengthValue; }
-    void SetFlashStrength(float value) { flashStrengthValue = value; }
+    Color flashColorValue;
+    float flashStrengthValue = 1;
 
 private:
     Timeline timeline;
     std::vector<Ptr<Renderer>> flashPrimitiveList;
-    Color flashColorValue;
-    float flashStrengthValue = 1;
 
     void FlashStarted();
     void UpdateFlash(float value);
@@ -61,7 +57,6 @@ public:
     void Play(FProbe* probe) override;
 
     CurveSource* GetFloatingCurve() const { return timeline.source; }
-    FFloatingNumberEmissionDefine* GetEmission() const { return emissionData; }
     void SetEmission(FFloatingNumberEmissionDefine* value);
 
 private:

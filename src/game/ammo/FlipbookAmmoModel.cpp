@@ -92,8 +92,8 @@ FProbe* FlipbookAmmoModelAffectorLeaf::GetAmmoProbe(FProbe* probe) const {
 }
 
 FlipbookAmmoModelLeaf::FlipbookAmmoModelLeaf() {
-    SetAnimator(New<AnimatorLeaf>());
-    SetModelBehavior(flipbookModelBehaviorLeaf);
+    animatorPtr = New<AnimatorLeaf>();
+    modelBehaviorPointer = flipbookModelBehaviorLeaf;
 }
 
 void FlipbookAmmoModelLeaf::SetBodyBehavior(AmmoBodyBehaviorLeaf* value) {
@@ -103,13 +103,14 @@ void FlipbookAmmoModelLeaf::SetBodyBehavior(AmmoBodyBehaviorLeaf* value) {
 
 void FlipbookAmmoModelLeaf::Construct() {
     AmmoModelLeaf::Construct();
-    GetAnimator()->SetObject(GetObject());
+    animatorPtr->SetObject(GetObject());
     ConstructAnimator();
     if (!GetPrimitive()) return;
 
     colliderRoot = GetPrimitive()->Get<Collider>();
     if (!colliderRoot) colliderRoot = GetObject()->Get<Collider>();
-    if (auto* notify = Cast<FlipbookAmmoAnimationNotify>(GetAnimationNotify())) notify->SetCollider(colliderRoot);
+    if (auto* notify = Cast<FlipbookAmmoAnimationNotify>(GetAnimationNotify()))
+        notify->colliderComponent = colliderRoot;
     ConstructLeaf(flipbookModelBehaviorLeaf);
     if (!GetAnimationPlayer()) return;
     ConstructIdleClip();
@@ -119,10 +120,10 @@ void FlipbookAmmoModelLeaf::Construct() {
 void FlipbookAmmoModelLeaf::ConstructIdleClip() {
     const FFlipbookAmmoArgumentDefine* argument = flipbookArgumentData;
     if (argument) idleAnimationClip = argument->GetIdleAnimation();
-    if (idleAnimationClip) GetAnimator()->SetAnimation(AmmoIdleClip, idleAnimationClip);
+    if (idleAnimationClip) animatorPtr->SetAnimation(AmmoIdleClip, idleAnimationClip);
     if (argument && !argument->IsRuinOnClear()) return;
 
-    if (!idleAnimationClip) idleAnimationClip = GetAnimator()->GetAnimation(AmmoIdleClip);
+    if (!idleAnimationClip) idleAnimationClip = animatorPtr->GetAnimation(AmmoIdleClip);
     AnimationClip* clip = idleAnimationClip;
     if (!clip || clip->IsLooping()) return;
     if (!HasEndNotify(*clip)) AddEndNotify(*clip);
@@ -137,12 +138,12 @@ void FlipbookAmmoModelLeaf::ConstructSpeeds() {
     for (const auto& [name, speed] : {std::pair("appearSpeed", flipbookArgumentData->GetAppearSpeed()),
                                       std::pair("speed", flipbookArgumentData->GetIdleSpeed()),
                                       std::pair("fadeSpeed", flipbookArgumentData->GetFadeSpeed())})
-        if (speed > 0.01f) GetAnimator()->Assign(name, speed);
+        if (speed > 0.01f) animatorPtr->Assign(name, speed);
 }
 
 void FlipbookAmmoModelLeaf::Init(FProbe* probe) {
     AmmoModelLeaf::Init(probe);
-    if (GetAnimationPlayer()) GetAnimator()->RefreshAll();
+    if (GetAnimationPlayer()) animatorPtr->RefreshAll();
     if (GetPrimitive()) flipbookModelBehaviorLeaf->Init(probe);
     if (colliderRoot)
         colliderRoot->SetEnabled(!flipbookArgumentData || flipbookArgumentData->GetCollisionEnableFrame() < 0);
@@ -153,10 +154,10 @@ void FlipbookAmmoModelLeaf::Clear(FProbe* probe) {
     AmmoModelLeaf::Clear(probe);
 }
 
-bool FlipbookAmmoModelLeaf::HasAppear() const { return GetAnimator()->HasState(BulletAnimationStateId::appear); }
-bool FlipbookAmmoModelLeaf::HasFade() const { return GetAnimator()->HasState(BulletAnimationStateId::fade); }
-void FlipbookAmmoModelLeaf::PlayAppear() { GetAnimator()->Replay(BulletAnimationStateId::appear); }
-void FlipbookAmmoModelLeaf::PlayFade() { GetAnimator()->Set(BulletAnimationId::fade, true); }
+bool FlipbookAmmoModelLeaf::HasAppear() const { return animatorPtr->HasState(BulletAnimationStateId::appear); }
+bool FlipbookAmmoModelLeaf::HasFade() const { return animatorPtr->HasState(BulletAnimationStateId::fade); }
+void FlipbookAmmoModelLeaf::PlayAppear() { animatorPtr->Replay(BulletAnimationStateId::appear); }
+void FlipbookAmmoModelLeaf::PlayFade() { animatorPtr->Set(BulletAnimationId::fade, true); }
 
 BattleRoleBranch* FlipbookAmmoModelLeaf::GetBattleRole() const {
     return Cast<BattleRoleBranch>(thisBodyBehavior->GetAmmoRoot()->GetRole());
@@ -165,7 +166,7 @@ BattleRoleBranch* FlipbookAmmoModelLeaf::GetBattleRole() const {
 FTransform FlipbookAmmoModelLeaf::GetImpact(const BattleRoleBranch& target) const {
     const BattleRoleBranch* creator = GetBattleRole();
     if (!creator) return FTransform();
-    const Vec3 position = target.GetSlots()->GetPivot()->GetPosition();
+    const Vec3 position = target.GetSlots()->_pivot->GetPosition();
     return FTransform(TransformExtention::Rotation2D(Vec2(position) - creator->GetPivotPosition()), position);
 }
 

@@ -52,10 +52,6 @@ public:
     void EnableCollision();
     void DisableCollision();
     void Drag() {}
-    Collider* GetCollider() const { return colliderComponent; }
-    void SetCollider(Collider* value) { colliderComponent = value; }
-
-private:
     Ptr<Collider> colliderComponent;
 };
 
@@ -90,9 +86,8 @@ public:
     void ExecuteFinish(FProbe* probe) { modelAffectorLeaf->ExecuteFinish(probe); }
     void ExecuteStop(FProbe* probe) { modelAffectorLeaf->OnStop()->Perform(probe); }
 
-    FlipbookAmmoModelLeaf* GetAmmoModel() const { return thisAmmoModel; }
     FlipbookAmmoModelAffectorLeaf* GetAffector() const { return modelAffectorLeaf; }
-    EAffectFlag GetAffectFlag() const { return modelAffectorLeaf->GetAffectFlag(); }
+    EAffectFlag GetAffectFlag() const { return modelAffectorLeaf->affectFlagValue; }
     CommonBulletBranch* GetBullet() const;
     FlipbookParticleBranch* GetParticle() const;
 
@@ -129,10 +124,8 @@ public:
     /// Also takes the behaviour's object.
     void SetBodyBehavior(AmmoBodyBehaviorLeaf* value);
     FlipbookAmmoModelBehaviorLeaf* GetFlipbookModelBehavior() const { return flipbookModelBehaviorLeaf; }
-    FFlipbookAmmoArgumentDefine* GetFlipbookArgument() const { return flipbookArgumentData; }
-    void SetFlipbookArgument(FFlipbookAmmoArgumentDefine* value) { flipbookArgumentData = value; }
+    FFlipbookAmmoArgumentDefine* flipbookArgumentData = nullptr;
     /// The collider beside the renderer, or else the one beside the ammo's root branch.
-    Collider* GetColliderRoot() const { return colliderRoot; }
     BattleRoleBranch* GetBattleRole() const;
 
     // A clip is shared by all who play it: look before adding.
@@ -144,7 +137,6 @@ public:
 private:
     AmmoBodyBehaviorLeaf* thisBodyBehavior = nullptr;
     FlipbookAmmoModelBehaviorLeaf* flipbookModelBehaviorLeaf = New<FlipbookAmmoModelBehaviorLeaf>(this);
-    FFlipbookAmmoArgumentDefine* flipbookArgumentData = nullptr;
     Ptr<AnimationClip> idleAnimationClip;
     Ptr<Collider> colliderRoot;
 

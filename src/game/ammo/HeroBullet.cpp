@@ -29,7 +29,7 @@ void HeroBulletSourceChunk::DataLoaded() {
 }
 
 void HeroBulletLeaf::Enter(FProbe* probe) {
-    if (const auto* hit = Cast<FAmmoTargetProbeContext>(probe); hit && GetPenetrateBehavior()) {
+    if (const auto* hit = Cast<FAmmoTargetProbeContext>(probe); hit && penetrateBehaviorPtr) {
         const auto* cause = FindProbe<FAmmoTargetProbeContext>(GetAmmoContext()->GetCreatorParent());
         if (cause && cause->GetTargetRole() == hit->GetTargetRole()) return;
     }
@@ -42,7 +42,7 @@ void HeroBulletBranch::Construct() {
     if (auto* source = bulletClass ? Cast<HeroBulletSourceChunk>(bulletClass->GetSource()) : nullptr) {
         source->LoadData();
         if (AmmoMovementSourceBranch* movement = source->GetMovementSource())
-            leaf->SetMovement(movement->CreateMovement(this));
+            leaf->movementLeaf = movement->CreateMovement(this);
         GetBody().SetArgument(source->GetBodyArgument());
     }
     Concrete::Construct();

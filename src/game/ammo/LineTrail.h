@@ -42,9 +42,7 @@ public:
     static void SetMaterialSpriteTexture(Material& material, const Sprite* sprite);
 
     CallbackList<FProbe*>& OnStop() { return stopEvent; }
-    float GetTrailLength() const { return _trailLength; }
-    void SetTrailLength(float value) { _trailLength = value; }
-    float GetEmitTrailDelay() const { return _emitTrailDelay; }
+    float _trailLength = 5;
     int GetMaxPathRecordCount() const;
 
 private:
@@ -52,7 +50,7 @@ private:
     Ptr<LineRenderer> _lineRender;
     /// How often in a second the sprite turns over.
     float _flipSpeed = 0;
-    float _trailLength = 5, _trailStartWidth = 1, _trailEndWidth = 1;
+    float _trailStartWidth = 1, _trailEndWidth = 1;
     /// How much of it is there from the start.
     float _emitLength = 0;
     float _emitTrailDelay = 0;

@@ -45,7 +45,7 @@ void TrailBulletLeaf::ShowPicture(bool value) {
 
 void TrailBulletBranch::Construct() {
     CommonBulletBranch::Construct();
-    if (auto* bullet = Cast<TrailBulletLeaf>(GetLeaf())) bullet->SetTrail(_trail);
+    if (auto* bullet = Cast<TrailBulletLeaf>(GetLeaf())) bullet->trailBranch = _trail;
 }
 
 void EnemyBulletLeaf::Enter(FProbe* probe) {

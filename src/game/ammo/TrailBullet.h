@@ -15,12 +15,9 @@ public:
     void Update(float deltaTime, FProbe* probe) override;
     void Started(FProbe* probe) override;
     void Finished(FProbe* probe) override;
-    LineTrailBranch* GetTrail() const { return trailBranch; }
-    void SetTrail(LineTrailBranch* value) { trailBranch = value; }
-
-private:
     Ptr<LineTrailBranch> trailBranch;
 
+private:
     void ShowPicture(bool value);
 };
 

@@ -33,7 +33,7 @@ Data ReportLevel(int main, int sub) {
 }
 
 Data ReportChosenLevel() {
-    const DungeonLevelStateLeaf* levels = CultivateStateLeaf::Get()->GetDungeonLevelState();
+    const DungeonLevelStateLeaf* levels = CultivateStateLeaf::Get()->dungeonLevelStateLeaf;
     return ReportLevel(levels->mainLevelValue, levels->subLevelValue);
 }
 
@@ -68,7 +68,7 @@ Data TelemetrixPack::GetData() const {
 
 void UserProfileTelemetrixPack::Serialize(Data& properties) const {
     const std::string uniqueId = account.userState ? account.userState->uniqueId : "";
-    const DungeonLevelStateLeaf* levels = CultivateStateLeaf::Get()->GetDungeonLevelState();
+    const DungeonLevelStateLeaf* levels = CultivateStateLeaf::Get()->dungeonLevelStateLeaf;
     properties.Set("device_id", QuorliCentral::Get()->GetSdk().GetLocalDeviceId().value_or(uniqueId));
     properties.Set("platform", Platform::Get().name);
     properties.Set("channel_name", "alpha_test");
@@ -115,7 +115,7 @@ void ArenaClearTelemetrixPack::Serialize(Data& properties) const {
     properties.Set("stage_id", ReportStageId());
     properties.Set("is_excellent", rewardArena && rewardArena->IsExcellentAchieved());
     properties.Set("clear_type", clearTypeNames.at(static_cast<std::size_t>(clearType)));
-    properties.Set("total_damage", ReportWhole(stages->GetArenaDamageAnalyst()));
+    properties.Set("total_damage", ReportWhole(stages->arenaDamageAnalyst));
     properties.Set("reward_list", std::move(rewards));
     properties.Set("health_point", ReportWhole(hero ? hero->GetHeroState()->GetHealth() : 0));
 }

@@ -16,7 +16,7 @@ namespace {
 
 const CultivateCraftTableAsset& Currencies() { return *CultivateCraftTableAsset::Get(); }
 
-std::int64_t GetWisdomMax() { return Currencies().GetWisdom()->GetCraftDefine()->GetCountMax(); }
+std::int64_t GetWisdomMax() { return Currencies().GetWisdom()->GetCraftDefine()->_countMax; }
 
 } // namespace
 
@@ -39,7 +39,7 @@ void CultivateCraftBagLeaf::Clear(FProbe* probe) {
 }
 
 void CultivateCraftBagLeaf::AddCraft(CultivateCraftChunk* craftClass, std::int64_t amount, FProbe* probe) {
-    const std::int64_t countMax = craftClass->GetCraftDefine()->GetCountMax();
+    const std::int64_t countMax = craftClass->GetCraftDefine()->_countMax;
     const std::int64_t sum = std::max<std::int64_t>(0, GetAmount(craftClass) + amount);
     SetCraft(craftClass, countMax < 1 ? sum : std::min(sum, countMax), probe);
 }
@@ -77,7 +77,7 @@ void CultivateCraftBagLeaf::RefreshStacks(CultivateCraftChunk* craftClass, std::
         AddItem(stacks.back());
     }
     for (const Ptr<CultivateItemChunk>& stack : stacks) {
-        stack->GetRoot()->GetCraft()->SetStack(static_cast<int>(std::min<std::int64_t>(amount, stackMax)));
+        stack->GetRoot()->GetCraft()->stackValue = static_cast<int>(std::min<std::int64_t>(amount, stackMax));
         amount -= stackMax;
     }
     if (changesCount)

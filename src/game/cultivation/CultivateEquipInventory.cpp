@@ -43,7 +43,7 @@ CultivateEquipInventoryLeaf::~CultivateEquipInventoryLeaf() = default;
 
 void CultivateEquipInventoryLeaf::SetCultivation(HeroCultivationLeaf* value) {
     cultivation = value;
-    holderContext->SetHeroClass(value->GetHeroClass());
+    holderContext->heroClass = value->GetHeroClass();
 }
 
 FHeroPawnProbeContext* CultivateEquipInventoryLeaf::GetHolderContext() const { return holderContext; }
@@ -72,7 +72,7 @@ void CultivateEquipInventoryLeaf::AddArmor(CultivateItemChunk* armor, FProbe* pr
 
 void CultivateEquipInventoryLeaf::RefreshSuiteAffix() {
     std::vector<const FSuiteData*> worn;
-    for (const ArmorSlot& slot : armorSlots) worn.push_back(slot.armor->GetArmorDefine()->GetSuite());
+    for (const ArmorSlot& slot : armorSlots) worn.push_back(slot.armor->GetArmorDefine()->suiteDefineData);
 
     suiteAffixList.clear();
     for (auto piece = worn.begin(); piece != worn.end(); ++piece) {
@@ -80,8 +80,8 @@ void CultivateEquipInventoryLeaf::RefreshSuiteAffix() {
         if (!isFirstOfItsSuite) continue;
         const auto count = std::ranges::count(worn, *piece);
         for (SuiteAffixLeaf* affix :
-             CultivateItemInventoryLeaf::Get()->GetArmorBag()->GetSuite((*piece)->GetSource())->GetSuiteAffixes()) {
-            if (count >= affix->GetSource()->GetArmorRequire()) suiteAffixList.push_back(affix);
+             CultivateItemInventoryLeaf::Get()->armorBagLeaf->GetSuite((*piece)->GetSource())->GetSuiteAffixes()) {
+            if (count >= affix->GetSource()->armorMountRequire) suiteAffixList.push_back(affix);
         }
     }
     std::ranges::stable_sort(suiteAffixList, [](const auto* x, const auto* y) { return x->CompareTo(*y) < 0; });

@@ -29,7 +29,6 @@ public:
     CultivateEquipInventoryLeaf();
     ~CultivateEquipInventoryLeaf() override;
 
-    CultivateItemChunk* GetWeapon(FProbe* probe = nullptr) const { return weaponItemChunk; }
     void SetWeapon(CultivateItemChunk* weapon, FProbe* probe = nullptr);
     CultivateItemChunk* GetArmor(const ArmorCategoryAsset* category) const;
     /// Counts the suites anew, unless the probe is the holder context: whoever uses that does so afterwards.
@@ -53,7 +52,6 @@ public:
 
     /// Names this class of hero, and during a run the hero.
     FHeroPawnProbeContext* GetHolderContext() const;
-    HeroCultivationLeaf* GetCultivation() const { return cultivation; }
     void SetCultivation(HeroCultivationLeaf* value);
 
 private:

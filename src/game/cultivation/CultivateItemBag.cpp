@@ -62,7 +62,7 @@ void CultivateArmorBagLeaf::Construct() {
 
 void CultivateArmorBagLeaf::AddItem(CultivateItemChunk* item) {
     CultivateItemBagLeaf::AddItem(item);
-    const FSuiteData* suite = item->GetArmorDefine()->GetSuite();
+    const FSuiteData* suite = item->GetArmorDefine()->suiteDefineData;
     if (!suite || GetSuite(suite->GetSource())) return;
     // The suite and its affixes last as long as the bag, whichever scene is running.
     const OwnerScope scope(this, OwnerScope::Gives);

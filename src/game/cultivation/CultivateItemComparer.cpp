@@ -38,12 +38,12 @@ CultivateCraftLeaf* CultivateItemComparerLeaf::GetCraft(ItemAbility* item) {
 
 int SuiteItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
     return KeyDifference(GetArmor(x), GetArmor(y),
-                         [](ArmorLeaf& armor) { return armor.GetDefine()->GetSuite()->GetTableIndex(); });
+                         [](ArmorLeaf& armor) { return armor.GetDefine()->suiteDefineData->tableIndexValue; });
 }
 
 int ArmorCategoryItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
     return KeyDifference(GetArmor(x), GetArmor(y),
-                         [](ArmorLeaf& armor) { return armor.GetDefine()->GetCategory()->GetTableIndex(); });
+                         [](ArmorLeaf& armor) { return armor.GetDefine()->GetCategory()->tableIndexValue; });
 }
 
 int EquipLevelItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
@@ -67,13 +67,13 @@ int CultivateAttributeItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbili
 
 int NewCultivateItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
     return KeyDifference(GetComparedRoot(x), GetComparedRoot(y),
-                         [](CultivateItemBranch& root) { return root.GetState()->IsNew(); });
+                         [](CultivateItemBranch& root) { return root.GetState()->newFlag; });
 }
 
 int DropDateCultivateItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
     const CultivateItemBranch *first = GetComparedRoot(x), *second = GetComparedRoot(y);
     if (!first || !second) return 0;
-    const std::int64_t later = first->GetState()->GetDropDate().ticks - second->GetState()->GetDropDate().ticks;
+    const std::int64_t later = first->GetState()->dropDateTime.ticks - second->GetState()->dropDateTime.ticks;
     return static_cast<int>(std::clamp<std::int64_t>(later, -1, 1));
 }
 
@@ -81,14 +81,14 @@ int SubstanceComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
     const CultivateCraftLeaf *first = GetCraft(x), *second = GetCraft(y);
     if (!first || !second) return 0;
     if (first->GetDefine()->GetSource() == second->GetDefine()->GetSource())
-        return second->GetStack() - first->GetStack();
-    return first->GetDefine()->GetTableIndex() - second->GetDefine()->GetTableIndex();
+        return second->stackValue - first->stackValue;
+    return first->GetDefine()->tableIndexValue - second->GetDefine()->tableIndexValue;
 }
 
 bool SuiteItemFilterLeaf::CanPass(ItemAbility* item) {
     if (suites.empty()) return true;
     const ArmorLeaf* armor = CultivateItemComparerLeaf::GetArmor(item);
-    const FSuiteData* suite = armor ? armor->GetDefine()->GetSuite() : nullptr;
+    const FSuiteData* suite = armor ? armor->GetDefine()->suiteDefineData : nullptr;
     return suite && std::find(suites.begin(), suites.end(), suite->GetSource()) != suites.end();
 }
 

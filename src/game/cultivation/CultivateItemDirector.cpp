@@ -38,13 +38,13 @@ void CultivateItemDirectorLeaf::Construct() {
     ItemDirectorLeaf::Construct();
     GameSystem* game = GameSystem::Get();
     Node* slot = game->GetGlobalSlot()._cultivateItem;
-    treasury->SetAttachSlot(slot ? slot : &game->GetNode());
+    treasury->attachSlotNode = slot ? slot : &game->GetNode();
     ConstructLeaf(treasury);
 }
 
 CultivateItemChunk* CultivateItemDirectorLeaf::SpawnCultivateItem(CultivateItemChunk* itemClass, FProbe* probe) {
     return Cast<CultivateItemChunk>(
-        treasury->SpawnItem(itemClass, FTransform::GetIdentity(), treasury->GetAttachSlot(), probe));
+        treasury->SpawnItem(itemClass, FTransform::GetIdentity(), treasury->attachSlotNode, probe));
 }
 
 CultivateItemChunk* CultivateItemDirectorLeaf::GenerateEquip(CultivateItemChunk* equipClass, FProbe* probe) {
@@ -60,20 +60,20 @@ CultivateItemChunk* CultivateItemDirectorLeaf::GenerateEquip(CultivateItemChunk*
     DropEquip(item, probe);
     item->Describe(probe);
     if (auto* context = Cast<FCultivateDescribeContext>(probe)) {
-        context->SetDescriptor(item->GetCultivateItemDescriptor());
-        context->SetDescribeSerializer(item->GetCultivateDescribeSerializer());
+        context->descriptor = item->GetCultivateItemDescriptor();
+        context->describeSerializer = item->GetCultivateDescribeSerializer();
     }
     return item;
 }
 
 void CultivateItemDirectorLeaf::GenerateCraft(CultivateCraftChunk* craftClass, std::int64_t amount, FProbe* probe) {
-    CultivateItemInventoryLeaf::Get()->GetCraftBag()->AddCraft(craftClass, amount, probe);
+    CultivateItemInventoryLeaf::Get()->craftBagLeaf->AddCraft(craftClass, amount, probe);
     auto* context = Cast<FCultivateDescribeContext>(probe);
     if (!context) return;
     auto* descriptor = NewLeaf<CultivateCraftSourceDescriptorLeaf>();
     descriptor->SetCraftClass(craftClass);
-    descriptor->SetStack(static_cast<int>(amount));
-    context->SetDescriptor(descriptor);
+    descriptor->stackValue = static_cast<int>(amount);
+    context->descriptor = descriptor;
 }
 
 CultivateItemChunk* CultivateItemDirectorLeaf::SpawnWeaponByName(const std::string& itemName, FProbe* probe) {
@@ -97,7 +97,7 @@ void CultivateItemDirectorLeaf::DropEquip(CultivateItemChunk* item, FProbe* prob
 CultivateItemChunk* CultivateItemDirectorLeaf::DropCraft(CultivateCraftChunk* craftClass, int stack, FProbe* probe) {
     CultivateItemChunk* item = SpawnCultivateItem(craftClass, probe);
     if (!item) return nullptr;
-    item->GetRoot()->GetCraft()->SetStack(stack);
+    item->GetRoot()->GetCraft()->stackValue = stack;
     item->GetRoot()->Spawned(probe);
     return item;
 }

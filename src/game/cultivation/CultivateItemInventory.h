@@ -32,9 +32,6 @@ public:
     /// Tries every file, and returns whether all were written.
     bool SaveArchive(FProbe* probe = nullptr);
 
-    CultivateWeaponBagLeaf* GetWeaponBag() const { return weaponBagLeaf; }
-    CultivateArmorBagLeaf* GetArmorBag() const { return armorBagLeaf; }
-    CultivateCraftBagLeaf* GetCraftBag() const { return craftBagLeaf; }
     /// The bag for an item or a class of items; none for a kind that has none.
     CultivateItemBagLeaf* GetBag(CultivateItemChunk* item) const;
 

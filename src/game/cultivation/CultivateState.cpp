@@ -23,7 +23,7 @@ namespace Zorvan::Game {
 
 namespace {
 
-const std::string& GetSavedHeroName(const HeroPawnChunk* heroClass) { return heroClass->_heroSource->GetRoleName(); }
+const std::string& GetSavedHeroName(const HeroPawnChunk* heroClass) { return heroClass->_heroSource->_roleName; }
 
 void ShowWisdom() {
     RoleStatePanel::RefreshAtHome();
@@ -57,12 +57,12 @@ CultivateStateLeaf::CultivateStateLeaf()
 
 CultivateStateLeaf* CultivateStateLeaf::Get() {
     GameSystem* game = GameSystem::Get();
-    return game ? game->GetCultivateSystem() : nullptr;
+    return game ? game->cultivateSystemLeaf : nullptr;
 }
 
 void CultivateStateLeaf::PreConstruct() {
     if (const HeroTableAsset* table = HeroTableAsset::Get()) {
-        for (const Ptr<HeroPawnChunk>& heroClass : table->GetHeroes()) {
+        for (const Ptr<HeroPawnChunk>& heroClass : table->_heroes) {
             if (heroClass) cultivations.push_back(NewOwned<HeroCultivationLeaf>(this, heroClass.Get()));
         }
     }
@@ -160,8 +160,8 @@ HeroCultivationLeaf* CultivateStateLeaf::GetCultivation(const HeroPawnChunk* her
 
 void CultivateStateLeaf::ConstructVesselAttributes() {
     for (HeroCultivationLeaf* cultivation : cultivations) {
-        cultivation->GetVessel()->ConstructAttributes();
-        cultivation->GetBattle()->ConstructAttributes();
+        cultivation->vesselLeaf->ConstructAttributes();
+        cultivation->vesselBattleLeaf->ConstructAttributes();
     }
 }
 
@@ -180,11 +180,10 @@ void CultivateStateLeaf::StopWisdomRecovery() { wisdomRecovery.Stop(); }
 
 Routine CultivateStateLeaf::RecoverWisdom() {
     for (;;) {
-        co_await RealSeconds(
-            HeroTableAsset::Get()->defaultStatisticAsset->GetDefaultAttribute()->GetWisdomRecoverPeriod());
+        co_await RealSeconds(HeroTableAsset::Get()->defaultStatisticAsset->_defaultAttribute->wisdomRecoverPeriod);
         if (!AccountProcessorLeaf::Get()->GetPlaying()) continue;
-        cultivateInventory->GetCraftBag()->AddWisdom(1);
-        cultivateInventory->GetCraftBag()->SaveArchive();
+        cultivateInventory->craftBagLeaf->AddWisdom(1);
+        cultivateInventory->craftBagLeaf->SaveArchive();
         ShowWisdom();
     }
 }

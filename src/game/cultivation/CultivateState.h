@@ -78,9 +78,7 @@ public:
     /// Saves the Player file.
     void SetActiveHeroClass(HeroPawnChunk* value);
 
-    DungeonLevelStateLeaf* GetDungeonLevelState() const { return dungeonLevelStateLeaf; }
     UserGuideLeaf* GetUserGuide() const { return userGuideLeaf; }
-    PlayerArchiveContent* GetPlayerArchive() const { return playerArchive; }
 
 private:
     std::vector<HeroCultivationLeaf*> cultivations;

@@ -16,7 +16,7 @@ namespace {
 /// Lets the hero who has this level feel it at once.
 void GrowVesselOf(const DivineStateLeaf& level) {
     for (const HeroCultivationLeaf* cultivation : CultivateStateLeaf::Get()->GetCultivations())
-        if (cultivation->GetDivineState() == &level) cultivation->GetVessel()->FillProperties();
+        if (cultivation->divineStateLeaf == &level) cultivation->vesselLeaf->FillProperties();
 }
 
 } // namespace
@@ -58,7 +58,7 @@ int DivineStateLeaf::GetMainDivineRequire(int main) const {
     return GetSubDivineRequire(main, GetLevelData()->GetSubLevelMax() - 1);
 }
 
-bool DivineStateLeaf::HasExp(int cost) { return CultivateItemInventoryLeaf::Get()->GetCraftBag()->GetExp() >= cost; }
+bool DivineStateLeaf::HasExp(int cost) { return CultivateItemInventoryLeaf::Get()->craftBagLeaf->GetExp() >= cost; }
 
 void DivineStateLeaf::ShortCultivate() {
     if (IsShortCultivateExpEnough()) Cultivate(shortDivineUp, shortDivineCost);
@@ -90,7 +90,7 @@ void DivineStateLeaf::SubLevelUp() {
 }
 
 void DivineStateLeaf::PayExp(std::int64_t value) {
-    CultivateCraftBagLeaf* bag = CultivateItemInventoryLeaf::Get()->GetCraftBag();
+    CultivateCraftBagLeaf* bag = CultivateItemInventoryLeaf::Get()->craftBagLeaf;
     bag->AddExp(-value);
     if (CultivateStateLeaf::Get()->SaveState()) bag->SaveArchive();
 }

@@ -28,8 +28,7 @@ public:
     bool CanMainLevelUp() const;
     bool CanSubLevelUp() const { return divine >= GetSubDivineRequire(); }
 
-    std::int64_t GetDivine() const { return divine; }
-    void SetDivine(std::int64_t value) { divine = value; }
+    std::int64_t divine = 0;
     void AddDivine(std::int64_t value) { divine += value; }
     int GetDisplayDivine() const { return static_cast<int>(divine); }
     PercentInt GetDivinePercent() const;
@@ -43,7 +42,6 @@ public:
 
     int GetShortDivineUp() const { return shortDivineUp; }
     int GetShortDivineCost() const { return shortDivineCost; }
-    int GetLongDivineUp() const { return longDivineUp; }
     int GetLongDivineCost() const { return longDivineCost; }
     int GetMainLevelUpCost() const { return mainLevelUpCost; }
     int GetSubLevelUpCost() const { return subLevelUpCost; }
@@ -68,7 +66,6 @@ public:
     void Reset() { Load(0, 0, 0); }
 
 private:
-    std::int64_t divine = 0;
     int _mainLevel = 0, _subLevel = 0;
     int shortDivineUp = 10, shortDivineCost = 10, longDivineUp = 100, longDivineCost = 100;
     int mainLevelUpCost = 1000, subLevelUpCost = 100;

@@ -27,8 +27,8 @@ HeroCultivationLeaf* HeroCultivationLeaf::Get(HeroBranch* hero) {
 void HeroCultivationLeaf::Construct() {
     SkillLeaf::Construct();
     const VesselStatisticSourceBranch* statistic = heroClassChunk->_heroSource->_vesselStatistic;
-    vesselLeaf->SetBasicAttribute(statistic->GetBasic());
-    vesselLeaf->SetElementalRoot(statistic->GetElementalRoot());
+    vesselLeaf->basicAttributeData = statistic->_basic;
+    vesselLeaf->elementalRootData = statistic->_elementalRoot;
     const auto constructPart = [this](auto* part) {
         part->SetCultivation(this);
         ConstructLeaf(part);
@@ -42,7 +42,7 @@ void HeroCultivationLeaf::Construct() {
 }
 
 void HeroCultivationLeaf::InitNewHero(FProbe* probe) {
-    WeaponChunk* weaponClass = heroClassChunk->_heroSource->_career->GetWeaponClass();
+    WeaponChunk* weaponClass = heroClassChunk->_heroSource->_career->weaponClass;
     if (CultivateItemChunk* weapon = CultivateItemDirectorLeaf::Get()->GenerateEquip(weaponClass, probe))
         weapon->Mount(equipInventoryLeaf->GetHolderContext());
 }

@@ -48,10 +48,6 @@ public:
     HeroPawnChunk* GetHeroClass() const { return heroClassChunk; }
     /// None outside a run.
     HeroLeaf* GetHero() const;
-    VesselLeaf* GetVessel() const { return vesselLeaf; }
-    VesselBattleLeaf* GetBattle() const { return vesselBattleLeaf; }
-    CultivateEquipInventoryLeaf* GetEquipInventory() const { return equipInventoryLeaf; }
-    DivineStateLeaf* GetDivineState() const { return divineStateLeaf; }
 
 private:
     Ptr<HeroLeaf> heroLeaf;

@@ -41,7 +41,7 @@ std::string BulletDamagePlusSpellLeaf::DescribeProperty(const std::string& prope
 
 SpellLeaf* BulletDamagePlusSpellSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
     auto* leaf = NewFor<BulletDamagePlusSpellLeaf>(asking);
-    leaf->GetAttackPlusAffix()->SetPlusData(plus);
+    leaf->GetAttackPlusAffix()->plusData = plus;
     leaf->Construct();
     return leaf;
 }

@@ -14,7 +14,7 @@ namespace Zorvan::Game {
 ZORVAN_FIELDS(FHeroDamageDefine, attack, attackHigh, _wandPower, wandPowerHigh, _knockBackDistance, _tags, _elemental);
 
 Color HeroDamageLibrary::GetDescribeTextColor(const FHeroDamageDefine& define) {
-    if (define.GetElemental() != EElemental::None) return ValueTexts::ColorOf(define.GetElemental());
+    if (define._elemental != EElemental::None) return ValueTexts::ColorOf(define._elemental);
     return ValueTexts::ColorOf(define.IsPhysical() ? &PropertyTextColorDefineAsset::GetPhysical
                                                    : &PropertyTextColorDefineAsset::GetMagical);
 }
@@ -25,42 +25,42 @@ std::string BattleDamageBuilderLeaf::DescribeProperty(const std::string&, const 
 
 void BattleDamageBuilderLeaf::AddTags(const std::vector<Ptr<DamageTagAsset>>& tagAssets, FDungeonDamage& damage) {
     for (const DamageTagAsset* asset : tagAssets)
-        if (asset) damage.GetTags().push_back(asset->GetTag());
+        if (asset) damage.GetTags().push_back(asset->_tag);
 }
 
 void HeroDamageBuilderLeaf::Construct() {
     HeroDamageBuilderLeafBase::Construct();
-    if (GetDamageDefineData()->IsPhysical())
+    if (damageDefineData->IsPhysical())
         attackFormulaPointer = NewOwned<PhysicalAttackFormulaLeaf>(this);
     else
         attackFormulaPointer = NewOwned<MagicalAttackFormulaLeaf>(this);
-    attackFormulaPointer->SetDamageDefineData(GetDamageDefineData());
+    attackFormulaPointer->damageDefineData = damageDefineData;
     ConstructLeaf(attackFormulaPointer);
 }
 
 void HeroDamageBuilderLeaf::Build(FProbe* probe) {
     auto* damage = Cast<FDungeonDamage>(probe);
     if (!damage) return;
-    const FHeroDamageDefine& define = *GetDamageDefineData();
+    const FHeroDamageDefine& define = *damageDefineData;
     const VesselBattleLeaf* vessel = VesselBattleLeaf::Get();
     HeroAttackFormulaLeaf& formula = *attackFormulaPointer;
 
-    damage->SetPhysical(define.IsPhysical());
-    AddTags(define.GetTags(), *damage);
-    damage->SetElemental(define.GetElemental());
+    damage->physicalFlag = define.IsPhysical();
+    AddTags(define._tags, *damage);
+    damage->elementalType = define._elemental;
 
     const RandFloat range = formula.CalculateAttack(damage);
-    damage->SetValue(range.Get());
+    damage->valueData = range.Get();
     if (NumberExtention::RandRate((vessel ? vessel->GetDirectRate() : 0) + formula.GetDirectRate())) {
         damage->SetDirect(true);
-        damage->SetValue(range.GetHigh());
+        damage->valueData = range.GetHigh();
     }
     if (NumberExtention::RandRate((vessel ? vessel->GetCriticalRate() : 0) + formula.GetCriticalRate())) {
         damage->SetCritical(true);
-        damage->SetValue(damage->GetValue() *
-                         (1 + (vessel ? vessel->GetCriticalPower() : 0) + formula.GetCriticalPower()));
+        damage->valueData =
+            damage->valueData * (1 + (vessel ? vessel->GetCriticalPower() : 0) + formula.GetCriticalPower());
     }
-    damage->SetKnockBackDistance(define.GetKnockBackDistance());
+    damage->knockBackDistanceValue = define._knockBackDistance;
 }
 
 void HeroDamageBuilderLeaf::AddPortElement(SkillLeaf* element, FProbe* probe) {
@@ -83,7 +83,7 @@ void EnemyDamageBuilderLeaf::Build(FProbe* probe) {
         scale = enemy->GetEnemyState()->GetAttackScale();
     else if (const TurretBranch* turret = GetTurretObject())
         scale = turret->GetTurret()->CalculateGetAttackScale();
-    damage->SetValue((statisticData->GetAttackRand() * scale).Get());
+    damage->valueData = (statisticData->GetAttackRand() * scale).Get();
 }
 
 EnemyBranch* EnemyDamageBuilderLeaf::GetEnemyObject() const { return Cast<EnemyBranch>(GetObject()); }

@@ -30,18 +30,7 @@ public:
 
     RandFloat GetAttackRand() const { return {attack, attackHigh}; }
     bool IsPhysical() const { return _wandPower > 0.01f || wandPowerHigh > 0.01f; }
-    float GetWandPower() const { return _wandPower; }
-    float GetWandPowerHigh() const { return wandPowerHigh; }
-    float GetKnockBackDistance() const { return _knockBackDistance; }
-    const std::vector<Ptr<DamageTagAsset>>& GetTags() const { return _tags; }
-    EElemental GetElemental() const { return _elemental; }
     /// Both are set when the attacker's source loads its data.
-    const std::vector<Ptr<DamageOverriderSourceBranch>>& GetOverriders() const { return overriderList; }
-    void SetOverriders(const std::vector<Ptr<DamageOverriderSourceBranch>>& value) { overriderList = value; }
-    HeroAttackerSourceBranch* GetAttackerSource() const { return attackerSourceBranch; }
-    void SetAttackerSource(HeroAttackerSourceBranch* value) { attackerSourceBranch = value; }
-
-private:
     std::vector<Ptr<DamageOverriderSourceBranch>> overriderList;
     Ptr<HeroAttackerSourceBranch> attackerSourceBranch;
 };
@@ -65,10 +54,6 @@ public:
 class HeroDamageBuilderLeafBase : public BattleDamageBuilderLeaf {
     ZORVAN_CLASS(HeroDamageBuilderLeafBase, BattleDamageBuilderLeaf)
 public:
-    FHeroDamageDefine* GetDamageDefineData() const { return damageDefineData; }
-    void SetDamageDefineData(FHeroDamageDefine* value) { damageDefineData = value; }
-
-private:
     FHeroDamageDefine* damageDefineData = nullptr;
 };
 
@@ -82,10 +67,6 @@ public:
     /// Attributes and whatever knows its place in a formula go to the attack formula.
     void AddPortElement(SkillLeaf* element, FProbe* probe = nullptr) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    HeroAttackFormulaLeaf* GetAttackFormula() const { return attackFormulaPointer; }
-    void SetAttackFormula(HeroAttackFormulaLeaf* value) { attackFormulaPointer = value; }
-
-private:
     HeroAttackFormulaLeaf* attackFormulaPointer = nullptr;
 };
 
@@ -96,13 +77,9 @@ class EnemyDamageBuilderLeaf : public BattleDamageBuilderLeaf {
 public:
     void Build(FProbe* probe) override;
     void AddPortElement(SkillLeaf* element, FProbe* probe = nullptr) override {}
-    FEnemyWandStatisticDefine* GetStatistic() const { return statisticData; }
-    void SetStatistic(FEnemyWandStatisticDefine* value) { statisticData = value; }
+    FEnemyWandStatisticDefine* statisticData = nullptr;
     EnemyBranch* GetEnemyObject() const;
     TurretBranch* GetTurretObject() const;
-
-private:
-    FEnemyWandStatisticDefine* statisticData = nullptr;
 };
 
 } // namespace Zorvan::Game

@@ -35,15 +35,15 @@ bool FrameDamageOverriderLeaf::CanOverride(FProbe* probe) {
     // By the time of the hit the barrel's own context tells a later tick; the bullet has kept its own.
     const auto* tick = FindProbe<FFrameProbeContext>(bullet->GetLeaf()->GetAmmoContext()->GetCreatorParent());
     const std::vector<int>& frames = defineData->frames;
-    return tick && std::find(frames.begin(), frames.end(), tick->GetFrame()) != frames.end();
+    return tick && std::find(frames.begin(), frames.end(), tick->frame) != frames.end();
 }
 
 AffixLeaf* HeroFrameDamageOverriderSourceBranch::CreateAffix(SkillLeaf* asking, FProbe*) {
     auto* overrider = NewFor<FrameDamageOverriderLeaf>(asking);
     auto* builder = NewFor<HeroDamageBuilderLeaf>(overrider);
-    builder->SetDamageDefineData(damage);
+    builder->damageDefineData = damage;
     builder->Construct();
-    overrider->SetBuilder(builder);
+    overrider->builderLeaf = builder;
     overrider->SetDefine(&frame);
     overrider->Construct();
     return overrider;

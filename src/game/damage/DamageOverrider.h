@@ -13,10 +13,6 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
     /// Whether it takes the hit that the probe is.
     virtual bool CanOverride(FProbe* probe) { return false; }
-    BattleDamageBuilderLeaf* GetBuilder() const { return builderLeaf; }
-    void SetBuilder(BattleDamageBuilderLeaf* value) { builderLeaf = value; }
-
-private:
     BattleDamageBuilderLeaf* builderLeaf = nullptr;
 };
 
@@ -32,7 +28,6 @@ class FrameDamageOverriderLeaf : public DamageOverriderLeaf {
     ZORVAN_CLASS(FrameDamageOverriderLeaf, DamageOverriderLeaf)
 public:
     bool CanOverride(FProbe* probe) override;
-    const FFrameFilterDefine* GetDefine() const { return defineData; }
     void SetDefine(const FFrameFilterDefine* value) { defineData = value; }
 
 private:
@@ -56,8 +51,6 @@ class HeroFrameDamageOverriderSourceBranch : public DamageOverriderSourceBranch 
     ZORVAN_CLASS(HeroFrameDamageOverriderSourceBranch, DamageOverriderSourceBranch)
 public:
     AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) override;
-    FHeroDamageDefine* GetDamageDefine() const { return damage; }
-    const FFrameFilterDefine& GetFrameDefine() const { return frame; }
 
 private:
     FHeroDamageDefine* damage = New<FHeroDamageDefine>();

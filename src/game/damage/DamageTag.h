@@ -12,8 +12,6 @@ class DamageTagAsset : public DataAsset {
     ZORVAN_CLASS(DamageTagAsset, DataAsset)
 public:
     EDamageTag _tag = EDamageTag::None;
-
-    EDamageTag GetTag() const { return _tag; }
 };
 
 /// The kinds of hit that something waits for; one of them is enough.

@@ -9,7 +9,7 @@ namespace Zorvan::Game {
 
 void FDungeonDamage::Init(FProbe* probe) {
     SetParent(probe);
-    SetValue(0);
+    valueData = 0;
     directFlag = criticalFlag = evadeFlag = false;
     fatalFlag = true;
     elementalType = EElemental::None;

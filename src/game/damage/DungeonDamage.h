@@ -23,8 +23,7 @@ public:
     DamageBuilderLeaf* GetBuilder() const { return builderPtr; }
     /// Also makes the builder's object this record's.
     void SetBuilder(DamageBuilderLeaf* value);
-    BattleRoleBranch* GetTargetRole() const { return targetRoleBranch; }
-    void SetTargetRole(BattleRoleBranch* value) { targetRoleBranch = value; }
+    Ptr<BattleRoleBranch> targetRoleBranch;
 
     /// An evaded hit is neither direct nor critical.
     bool IsDirect() const { return directFlag && !evadeFlag; }
@@ -32,41 +31,31 @@ public:
     bool IsCritical() const { return criticalFlag && !evadeFlag; }
     void SetCritical(bool value) { criticalFlag = value; }
     bool IsDirectCritical() const { return IsDirect() && IsCritical(); }
-    bool IsEvade() const { return evadeFlag; }
-    void SetEvade(bool value) { evadeFlag = value; }
+    bool evadeFlag = false;
     /// Otherwise it is magical.
-    bool IsPhysical() const { return physicalFlag; }
-    void SetPhysical(bool value) { physicalFlag = value; }
+    bool physicalFlag = false;
     /// A hit that is not fatal leaves the hero 1 health.
-    bool IsFatal() const { return fatalFlag; }
-    void SetFatal(bool value) { fatalFlag = value; }
+    bool fatalFlag = true;
 
     std::vector<EDamageTag>& GetTags() { return tagList; }
     bool HasTag(EDamageTag tag) const;
     /// Damage over time is not, and does nothing to poise: the factor is 0 or 1.
     bool IsImmediate() const { return !HasTag(EDamageTag::Dot); }
     float GetPoiseDamage() const { return IsImmediate() ? 1.0f : 0.0f; }
-    EElemental GetElemental() const { return elementalType; }
-    void SetElemental(EElemental value) { elementalType = value; }
+    EElemental elementalType = EElemental::None;
     /// In units.
-    float GetKnockBackDistance() const { return knockBackDistanceValue; }
-    void SetKnockBackDistance(float value) { knockBackDistanceValue = value; }
+    float knockBackDistanceValue = 0;
     /// The health that the target has really lost.
     float GetResult() const { return resultValue; }
     void SetResult(float value) { resultValue = value; }
     /// A slot for an FFloatingNumberProbeContext.
-    FProbe* GetFloatingNumberProcedure() const { return floatingNumberProbeContext; }
-    void SetFloatingNumberProcedure(FProbe* value) { floatingNumberProbeContext = value; }
+    Ref<FProbe> floatingNumberProbeContext;
 
 private:
     Ptr<DamageBuilderLeaf> builderPtr;
-    Ptr<BattleRoleBranch> targetRoleBranch;
-    bool directFlag = false, criticalFlag = false, evadeFlag = false, physicalFlag = false, fatalFlag = true;
-    float knockBackDistanceValue = 0;
+    bool directFlag = false, criticalFlag = false;
     std::vector<EDamageTag> tagList;
-    EElemental elementalType = EElemental::None;
     float resultValue = 0;
-    Ref<FProbe> floatingNumberProbeContext;
 };
 
 } // namespace Zorvan::Game

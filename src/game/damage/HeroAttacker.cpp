@@ -19,18 +19,18 @@ HeroAttackerLeaf::HeroAttackerLeaf() { BindPlayProcedure(New<FFlipbookProcedure>
 
 void HeroAttackerLeaf::Construct() {
     AttackerLeaf::Construct();
-    damageBuilderLeaf->SetDamageDefineData(damageDefineData);
+    damageBuilderLeaf->damageDefineData = damageDefineData;
     ConstructLeaf(damageBuilderLeaf);
-    sourceBranch = damageDefineData->GetAttackerSource();
+    sourceBranch = damageDefineData->attackerSourceBranch;
 
-    itemAffixCollectorLeaf->SetAttachment(this);
-    itemAffixCollectorLeaf->SetFormula(damageBuilderLeaf->GetAttackFormula());
+    itemAffixCollectorLeaf->attachmentPort = this;
+    itemAffixCollectorLeaf->formulaPtr = damageBuilderLeaf->attackFormulaPointer;
     itemAffixCollectorLeaf->SetRoute(GetRoute());
     ConstructLeaf(itemAffixCollectorLeaf);
 
     for (DamageBuilderLeaf* extra : GetDamageBuilders())
-        if (auto* builder = Cast<HeroDamageBuilderLeafBase>(extra)) builder->SetDamageDefineData(damageDefineData);
-    for (DamageOverriderSourceBranch* source : damageDefineData->GetOverriders())
+        if (auto* builder = Cast<HeroDamageBuilderLeafBase>(extra)) builder->damageDefineData = damageDefineData;
+    for (DamageOverriderSourceBranch* source : damageDefineData->overriderList)
         if (auto* overrider = source ? source->GetAffix<DamageOverriderLeaf>(this, nullptr) : nullptr)
             damageOverriderList.push_back(overrider);
     damageContext->SetBuilder(damageBuilderLeaf);
@@ -64,7 +64,7 @@ FAmmoTargetProbeContext* HeroAttackerLeaf::CalculateDamage(FProbe* probe) {
     if (overrider != damageOverriderList.end()) builder = *overrider;
 
     damageContext->Init(probe);
-    damageContext->SetTargetRole(target->GetTargetRole());
+    damageContext->targetRoleBranch = target->GetTargetRole();
     builder->Build(damageContext);
     BuildDamage(damageContext);
     target->SetDamage(damageContext);
@@ -106,19 +106,19 @@ std::string HeroAttackerLeaf::DescribeProperty(const std::string& propertyName, 
 
 void HeroAttackerSourceBranch::DataLoaded() {
     AttackerSourceBranch::DataLoaded();
-    _damage->SetAttackerSource(this);
-    SetDamageDefine(_damage);
+    _damage->attackerSourceBranch = this;
+    damageDefineBase = _damage;
     for (const FBattleModifierDefine& affix : _affixes) affix.LoadData();
     for (DamageOverriderSourceBranch* overrider : overriders)
         if (overrider) overrider->LoadData();
-    _damage->SetOverriders(overriders);
+    _damage->overriderList = overriders;
     onPlay->LoadData();
 }
 
 SpellLeaf* HeroAttackerSourceBranch::CreateSpell(SkillLeaf* asking, FProbe* probe) {
     auto* leaf = NewFor<HeroAttackerLeaf>(asking);
-    leaf->SetDamageDefineData(_damage);
-    leaf->GetItemAffixCollector()->SetAffixDatas(_affixes);
+    leaf->damageDefineData = _damage;
+    leaf->GetItemAffixCollector()->affixDataList = _affixes;
     leaf->SetRoute(IItemRoutable::GetRoute(asking));
     leaf->Construct();
     onPlay->CreateAction(leaf->OnPlay(), asking, probe);
@@ -129,9 +129,8 @@ std::string HeroAttackerSourceBranch::DescribeProperty(const std::string& proper
                                                        FProbe* probe) {
     std::string own;
     if (propertyName == FBattleAttributeSymbol::attack) own = NumberExtention::ToIntText(_damage->GetAttackRand());
-    if (propertyName == FBattleAttributeSymbol::wandPower) own = NumberExtention::ToPercent(_damage->GetWandPower());
-    if (propertyName == FBattleAttributeSymbol::wandPowerHigh)
-        own = NumberExtention::ToPercent(_damage->GetWandPowerHigh());
+    if (propertyName == FBattleAttributeSymbol::wandPower) own = NumberExtention::ToPercent(_damage->_wandPower);
+    if (propertyName == FBattleAttributeSymbol::wandPowerHigh) own = NumberExtention::ToPercent(_damage->wandPowerHigh);
     if (!own.empty()) return DescriptorLeaf::ToColorText(own, HeroDamageLibrary::GetDescribeTextColor(*_damage));
 
     for (const FBattleModifierDefine& affix : _affixes)

@@ -29,8 +29,7 @@ public:
     /// The record of the hit that is under way, or of the last one.
     FDungeonDamage* GetDamage() const { return damageContext; }
     ItemAffixCollectorLeaf* GetItemAffixCollector() const { return itemAffixCollectorLeaf; }
-    FHeroDamageDefine* GetDamageDefineData() const { return damageDefineData; }
-    void SetDamageDefineData(FHeroDamageDefine* value) { damageDefineData = value; }
+    FHeroDamageDefine* damageDefineData = nullptr;
 
 private:
     Ptr<HeroAttackerSourceBranch> sourceBranch;
@@ -41,7 +40,6 @@ private:
     HeroDamageBuilderLeaf* damageBuilderLeaf = New<HeroDamageBuilderLeaf>();
     std::vector<DamageOverriderLeaf*> damageOverriderList;
     ItemAffixCollectorLeaf* itemAffixCollectorLeaf = New<ItemAffixCollectorLeaf>();
-    FHeroDamageDefine* damageDefineData = nullptr;
 };
 
 /// One of the hero's attacks: its damage, what raises it, and what replaces it for some hits.
@@ -51,7 +49,6 @@ public:
     void DataLoaded() override;
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    FHeroDamageDefine* GetDamage() const { return _damage; }
 
 private:
     FHeroDamageDefine* _damage = New<FHeroDamageDefine>();

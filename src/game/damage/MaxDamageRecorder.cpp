@@ -44,7 +44,7 @@ CommonBulletBranch* MaxDamageAttributeLeaf::GetBulletObject() const { return Cas
 void MaxDamageRecorderLeaf::Construct() {
     SpellLeaf::Construct();
     attackPowerAttributeLeaf->SetInitial(damageData.attackPower);
-    damageContext->SetElemental(damageData.elemental);
+    damageContext->elementalType = damageData.elemental;
 }
 
 void MaxDamageRecorderLeaf::Init(FProbe* probe) {
@@ -63,7 +63,7 @@ void MaxDamageRecorderLeaf::Attach(FProbe* probe) {
     if (!bullet) return;
     MaxDamageAttributeLeaf* recorder = GetRecorderFor(*bullet);
     recorder->Init(probe);
-    recorder->SetRoleCollector(Cast<IBattleRoleCollector>(probe->GetContent()));
+    recorder->roleCollector = Cast<IBattleRoleCollector>(probe->GetContent());
     bullet->GetLeaf()->GetAmmoFormula()->BindAttribute(recorder->GetSymbol(), recorder);
     if (std::find(recorderList.begin(), recorderList.end(), recorder) == recorderList.end())
         recorderList.push_back(recorder);
@@ -83,8 +83,8 @@ void MaxDamageRecorderLeaf::Receive(SkillBranch*, FProbe* probe) {
     const auto* hit = Cast<FAmmoTargetProbeContext>(probe);
     if (!hit || !hit->GetDamage() || FindDamageRecorder(hit->GetBullet())) return;
     for (MaxDamageAttributeLeaf* recorder : recorderList) {
-        if (!recorder->GetRoleCollector()) continue;
-        const auto& roles = recorder->GetRoleCollector()->GetRoleObjects();
+        if (!recorder->roleCollector) continue;
+        const auto& roles = recorder->roleCollector->GetRoleObjects();
         if (std::find(roles.begin(), roles.end(), hit->GetTargetRole()) != roles.end())
             recorder->Record(hit->GetDamage()->GetResult());
     }
@@ -95,8 +95,8 @@ void MaxDamageRecorderLeaf::Play(FProbe* probe) {
     MaxDamageAttributeLeaf* recorder = hit ? FindDamageRecorder(hit->GetBullet()) : nullptr;
     if (!recorder) return;
     BattleRoleBranch* target = hit->GetTargetRole();
-    damageContext->SetTargetRole(target);
-    damageContext->SetValue(std::max(recorder->GetValue() * attackPowerAttributeLeaf->GetValue(), 1.0f));
+    damageContext->targetRoleBranch = target;
+    damageContext->valueData = std::max(recorder->GetValue() * attackPowerAttributeLeaf->GetValue(), 1.0f);
     hit->SetDamage(damageContext);
     if (target && target->IsAlive()) target->GetBattleSurvive()->Hurt(hit);
 }
@@ -111,7 +111,7 @@ std::string MaxDamageRecorderLeaf::DescribeProperty(const std::string& propertyN
 
 SpellLeaf* MaxDamageRecorderSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
     auto* leaf = NewFor<MaxDamageRecorderLeaf>(asking);
-    leaf->SetDamageData(damage);
+    leaf->damageData = damage;
     leaf->Construct();
     return leaf;
 }

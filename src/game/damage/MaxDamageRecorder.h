@@ -23,11 +23,9 @@ public:
 
     CommonBulletBranch* GetBulletObject() const;
     /// Without one it records nothing.
-    IBattleRoleCollector* GetRoleCollector() const { return roleCollector; }
-    void SetRoleCollector(IBattleRoleCollector* value) { roleCollector = value; }
+    IBattleRoleCollector* roleCollector = nullptr;
 
 private:
-    IBattleRoleCollector* roleCollector = nullptr;
     float maxValue = 0;
 };
 
@@ -56,8 +54,7 @@ public:
     void Receive(SkillBranch* component, FProbe* probe) override;
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    const FMaxDamageRecorderData& GetDamageData() const { return damageData; }
-    void SetDamageData(const FMaxDamageRecorderData& value) { damageData = value; }
+    FMaxDamageRecorderData damageData;
 
 private:
     Ref<FDungeonDamage> damageContext = MakeRef<FDungeonDamage>();
@@ -65,7 +62,6 @@ private:
     /// One for each pooled bullet that it was ever attached to.
     std::vector<Ptr<MaxDamageAttributeLeaf>> keptRecorders;
     AccumulateExpressLeaf* attackPowerAttributeLeaf = New<AccumulateExpressLeaf>();
-    FMaxDamageRecorderData damageData;
 
     MaxDamageAttributeLeaf* GetRecorderFor(CommonBulletBranch& bullet);
 };

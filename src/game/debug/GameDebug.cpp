@@ -105,7 +105,7 @@ void GameDebugLeaf::SpawnDebugEnemy() {
 void GameDebugLeaf::GenerateCard(EChestCategory category, FProbe* probe) {
     CardDirectorLeaf* cards = CardDirectorLeaf::Get();
     if (!cards) return;
-    cards->SetRerollSource(nullptr);
+    cards->rerollableSource = nullptr;
     DungeonHUDLeaf::Get()->GetCanvas()->dropItemWindow->ClearDescription();
     if (const FDebugChestLootData* offer = FindDebugOffer(category); offer && offer->enable) {
         for (const Ptr<CardChunk>& card : offer->cardClasses) card->LoadData();
@@ -120,7 +120,7 @@ void GameDebugLeaf::GenerateCard(EChestCategory category, FProbe* probe) {
 void GameDebugLeaf::JumpCombatArea(int stageId, int arenaId) {
     const HeroBranch* hero = HeroBranch::Get();
     const DungeonArenaOrderTable* table = DungeonStageTableAsset::Get()->GetOrderTable(stageId);
-    if (!hero || hero->GetTeleport()->IsFlying() || !table) return;
+    if (!hero || hero->GetTeleport()->flyingFlag || !table) return;
     DungeonStageLeaf* stage = StageDirectorLeaf::Get()->GetCurrentStage();
     stage->GetCurrentArena()->Suspend(nullptr);
 
@@ -175,7 +175,7 @@ void GameDebugLeaf::GenerateCraft(CultivateCraftChunk* itemClass, std::int64_t a
     if (!director) return;
     const auto description = MakeRef<FCultivateDescribeContext>();
     director->GenerateCraft(itemClass, amount, description);
-    CultivateItemInventoryLeaf::Get()->GetCraftBag()->SaveArchive();
+    CultivateItemInventoryLeaf::Get()->craftBagLeaf->SaveArchive();
     if (amount >= 1) ShowDebugItem(description);
 }
 
@@ -191,7 +191,7 @@ void GameDebugLeaf::RuinOneCultivateItem() {
     CultivateItemDirectorLeaf* director = CultivateItemDirectorLeaf::Get();
     if (!director) return;
     CultivateItemInventoryLeaf* inventory = CultivateItemInventoryLeaf::Get();
-    const auto &weapons = inventory->GetWeaponBag()->itemList, &armors = inventory->GetArmorBag()->itemList;
+    const auto &weapons = inventory->weaponBagLeaf->itemList, &armors = inventory->armorBagLeaf->itemList;
     const LootType lootType = DebugSetting().home.cultivateItem.lootType;
 
     CultivateItemChunk* taken = nullptr;

@@ -31,8 +31,8 @@ void CameraLookEffectLeaf::Construct() {
     CommonAffectorLeaf::Construct();
     zoomTask.emplace(*GetObject());
     if (!cameraLookData) return;
-    cameraLookData->OnFinish()->LoadData();
-    cameraLookData->OnFinish()->CreateAction(OnFinish(), this, nullptr);
+    cameraLookData->onFinish->LoadData();
+    cameraLookData->onFinish->CreateAction(OnFinish(), this, nullptr);
 }
 
 void CameraLookEffectLeaf::Play(FCameraLookEffectData* data, FProbe* probe) {
@@ -47,9 +47,9 @@ void CameraLookEffectLeaf::Play(CameraMovement* camera, FCameraLookEffectData* d
 
 void CameraLookEffectLeaf::Play(FProbe* probe) {
     CommonAffectorLeaf::Play(probe);
-    if (!target && cameraLookData && cameraLookData->GetTargetSlot())
+    if (!target && cameraLookData && cameraLookData->targetSlot)
         if (const auto* finder = GetBranch() ? Cast<IRoleSlotFinder>(GetBranch()->GetRootLeaf()) : nullptr)
-            target = finder->GetSlotNode(cameraLookData->GetTargetSlot());
+            target = finder->GetSlotNode(cameraLookData->targetSlot);
     Zoom(target ? Way::In : Way::Out, probe);
 }
 
@@ -71,11 +71,11 @@ void CameraLookEffectLeaf::Zoom(Way way, FProbe* probe) {
 Routine CameraLookEffectLeaf::Travel(Way way, Ref<FProbe> probe) {
     const unsigned look = ++lookCount;
     const Ptr<CameraMovement> camera = cameraMovement;
-    const Curve* curve = cameraLookData->GetCurve() ? cameraLookData->GetCurve()->GetItem(0) : nullptr;
-    const float duration = cameraLookData->GetDuration(), finishTime = duration - cameraLookData->GetStay();
+    const Curve* curve = cameraLookData->curve.Get() ? cameraLookData->curve->GetItem(0) : nullptr;
+    const float duration = cameraLookData->GetDuration(), finishTime = duration - cameraLookData->stay;
     const Vec2 start = camera->GetNode().GetPosition();
-    Vec2 goal = way == Way::In ? target->GetPosition() + cameraLookData->GetTargetOffset() : originPoint;
-    float zoomBegin = camera->GetCameraDefaultZoom(), zoomEnd = cameraLookData->GetZoom();
+    Vec2 goal = way == Way::In ? target->GetPosition() + cameraLookData->targetOffset : originPoint;
+    float zoomBegin = camera->GetCameraDefaultZoom(), zoomEnd = cameraLookData->zoom;
     if (way == Way::Out) std::swap(zoomBegin, zoomEnd);
 
     bool isFinished = false;

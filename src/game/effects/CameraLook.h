@@ -19,16 +19,9 @@ class FCameraLookEffectData : public PlainObject {
 public:
     FCameraLookEffectData();
 
-    /// From the share of the time to the share of the way; without one the camera moves evenly.
-    CurveSource* GetCurve() const { return curve; }
     /// Real seconds of the way, and how many before its end the finish hook plays.
     float GetDuration() const { return duration; }
-    float GetStay() const { return stay; }
     /// Half the height of what is seen at the target; 0 leaves the zoom alone.
-    float GetZoom() const { return zoom; }
-    RoleSlotAsset* GetTargetSlot() const { return targetSlot; }
-    Vec3 GetTargetOffset() const { return targetOffset; }
-    FFlipbookProcedureSourceData* OnFinish() const { return onFinish; }
 
     Ptr<CurveSource> curve;
     float duration = 0, stay = 0, zoom = 0;
@@ -60,19 +53,15 @@ public:
 
     Node* GetTarget() const { return target; }
     void SetTarget(Node* value) { target = value; }
-    CameraMovement* GetCameraMovement() const { return cameraMovement; }
-    void SetCameraMovement(CameraMovement* value) { cameraMovement = value; }
-    FCameraLookEffectData* GetCameraLookData() const { return cameraLookData; }
-    void SetCameraLookData(FCameraLookEffectData* value) { cameraLookData = value; }
+    Ptr<CameraMovement> cameraMovement;
+    Ptr<FCameraLookEffectData> cameraLookData;
 
 private:
     enum class Way { In, Out };
 
     Ptr<Node> target;
-    Ptr<CameraMovement> cameraMovement;
     /// Where the camera stood before it looked.
     Vec3 originPoint = Vec3(0);
-    Ptr<FCameraLookEffectData> cameraLookData;
     std::optional<CoroutineTask> zoomTask;
     /// Counts the looks, so that one notices when its own hook has begun the next.
     unsigned lookCount = 0;

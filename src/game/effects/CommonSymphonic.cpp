@@ -45,9 +45,9 @@ void CommonSymphonicLeaf::PlaySound(const FSoundEffectData* sound, AudioSource* 
     const Quat& upright = FTransform::GetIdentity().rotation;
     const float volume = sound->GetVolume();
     // Only a source of its own can begin in the middle of a clip.
-    if (sound->GetStartTime() > 0.01f) {
+    if (sound->_startTime > 0.01f) {
         AudioLibrary::SpawnSoundAtLocation(*original, clip, place->GetWorldPosition(), upright, volume,
-                                           sound->GetStartTime());
+                                           sound->_startTime);
         return;
     }
     auto play = [source = Ptr(source), clip, place, volume, &upright] {

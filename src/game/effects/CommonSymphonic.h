@@ -39,13 +39,11 @@ public:
     void PlayClick(const FSoundEffectData* sound);
     void PlayClick(AudioClip* clip);
 
-    FAudioGroupDefine* GetAudioGroup() const { return audioGroupData; }
-    /// Before it is constructed.
-    void SetAudioGroup(FAudioGroupDefine* value) { audioGroupData = value; }
+    /// To be set before it is constructed.
+    FAudioGroupDefine* audioGroupData = nullptr;
     AudioSource* GetMusicAudio() const { return musicAudioComponent; }
 
 private:
-    FAudioGroupDefine* audioGroupData = nullptr;
     Ptr<AudioSource> skillAudioComponent, hitAudioComponent, canvasAudioComponent, musicAudioComponent;
     std::optional<CoroutineTask> musicFadeOutFask;
     /// The volume of the music that was asked for last, which a fade leaves behind.

@@ -34,7 +34,7 @@ void DarkBoardEffectLeaf::Stopped(FProbe* probe) {
 
 SpellLeaf* DarkBoardEffectSourceBranch::CreateSpell(SkillLeaf* leaf, FProbe* probe) {
     auto* effect = NewFor<DarkBoardEffectLeaf>(leaf);
-    effect->SetBoardData(board);
+    effect->boardData = board;
     effect->Construct();
     return effect;
 }

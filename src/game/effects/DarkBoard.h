@@ -22,14 +22,12 @@ public:
     void Play(FProbe* probe) override;
     void Stopped(FProbe* probe) override;
 
-    FDarkBoardEffectData* GetBoardData() const { return boardData; }
-    void SetBoardData(FDarkBoardEffectData* value) { boardData = value; }
+    FDarkBoardEffectData* boardData = nullptr;
 
 private:
     Ptr<SpriteRenderer> darkBoardModel;
     /// Of the role, for as long as it stands in front.
     std::optional<Vec3> originPosition;
-    FDarkBoardEffectData* boardData = nullptr;
 };
 
 /// Makes a dark board for the role whose hook it stands in.

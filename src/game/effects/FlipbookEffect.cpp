@@ -128,7 +128,7 @@ FlipbookParticleBranch* FFlipbookEffectPlayerLeaf::SpawnParticle(FlipbookEffectE
                                                                  FFlipbookEffectData& effect, FProbe* probe) {
     if (!effect.GetBarrel()->GetAmmoClass()) return nullptr;
     emitter.ChangeBarrel(&effect, probe);
-    return SpawnParticleInternal(emitter, emitter.CalculateEmitTransform(probe), emitter.GetAttachSlot(), probe);
+    return SpawnParticleInternal(emitter, emitter.CalculateEmitTransform(probe), emitter.attachSlotNode, probe);
 }
 
 FlipbookParticleBranch* FFlipbookEffectPlayerLeaf::SpawnParticle(FlipbookEffectEmitterLeaf& emitter,

@@ -25,7 +25,6 @@ public:
 
     FParticleBarrelData* GetBarrel() const { return _barrel; }
     FMuzzleData* GetShape() const { return shape; }
-    MuzzleSourceBranch* GetMuzzleSource() const { return _muzzleSource; }
     FSoundEffectData* GetSound() const { return _sound; }
 
 private:
@@ -75,12 +74,10 @@ public:
     CallbackList<FlipbookParticleBranch*>& OnParticleEmitted() { return particleEmittedEvent; }
 
     /// The guard period, in seconds of game time.
-    float GetSymphonicCooldown() const { return symphonicCooldownDuration; }
-    void SetSymphonicCooldown(float value) { symphonicCooldownDuration = value; }
+    float symphonicCooldownDuration = 0.05f;
 
 private:
     CallbackList<FlipbookParticleBranch*> particleEmittedEvent;
-    float symphonicCooldownDuration = 0.05f;
     /// The game time until which each kind stays silent. Unlike a timer, it also runs out while the owner is parked.
     double hitSoundGuard = 0, skillSoundGuard = 0;
 

@@ -49,12 +49,12 @@ void FlipbookEffectEmitterLeaf::Init(FProbe* probe) {
     CommonBulletBarrelLeaf::Init(probe);
     if (!effectDefineData) return;
     SetAmmoClass(effectDefineData->GetBarrel()->GetAmmoClass());
-    SetMuzzleDefine(effectDefineData->GetShape());
+    muzzleDefineData = effectDefineData->GetShape();
 }
 
 void FlipbookEffectEmitterLeaf::SetEffectDefine(FFlipbookEffectData* value) {
     effectDefineData = value;
-    SetDefineBase(value ? value->GetBarrel() : nullptr);
+    barrelDefineBase = value ? value->GetBarrel() : nullptr;
 }
 
 void FlipbookEffectEmitterLeaf::ChangeBarrel(FFlipbookEffectData* effect, FProbe* probe) {
@@ -62,24 +62,24 @@ void FlipbookEffectEmitterLeaf::ChangeBarrel(FFlipbookEffectData* effect, FProbe
     // The same effect may play for somebody else this time.
     const CommonRoleBranch* role =
         barrel._attachSlot && Cast<FTransformProbeContext>(probe) ? FindEffectRole(*probe) : nullptr;
-    SetAttachSlot(role ? role->GetSlotNode(barrel._attachSlot) : nullptr);
+    attachSlotNode = role ? role->GetSlotNode(barrel._attachSlot) : nullptr;
     if (effect == effectDefineData) return;
 
     SetEffectDefine(effect);
     InitMuzzleOffsets(barrel);
     InitBarrelMuzzle(probe);
     SetAmmoClass(barrel.GetAmmoClass());
-    SetMuzzleDefine(effect->GetShape());
-    SetLockRotation(barrel._lockRotation);
-    SetEmitRotation(FTransform::GetIdentity().rotation);
+    muzzleDefineData = effect->GetShape();
+    lockRotation = barrel._lockRotation;
+    emitRotation = FTransform::GetIdentity().rotation;
     InitChamber();
     InitEffectBuilder(probe);
-    if (GetMuzzleDefine()) InitMuzzle(probe);
+    if (muzzleDefineData) InitMuzzle(probe);
 }
 
 void FlipbookEffectEmitterLeaf::InitBarrelMuzzle(FProbe* probe) {
-    SetLocalMuzzle(GetMuzzleOf(GetDefineBase()->GetLocalMuzzleSource(), probe));
-    SetWorldMuzzle(GetMuzzleOf(GetDefineBase()->GetWorldMuzzleSource(), probe));
+    localMuzzlePointer = GetMuzzleOf(barrelDefineBase->GetLocalMuzzleSource(), probe);
+    worldMuzzlePointer = GetMuzzleOf(barrelDefineBase->GetWorldMuzzleSource(), probe);
 }
 
 MuzzleLeaf* FlipbookEffectEmitterLeaf::GetMuzzleOf(MuzzleSourceBranch* source, FProbe* probe) {
@@ -93,7 +93,7 @@ MuzzleLeaf* FlipbookEffectEmitterLeaf::GetMuzzleOf(MuzzleSourceBranch* source, F
 }
 
 void FlipbookEffectEmitterLeaf::InitChamber() {
-    if (auto* chamber = Cast<RevolveChamberLeaf>(GetChamber()))
+    if (auto* chamber = Cast<RevolveChamberLeaf>(chamberPointer))
         chamber->SetDefine(effectDefineData->GetBarrel()->revolve);
 }
 

@@ -15,7 +15,6 @@ public:
 
     /// None for a barrel without builders.
     const Builders* Select(FParticleBarrelData& barrel, FProbe* probe);
-    const Builders* GetBuilders() const { return currentBuilderList; }
 
 private:
     const Builders* currentBuilderList = nullptr;
@@ -35,7 +34,6 @@ public:
     void InitChamber();
     void InitEffectBuilder(FProbe* probe);
 
-    FFlipbookEffectData* GetEffectDefine() const { return effectDefineData; }
     void SetEffectDefine(FFlipbookEffectData* value);
 
 private:
@@ -52,7 +50,6 @@ class FlipbookEffectEmitterBranch : public Concrete<SkillEmitterBranch, Flipbook
     ZORVAN_CLASS(FlipbookEffectEmitterBranch, Concrete<SkillEmitterBranch, FlipbookEffectEmitterLeaf>)
 public:
     void Construct() override;
-    FFlipbookEffectData* GetDefine() const { return _define; }
 
 private:
     FFlipbookEffectData* _define = New<FFlipbookEffectData>();

@@ -36,7 +36,7 @@ FTransform FFloatingNumberProbeContext::GetWorldTransform() const {
     const BattleRoleBranch* role = GetBattleRole();
     if (!role) return {};
     const Node* slot = role->GetStateWidget()->_healthBarSlot;
-    if (!slot) slot = role->GetSlots()->GetPivot();
+    if (!slot) slot = role->GetSlots()->_pivot;
     // Upright and of its own size, however the slot is turned or scaled.
     return FTransform((slot ? *slot : role->GetNode()).GetPosition());
 }
@@ -44,9 +44,9 @@ FTransform FFloatingNumberProbeContext::GetWorldTransform() const {
 FloatingNumberEffectBranch* FloatingNumberEffectLeaf::GetDamageEffectBranch(const FDungeonDamage& damage) const {
     if (!effectGroupAsset) return nullptr;
     const FloatingNumberEffectGroupAsset& looks = *effectGroupAsset;
-    if (Cast<HeroBranch>(damage.GetTargetRole())) return looks._heroDamage;
-    if (!Cast<EnemyBranch>(damage.GetTargetRole())) return nullptr;
-    switch (damage.GetElemental()) {
+    if (Cast<HeroBranch>(damage.targetRoleBranch)) return looks._heroDamage;
+    if (!Cast<EnemyBranch>(damage.targetRoleBranch)) return nullptr;
+    switch (damage.elementalType) {
     case EElemental::Earth: return looks._enemyDamageEarth;
     case EElemental::Electric: return looks._enemyDamageElectric;
     case EElemental::Fire: return looks._enemyDamageFire;
@@ -55,19 +55,19 @@ FloatingNumberEffectBranch* FloatingNumberEffectLeaf::GetDamageEffectBranch(cons
     case EElemental::Metal: return looks._enemyDamageMetal;
     case EElemental::Poison: return looks._enemyDamagePoison;
     case EElemental::Wind: return looks._enemyDamageWind;
-    default: return damage.IsPhysical() ? looks._enemyDamage : looks._enemyDamageMagical;
+    default: return damage.physicalFlag ? looks._enemyDamage : looks._enemyDamageMagical;
     }
 }
 
 FloatingNumberEmissionSourceBranch* FloatingNumberEffectLeaf::GetDamageEmissionAsset(
     const FDungeonDamage& damage) const {
-    if (Cast<HeroBranch>(damage.GetTargetRole())) return emissionGroupAsset->_hurt;
+    if (Cast<HeroBranch>(damage.targetRoleBranch)) return emissionGroupAsset->_hurt;
     if (damage.IsCritical()) return emissionGroupAsset->_critical;
     return damage.IsDirect() ? emissionGroupAsset->_direct : emissionGroupAsset->_usual;
 }
 
 std::string FloatingNumberEffectLeaf::GetDamageText(const FDungeonDamage& damage) const {
-    if (damage.IsEvade()) return effectGroupAsset->_evadeText.GetText();
+    if (damage.evadeFlag) return effectGroupAsset->_evadeText.GetText();
     return std::to_string(RoundToInt(damage.GetResult())) + (damage.IsDirectCritical() ? "!!"
                                                              : damage.IsDirect()       ? "!"
                                                                                        : "");
@@ -82,7 +82,7 @@ void FloatingNumberEffectLeaf::PlayRecover(const FDungeonDamage& damage) {
 }
 
 void FloatingNumberEffectLeaf::PlayMessage(const FFloatingMessageDefine& message, BattleRoleBranch* role) {
-    if (TakeLook(message.GetEffect()) && emissionGroupAsset->_mana)
+    if (TakeLook(message._effect) && emissionGroupAsset->_mana)
         Show(role, message.GetText(), *emissionGroupAsset->_mana);
 }
 
@@ -98,7 +98,7 @@ bool FloatingNumberEffectLeaf::TakeLook(FloatingNumberEffectBranch* look) {
 void FloatingNumberEffectLeaf::ShowResult(const FDungeonDamage& damage, FloatingNumberEmissionSourceBranch* emission) {
     if (!emission) return;
     ChangeMuzzle(emission->GetMuzzleShape(), nullptr);
-    Show(damage.GetTargetRole(), GetDamageText(damage), *emission);
+    Show(damage.targetRoleBranch, GetDamageText(damage), *emission);
 }
 
 void FloatingNumberEffectLeaf::Show(ObjectBase* role, const std::string& text,
@@ -113,7 +113,7 @@ void FloatingNumberEffectLeaf::EntityEmitted(SkillBranch* component, FProbe* pro
     if (auto* number = Cast<FloatingNumberParticleBranch>(component); number && emissionData) {
         UpdateShownTexts(number);
         constexpr float LetterWidth = 0.6f, Margin = 0.25f; // as shares of the letters' height
-        const float height = number->GetTextRender()->GetSize() * emissionData->GetZoomSpeed().GetHigh();
+        const float height = number->GetTextRender()->GetSize() * emissionData->_zoomSpeed.GetHigh();
         const Vec2 size = height * Vec2(LetterWidth * static_cast<float>(number->GetText().size()) + Margin, 1);
         number->GetNode().SetPosition(FindFreePlace(number->GetNode().GetPosition(), size));
         shownTexts.push_back({number, size});
@@ -171,8 +171,8 @@ void FloatingNumberEffectBranch::Edit() {
 }
 
 void FloatingNumberEffectBranch::Construct() {
-    leaf->SetEffectDefine(_define);
-    leaf->SetEmissionGroup(_emissionGroup);
+    leaf->effectDefineData = _define;
+    leaf->emissionGroupAsset = _emissionGroup;
     Concrete::Construct();
 }
 

@@ -33,7 +33,6 @@ private:
 /// A few words that float up from a role.
 struct FFloatingMessageDefine : CultureText {
     Ptr<FloatingNumberEffectBranch> _effect;
-    FloatingNumberEffectBranch* GetEffect() const { return _effect; }
     static void Describe(RecordBuilder<FFloatingMessageDefine>& record);
 };
 
@@ -41,8 +40,6 @@ struct FFloatingMessageDefine : CultureText {
 class FloatingNumberEffectGroupAsset : public DataAsset {
     ZORVAN_CLASS(FloatingNumberEffectGroupAsset, DataAsset)
 public:
-    const FFloatingMessageDefine& GetManaOutMessage() const { return _manaOutMessage; }
-
     Ptr<FloatingNumberEffectBranch> _enemyDamage, _enemyDamageEarth, _enemyDamageElectric, _enemyDamageFire,
         _enemyDamageFlower, _enemyDamageIce, _enemyDamageMetal, _enemyDamagePoison, _enemyDamageWind,
         _enemyDamageMagical, _heroDamage, _heroRecoverHeal, _heroRecoverMana;
@@ -78,14 +75,10 @@ public:
     /// The rounded result with "!" for a direct hit and "!!" when that is critical too.
     std::string GetDamageText(const FDungeonDamage& damage) const;
 
-    FFloatingNumberDefine* GetEffectDefine() const { return effectDefineData; }
-    void SetEffectDefine(FFloatingNumberDefine* value) { effectDefineData = value; }
-    FFloatingNumberEmissionDefine* GetEmission() const { return emissionData; }
-    void SetEmission(FFloatingNumberEmissionDefine* value) { emissionData = value; }
-    FloatingNumberEffectGroupAsset* GetEffectGroup() const { return effectGroupAsset; }
-    void SetEffectGroup(FloatingNumberEffectGroupAsset* value) { effectGroupAsset = value; }
-    FloatingNumberEmissionGroupAsset* GetEmissionGroup() const { return emissionGroupAsset; }
-    void SetEmissionGroup(FloatingNumberEmissionGroupAsset* value) { emissionGroupAsset = value; }
+    FFloatingNumberDefine* effectDefineData = nullptr;
+    FFloatingNumberEmissionDefine* emissionData = nullptr;
+    Ptr<FloatingNumberEffectGroupAsset> effectGroupAsset;
+    Ptr<FloatingNumberEmissionGroupAsset> emissionGroupAsset;
 
 private:
     /// A text that is in the air, and the room that it needs when it is fully grown.
@@ -96,10 +89,6 @@ private:
         Vec2 place{0};
     };
 
-    FFloatingNumberDefine* effectDefineData = nullptr;
-    FFloatingNumberEmissionDefine* emissionData = nullptr;
-    Ptr<FloatingNumberEffectGroupAsset> effectGroupAsset;
-    Ptr<FloatingNumberEmissionGroupAsset> emissionGroupAsset;
     Ref<FFloatingNumberProbeContext> floatingNumberProbeContext = MakeRef<FFloatingNumberProbeContext>();
     /// Holds only the newest texts, the oldest first.
     std::vector<ShownText> shownTexts;

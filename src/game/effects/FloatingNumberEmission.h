@@ -14,9 +14,7 @@ class ShapeMuzzleSourceBranch;
 class FFloatingNumberEmissionDefine : public PlainObject {
     ZORVAN_CLASS(FFloatingNumberEmissionDefine, PlainObject)
 public:
-    CurveSource* GetFloatingCurve() const { return _floatingCurve; }
     const RandFloat& GetMoveSpeed() const { return _moveSpeed; }
-    const RandFloat& GetZoomSpeed() const { return _zoomSpeed; }
     float GetDuration() const { return duration; }
 
     Ptr<CurveSource> _floatingCurve;

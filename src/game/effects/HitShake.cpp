@@ -65,7 +65,7 @@ void HitShakeEffectLeaf::Settle() {
 
 SpellLeaf* HitShakeEffectSourceBranch::CreateSpell(SkillLeaf* leaf, FProbe* probe) {
     auto* effect = NewFor<HitShakeEffectLeaf>(leaf);
-    effect->SetShakeData(shake);
+    effect->shakeData = shake;
     effect->Construct();
     return effect;
 }

@@ -33,13 +33,11 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Play(FProbe* probe) override;
 
-    FHitShakeEffectData* GetShakeData() const { return shakeData; }
-    void SetShakeData(FHitShakeEffectData* value) { shakeData = value; }
+    FHitShakeEffectData* shakeData = nullptr;
 
 private:
     Ptr<Node> shakeNode;
     Ptr<Collider> collider;
-    FHitShakeEffectData* shakeData = nullptr;
     RoutineHandle shakeTask;
     /// Where the node belongs, for as long as it is shaken.
     std::optional<Vec3> restPosition;

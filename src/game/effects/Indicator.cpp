@@ -101,7 +101,7 @@ void IndicatorEffectSourceBranch::DataLoaded() {
 
 FIndicatorEffectPlayerLeaf* IndicatorEffectSourceBranch::CreateEffect(SkillLeaf* leaf, FProbe* probe) {
     auto* player = NewFor<FIndicatorEffectPlayerLeaf>(leaf);
-    player->SetIndicatorData(indicator);
+    player->indicatorData = indicator;
     onEmit->CreateAction(player->OnEmit(), leaf, probe);
     onStop->CreateAction(player->OnStop(), leaf, probe);
     player->Construct();

@@ -48,20 +48,14 @@ public:
     /// Takes back the warnings that are still running; nothing comes of them.
     void Withdraw();
 
-    CommonBarrelLeaf* GetBarrel() const { return barrelPtr; }
-    void SetBarrel(CommonBarrelLeaf* value) { barrelPtr = value; }
-    BattleWandLeaf* GetWand() const { return wandPtr; }
-    void SetWand(BattleWandLeaf* value) { wandPtr = value; }
-    FFlipbookProcedure* OnEmit() const { return emitProcedureLeaf; }
-    FFlipbookProcedure* OnStop() const { return stopProcedureLeaf; }
-    FIndicatorEffectData* GetIndicatorData() const { return indicatorData; }
-    void SetIndicatorData(FIndicatorEffectData* value) { indicatorData = value; }
-
-private:
     Ptr<CommonBarrelLeaf> barrelPtr;
     Ptr<BattleWandLeaf> wandPtr;
-    FFlipbookProcedure *emitProcedureLeaf, *stopProcedureLeaf;
+    FFlipbookProcedure* OnEmit() const { return emitProcedureLeaf; }
+    FFlipbookProcedure* OnStop() const { return stopProcedureLeaf; }
     FIndicatorEffectData* indicatorData = nullptr;
+
+private:
+    FFlipbookProcedure *emitProcedureLeaf, *stopProcedureLeaf;
     std::vector<Ptr<FlipbookParticleBranch>> warnings;
 
     /// Also drops those that went with their room, and may be somebody else's by now.
@@ -77,7 +71,6 @@ public:
     IndicatorEffectSourceBranch();
     void DataLoaded() override;
     FIndicatorEffectPlayerLeaf* CreateEffect(SkillLeaf* leaf, FProbe* probe);
-    FIndicatorEffectData* GetIndicator() const { return indicator; }
 
 private:
     FIndicatorEffectData* indicator = New<FIndicatorEffectData>();

@@ -22,7 +22,7 @@ Routine RecoilLeaf::Push(BattleRoleBranch& role, Vec2 direction) const {
         co_await NextFrame(); // first, since the hit may yet prove deadly
         if (!role.IsAlive()) break;
         const float time = std::min(left, Time::GetDelta());
-        role.GetMovementBranch()->MoveDelta(direction, distance * time / duration);
+        role.movement->MoveDelta(direction, distance * time / duration);
         left -= time;
     }
 }

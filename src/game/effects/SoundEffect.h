@@ -26,13 +26,10 @@ public:
     /// Whether there is anything to hear in a record, which may be none.
     static bool IsPresent(const FSoundEffectData* data) { return data && (data->_sound || !data->_randSounds.empty()); }
 
-    AudioClip* GetSound() const { return _sound; }
-    const std::vector<Variant>& GetRandSounds() const { return _randSounds; }
     /// The clip to play now: the record's own, or else one of its variants.
     AudioClip* RandSound() const;
     float GetVolume() const { return _volume == 0 ? 1 : _volume; }
     float RandDelay() const;
-    float GetStartTime() const { return _startTime; }
     ESymphonicCategory GetCategory() const { return _category; }
 
     Ptr<AudioClip> _sound;

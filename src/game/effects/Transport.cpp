@@ -28,7 +28,8 @@ void TransportLeaf::Construct() {
     ConstructLeaf(chunkRouteLeaf);
     if (!GetRoute()) SetRoute(chunkRouteLeaf);
     ConstructLeaf(effectPlayerLeaf);
-    CommonAffectBuilderSourceBranch* source = tansportDefineBase ? tansportDefineBase->GetAffectBuilder() : nullptr;
+    CommonAffectBuilderSourceBranch* source =
+        tansportDefineBase ? tansportDefineBase->affectBulderSource.Get() : nullptr;
     if (auto* builder = source ? source->GetSpell<CommonAffectBuilderLeaf>(this, nullptr) : nullptr)
         affectBuilderList.push_back(builder);
 }
@@ -40,10 +41,10 @@ void TransportLeaf::Init(FProbe* probe) {
 }
 
 void TransportLeaf::StartTransport(BattleRoleBranch& role, FProbe* probe) {
-    role.GetMovementBranch()->SetDashment(true);
+    role.movement->SetDashment(true);
     FTransformProbeContext* place = role.GetTransformProcedure();
     place->SetParent(probe);
-    place->SetWorldPosition(role.GetSlots()->GetPivot()->GetPosition());
+    place->SetWorldPosition(role.GetSlots()->_pivot->GetPosition());
     // What is left behind, dust and sparks, flies the other way.
     place->SetWorldRotation(TransformExtention::Rotation2D(-role.GetAim()->GetInputDirection()));
     startAction(place);
@@ -51,7 +52,7 @@ void TransportLeaf::StartTransport(BattleRoleBranch& role, FProbe* probe) {
 }
 
 void TransportLeaf::FinishTransport(BattleRoleBranch& role, FProbe* probe) {
-    role.GetMovementBranch()->SetDashment(false);
+    role.movement->SetDashment(false);
     FTransformProbeContext* place = role.GetTransformProcedure();
     place->SetParent(probe);
     finishAction(place);
@@ -93,14 +94,14 @@ BattleRoleBranch* DashLeaf::GetDashRole(FProbe*) const {
 }
 
 Vec2 DashLeaf::GetDashTarget(BattleRoleBranch& role, FProbe*) const {
-    return Vec2(role.GetNode().GetPosition()) + role.GetAim()->GetInputDirection() * dashDefineData->GetDistance();
+    return Vec2(role.GetNode().GetPosition()) + role.GetAim()->GetInputDirection() * dashDefineData->_distance;
 }
 
 Routine DashLeaf::Dash(Ref<FProbe> probe) {
     const Ptr<BattleRoleBranch> role = dashRoleObj = GetDashRole(probe);
     StartTransport(*role, probe);
     ShowWalk(true);
-    const float duration = dashDefineData->duration, distance = dashDefineData->GetDistance();
+    const float duration = dashDefineData->duration, distance = dashDefineData->_distance;
     const Vec2 target = GetDashTarget(*role, probe);
     auto isThere = [&] { return role && role->GetNode().IsActiveInHierarchy(); };
 
@@ -109,7 +110,7 @@ Routine DashLeaf::Dash(Ref<FProbe> probe) {
         // The last step takes only the time that is left, so that the way is the same at every frame rate.
         const float share = Time::GetDelta() > 0 ? std::min(1.0f, (duration - elapsed) / Time::GetDelta()) : 0;
         const Vec2 direction = Normalized(target - Vec2(role->GetNode().GetPosition()));
-        role->GetMovementBranch()->Move2D(direction, distance / duration * share);
+        role->movement->Move2D(direction, distance / duration * share);
         elapsed += Time::GetDelta();
         co_await NextFrame();
     }
@@ -141,7 +142,7 @@ BattleRoleBranch* BattleKnockBackLeaf::GetDashRole(FProbe* probe) const {
 Vec2 BattleKnockBackLeaf::GetDashTarget(BattleRoleBranch& role, FProbe* probe) const {
     const auto* hit = FindProbe<FAmmoTargetProbeContext>(probe);
     if (!hit || !hit->GetObject()) return DashLeaf::GetDashTarget(role, probe);
-    const Vec3 away = role.GetSlots()->GetPivot()->GetPosition() - hit->GetObject()->GetNode().GetPosition();
+    const Vec3 away = role.GetSlots()->_pivot->GetPosition() - hit->GetObject()->GetNode().GetPosition();
     return Vec2(role.GetNode().GetPosition()) + Vec2(Normalized(away)) * GetDistance();
 }
 
@@ -152,7 +153,7 @@ void TransportSourceBranch::DataLoaded() {
 
 void DashSourceBranch::DataLoaded() {
     TransportSourceBranch::DataLoaded();
-    _dash->SetAffectBuilder(_affectBulder);
+    _dash->affectBulderSource = _affectBulder;
 }
 
 namespace {

@@ -17,10 +17,6 @@ class FloatAttributeLeaf;
 class FTransportDefineBase : public PlainObject {
     ZORVAN_CLASS(FTransportDefineBase, PlainObject)
 public:
-    CommonAffectBuilderSourceBranch* GetAffectBuilder() const { return affectBulderSource; }
-    void SetAffectBuilder(CommonAffectBuilderSourceBranch* value) { affectBulderSource = value; }
-
-private:
     Ptr<CommonAffectBuilderSourceBranch> affectBulderSource;
 };
 
@@ -28,8 +24,7 @@ private:
 class FDashDefine : public FTransportDefineBase {
     ZORVAN_CLASS(FDashDefine, FTransportDefineBase)
 public:
-    float GetDistance() const { return _distance; }
-    void SetDistance(float value) { _distance = value; }
+    float _distance = 1;
     /// The body shows its walk meanwhile.
     bool IsControlAnimate() const { return _animate; }
 
@@ -37,7 +32,6 @@ public:
     float duration = 0.05f, stay = 0;
 
 private:
-    float _distance = 1;
     bool _animate = false;
 };
 
@@ -58,7 +52,6 @@ public:
     FFlipbookEffectPlayerLeaf* GetEffectPlayer() const override { return effectPlayerLeaf; }
     /// Both are raised with the role's place.
     CallbackList<FProbe*>& OnStart() { return startAction; }
-    CallbackList<FProbe*>& OnFinish() { return finishAction; }
 
 protected:
     FTransportDefineBase* tansportDefineBase = nullptr;
@@ -110,8 +103,8 @@ public:
     Vec2 GetDashTarget(BattleRoleBranch& role, FProbe* probe) const override;
     void Stop(FProbe* probe) { BreakOff(probe); }
 
-    float GetDistance() const { return GetDashDefine()->GetDistance(); }
-    void SetDistance(float value) { GetDashDefine()->SetDistance(value); }
+    float GetDistance() const { return GetDashDefine()->_distance; }
+    void SetDistance(float value) { GetDashDefine()->_distance = value; }
 
 private:
     FloatAttributeLeaf* stunStateLeaf;

@@ -25,7 +25,7 @@ void BattleBarrelComboLeaf::AddPortElement(SkillLeaf* element, FProbe* probe) {
     if (!builder) return;
     auto* poseBuilder = Cast<CommonAffectBuilderLeaf>(builder);
     if (!poseBuilder || !Cast<PoseAffectBuilderSourceBranch>(builder->GetSource())) return builders.push_back(builder);
-    if (auto* wand = Cast<HeroWandLeaf>(thisBarrel->GetWand())) {
+    if (auto* wand = Cast<HeroWandLeaf>(thisBarrel->wandPointer)) {
         wand->AddPoseBuilder(index, poseBuilder, probe);
         poseBuilder->Init(probe);
     }
@@ -42,13 +42,13 @@ void BattleBulletBarrelLeaf::Construct() {
 
 void BattleBulletBarrelLeaf::ConstructCombo(ComboSourceBranch* source) {
     auto* step = NewLeaf<BattleBarrelComboLeaf>();
-    step->SetIndex(static_cast<int>(comboList.size()));
+    step->index = static_cast<int>(comboList.size());
     step->SetBarrel(this);
     comboList.push_back(step);
     if (!source) return;
 
     step->ammoClass = source->GetAmmoClassChunk();
-    if (source->GetBarrel()) step->barrelDefine = source->GetBarrel()->GetBarrel();
+    if (source->_barrel) step->barrelDefine = source->_barrel->GetBarrel();
     if (FFlipbookProcedureSourceData* play = source->GetBarrelPlayProcedure(); play && play->IsBound()) {
         step->onPlay = NewOwned<FFlipbookProcedure>(step);
         ConstructProcedure(step->onPlay);
@@ -69,8 +69,9 @@ void BattleBulletBarrelLeaf::Init(FProbe* probe) {
 
 BattleBarrelComboLeaf* BattleBulletBarrelLeaf::FindStep(FProbe* probe) const {
     const auto* pose = comboList.empty() ? nullptr : FindProbe<FPoseTransformProbeContext>(probe);
-    if (!pose || !pose->GetPose()) return nullptr;
-    return comboList[std::min(static_cast<std::size_t>(pose->GetPose()->GetAnimationIndex()), comboList.size() - 1)];
+    if (!pose || !pose->comboPoseCasterPointer) return nullptr;
+    return comboList[std::min(static_cast<std::size_t>(pose->comboPoseCasterPointer->GetAnimationIndex()),
+                              comboList.size() - 1)];
 }
 
 void BattleBulletBarrelLeaf::Play(FProbe* probe) {
@@ -121,7 +122,7 @@ void HeroBulletBarrelLeaf::Construct() {
 
 void HeroBulletBarrelLeaf::BuildEntity(SkillBranch* component, FProbe* probe) {
     BattleBulletBarrelLeaf::BuildEntity(component, probe);
-    if (auto* bullet = Cast<CommonBulletBranch>(component)) bullet->GetLeaf()->SetTeam(ETeamCategory::Friendly);
+    if (auto* bullet = Cast<CommonBulletBranch>(component)) bullet->GetLeaf()->teamCategory = ETeamCategory::Friendly;
 }
 
 void HeroBulletBarrelLeaf::AddPortElement(SkillLeaf* element, FProbe* probe) {
@@ -134,7 +135,7 @@ AmmoAbility* HeroBulletBarrelLeaf::GetAmmoClass() const {
     return elementalBulletBehaviorLeaf->GetElementalBulletClass(BarrelLeaf::GetAmmoClass());
 }
 
-HeroWandLeafBase* HeroBulletBarrelLeaf::GetHeroWandLeaf() const { return Cast<HeroWandLeafBase>(GetWand()); }
+HeroWandLeafBase* HeroBulletBarrelLeaf::GetHeroWandLeaf() const { return Cast<HeroWandLeafBase>(wandPointer); }
 
 EnemyBulletBarrelLeaf::EnemyBulletBarrelLeaf()
     : damageBuilderLeaf(New<EnemyDamageBuilderLeaf>()), damageProcedure(MakeRef<FDungeonDamage>()) {}
@@ -151,12 +152,12 @@ void EnemyBulletBarrelLeaf::ConstructEffectPlayer() {
 
 void EnemyBulletBarrelLeaf::BuildEntity(SkillBranch* component, FProbe* probe) {
     BattleBulletBarrelLeaf::BuildEntity(component, probe);
-    if (auto* bullet = Cast<CommonBulletBranch>(component)) bullet->GetLeaf()->SetTeam(ETeamCategory::Hostile);
+    if (auto* bullet = Cast<CommonBulletBranch>(component)) bullet->GetLeaf()->teamCategory = ETeamCategory::Hostile;
 }
 
 void EnemyBulletBarrelLeaf::CalculateDamage(FAmmoTargetProbeContext* target) {
     damageProcedure->Init(target);
-    damageProcedure->SetTargetRole(target->GetTargetRole());
+    damageProcedure->targetRoleBranch = target->GetTargetRole();
     damageBuilderLeaf->Build(damageProcedure);
     target->SetDamage(damageProcedure);
 }

@@ -26,14 +26,11 @@ public:
 
     /// Takes builders: those for poses go to the hero's wand, all others fit out the bullets of this step.
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
-    int GetIndex() const { return index; }
-    void SetIndex(int value) { index = value; }
-    BattleBulletBarrelLeaf* GetBarrel() const { return thisBarrel; }
+    int index = 0;
     /// Also takes the barrel's object.
     void SetBarrel(BattleBulletBarrelLeaf* value);
 
 private:
-    int index = 0;
     BattleBulletBarrelLeaf* thisBarrel = nullptr;
 };
 
@@ -49,16 +46,12 @@ public:
     void BuildEntity(SkillBranch* component, FProbe* probe) override;
     void EntityEmitted(SkillBranch* component, FProbe* probe) override;
 
-    BattleWandLeaf* GetWand() const { return wandPointer; }
-    void SetWand(BattleWandLeaf* value) { wandPointer = value; }
-    const std::vector<Ptr<ComboSourceBranch>>& GetCombo() const { return comboSourceList; }
-    /// Before it is constructed.
-    void SetCombo(const std::vector<Ptr<ComboSourceBranch>>& value) { comboSourceList = value; }
+    BattleWandLeaf* wandPointer = nullptr;
+    /// To be set before the barrel is constructed.
+    std::vector<Ptr<ComboSourceBranch>> comboSourceList;
     BattleRoleBranch* GetBattleRole() const;
 
 private:
-    BattleWandLeaf* wandPointer = nullptr;
-    std::vector<Ptr<ComboSourceBranch>> comboSourceList;
     std::vector<BattleBarrelComboLeaf*> comboList;
     /// The define that it was constructed with, to which steps without one come back.
     FCommonBulletBarrelData* wandBarrelDefine = nullptr;

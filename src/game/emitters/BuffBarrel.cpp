@@ -24,11 +24,11 @@ void CommonBuffBarrelLeaf::Construct() {
     sourceBranch = data.sourceBranch;
     ConstructRoute(data.routeData);
     ConstructBuilders(data.GetBuilders());
-    if (data.GetAmmoTicker()) CreateAmmoTicker(data.GetAmmoTicker(), data.commonTickerData);
-    SetLockRotation(data._lockRotation);
-    if (data.GetStack()) stackMaxAttributeLeaf->SetInitial(static_cast<float>(data.GetStack()->stackMax));
+    if (data.ammoTickerData) CreateAmmoTicker(data.ammoTickerData, data.commonTickerData);
+    lockRotation = data._lockRotation;
+    if (data.stackData) stackMaxAttributeLeaf->SetInitial(static_cast<float>(data.stackData->stackMax));
     ConstructLeaf(snapAttachMuzzleLeaf);
-    SetWorldMuzzle(snapAttachMuzzleLeaf);
+    worldMuzzlePointer = snapAttachMuzzleLeaf;
     GetFormula()->BindAttribute(FBattleAttributeSymbol::stackMax, stackMaxAttributeLeaf);
 }
 
@@ -41,7 +41,7 @@ void CommonBuffBarrelLeaf::Init(FProbe* probe) {
 void CommonBuffBarrelLeaf::Mounted(FProbe* probe) {
     CommonBarrelLeaf::Mounted(probe);
     const auto* role = Cast<CommonRoleBranch>(GetRole());
-    SetAttachSlot(role ? role->GetSlotNode(barrelData->_attachSlot.Get()) : nullptr);
+    attachSlotNode = role ? role->GetSlotNode(barrelData->_attachSlot.Get()) : nullptr;
 }
 
 CommonRoleBranch* CommonBuffBarrelLeaf::GetAttachTarget(FProbe* probe) const {
@@ -58,9 +58,9 @@ SkillBranch* CommonBuffBarrelLeaf::FindEntity(FProbe* probe) {
 
 Node* CommonBuffBarrelLeaf::FindAttach(FProbe* probe) {
     const CommonRoleBranch* target = GetAttachTarget(probe);
-    if (!target) return GetAttachSlot();
+    if (!target) return attachSlotNode;
     if (Node* slot = target->GetSlotNode(barrelData->_attachSlot.Get())) return slot;
-    return target->GetSlots()->GetRoleRoot() ? target->GetSlots()->GetRoleRoot() : &target->GetNode();
+    return target->GetSlots()->_roleRoot.Get() ? target->GetSlots()->_roleRoot.Get() : &target->GetNode();
 }
 
 void CommonBuffBarrelLeaf::EmitEntity(const FTransform& transform, Node* attachSlot, FProbe* probe) {
@@ -71,13 +71,13 @@ void CommonBuffBarrelLeaf::EmitEntity(const FTransform& transform, Node* attachS
 void CommonBuffBarrelLeaf::BuildEntity(SkillBranch* component, FProbe* probe) {
     if (auto* branch = Cast<CommonBuffBranch>(component)) {
         CommonBuffLeaf& buff = *branch->GetLeaf();
-        buff.SetRefreshType(barrelData->refreshType);
+        buff.refreshTypeEnum = barrelData->refreshType;
         if (CommonRoleBranch* target = GetAttachTarget(probe)) {
             target->GetBuffBoard()->AddBuff(branch->GetBuffAmmo());
             buff.BuildTarget(target, probe);
         }
-        if (barrelData->GetAmmoTicker()) buff.BuildTimer(GetAmmoTickerProperty(), probe);
-        if (barrelData->GetStack()) buff.BuildStack(this, probe);
+        if (barrelData->ammoTickerData) buff.BuildTimer(GetAmmoTickerProperty(), probe);
+        if (barrelData->stackData) buff.BuildStack(this, probe);
     }
     CommonBarrelLeaf::BuildEntity(component, probe);
 }
@@ -88,13 +88,13 @@ std::string CommonBuffBarrelLeaf::DescribeProperty(const std::string& propertyNa
         if (std::string answer = FItemRouteScriptLibrary::DescribeProperty(GetRoute(), propertyName, className, probe);
             answer != NoProperty)
             return answer;
-    if (propertyName == FBattleAttributeSymbol::stackMax && barrelData->GetStack())
+    if (propertyName == FBattleAttributeSymbol::stackMax && barrelData->stackData)
         return HeroItemDescriptorLeaf::ToPropertyColorText(FormatNumber(stackMaxAttributeLeaf->GetValue(probe)));
     return CommonBarrelLeaf::DescribeProperty(propertyName, className, probe);
 }
 
 void CommonBuffBarrelSourceBranch::DataLoaded() {
-    SetBarrelDefine(_barrel);
+    barrelDefineData = _barrel;
     BuffBarrelSourceBranch::DataLoaded();
     _barrel->sourceBranch = this;
     if (_barrel->_buffClass) _barrel->_buffClass->LoadData();
@@ -106,7 +106,7 @@ void CommonBuffBarrelSourceBranch::DataLoaded() {
 SpellLeaf* CommonBuffBarrelSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
     LoadData();
     auto* barrel = NewFor<CommonBuffBarrelLeaf>(asking);
-    barrel->SetBarrelData(_barrel);
+    barrel->barrelData = _barrel;
     barrel->SetRoute(IItemRoutable::GetRoute(asking));
     barrel->Construct();
     return barrel;

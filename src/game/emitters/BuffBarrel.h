@@ -48,9 +48,8 @@ public:
     /// Its own role, or the one that a hit among the probes names; else none.
     CommonRoleBranch* GetAttachTarget(FProbe* probe) const;
 
-    FCommonBuffBarrelData* GetBarrelData() const { return barrelData; }
-    /// Before it is constructed; it needs one.
-    void SetBarrelData(FCommonBuffBarrelData* value) { barrelData = value; }
+    /// Needed, and to be set before the barrel is constructed.
+    FCommonBuffBarrelData* barrelData = nullptr;
     /// Bound as "stackMax".
     AccumulateExpressLeaf* GetStackMaxAttribute() const { return stackMaxAttributeLeaf; }
 
@@ -58,7 +57,6 @@ protected:
     void ConstructEffectPlayer() override { ConstructOwnEffectPlayer(); }
 
 private:
-    FCommonBuffBarrelData* barrelData = nullptr;
     SnapAttachMuzzleLeaf* snapAttachMuzzleLeaf = New<SnapAttachMuzzleLeaf>();
     AccumulateExpressLeaf* stackMaxAttributeLeaf = New<AccumulateExpressLeaf>();
 };
@@ -70,7 +68,6 @@ public:
     void DataLoaded() override;
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    FCommonBuffBarrelData* GetBarrel() const { return _barrel; }
 
 private:
     FCommonBuffBarrelData* _barrel = New<FCommonBuffBarrelData>();

@@ -48,39 +48,39 @@ void CommonBulletBarrelLeaf::ConstructParts(FCommonBulletBarrelData& define) {
     RevolveChamberLeaf* chamber = RevolveChamberSourceBranch::Create(define.revolve, this);
     chamberPropertyLeaf->SetChamber(chamber);
     ConstructLeaf(chamberPropertyLeaf);
-    SetChamber(chamber);
+    chamberPointer = chamber;
     ConstructChamber();
 
     define.playProcedure->CreateAction(OnPlay(), this, nullptr);
     define.onEmit->CreateAction(OnEmit(), this, nullptr);
     CreateMachine(define);
-    if (define.GetAmmoTicker()) CreateAmmoTicker(define.GetAmmoTicker(), define.commonAmmoTickerData);
+    if (define.ammoTickerData) CreateAmmoTicker(define.ammoTickerData, define.commonAmmoTickerData);
 
     muzzleDefineData = define.GetLocalMuzzle();
     if (MuzzleSourceBranch* local = define.GetLocalMuzzleSource(); local && !muzzleDefineData)
-        SetLocalMuzzle(local->GetMuzzle(this, nullptr));
-    if (MuzzleSourceBranch* world = define.GetWorldMuzzleSource()) SetWorldMuzzle(world->GetMuzzle(this, nullptr));
-    SetLockRotation(define._lockRotation);
+        localMuzzlePointer = local->GetMuzzle(this, nullptr);
+    if (MuzzleSourceBranch* world = define.GetWorldMuzzleSource()) worldMuzzlePointer = world->GetMuzzle(this, nullptr);
+    lockRotation = define._lockRotation;
 
     ConstructBuilders(define.GetBuilders());
-    if (define.emitCondition) SetEmitCondition(define.emitCondition->GetSpell<SpellConditionLeaf>(this, nullptr));
-    itemAffixCollectorLeaf->SetAffixDatas(define.affixes);
+    if (define.emitCondition) emitConditionPtr = define.emitCondition->GetSpell<SpellConditionLeaf>(this, nullptr);
+    itemAffixCollectorLeaf->affixDataList = define.affixes;
     itemAffixCollectorLeaf->Construct();
     if (!define.indicator) return;
     indicatorEffectPlayerPtr = define.indicator->CreateEffect(this, nullptr);
-    indicatorEffectPlayerPtr->SetBarrel(this);
+    indicatorEffectPlayerPtr->barrelPtr = this;
 }
 
 void CommonBulletBarrelLeaf::CreateMachine(FCommonBulletBarrelData& define) {
-    machineDefineData = define.GetMachine();
+    machineDefineData = define.machineData;
     PeriodTickerSourceBranch* source = machineDefineData ? machineDefineData->GetSource() : nullptr;
     auto* machine = source ? source->GetSpell<PeriodTickerLeaf>(this, nullptr) : nullptr;
     if (!machine) return;
     machinePropertyLeaf->SetTicker(machine);
     machinePropertyLeaf->SetBarrel(this);
-    machinePropertyLeaf->SetCommonTickerData(define.commonMachineTickerData);
+    machinePropertyLeaf->commonTickerData = define.commonMachineTickerData;
     machinePropertyLeaf->Construct();
-    SetMachine(machine);
+    machinePointer = machine;
     ConstructMachine();
 }
 
@@ -89,7 +89,7 @@ void CommonBulletBarrelLeaf::Init(FProbe* probe) {
     if (barrelDefineBase) InitMuzzleOffsets(*barrelDefineBase);
     InitBarrel();
     if (muzzleDefineData) InitMuzzle(probe);
-    if (GetMachine()) GetMachine()->Init(probe);
+    if (machinePointer) machinePointer->Init(probe);
 }
 
 void CommonBulletBarrelLeaf::InitBarrel() {
@@ -97,7 +97,7 @@ void CommonBulletBarrelLeaf::InitBarrel() {
 }
 
 void CommonBulletBarrelLeaf::InitMuzzle(FProbe* probe) {
-    SetLocalMuzzle(muzzleSelectorLeaf->Select(muzzleDefineData, probe));
+    localMuzzlePointer = muzzleSelectorLeaf->Select(muzzleDefineData, probe);
 }
 
 void CommonBulletBarrelLeaf::ChangeBarrel(FCommonBulletBarrelData* define, FProbe*) {
@@ -110,7 +110,7 @@ void CommonBulletBarrelLeaf::ChangeMuzzle(FMuzzleData* muzzleDefine, FProbe* pro
     if (muzzleDefine == muzzleDefineData) return;
     muzzleDefineData = muzzleDefine;
     InitMuzzle(probe);
-    if (GetLocalMuzzle()) GetLocalMuzzle()->Refresh(probe); // it has missed the beginning of the burst
+    if (localMuzzlePointer) localMuzzlePointer->Refresh(probe); // it has missed the beginning of the burst
 }
 
 void CommonBulletBarrelLeaf::Mounted(FProbe* probe) {
@@ -118,11 +118,11 @@ void CommonBulletBarrelLeaf::Mounted(FProbe* probe) {
     machinePropertyLeaf->Mounted(probe);
     const auto* role = Cast<CommonRoleBranch>(GetRole());
     if (role && barrelDefineData && barrelDefineData->_attachSlot)
-        SetAttachSlot(role->GetSlotNode(barrelDefineData->_attachSlot.Get()));
+        attachSlotNode = role->GetSlotNode(barrelDefineData->_attachSlot.Get());
 }
 
 Node* CommonBulletBarrelLeaf::FindAttach(FProbe*) {
-    if (Node* slot = GetAttachSlot()) return slot;
+    if (Node* slot = attachSlotNode) return slot;
     const StageDirectorLeaf* director = StageDirectorLeaf::Get();
     const DungeonArenaLeaf* arena = director ? director->GetCurrentArena() : nullptr;
     return arena && arena->IsRoomVisible() ? arena->GetRoomRootSlot() : nullptr;
@@ -138,26 +138,26 @@ void CommonBulletBarrelLeaf::BuildEntity(SkillBranch* component, FProbe* probe) 
 void CommonBulletBarrelLeaf::BuildBullet(CommonBulletBranch& bullet, FProbe* probe) {
     CommonBulletLeaf& leaf = *bullet.GetLeaf();
     // A step of a combo says whether its bullets have a lifetime; the numbers are those of the wand's own barrel.
-    if (barrelDefineBase->GetAmmoTicker() && GetAmmoTickerProperty()->GetTickerData())
+    if (barrelDefineBase->ammoTickerData && GetAmmoTickerProperty()->tickerData)
         leaf.BuildTimer(GetAmmoTickerProperty(), probe);
-    if (barrelDefineBase->GetMovement()) leaf.GetMovement()->SetEmitSpeed(RandEmitSpeed(probe));
-    if (barrelDefineBase->GetPenetrate()) leaf.BuildPenetrate(barrelDefineBase, probe);
-    if (Cast<HeroBranch>(GetRole())) leaf.SetTeam(ETeamCategory::Friendly);
+    if (barrelDefineBase->movementData) leaf.movementLeaf->SetEmitSpeed(RandEmitSpeed(probe));
+    if (barrelDefineBase->penetrateData) leaf.BuildPenetrate(barrelDefineBase, probe);
+    if (Cast<HeroBranch>(GetRole())) leaf.teamCategory = ETeamCategory::Friendly;
 }
 
 float CommonBulletBarrelLeaf::RandEmitSpeed(FProbe* probe) {
-    const FBulletMovementDefine* movement = barrelDefineBase ? barrelDefineBase->GetMovement() : nullptr;
+    const FBulletMovementDefine* movement = barrelDefineBase ? barrelDefineBase->movementData : nullptr;
     if (!movement) return 0;
     const RandFloat range = movement->GetEmitSpeedRand() + emitSpeedAttributeLeaf->GetValue(probe);
     return range.Get() * (1 - emitSpeedReduceAttributeLeaf->GetValue(probe));
 }
 
 void CommonBulletBarrelLeaf::EntityEmitted(SkillBranch* component, FProbe* probe) {
-    const Vec2 direction = GetEmitRotation() * Vec3(1, 0, 0); // before the hook, which may fire again
+    const Vec2 direction = emitRotation * Vec3(1, 0, 0); // before the hook, which may fire again
     CommonBarrelLeaf::EntityEmitted(component, probe);
-    const auto* bullet = IsLockRotation() ? Cast<CommonBulletBranch>(component) : nullptr;
+    const auto* bullet = lockRotation ? Cast<CommonBulletBranch>(component) : nullptr;
     if (auto* flight = bullet ? Cast<FlipbookAmmoMovementLeaf>(bullet->GetMovement()) : nullptr)
-        flight->SetDirection(direction);
+        flight->directionVector = direction;
 }
 
 std::string CommonBulletBarrelLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
@@ -166,9 +166,9 @@ std::string CommonBulletBarrelLeaf::DescribeProperty(const std::string& property
         if (std::string answer = FItemRouteScriptLibrary::DescribeProperty(GetRoute(), propertyName, className, probe);
             answer != NoProperty)
             return answer;
-    if (propertyName == FBattleAttributeSymbol::muzzleCount && GetChamber())
+    if (propertyName == FBattleAttributeSymbol::muzzleCount && chamberPointer)
         return HeroItemDescriptorLeaf::ToPropertyColorText(std::to_string(chamberPropertyLeaf->GetMuzzleCount(probe)));
-    if (propertyName == FBattleAttributeSymbol::machineTickMax && GetMachine())
+    if (propertyName == FBattleAttributeSymbol::machineTickMax && machinePointer)
         return HeroItemDescriptorLeaf::ToPropertyColorText(std::to_string(machinePropertyLeaf->GetTickMax(probe)));
     return CommonBarrelLeaf::DescribeProperty(propertyName, className, probe);
 }

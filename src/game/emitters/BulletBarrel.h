@@ -14,7 +14,6 @@ public:
     int GetEmitCount(FProbe* probe) override;
     int GetMuzzleCount(FProbe* probe) override;
     void AttachFormula(CommonFormulaLeaf* formula, FProbe* probe) override;
-    AccumulateExpressLeaf* GetEmitCountAttribute() const { return emitCountAttributeLeaf; }
     AccumulateExpressLeaf* GetMuzzleCountAttribute() const { return muzzleCountAttributeLeaf; }
 
 private:
@@ -47,23 +46,16 @@ public:
 
     FCommonBulletBarrelData* GetDefine() const { return barrelDefineData; }
     void SetDefine(FCommonBulletBarrelData* value) { barrelDefineBase = barrelDefineData = value; }
-    FBulletBarrelDefineBase* GetDefineBase() const { return barrelDefineBase; }
-    void SetDefineBase(FBulletBarrelDefineBase* value) { barrelDefineBase = value; }
-    FPeriodTickerData* GetEmitTickerDefine() const { return machineDefineData; }
-    FMuzzleData* GetMuzzleDefine() const { return muzzleDefineData; }
-    void SetMuzzleDefine(FMuzzleData* value) { muzzleDefineData = value; }
+    FBulletBarrelDefineBase* barrelDefineBase = nullptr;
+    FMuzzleData* muzzleDefineData = nullptr;
     MachineTickerPropertyLeaf* GetMachineProperty() const { return machinePropertyLeaf; }
     CommonRevolveChamberPropertyLeaf* GetChamberProperty() const { return chamberPropertyLeaf; }
-    MuzzleSelectorLeaf* GetMuzzleSelector() const { return muzzleSelectorLeaf; }
     AccumulateExpressLeaf* GetEmitSpeedAttribute() const { return emitSpeedAttributeLeaf; }
-    AccumulateExpressLeaf* GetEmitSpeedReduceAttribute() const { return emitSpeedReduceAttributeLeaf; }
 
 private:
-    FBulletBarrelDefineBase* barrelDefineBase = nullptr;
     FCommonBulletBarrelData* barrelDefineData = nullptr;
     FPeriodTickerData* machineDefineData = nullptr;
     MachineTickerPropertyLeaf* machinePropertyLeaf = New<MachineTickerPropertyLeaf>();
-    FMuzzleData* muzzleDefineData = nullptr;
     MuzzleSelectorLeaf* muzzleSelectorLeaf = New<MuzzleSelectorLeaf>();
     CommonRevolveChamberPropertyLeaf* chamberPropertyLeaf = New<CommonRevolveChamberPropertyLeaf>();
     AccumulateExpressLeaf* emitSpeedAttributeLeaf = New<AccumulateExpressLeaf>();

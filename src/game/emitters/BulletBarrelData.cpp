@@ -42,7 +42,7 @@ void FParticleBarrelData::LoadData() {
 
 void CommonBulletBarrelSourceBranch::DataLoaded() {
     if (!_barrel->_bulletClass) Log::Error(GetNode().GetPath(), ": _bulletClass must be set");
-    SetBarrelDefine(_barrel);
+    barrelDefineData = _barrel;
     BulletBarrelSourceBranch::DataLoaded();
     _barrel->sourceBranch = this;
     _barrel->LoadData();

@@ -17,17 +17,13 @@ public:
     /// A swing that its clip has stopped was never finished, and begins the rest too.
     void AnimateStopped(FProbe* probe) override;
 
-    const std::vector<Ptr<AnimationClip>>& GetComboAnimations() const { return comboAnimationList; }
-    void SetComboAnimations(const std::vector<Ptr<AnimationClip>>& value) { comboAnimationList = value; }
+    std::vector<Ptr<AnimationClip>> comboAnimationList;
     /// Seconds of rest after which the combo is over.
-    float GetComboResetDuration() const { return comboResetDurationValue; }
-    void SetComboResetDuration(float value) { comboResetDurationValue = value; }
+    float comboResetDurationValue = 0.5f;
     /// The step of the swing that plays.
     int GetAnimationIndex() const { return currentAnimationIndex; }
 
 private:
-    std::vector<Ptr<AnimationClip>> comboAnimationList;
-    float comboResetDurationValue = 0.5f;
     int currentAnimationIndex = 0, nextAnimationIndex = 0;
     RoutineHandle comboResetTask;
 

@@ -21,8 +21,8 @@ void CommonBarrelLeaf::Construct() {
     ConstructLeaf(barrelFormulaLeaf);
     ammoTickerPropertyLeaf->AttachFormula(barrelFormulaLeaf, nullptr);
     itemAffixCollectorLeaf->SetObject(GetObject());
-    itemAffixCollectorLeaf->SetAttachment(this);
-    itemAffixCollectorLeaf->SetFormula(barrelFormulaLeaf);
+    itemAffixCollectorLeaf->attachmentPort = this;
+    itemAffixCollectorLeaf->formulaPtr = barrelFormulaLeaf;
 }
 
 void CommonBarrelLeaf::ConstructRoute(FItemRouteData* routeData) {
@@ -56,8 +56,8 @@ void CommonBarrelLeaf::ConstructOwnEffectPlayer() {
 
 void CommonBarrelLeaf::CreateAmmoTicker(FPeriodTickerData* tickerData, FCommonPeriodTickerData* commonTickerData) {
     ammoTickerPropertyLeaf->SetBarrel(this);
-    ammoTickerPropertyLeaf->SetTickerData(tickerData);
-    ammoTickerPropertyLeaf->SetCommonTickerData(commonTickerData);
+    ammoTickerPropertyLeaf->tickerData = tickerData;
+    ammoTickerPropertyLeaf->commonTickerData = commonTickerData;
     ammoTickerPropertyLeaf->Construct();
     NameOnRoute(tickerData->GetSource(), ammoTickerPropertyLeaf);
 }
@@ -84,7 +84,7 @@ void CommonBarrelLeaf::EmitEntity(const FTransform& transform, Node* attachSlot,
 }
 
 void CommonBarrelLeaf::CeaseFire(FProbe* probe) {
-    if (PeriodTickerLeaf* machine = GetMachine()) machine->Stop(probe);
+    if (PeriodTickerLeaf* machine = machinePointer) machine->Stop(probe);
     if (indicatorEffectPlayerPtr) indicatorEffectPlayerPtr->Withdraw();
 }
 

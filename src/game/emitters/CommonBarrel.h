@@ -44,10 +44,8 @@ public:
 
     CommonFormulaLeaf* GetFormula() const { return barrelFormulaLeaf; }
     AmmoTickerPropertyLeaf* GetAmmoTickerProperty() const { return ammoTickerPropertyLeaf; }
-    bool IsLockRotation() const { return lockRotation; }
-    void SetLockRotation(bool value) { lockRotation = value; }
-    const Quat& GetEmitRotation() const { return emitRotation; }
-    void SetEmitRotation(const Quat& value) { emitRotation = value; }
+    bool lockRotation = false;
+    Quat emitRotation = Quat(1, 0, 0, 0);
     /// The role that its object belongs to.
     RoleBranch* GetRole() const;
 
@@ -77,8 +75,6 @@ private:
     Ptr<FFlipbookEffectPlayerLeaf> flipbookEffectPlayerPointer;
     /// The effect player, when it is its own.
     FFlipbookEffectPlayerLeaf* effectPlayerLeaf = nullptr;
-    bool lockRotation = false;
-    Quat emitRotation = Quat(1, 0, 0, 0);
     CommonFormulaLeaf* barrelFormulaLeaf;
 
     /// Enters a leaf into the route under each name that content has given to its source.

@@ -6,7 +6,7 @@ namespace Zorvan::Game {
 
 void EnemySummonerLeaf::BuildEntity(SkillBranch* component, FProbe* probe) {
     CommonSummonerLeaf::BuildEntity(component, probe);
-    if (auto* enemy = Cast<EnemyBranch>(component)) enemy->GetEnemyState()->SetRank(rankValue);
+    if (auto* enemy = Cast<EnemyBranch>(component)) enemy->GetEnemyState()->rankValue = rankValue;
 }
 
 } // namespace Zorvan::Game

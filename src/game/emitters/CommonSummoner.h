@@ -14,10 +14,6 @@ class EnemySummonerLeaf : public CommonSummonerLeaf {
     ZORVAN_CLASS(EnemySummonerLeaf, CommonSummonerLeaf)
 public:
     void BuildEntity(SkillBranch* component, FProbe* probe) override;
-    float GetRank() const { return rankValue; }
-    void SetRank(float value) { rankValue = value; }
-
-private:
     float rankValue = 0;
 };
 

@@ -30,10 +30,10 @@ void CommonPeriodTickerPropertyLeaf::SetBarrel(CommonBarrelLeaf* value) {
 
 void CommonPeriodTickerPropertyLeaf::Construct() {
     PeriodTickerPropertyLeaf::Construct();
-    if (commonTickerData) itemAffixCollectorLeaf->SetAffixDatas(commonTickerData->GetAffixes());
+    if (commonTickerData) itemAffixCollectorLeaf->affixDataList = commonTickerData->affixList;
     if (barrelPtr) {
-        itemAffixCollectorLeaf->SetAttachment(barrelPtr);
-        itemAffixCollectorLeaf->SetFormula(barrelPtr->GetFormula());
+        itemAffixCollectorLeaf->attachmentPort = barrelPtr;
+        itemAffixCollectorLeaf->formulaPtr = barrelPtr->GetFormula();
         itemAffixCollectorLeaf->SetRoute(barrelPtr->GetRoute());
     }
     ConstructLeaf(itemAffixCollectorLeaf);
@@ -42,21 +42,21 @@ void CommonPeriodTickerPropertyLeaf::Construct() {
 void CommonPeriodTickerPropertyLeaf::Mounted(FProbe* probe) { itemAffixCollectorLeaf->Mounted(probe); }
 
 float CommonPeriodTickerPropertyLeaf::GetDelay(FProbe* probe) {
-    return GetTickerData()->RandDelay() + delayAttributeLeaf->GetValue(probe);
+    return tickerData->RandDelay() + delayAttributeLeaf->GetValue(probe);
 }
 float CommonPeriodTickerPropertyLeaf::GetDuration(FProbe* probe) {
-    return GetTickerData()->RandDuration() + durationAttributeLeaf->GetValue(probe);
+    return tickerData->RandDuration() + durationAttributeLeaf->GetValue(probe);
 }
 float CommonPeriodTickerPropertyLeaf::GetStay(FProbe* probe) {
-    return GetTickerData()->RandStay() + stayAttributeLeaf->GetValue(probe);
+    return tickerData->RandStay() + stayAttributeLeaf->GetValue(probe);
 }
 int CommonPeriodTickerPropertyLeaf::GetTickMax(FProbe* probe) {
-    return GetTickerData()->RandTickMax() + RoundToInt(tickMaxAttributeLeaf->GetValue(probe));
+    return tickerData->RandTickMax() + RoundToInt(tickMaxAttributeLeaf->GetValue(probe));
 }
 
 float CommonPeriodTickerPropertyLeaf::GetPeriod(FProbe* probe) {
-    if (GetTickerData()->period <= 0.001f) return 0;
-    return 1 / ((1 / GetTickerData()->RandPeriod()) * frequencyAttributeLeaf->GetValue(probe));
+    if (tickerData->period <= 0.001f) return 0;
+    return 1 / ((1 / tickerData->RandPeriod()) * frequencyAttributeLeaf->GetValue(probe));
 }
 
 float CommonPeriodTickerPropertyLeaf::GetTickDelay(FProbe* probe) {
@@ -67,7 +67,7 @@ float CommonPeriodTickerPropertyLeaf::GetTickDelay(FProbe* probe) {
 std::string CommonPeriodTickerPropertyLeaf::DescribeProperty(const std::string& propertyName,
                                                              const std::string& className, FProbe* probe) {
     std::string answer = DescribeFirstOf(itemAffixCollectorLeaf->GetAffixes(), propertyName, className, probe);
-    if (answer != NoProperty || !GetTickerData()) return answer;
+    if (answer != NoProperty || !tickerData) return answer;
     if (propertyName == FBattleAttributeSymbol::duration) return TickerNumberText(GetDuration(probe));
     if (propertyName == FBattleAttributeSymbol::period) return TickerNumberText(GetPeriod(probe), "0.0#");
     return answer;
@@ -80,7 +80,7 @@ void AmmoTickerPropertyLeaf::AttachFormula(CommonFormulaLeaf* formula, FProbe*) 
 
 std::string AmmoTickerPropertyLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
                                                      FProbe* probe) {
-    if (GetTickerData() && propertyName == FBattleAttributeSymbol::ammoFrequency)
+    if (tickerData && propertyName == FBattleAttributeSymbol::ammoFrequency)
         return TickerNumberText(GetFrequency(probe));
     return CommonPeriodTickerPropertyLeaf::DescribeProperty(propertyName, className, probe);
 }
@@ -102,13 +102,13 @@ void CommonPeriodTickerSourceBranch::DataLoaded() {
     PeriodTickerSourceBranch::DataLoaded();
     affectCase.LoadData();
     for (const FBattleModifierDefine& affix : affixes) affix.LoadData();
-    commonTicker->SetAffixes(affixes);
+    commonTicker->affixList = affixes;
 }
 
 SpellLeaf* CommonPeriodTickerSourceBranch::CreateSpell(SkillLeaf* asking, FProbe* probe) {
     auto* leaf = NewFor<CommonPeriodTickerLeaf>(asking);
-    leaf->SetTickerData(GetTickerData());
-    leaf->SetCommonTickerData(commonTicker);
+    leaf->tickerData = GetTickerData();
+    leaf->commonTickerData = commonTicker;
     affectCase.start->CreateAction(leaf->OnStart(), asking, probe);
     affectCase.tick->CreateAction(leaf->OnTick(), asking, probe);
     affectCase.finish->CreateAction(leaf->OnFinish(), asking, probe);
@@ -142,9 +142,9 @@ SpellLeaf* MachineTickerSourceBranch::CreateSpell(SkillLeaf* asking, FProbe* pro
     auto* ticker = static_cast<CommonPeriodTickerLeaf*>(CommonPeriodTickerSourceBranch::CreateSpell(asking, probe));
     auto* property = NewFor<MachineTickerPropertyLeaf>(asking);
     property->SetTicker(ticker);
-    property->SetCommonTickerData(GetCommonTicker());
-    ticker->SetTickerFormula(ticker->NewLeaf<CommonFormulaLeaf>());
-    property->AttachFormula(ticker->GetTickerFormula(), probe);
+    property->commonTickerData = GetCommonTicker();
+    ticker->tickerFormulaPtr = ticker->NewLeaf<CommonFormulaLeaf>();
+    property->AttachFormula(ticker->tickerFormulaPtr, probe);
     property->Construct();
     return ticker;
 }

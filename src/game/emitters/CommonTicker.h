@@ -16,12 +16,10 @@ class FCommonPeriodTickerData : public PlainObject {
 public:
     /// The first tick waits one period instead of coming at once.
     bool IsDelayOnePeriod() const { return delayOnePeriod; }
-    const std::vector<FBattleModifierDefine>& GetAffixes() const { return affixList; }
-    void SetAffixes(const std::vector<FBattleModifierDefine>& value) { affixList = value; }
+    std::vector<FBattleModifierDefine> affixList;
 
 private:
     bool delayOnePeriod = false;
-    std::vector<FBattleModifierDefine> affixList;
 };
 
 /// The numbers of a ticker, which runes and affixes raise: each is what the data draws plus an attribute, and the
@@ -44,15 +42,11 @@ public:
     float GetFrequency(FProbe* probe) { return 1 / GetPeriod(probe); }
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 
-    CommonBarrelLeaf* GetBarrel() const { return barrelPtr; }
     /// Also takes the barrel's object.
     void SetBarrel(CommonBarrelLeaf* value);
-    FCommonPeriodTickerData* GetCommonTickerData() const { return commonTickerData; }
-    void SetCommonTickerData(FCommonPeriodTickerData* value) { commonTickerData = value; }
-    AccumulateExpressLeaf* GetDelayAttribute() const { return delayAttributeLeaf; }
+    FCommonPeriodTickerData* commonTickerData = nullptr;
     AccumulateExpressLeaf* GetDurationAttribute() const { return durationAttributeLeaf; }
     AccumulateExpressLeaf* GetFrequencyAttribute() const { return frequencyAttributeLeaf; }
-    AccumulateExpressLeaf* GetStayAttribute() const { return stayAttributeLeaf; }
     AccumulateExpressLeaf* GetTickMaxAttribute() const { return tickMaxAttributeLeaf; }
 
 private:
@@ -63,7 +57,6 @@ private:
     AccumulateExpressLeaf* stayAttributeLeaf = New<AccumulateExpressLeaf>();
     AccumulateExpressLeaf* tickMaxAttributeLeaf = New<AccumulateExpressLeaf>();
     ItemAffixCollectorLeaf* itemAffixCollectorLeaf;
-    FCommonPeriodTickerData* commonTickerData = nullptr;
 };
 
 /// The life of a barrel's ammo: it binds "ammoFrequency" and "ammoDuration".
@@ -90,14 +83,8 @@ public:
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
 
     CommonPeriodTickerPropertyLeaf* GetCommonProperty() const {
-        return Cast<CommonPeriodTickerPropertyLeaf>(GetProperty());
+        return Cast<CommonPeriodTickerPropertyLeaf>(propertyPtr);
     }
-    FCommonPeriodTickerData* GetCommonTickerData() const { return commonTickerData; }
-    void SetCommonTickerData(FCommonPeriodTickerData* value) { commonTickerData = value; }
-    CommonFormulaLeaf* GetTickerFormula() const { return tickerFormulaPtr; }
-    void SetTickerFormula(CommonFormulaLeaf* value) { tickerFormulaPtr = value; }
-
-private:
     FCommonPeriodTickerData* commonTickerData = nullptr;
     CommonFormulaLeaf* tickerFormulaPtr = nullptr;
 };

@@ -71,7 +71,7 @@ Quat RandomEnemyMuzzleLeaf::CalculateRotation(const FTransform&, Node*, Vec3, fl
 
 Vec3 RadarNearTargetMuzzleLeaf::CalculatePosition(const FTransform& pivot, Node*, float, float, FProbe*) {
     const auto* role = GetSkillObject() ? Cast<BattleRoleBranch>(GetSkillObject()->GetRoleObject()) : nullptr;
-    const RadarBranch* radar = role ? role->GetRadar() : nullptr;
+    const RadarBranch* radar = role ? role->_radar.Get() : nullptr;
     const CommonRoleBranch* target = radar ? radar->FindNearTarget(GetRoleNode(*role, GetData())) : nullptr;
     return target ? GetRolePosition(*target) : pivot.position;
 }

@@ -13,7 +13,6 @@ class HeroCraftSourceBranch : public CraftSourceBranch {
     ZORVAN_CLASS(HeroCraftSourceBranch, CraftSourceBranch)
 public:
     void OnFieldsRead() override;
-    const std::string& GetItemName() const { return itemName; }
     FHeroCraftDescribeData* GetDescription() { return &description; }
 
 private:

@@ -52,7 +52,7 @@ HeroWandGroupAsset* CommonItemChunk::GetGroupAsset() const {
 
 bool CommonItemChunk::IsEntitic() const {
     const FCardData* card = GetCardBranch() ? GetCardBranch()->GetData() : nullptr;
-    return !card || !(Cast<AdvanceRuneSourceBranch>(card->GetRune()) || card->GetConsume());
+    return !card || !(Cast<AdvanceRuneSourceBranch>(card->GetRune()) || card->consumeSource);
 }
 
 SkillLeaf* CommonItemChunk::GetSkill() const {

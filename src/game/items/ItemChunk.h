@@ -66,8 +66,7 @@ public:
     /// The class that it came from; a class gives itself.
     CommonItemChunk* GetCommonItemSource() const { return Cast<CommonItemChunk>(GetSourceClass()); }
     /// The role that new items of this class start with.
-    CommonRoleBranch* GetClassRoleBranch() const { return classRoleBranch; }
-    void SetClassRoleBranch(CommonRoleBranch* value) { classRoleBranch = value; }
+    Ptr<CommonRoleBranch> classRoleBranch;
 
     CommonSkillDescriptorLeaf* GetDescriptor(FProbe* probe = nullptr) const;
     bool IsDescribable(FProbe* probe = nullptr) const;
@@ -83,8 +82,6 @@ protected:
     }
 
 private:
-    Ptr<CommonRoleBranch> classRoleBranch;
-
     /// None for a class.
     CommonItemChunk* GetOtherSource() const;
 };
@@ -99,7 +96,6 @@ public:
     CardBranch* GetCardBranch() const override { return _card; }
     HeroWandBranch* GetHeroWandBranch() const override { return _wand; }
     PassiveEquipBranch* GetPassiveEquipObject() const override { return passiveEquip; }
-    HeroItemWidgetStream* GetHeroDescribeSerializer() const { return itemDescribeSerializerLeaf; }
     HeroItemDescriptorLeaf* GetHeroDescriptor() const;
 
 private:

@@ -14,8 +14,6 @@ enum class EHeroItemTagType { None, Concert, Aoe, Count };
 /// The text of a tag line, with its colour on dark and on light backgrounds.
 struct FItemTagDescribeDefine {
     const CultureText& GetTitle() const { return _title; }
-    const Color& GetDarkStyleColor() const { return _darkStyleColor; }
-    const Color& GetLightStyleColor() const { return _lightStyleColor; }
 
     CultureText _title;
     Color _darkStyleColor = Color{1, 1, 1, 1};

@@ -14,9 +14,6 @@ class ItemParameterPropertyAsset;
 /// Names a port of a skill that the hero carries: the item by its class or as the master of a group, and one of its
 /// parameters. Without a parameter the skill itself is meant.
 struct FSkillAddressDefine {
-    HeroItemChunk* GetItemClass() const { return itemClass; }
-    HeroWandGroupAsset* GetGroupAsset() const { return _group; }
-    ItemParameterPropertyAsset* GetParameter() const { return _parameter; }
     EHeroItemGroupType GetGroup() const { return GroupOf(_group); }
     std::string GetParameterName() const;
     bool IsValid() const { return itemClass || _group || _parameter; }

@@ -23,7 +23,7 @@ void CommonInputLeaf::Construct() {
 }
 
 void CommonInputLeaf::Use(FPlayerInputProbeContext* context) {
-    if (context->GetButtonId() == interactiveButtonId) UseInteractiveButton(context);
+    if (context->buttonIdValue == interactiveButtonId) UseInteractiveButton(context);
 }
 
 void CommonInputLeaf::UseInteractiveButton(FProbe* probe) {
@@ -47,7 +47,7 @@ void CommonInputLeaf::UseInteractiveButton(FProbe* probe) {
 }
 
 Vec2 CommonInputLeaf::GetSteering(const FPlayerInputProbeContext& context) {
-    return Veil::IsAnyShown() ? Vec2(0) : context.GetAxis();
+    return Veil::IsAnyShown() ? Vec2(0) : context.inputAxisVector;
 }
 
 void CommonInputLeaf::Interact(FProbe* probe) {
@@ -86,9 +86,7 @@ void HeroInputLeaf::Use(FPlayerInputProbeContext* context) {
 
 void HeroInputLeaf::Cancel(FPlayerInputProbeContext* context) { GetHero()->GetFight()->StopAttack(context); }
 
-void HeroInputLeaf::Axis(FPlayerInputProbeContext* context) {
-    GetHero()->GetMovementBranch()->Move2D(GetSteering(*context));
-}
+void HeroInputLeaf::Axis(FPlayerInputProbeContext* context) { GetHero()->movement->Move2D(GetSteering(*context)); }
 
 void HeroInputLeaf::InteractiveEnabled(bool enabled) {
     if (BattleWindow* window = DungeonHUDLeaf::FindBattleWindow())
@@ -97,13 +95,11 @@ void HeroInputLeaf::InteractiveEnabled(bool enabled) {
 
 HeroBranch* HeroInputLeaf::GetHero() const { return Cast<HeroBranch>(GetObject()); }
 
-void LordInputLeaf::Axis(FPlayerInputProbeContext* context) {
-    GetLord()->GetMovementBranch()->Move2D(GetSteering(*context));
-}
+void LordInputLeaf::Axis(FPlayerInputProbeContext* context) { GetLord()->movement->Move2D(GetSteering(*context)); }
 
 void LordInputLeaf::InteractiveEnabled(bool enabled) {
     const HomeHUDLeaf* hud = HomeHUDLeaf::Get();
-    if (HomeWindow* window = hud ? hud->GetCanvas()->GetHomeWindow() : nullptr)
+    if (HomeWindow* window = hud ? hud->GetCanvas()->_homeWindow.Get() : nullptr)
         window->SetInteractor(enabled ? GetInteractor() : nullptr);
 }
 

@@ -31,13 +31,13 @@ void CommonPlayerControllerBranch::Construct() {
     flipbookEffectLeaf->Construct();
     cameraLookEffectLeaf->Construct();
     melodyMixerLeaf->SetSource(sourceMixer);
-    symphonicLeaf->SetAudioGroup(audioGroup);
+    symphonicLeaf->audioGroupData = audioGroup;
     symphonicLeaf->Construct();
 }
 
 void CommonPlayerControllerBranch::SetCameraMovement(CameraMovement* value) {
     cameraMovementPointer = value;
-    cameraLookEffectLeaf->SetCameraMovement(value);
+    cameraLookEffectLeaf->cameraMovement = value;
 }
 
 Node* CommonPlayerControllerBranch::GetViewTarget() const {

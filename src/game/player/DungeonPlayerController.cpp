@@ -45,7 +45,7 @@ void DungeonPlayerControllerBranch::Edit() {
 void DungeonPlayerControllerBranch::Construct() {
     CommonPlayerControllerBranch::Construct();
     stateLeaf->Construct();
-    floatingNumberEffectLeaf->SetEffectGroup(floatingNumberEffectGroup);
+    floatingNumberEffectLeaf->effectGroupAsset = floatingNumberEffectGroup;
     floatingNumberEffectLeaf->Construct();
 }
 

@@ -49,10 +49,10 @@ void HeroInventoryLeaf::Init(FProbe* probe) {
 
 void HeroInventoryLeaf::InitCareer(HeroSourceChunk* heroSource) {
     const FSkillOverrideDefine* own = heroSource->GetSkillOverride();
-    const bool hasOwn = own && !own->GetSkillItems().empty();
-    for (const Ptr<HeroWandChunk>& wandClass : hasOwn ? own->GetSkillItems() : heroSource->GetCareer()->GetSkillItems())
+    const bool hasOwn = own && !own->_skills.empty();
+    for (const Ptr<HeroWandChunk>& wandClass : hasOwn ? own->_skills : heroSource->GetCareer()->_skills)
         SpawnIntoGroup(wandClass, wandClass->GetGroup());
-    SpawnIntoGroup(HeroTableAsset::Get()->GetPassiveItemClass(), EHeroItemGroupType::Plant);
+    SpawnIntoGroup(HeroTableAsset::Get()->passiveItemClass, EHeroItemGroupType::Plant);
 }
 
 void HeroInventoryLeaf::SpawnIntoGroup(CommonItemChunk* itemClass, EHeroItemGroupType type) {
@@ -96,7 +96,7 @@ HeroItemGroupLeaf* HeroInventoryLeaf::GetGroup(EHeroItemGroupType type) const {
 }
 
 CommonItemChunk* HeroInventoryLeaf::GetMainItem(EHeroItemGroupType type) const {
-    return GetGroup(type)->GetMasterItem();
+    return GetGroup(type)->masterItemChunk;
 }
 
 HeroItemBagLeaf* HeroInventoryLeaf::GetBag(EHeroItemGroupType type) const {
@@ -120,7 +120,7 @@ void HeroInventoryLeaf::AddToBags(CommonItemChunk* item) {
     if (HeroItemBagLeaf* bag = item->IsEntitic() ? GetBag(item->GetGroup()) : nullptr) return bag->AddItem(item);
     const FCardData* card = item->GetCardData();
     if (card && card->GetRune()) runeBagLeaf->AddItem(item);
-    if (card && card->GetConsume()) consumeBagLeaf->AddItem(item);
+    if (card && card->consumeSource) consumeBagLeaf->AddItem(item);
 }
 
 void HeroInventoryLeaf::RemoveItem(CommonItemChunk* item) {

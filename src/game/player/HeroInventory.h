@@ -70,10 +70,6 @@ public:
     void Serialize(FHeroInventoryArchive& archive, FProbe* probe = nullptr) const;
     void Deserialize(const FHeroInventoryArchive& archive, FProbe* probe = nullptr);
 
-    HeroItemBagLeaf* GetEquipBag() const { return equipBagLeaf; }
-    HeroItemBagLeaf* GetWandBag() const { return wandBagLeaf; }
-    PieceBagLeaf* GetPieceBag() const { return pieceBagLeaf; }
-    HeroCraftBagLeaf* GetCraftBag() const { return craftBagLeaf; }
     /// Holds the leaves of the runes by their sources.
     ItemRouteLeaf* GetRoute() const override { return chunkRouteLeaf; }
     void SetRoute(ItemRouteLeaf* value) override {}

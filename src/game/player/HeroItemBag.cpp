@@ -10,7 +10,7 @@ namespace {
 
 HeroCraftChunk* GetStoneClass() {
     const CardTableAsset* table = CardTableAsset::Get();
-    return table ? table->GetStoneClass() : nullptr;
+    return table ? table->stoneClass.Get() : nullptr;
 }
 
 } // namespace

@@ -71,7 +71,6 @@ public:
     /// Every frame. A click that came during the cooldown is made up for, if that ends before Cancel is called.
     void UseEarlyClick();
 
-    CommonItemChunk* GetMasterItem() const { return masterItemChunk; }
     DungeonPlayerControllerBranch* GetPlayerController() const;
 
 private:

@@ -12,7 +12,7 @@ BattleRoleBranch* BattleRoleStateLeaf::GetBattleRole() const { return Cast<Battl
 
 void BattleRoleLeaf::SetParts(BattleRoleStateLeaf* state, BattleRoleBehaviorLeaf* behavior,
                               BattleSurviveBehaviorLeaf* survive, FightBehaviorLeaf* fight, AimBehaviorLeaf* aim) {
-    SetState(battleRoleStatePointer = state);
+    roleStatePointer = battleRoleStatePointer = state;
     roleBehaviorPointer = battleRoleBehaviorPointer = behavior;
     surviveBehaviorPointer = survive;
     fightBehaviorPointer = fight;
@@ -30,12 +30,11 @@ void BattleRoleLeaf::Construct() {
         part->SetObject(GetObject());
 
     FlipbookRoleMovementRootBranch* movement = GetMovementBranch();
-    if (const FSurviveStatisticDefine* survive = battleRoleStatePointer->GetSurviveDefine())
+    if (const FSurviveStatisticDefine* survive = battleRoleStatePointer->surviveStatisticData)
         movement->SetInitSpeed(survive->GetMoveSpeed());
     movement->ResetSpeed();
 
-    if (RadarBranch* radar = battleRoleStatePointer->GetBattleRole()->GetRadar())
-        radar->SetSkillModelDefine(GetBodyModel());
+    if (RadarBranch* radar = battleRoleStatePointer->GetBattleRole()->_radar) radar->skillModel = GetBodyModel();
     ConstructLeaf(stateWidgetBehaviorLeaf);
 }
 
@@ -70,12 +69,12 @@ void BattleRoleLeaf::Finish(FProbe* probe) {
 
 void BattleRoleBranch::Edit() {
     CommonRoleBranch::Edit();
-    if (_radar) _radar->SetRole(this);
+    if (_radar) _radar->roleBranch = this;
 }
 
 void BattleRoleBranch::Construct() {
     CommonRoleBranch::Construct();
-    if (GetRole()) GetBattleRole()->GetStateWidgetBehavior()->SetWidget(&_stateWidget);
+    if (GetRole()) GetBattleRole()->GetStateWidgetBehavior()->widgetData = &_stateWidget;
 }
 
 void BattleRoleBranch::Clear(FProbe* probe) {

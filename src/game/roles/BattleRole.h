@@ -25,8 +25,7 @@ public:
     BattleSurviveBehaviorLeaf* GetBattleSurvive() const { return surviveBehaviorPointer; }
     BattleRoleStateLeaf* GetRoleState() const { return battleRoleStatePointer; }
     BattleRoleBehaviorLeaf* GetBattleRoleBehavior() const { return battleRoleBehaviorPointer; }
-    FightBehaviorLeaf* GetFight() const { return fightBehaviorPointer; }
-    void SetFight(FightBehaviorLeaf* value) { fightBehaviorPointer = value; }
+    FightBehaviorLeaf* fightBehaviorPointer = nullptr;
     PoseCacheBehaviorLeaf* GetPoseCache() const { return poseCacheLeaf; }
     StateWidgetRoleBehaviorLeaf* GetStateWidgetBehavior() const { return stateWidgetBehaviorLeaf; }
 
@@ -38,7 +37,6 @@ private:
     BattleRoleStateLeaf* battleRoleStatePointer = nullptr;
     BattleRoleBehaviorLeaf* battleRoleBehaviorPointer = nullptr;
     BattleSurviveBehaviorLeaf* surviveBehaviorPointer = nullptr;
-    FightBehaviorLeaf* fightBehaviorPointer = nullptr;
     PoseCacheBehaviorLeaf* poseCacheLeaf = New<PoseCacheBehaviorLeaf>(0.2f);
     StateWidgetRoleBehaviorLeaf* stateWidgetBehaviorLeaf = New<StateWidgetRoleBehaviorLeaf>();
 };
@@ -62,9 +60,8 @@ public:
     BattleRoleStateLeaf* GetRoleState() const { return GetBattleRole()->GetRoleState(); }
     BattleRoleBehaviorLeaf* GetBattleRoleBehavior() const { return GetBattleRole()->GetBattleRoleBehavior(); }
     BattleSurviveBehaviorLeaf* GetBattleSurvive() const { return GetBattleRole()->GetBattleSurvive(); }
-    FightBehaviorLeaf* GetFight() const { return GetBattleRole()->GetFight(); }
+    FightBehaviorLeaf* GetFight() const { return GetBattleRole()->fightBehaviorPointer; }
     PoseCacheBehaviorLeaf* GetPoseCache() const { return GetBattleRole()->GetPoseCache(); }
-    RadarBranch* GetRadar() const { return _radar; }
 
 protected:
     /// Game time while the role lives and real time otherwise, for those whose death pauses the game.

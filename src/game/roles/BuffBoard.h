@@ -23,7 +23,6 @@ public:
     BuffAmmoChunk* FindBuff(const BuffAmmoChunk* buffClass) const;
     void StopBuffs(FProbe* probe);
 
-    const List& GetBuffs() const { return buffList; }
     const List& GetDebuffs() const { return debuffList; }
 
 private:

@@ -19,7 +19,7 @@ void CommonRoleLeaf::Construct() {
                                  "with a FlipbookRoleModelBranch on or below it");
     GetPawn()->SetModelBranch(bodyModelBranch);
 
-    const Node* bodyRoot = slotsData->GetBodyRoot();
+    const Node* bodyRoot = slotsData->bodyRoot;
     rootAnimationNotifyComponent = bodyRoot ? bodyRoot->Get<AnimationNotify>() : nullptr;
     if (rootAnimationNotifyComponent) {
         ConstructLeaf(rootAnimationNotifyComponent->GetExecutor());
@@ -86,9 +86,9 @@ void CommonRoleBranch::Edit() {
 
 void CommonRoleBranch::EnrolLeaf(CommonRoleLeaf* leaf) {
     leaf->SetObject(this);
-    leaf->SetSlots(&_slots);
+    leaf->slotsData = &_slots;
     RoleBranch::EnrolLeaf(leaf);
-    if (movement) movement->SetCommonRole(leaf);
+    if (movement) movement->roleLeaf = leaf;
 }
 
 void CommonRoleBranch::Construct() {

@@ -34,8 +34,7 @@ public:
     virtual FFlipbookEffectPlayerLeaf* GetDeadEffectPlayer() const { return nullptr; }
 
     ERoleStage GetStage() const { return stage; }
-    const FRoleSlotData* GetSlots() const { return slotsData; }
-    void SetSlots(const FRoleSlotData* value) { slotsData = value; }
+    const FRoleSlotData* slotsData = nullptr;
     RoleBehaviorLeaf* GetRoleBehavior() const { return roleBehaviorPointer; }
     CommonRoleBehaviorLeaf* GetCommonRoleBehavior() const { return roleBehaviorPointer; }
     FlipbookRoleModelBranch* GetBodyModel() const { return bodyModelBranch; }
@@ -43,8 +42,6 @@ public:
     FlipbookRoleModelBehaviorLeaf* GetBodyBehavior() const { return bodyModelBranch->GetFlipbookModelBehavior(); }
     AimBehaviorLeaf* GetAim() const { return aimBehaviorPointer; }
     RoleBuffBoardLeaf* GetBuffBoard() const { return buffBoardLeaf; }
-    Animator* GetRootAnimator() const { return rootAnimatorComponent; }
-    AnimationNotify* GetRootAnimationNotify() const { return rootAnimationNotifyComponent; }
     CommonRoleBranch* GetCommonRoleBranch() const;
     FlipbookRoleMovementRootBranch* GetMovementBranch() const;
 
@@ -60,7 +57,6 @@ protected:
     bool EnterStage(ERoleStage next);
 
 private:
-    const FRoleSlotData* slotsData = nullptr;
     Ptr<FlipbookRoleModelBranch> bodyModelBranch;
     Ptr<Animator> rootAnimatorComponent;
     Ptr<AnimationNotify> rootAnimationNotifyComponent;
@@ -92,7 +88,6 @@ public:
     RoleBuffBoardLeaf* GetBuffBoard() const { return GetRole()->GetBuffBoard(); }
     const FRoleStateWidgetDefine* GetStateWidget() const { return &_stateWidget; }
     FTransformProbeContext* GetTransformProcedure() const { return GetRole()->GetTransformProcedure(); }
-    FlipbookRoleMovementRootBranch* GetMovementBranch() const { return movement; }
     CommonRoleBehaviorLeaf* GetCommonRoleBehavior() const { return GetRole()->GetCommonRoleBehavior(); }
     CommonPawnChunk* GetCommonPawn() const { return Cast<CommonPawnChunk>(GetRolePawn()); }
     CommonInputLeaf* GetInput() const;

@@ -12,7 +12,7 @@ bool CultivateRoleBehaviorLeaf::IsControllable() const { return controllableFlag
 
 void CultivateRoleBehaviorLeaf::SetControllable(bool value) {
     controllableFlag = value;
-    if (!value) GetRoleObject()->GetMovementBranch()->Stop();
+    if (!value) GetRoleObject()->movement->Stop();
 }
 
 CultivateRoleBranch* CultivateRoleBehaviorLeaf::GetRoleObject() const { return Cast<CultivateRoleBranch>(GetObject()); }

@@ -68,35 +68,35 @@ void FRoleEffectReceiver::CheckClips(FlipbookParticleBranch& particle, Animator*
 
 bool FRoleEffectReceiver::IsCue(FProbe* probe) {
     const auto* notify = Cast<FNotifyProbeContext>(probe);
-    return notify && notify->GetIndex() == 0;
+    return notify && notify->indexValue == 0;
 }
 
 void FRoleBornEffectReceiver::Tick(FProbe* probe) {
-    if (!IsCue(probe) || GetRole()->GetStage() != ERoleStage::Spawned) return;
-    GetRole()->GetBodyBehavior()->SetVisible(true);
-    GetRole()->GetRoleBranch()->Started(probe);
+    if (!IsCue(probe) || rolePtr->GetStage() != ERoleStage::Spawned) return;
+    rolePtr->GetBodyBehavior()->SetVisible(true);
+    rolePtr->GetRoleBranch()->Started(probe);
 }
 
-void FRoleDeadEffectReceiver::Tick(FProbe* probe) { GetRole()->Dead(probe); }
+void FRoleDeadEffectReceiver::Tick(FProbe* probe) { rolePtr->Dead(probe); }
 
 void FFlyInEffectReceiver::Tick(FProbe* probe) {
     if (!IsCue(probe)) return;
-    GetRole()->GetBodyBehavior()->SetVisible(true);
-    GetRole()->GetCommonRoleBehavior()->Resume(probe);
+    rolePtr->GetBodyBehavior()->SetVisible(true);
+    rolePtr->GetCommonRoleBehavior()->Resume(probe);
 }
 
 void FFlyInEffectReceiver::Stop(FProbe* probe) {
-    TeleportBehaviorLeaf* teleport = GetTeleportBehavior();
-    teleport->SetFlying(false);
+    TeleportBehaviorLeaf* teleport = teleportBehaviorPointer;
+    teleport->flyingFlag = false;
     FFlyEffectReceiver::Stop(probe);
     // Whoever was called back may have sent the role on its next flight.
-    if (!teleport->IsFlying()) teleport->FlyInStopped(probe);
+    if (!teleport->flyingFlag) teleport->FlyInStopped(probe);
 }
 
 void FFlyOutEffectReceiver::Tick(FProbe* probe) {
     if (!IsCue(probe)) return;
-    GetRole()->GetBodyBehavior()->SetVisible(false);
-    GetRole()->GetCommonRoleBehavior()->SetControllable(false);
+    rolePtr->GetBodyBehavior()->SetVisible(false);
+    rolePtr->GetCommonRoleBehavior()->SetControllable(false);
 }
 
 } // namespace Zorvan::Game

@@ -23,8 +23,7 @@ public:
     /// Hears no more of that particle, which may outlast the life that it was played for.
     void Unfollow();
 
-    CommonRoleLeaf* GetRole() const { return rolePtr; }
-    void SetRole(CommonRoleLeaf* value) { rolePtr = value; }
+    CommonRoleLeaf* rolePtr = nullptr;
 
 protected:
     /// The calls of a clip without which the role would wait for ever.
@@ -36,7 +35,6 @@ protected:
     static bool IsCue(FProbe* probe);
 
 private:
-    CommonRoleLeaf* rolePtr = nullptr;
     Ptr<AnimationNotifyExecutor> followed;
     /// The template whose clips were looked through last.
     Ptr<Chunk> checkedClass;
@@ -73,14 +71,10 @@ public:
 
     void Stop(FProbe* probe) override { std::exchange(flyStopped, {})(); }
 
-    TeleportBehaviorLeaf* GetTeleportBehavior() const { return teleportBehaviorPointer; }
-    void SetTeleportBehavior(TeleportBehaviorLeaf* value) { teleportBehaviorPointer = value; }
+    TeleportBehaviorLeaf* teleportBehaviorPointer = nullptr;
 
 protected:
     Needs GetNeeds() const override { return {.cue = true, .stop = true}; }
-
-private:
-    TeleportBehaviorLeaf* teleportBehaviorPointer = nullptr;
 };
 
 /// Shows the body and lets it obey again; at the end the role can be hit again.

@@ -21,7 +21,7 @@ FNotifyProbeContext* PoseCacheBehaviorLeaf::GetStopProcedure() {
 
 void PoseCacheBehaviorLeaf::PushWand(BattleWandLeaf* wand, FProbe* probe) {
     if (!currentWandBranch || currentWandBranch == wand) return UseWand(wand, probe);
-    if (wand->GetWeight() > currentWandBranch->GetWeight()) return BreakWand(wand, probe);
+    if (wand->currentWeightValue > currentWandBranch->currentWeightValue) return BreakWand(wand, probe);
     nextWandBranch = wand;
     cacheExpireTask->Invoke([this] { nextWandBranch = nullptr; }, cacheDurationValue);
 }

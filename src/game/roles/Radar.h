@@ -28,11 +28,9 @@ public:
     static CommonRoleBranch* FindNearTarget(const Roles& roles, const Node& from);
 
     const Roles& GetOverlapRoles() const { return overlapRoleList; }
-    CommonRoleBranch* GetRole() const { return roleBranch; }
-    void SetRole(CommonRoleBranch* value) { roleBranch = value; }
+    Ptr<CommonRoleBranch> roleBranch;
 
 private:
-    Ptr<CommonRoleBranch> roleBranch;
     Roles overlapRoleList;
 };
 

@@ -39,7 +39,7 @@ void BattleRoleBehaviorLeaf::Finished(FProbe*) {
 bool BattleRoleBehaviorLeaf::IsControllable() const {
     if (!controllableFlag || !battleRoleLeaf) return false;
     const BattleSurviveBehaviorLeaf* survive = battleRoleLeaf->GetSurvive();
-    return survive->IsAlive() && !survive->IsStun() && !battleRoleLeaf->GetBodyBehavior()->IsStun() &&
+    return survive->IsAlive() && !survive->stunFlag && !battleRoleLeaf->GetBodyBehavior()->IsStun() &&
            !staggerContainer.IsOn();
 }
 
@@ -50,8 +50,7 @@ void BattleRoleBehaviorLeaf::SetControllable(bool value) {
 
 void AimBehaviorLeaf::Update(float deltaTime, FProbe* probe) {
     RoleBehaviorLeaf::Update(deltaTime, probe);
-    if (Node* slot = GetCommonRole()->GetSlots()->GetAimSkill())
-        slot->SetRotation(GetMirrorRotation(aimDirectionVector));
+    if (Node* slot = GetCommonRole()->slotsData->_aimSkill) slot->SetRotation(GetMirrorRotation(aimDirectionVector));
 }
 
 Quat AimBehaviorLeaf::GetMirrorRotation(Vec2 direction) const {

@@ -68,14 +68,12 @@ public:
     void SetStagger(AttributeLeaf* state, bool on) { staggerContainer.Set(state, on); }
 
     BattleRoleLeaf* GetBattleRole() const { return battleRoleLeaf; }
-    const FRoleActionDefine* GetAction() const { return actionDefine; }
-    void SetAction(const FRoleActionDefine* value) { actionDefine = value; }
+    const FRoleActionDefine* actionDefine = nullptr;
 
 private:
     BattleRoleLeaf* battleRoleLeaf = nullptr;
     StateCounter staggerContainer;
     bool controllableFlag = true;
-    const FRoleActionDefine* actionDefine = nullptr;
 };
 
 /// How a role attacks. The probe is an FIndexProbeContext that names the button, or the skill.
@@ -99,13 +97,9 @@ public:
     virtual CommonRoleBranch* GetTarget() const { return nullptr; }
 
     /// Of any length.
-    Vec2 GetAimDirection() const { return aimDirectionVector; }
-    void SetAimDirection(Vec2 value) { aimDirectionVector = value; }
+    Vec2 aimDirectionVector = Vec2(0);
     /// The rotation towards a direction, turned over while the body faces left.
     Quat GetMirrorRotation(Vec2 direction) const;
-
-private:
-    Vec2 aimDirectionVector = Vec2(0);
 };
 
 } // namespace Zorvan::Game

@@ -49,7 +49,7 @@ void FlipbookRoleModelBehaviorLeaf::RefreshVisibility() {
     else
         model->GetLeaf()->StopFlashEffect();
     if (const CommonRoleBranch* role = GetCommonRole())
-        for (Node* node : role->GetSlots()->GetSubModels())
+        for (Node* node : role->GetSlots()->_subModels)
             if (node) node->SetActive(visible);
 }
 
@@ -62,7 +62,7 @@ void FlipbookRoleModelBehaviorLeaf::SetMoveState(AttributeLeaf* state, bool on) 
 
 void FlipbookRoleModelBehaviorLeaf::SetMoveSpeed(float speed) {
     if (runAnimationLength <= 0.01f) return;
-    const float runSpeed = GetFlipbookRoleModel()->GetFlipbookAnimationState()->GetRunSpeed();
+    const float runSpeed = GetFlipbookRoleModel()->GetFlipbookAnimationState()->_runSpeed;
     GetAnimator().Set(CharacterAnimationId::runSpeed, runAnimationLength * runSpeed * speed);
 }
 
@@ -86,7 +86,7 @@ AnimatorLeaf& FlipbookRoleModelBehaviorLeaf::GetAnimator() const { return *GetMo
 
 void UpdateFaceModelBehaviorLeaf::Update(float deltaTime, FProbe* probe) {
     FlipbookRoleModelBehaviorLeaf::Update(deltaTime, probe);
-    if (const CommonRoleBranch* role = GetCommonRole()) UpdateFaceDirection(role->GetAim()->GetAimDirection());
+    if (const CommonRoleBranch* role = GetCommonRole()) UpdateFaceDirection(role->GetAim()->aimDirectionVector);
 }
 
 void UpdateFaceModelBehaviorLeaf::UpdateFaceDirection(Vec2 aim) {
@@ -100,17 +100,17 @@ void UpdateFaceModelBehaviorLeaf::UpdateFaceDirection(Vec2 aim) {
 
 FlipbookRoleModelLeaf::FlipbookRoleModelLeaf() {
     SetFlipbookModelBehavior(New<FlipbookRoleModelBehaviorLeaf>());
-    SetAnimator(New<AnimatorLeaf>());
+    animatorPtr = New<AnimatorLeaf>();
 }
 
 void FlipbookRoleModelLeaf::SetFlipbookModelBehavior(FlipbookRoleModelBehaviorLeaf* value) {
     flipbookModelBehaviorLeaf = value;
-    SetModelBehavior(value);
+    modelBehaviorPointer = value;
 }
 
 void FlipbookRoleModelLeaf::Construct() {
     RoleModelLeaf::Construct();
-    GetAnimator()->SetObject(GetObject());
+    animatorPtr->SetObject(GetObject());
     ConstructAnimator();
     ConstructRootAnimator();
     ConstructLeaf(flipbookModelBehaviorLeaf);
@@ -122,7 +122,7 @@ void FlipbookRoleModelLeaf::Construct() {
 }
 
 void FlipbookRoleModelLeaf::ConstructRootAnimator() {
-    const Node* root = roleModelData ? roleModelData->GetBodyRoot() : nullptr;
+    const Node* root = roleModelData ? roleModelData->bodyRoot.Get() : nullptr;
     rootAnimationNotifyComponent = root ? root->Get<AnimationNotify>() : nullptr;
     if (!rootAnimationNotifyComponent) return;
     ConstructLeaf(rootAnimationNotifyComponent->GetExecutor());
@@ -135,11 +135,11 @@ void FlipbookRoleModelLeaf::ConstructFlash(const CommonRoleBranch* role) {
     if (!flash || !flash->_flashCurve) return;
     flipbookFlashAffectorLeaf = NewFor<FlipbookFlashAffectorLeaf>(this);
     flipbookFlashAffectorLeaf->SetFlashCurve(flash->_flashCurve);
-    flipbookFlashAffectorLeaf->SetRate(flash->_flashSpeed);
-    flipbookFlashAffectorLeaf->SetFlashColor(flash->_flashColor);
-    flipbookFlashAffectorLeaf->SetFlashStrength(flash->_flashStrength);
+    flipbookFlashAffectorLeaf->playRateValue = flash->_flashSpeed;
+    flipbookFlashAffectorLeaf->flashColorValue = flash->_flashColor;
+    flipbookFlashAffectorLeaf->flashStrengthValue = flash->_flashStrength;
     flipbookFlashAffectorLeaf->AddPrimitive(GetPrimitive());
-    if (role) flipbookFlashAffectorLeaf->AddPrimitives(role->GetSlots()->GetFlashPrimitives());
+    if (role) flipbookFlashAffectorLeaf->AddPrimitives(role->GetSlots()->_flashPrimitives);
     ConstructLeaf(flipbookFlashAffectorLeaf);
 }
 
@@ -152,21 +152,21 @@ void FlipbookRoleModelLeaf::Init(FProbe* probe) {
 void FlipbookRoleModelLeaf::Update(float deltaTime, FProbe* probe) {
     RoleModelLeaf::Update(deltaTime, probe);
     flipbookModelBehaviorLeaf->Update(deltaTime, probe);
-    if (roleModelData && roleModelData->IsFaceAim()) updateFaceBehaviorLeaf->Update(deltaTime, probe);
+    if (roleModelData && roleModelData->faceAim) updateFaceBehaviorLeaf->Update(deltaTime, probe);
 }
 
 void FlipbookRoleModelLeaf::InitAnimationState() {
-    GetAnimator()->Assign(CharacterAnimationId::idleSpeed, GetFlipbookArgument()->GetIdleSpeed());
-    GetAnimator()->Assign(CharacterAnimationId::deadSpeed, GetFlipbookArgument()->GetDeadSpeed());
-    GetAnimator()->RefreshAll();
+    animatorPtr->Assign(CharacterAnimationId::idleSpeed, GetFlipbookArgument()->_idleSpeed);
+    animatorPtr->Assign(CharacterAnimationId::deadSpeed, GetFlipbookArgument()->deadSpeed);
+    animatorPtr->RefreshAll();
 }
 
 void FlipbookRoleModelLeaf::PlayFlashEffect(FProbe* probe) {
     if (!flipbookFlashAffectorLeaf) return;
     const auto* hit = Cast<FAmmoTargetProbeContext>(probe);
-    const bool isEvaded = hit && hit->GetDamage() && hit->GetDamage()->IsEvade();
+    const bool isEvaded = hit && hit->GetDamage() && hit->GetDamage()->evadeFlag;
     const FFlashBodyEffectDefine& flash = *flashEffectDefineData;
-    flipbookFlashAffectorLeaf->SetFlashColor(isEvaded ? flash._evadeColor : flash._flashColor);
+    flipbookFlashAffectorLeaf->flashColorValue = isEvaded ? flash._evadeColor : flash._flashColor;
     flipbookFlashAffectorLeaf->Play(probe);
 }
 
@@ -189,11 +189,11 @@ void FlipbookRoleModelBranch::Edit() {
 
 void FlipbookRoleModelBranch::Construct() {
     RoleModelBranch::Construct();
-    flipbookRoleModelLeaf->SetRoleModelData(&roleModel);
+    flipbookRoleModelLeaf->roleModelData = &roleModel;
     const auto* pawn = Cast<CommonPawnChunk>(GetOwner());
     if (const CommonRoleSourceChunkBase* source = pawn ? pawn->GetSource() : nullptr) {
         flipbookRoleModelLeaf->SetFlipbookArgument(source->GetBodyArgument());
-        flipbookRoleModelLeaf->SetFlashEffectDefine(source->GetFlashBodyEffect());
+        flipbookRoleModelLeaf->flashEffectDefineData = source->GetFlashBodyEffect();
     }
     if (IsEnabled()) ConstructLeaf(flipbookRoleModelLeaf);
 }

@@ -23,10 +23,6 @@ class HeroBranch;
 struct FFlipbookRoleArgumentDefine {
     float _idleSpeed = 1, _runSpeed = 1, deadSpeed = 1;
 
-    float GetIdleSpeed() const { return _idleSpeed; }
-    float GetRunSpeed() const { return _runSpeed; }
-    float GetDeadSpeed() const { return deadSpeed; }
-
     static void Describe(RecordBuilder<FFlipbookRoleArgumentDefine>& record);
 };
 
@@ -40,12 +36,6 @@ struct FFlashBodyEffectDefine {
     float _flashStrength = 1;
     /// For particles that take their shape from this body.
     Ptr<Material> _brokenMaterial;
-
-    CurveSource* GetFlashCurve() const { return _flashCurve; }
-    float GetFlashSpeed() const { return _flashSpeed; }
-    Color GetFlashColor() const { return _flashColor; }
-    float GetFlashStrength() const { return _flashStrength; }
-    Material* GetBrokenMaterial() const { return _brokenMaterial; }
 
     static void Describe(RecordBuilder<FFlashBodyEffectDefine>& record);
 };
@@ -64,9 +54,6 @@ struct FlipbookRoleModelData {
     Ptr<Node> bodyRoot;
     /// Whether the picture turns left and right with the aim.
     bool faceAim = true;
-
-    Node* GetBodyRoot() const { return bodyRoot; }
-    bool IsFaceAim() const { return faceAim; }
 
     static void Describe(RecordBuilder<FlipbookRoleModelData>& record);
 };
@@ -93,7 +80,6 @@ public:
     /// The pose of a stun without being one.
     void SetDeadStunState(bool value);
 
-    bool IsVisible() const { return visible; }
     void SetVisible(bool value);
 
     FlipbookRoleModelBranch* GetFlipbookRoleModel() const;
@@ -143,10 +129,8 @@ public:
     /// Never none: a role without one has the usual values.
     const FFlipbookRoleArgumentDefine* GetFlipbookArgument() const;
     void SetFlipbookArgument(const FFlipbookRoleArgumentDefine* value) { flipbookArgumentData = value; }
-    const FFlashBodyEffectDefine* GetFlashEffectDefine() const { return flashEffectDefineData; }
-    void SetFlashEffectDefine(const FFlashBodyEffectDefine* value) { flashEffectDefineData = value; }
-    const FlipbookRoleModelData* GetRoleModelData() const { return roleModelData; }
-    void SetRoleModelData(const FlipbookRoleModelData* value) { roleModelData = value; }
+    const FFlashBodyEffectDefine* flashEffectDefineData = nullptr;
+    const FlipbookRoleModelData* roleModelData = nullptr;
     AnimatorLeaf* GetRootAnimator() const { return rootAnimatorLeaf; }
     AnimationNotify* GetRootAnimationNotify() const { return rootAnimationNotifyComponent; }
 
@@ -156,9 +140,7 @@ private:
     const FFlipbookRoleArgumentDefine* flipbookArgumentData = nullptr;
     AnimatorLeaf* rootAnimatorLeaf = New<AnimatorLeaf>();
     Ptr<AnimationNotify> rootAnimationNotifyComponent;
-    const FFlashBodyEffectDefine* flashEffectDefineData = nullptr;
     FlipbookFlashAffectorLeaf* flipbookFlashAffectorLeaf = nullptr;
-    const FlipbookRoleModelData* roleModelData = nullptr;
 
     void ConstructRootAnimator();
     void ConstructFlash(const CommonRoleBranch* role);
@@ -185,7 +167,7 @@ public:
     FlipbookRoleModelBehaviorLeaf* GetFlipbookModelBehavior() const { return GetLeaf()->GetFlipbookModelBehavior(); }
     bool IsFlipbookMirrored() const { return GetLeaf()->GetUpdateFaceBehavior()->IsFlipbookMirrored(); }
     const FFlipbookRoleArgumentDefine* GetFlipbookAnimationState() const { return GetLeaf()->GetFlipbookArgument(); }
-    const FFlashBodyEffectDefine* GetFlashEffectDefine() const { return GetLeaf()->GetFlashEffectDefine(); }
+    const FFlashBodyEffectDefine* GetFlashEffectDefine() const { return GetLeaf()->flashEffectDefineData; }
 
     // Its role, when that is of this kind.
     CommonRoleBranch* GetCommonRole() const;

@@ -39,7 +39,7 @@ void FlipbookRoleMovementRootBranch::MoveTo(Vec2 destination, float moveSpeed, Z
 void FlipbookRoleMovementRootBranch::OnFrame() {
     if (moveTowardSpeed <= 0.01f || !CanMove()) return;
     constexpr float ArrivalSquared = 0.04f;
-    if (LengthSquared(Vec2(roleLeaf->GetSlots()->_body->GetPosition()) - destinePosition) > ArrivalSquared) {
+    if (LengthSquared(Vec2(roleLeaf->slotsData->_body->GetPosition()) - destinePosition) > ArrivalSquared) {
         GetBody().SetMoveState(moveStateLeaf, true);
         StepMove2D(destinePosition, moveTowardSpeed);
         return;

@@ -39,20 +39,14 @@ public:
     void AddSpeedScaler(AttributeLeaf* scaler) { speedScaleAttributeLeaf->AddAttribute(scaler); }
     void RemoveSpeedScaler(AttributeLeaf* scaler) { speedScaleAttributeLeaf->RemoveAttribute(scaler); }
 
-    CommonRoleLeaf* GetCommonRole() const { return roleLeaf; }
-    void SetCommonRole(CommonRoleLeaf* value) { roleLeaf = value; }
+    CommonRoleLeaf* roleLeaf = nullptr;
     /// 0 while it has no goal.
-    float GetTowardSpeed() const { return moveTowardSpeed; }
-    void SetTowardSpeed(float value) { moveTowardSpeed = value; }
-    /// Its own source in the body's move state.
-    AttributeLeaf* GetMoveState() const { return moveStateLeaf; }
+    float moveTowardSpeed = 0;
 
 private:
-    CommonRoleLeaf* roleLeaf = nullptr;
     FloatAttributeLeaf* moveStateLeaf = New<FloatAttributeLeaf>(1.0f);
     MoveSpeedScaleExpressLeaf* speedScaleAttributeLeaf = New<MoveSpeedScaleExpressLeaf>();
     Vec2 destinePosition = Vec2(0);
-    float moveTowardSpeed = 0;
     Zorvan::Callback<> stoppedAction;
 
     bool CanMove() const;

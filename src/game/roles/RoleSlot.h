@@ -40,15 +40,7 @@ struct FRoleSlotData {
     /// They flash with the body when it is hit.
     std::vector<Ptr<Renderer>> _flashPrimitives;
 
-    Node* GetRoleRoot() const { return _roleRoot; }
-    Node* GetPivot() const { return _pivot; }
-    Node* GetAimSkill() const { return _aimSkill; }
-    Node* GetArm() const { return _arm; }
-    Node* GetBodyRoot() const { return bodyRoot; }
     Node* GetBody() const { return _body; }
-    Node* GetFoot() const { return foot; }
-    const std::vector<Ptr<Node>>& GetSubModels() const { return _subModels; }
-    const std::vector<Ptr<Renderer>>& GetFlashPrimitives() const { return _flashPrimitives; }
 
     /// By a slot's symbol, letter case included; none for any other name.
     Node* GetSlotNode(std::string_view name) const;

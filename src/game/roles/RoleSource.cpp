@@ -76,11 +76,11 @@ void BattleRoleSourceChunk::DataLoaded() {
 }
 
 const FSurviveStatisticDefine* BattleRoleSourceChunk::GetSurvive() const {
-    return _statistic ? _statistic->GetSurvive() : nullptr;
+    return _statistic ? _statistic->_survive : nullptr;
 }
 
 const FBattleRoleDefaultStatisticDefine* BattleRoleSourceChunk::GetDefaultAttribute() const {
-    return _defaultAttributeAsset ? _defaultAttributeAsset->GetDefaultAttribute() : nullptr;
+    return _defaultAttributeAsset ? _defaultAttributeAsset->_defaultAttribute : nullptr;
 }
 
 const FRoleActionDefine* BattleRoleSourceChunk::GetRoleAction() const {

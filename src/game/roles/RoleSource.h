@@ -42,9 +42,6 @@ struct FRoleActionDefine {
 
     FRoleActionDefine();
     void LoadData();
-    FFlipbookProcedureSourceData* GetBorn() const { return _born; }
-    FFlipbookProcedureSourceData* GetHurt() const { return _hurt; }
-    FFlipbookProcedureSourceData* GetDead() const { return _dead; }
 
     static void Describe(RecordBuilder<FRoleActionDefine>& record);
 };
@@ -55,8 +52,6 @@ struct FHeroActionDefine {
 
     FHeroActionDefine();
     void LoadData();
-    FFlipbookProcedureSourceData* GetFlyIn() const { return _flyIn; }
-    FFlipbookProcedureSourceData* GetFlyOut() const { return _flyOut; }
 
     static void Describe(RecordBuilder<FHeroActionDefine>& record);
 };
@@ -92,7 +87,6 @@ public:
     std::string _roleName;
     Ptr<FlipbookRoleArgumentSourceBranch> _bodyArgument;
 
-    const std::string& GetRoleName() const { return _roleName; }
     const FFlipbookRoleArgumentDefine* GetBodyArgument() const;
     const FFlashBodyEffectDefine* GetFlashBodyEffect() const;
 

@@ -29,13 +29,11 @@ public:
     float GetHealthCent() const { return GetHealth() / GetHealthMax(); }
 
     BattleRoleBranch* GetBattleRole() const;
-    const FSurviveStatisticDefine* GetSurviveDefine() const { return surviveStatisticData; }
-    void SetSurviveDefine(const FSurviveStatisticDefine* value) { surviveStatisticData = value; }
+    const FSurviveStatisticDefine* surviveStatisticData = nullptr;
     /// A maximum that is raised with this probe leaves the present value as it is.
     FProbeContext* GetSkipRefreshContext() const { return skipRefreshProbeContext; }
 
 private:
-    const FSurviveStatisticDefine* surviveStatisticData = nullptr;
     Ref<FProbeContext> skipRefreshProbeContext = MakeRef<FProbeContext>();
 };
 

@@ -28,7 +28,7 @@ void StateWidgetRoleBehaviorLeaf::UpdateHealthBar() {
     healthBar->GetNode().SetActive(isShown);
     healthBar->SetValue(state->GetHealth(), state->GetHealthMax());
     if (!buffBagView) return;
-    buffBagView->SetRoleObject(role);
+    buffBagView->roleObject = role;
     buffBagView->Refresh();
 }
 

@@ -12,9 +12,6 @@ struct FRoleStateWidgetDefine {
     Ptr<Node> _healthBarSlot;
     Ptr<BuffBagView> _buffBagView;
 
-    Node* GetHealthBarSlot() const { return _healthBarSlot; }
-    BuffBagView* GetBuffBagView() const { return _buffBagView; }
-
     static void Describe(RecordBuilder<FRoleStateWidgetDefine>& record);
 };
 
@@ -26,11 +23,9 @@ public:
     void Update(float deltaTime, FProbe* probe) override;
     void UpdateHealthBar();
 
-    const FRoleStateWidgetDefine* GetWidget() const { return widgetData; }
-    void SetWidget(const FRoleStateWidgetDefine* value) { widgetData = value; }
+    const FRoleStateWidgetDefine* widgetData = nullptr;
 
 private:
-    const FRoleStateWidgetDefine* widgetData = nullptr;
     Ptr<PercentBar> healthBar;
     Ptr<BuffBagView> buffBagView;
 };

@@ -15,8 +15,8 @@ SurviveBehaviorLeaf::SurviveBehaviorLeaf()
 
 void SurviveBehaviorLeaf::Construct() {
     RoleBehaviorLeaf::Construct();
-    bornEffectReceiver->SetRole(GetCommonRole());
-    deadEffectReceiver->SetRole(GetCommonRole());
+    bornEffectReceiver->rolePtr = GetCommonRole();
+    deadEffectReceiver->rolePtr = GetCommonRole();
 }
 
 void SurviveBehaviorLeaf::Init(FProbe* probe) {
@@ -39,9 +39,9 @@ void SurviveBehaviorLeaf::ConstructAction() {
     if (!actionDefine) return;
     CommonRoleLeaf* role = GetCommonRole();
     bornProcedureLeaf->SetEffectPlayer(role->GetBornEffectPlayer());
-    actionDefine->GetBorn()->CreateAction(bornProcedureLeaf, role, nullptr);
+    actionDefine->_born->CreateAction(bornProcedureLeaf, role, nullptr);
     deadProcedureLeaf->SetEffectPlayer(role->GetDeadEffectPlayer());
-    actionDefine->GetDead()->CreateAction(deadProcedureLeaf, role, nullptr);
+    actionDefine->_dead->CreateAction(deadProcedureLeaf, role, nullptr);
 }
 
 void SurviveBehaviorLeaf::Born(FProbe*) { PlayBornEffect(GetCommonRole()->PlaceProcedure(GetObject()->GetNode())); }
@@ -56,12 +56,12 @@ void SurviveBehaviorLeaf::BornImmediate(FProbe* probe) {
 void SurviveBehaviorLeaf::Finish(FProbe* probe) {
     CommonRoleLeaf* role = GetCommonRole();
     role->GetBuffBoard()->StopBuffs(probe);
-    PlayDeadEffect(role->PlaceProcedure(*role->GetSlots()->_pivot));
+    PlayDeadEffect(role->PlaceProcedure(*role->slotsData->_pivot));
 }
 
 void SurviveBehaviorLeaf::PlayBornEffect(FProbe* probe) {
     FFlipbookEffectPlayerLeaf* player = bornProcedureLeaf->GetEffectPlayer();
-    if (player && actionDefine->GetBorn()->HasEffect()) {
+    if (player && actionDefine->_born->HasEffect()) {
         GetCommonRole()->GetBodyBehavior()->SetVisible(false);
         player->OnParticleEmitted().Add({this, &SurviveBehaviorLeaf::BornParticleEmitted});
     }
@@ -71,7 +71,7 @@ void SurviveBehaviorLeaf::PlayBornEffect(FProbe* probe) {
 void SurviveBehaviorLeaf::PlayDeadEffect(FProbe* probe) {
     StopWaitingForParticles();
     FFlipbookEffectPlayerLeaf* player = deadProcedureLeaf->GetEffectPlayer();
-    if (player && actionDefine->GetDead()->HasEffect()) {
+    if (player && actionDefine->_dead->HasEffect()) {
         GetCommonRole()->GetBodyBehavior()->SetDeadState(true);
         player->OnParticleEmitted().Add({this, &SurviveBehaviorLeaf::DeadParticleEmitted});
     }
@@ -111,19 +111,19 @@ void BattleSurviveBehaviorLeaf::Init(FProbe* probe) {
 
 void BattleSurviveBehaviorLeaf::ConstructAction() {
     SurviveBehaviorLeaf::ConstructAction();
-    if (GetAction()) GetAction()->GetHurt()->CreateAction(hurtProcedureLeaf, GetCommonRole(), nullptr);
+    if (actionDefine) actionDefine->_hurt->CreateAction(hurtProcedureLeaf, GetCommonRole(), nullptr);
 }
 
 void BattleSurviveBehaviorLeaf::Hurt(FAmmoTargetProbeContext* context) {
     const FDungeonDamage* damage = context->GetDamage();
     if (!damage->IsImmediate()) return;
-    const bool isEvaded = damage->IsEvade();
+    const bool isEvaded = damage->evadeFlag;
     PlayHurtEffect(context);
     if (!isEvaded) hurtProcedureLeaf->Perform(context);
 }
 
 void BattleSurviveBehaviorLeaf::PlayHurtEffect(FProbe* probe) {
-    if (GetAction()) effectEmitterLeaf->Play(GetAction()->GetHurt(), probe);
+    if (actionDefine) effectEmitterLeaf->Play(actionDefine->_hurt, probe);
 }
 
 bool BattleSurviveBehaviorLeaf::JudgePoiseBreak(const FDungeonDamage* damage) const {

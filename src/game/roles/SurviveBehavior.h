@@ -36,12 +36,10 @@ public:
     /// From the role's start until it finishes.
     bool IsAlive() const { return aliveFlag; }
     void SetAlive(bool value) { aliveFlag = value; }
-    const FRoleActionDefine* GetAction() const { return actionDefine; }
-    void SetAction(const FRoleActionDefine* value) { actionDefine = value; }
+    const FRoleActionDefine* actionDefine = nullptr;
 
 private:
     bool aliveFlag = false;
-    const FRoleActionDefine* actionDefine = nullptr;
     FFlipbookProcedure *bornProcedureLeaf, *deadProcedureLeaf;
     FRoleBornEffectReceiver* bornEffectReceiver;
     FRoleDeadEffectReceiver* deadEffectReceiver;
@@ -76,12 +74,10 @@ public:
     void SetIncollidable(AttributeLeaf* state, bool on) { incollidableContainer.Set(state, on); }
     bool IsIncollideble() const { return incollidableContainer.IsOn(); }
 
-    bool IsStun() const { return stunFlag; }
-    void SetStun(bool value) { stunFlag = value; }
+    bool stunFlag = false;
     BattleRoleLeaf* GetBattleRole() const;
 
 private:
-    bool stunFlag = false;
     StateCounter invincibleContainer, incollidableContainer;
     FFlipbookEffectPlayerLeaf* effectEmitterLeaf;
     /// The spells of the hurt hook, whose effects the emitter plays.

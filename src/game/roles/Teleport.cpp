@@ -20,8 +20,8 @@ TeleportBehaviorLeaf::TeleportBehaviorLeaf()
 void TeleportBehaviorLeaf::Construct() {
     RoleBehaviorLeaf::Construct();
     for (FFlyEffectReceiver* receiver : std::array<FFlyEffectReceiver*, 2>{flyInEffectReceiver, flyOutEffectReceiver}) {
-        receiver->SetTeleportBehavior(this);
-        receiver->SetRole(GetCommonRole());
+        receiver->teleportBehaviorPointer = this;
+        receiver->rolePtr = GetCommonRole();
     }
     ConstructLeaf(flyInEffectPlayerLeaf);
     ConstructLeaf(flyOutEffectPlayerLeaf);
@@ -35,7 +35,7 @@ void TeleportBehaviorLeaf::FlyIn(Vec3 position, FProbe*, Callback<> stopped) {
     pawn.SetPosition(position);
     FProbe* place = GetCommonRole()->PlaceProcedure(pawn);
     flyInEffectReceiver->flyStopped = std::move(stopped);
-    if (actionDefine) flyInEffectPlayerLeaf->Play(actionDefine->GetFlyIn(), place);
+    if (actionDefine) flyInEffectPlayerLeaf->Play(actionDefine->_flyIn, place);
 }
 
 void TeleportBehaviorLeaf::FlyOut(FProbe* probe, Callback<> stopped) {
@@ -49,13 +49,13 @@ void TeleportBehaviorLeaf::FlyOut(FProbe* probe, Callback<> stopped) {
 
 void TeleportBehaviorLeaf::PlayFlyOutEffect(FProbe* probe) {
     GetCommonRole()->GetBodyBehavior()->SetVisible(false);
-    if (actionDefine) flyOutEffectPlayerLeaf->Play(actionDefine->GetFlyOut(), probe);
+    if (actionDefine) flyOutEffectPlayerLeaf->Play(actionDefine->_flyOut, probe);
     StopAllAbility();
     SetIncollidable(probe);
 }
 
 void TeleportBehaviorLeaf::StopAllAbility() {
-    const Node& pivot = *GetCommonRole()->GetSlots()->_pivot;
+    const Node& pivot = *GetCommonRole()->slotsData->_pivot;
     for (AmmoAbility* ammo : pivot.GetAllBelow<AmmoAbility>(false))
         if (BulletBranch* bullet = ammo->GetBulletObject(); bullet && IsLive(ammo)) bullet->Finish();
     for (HeroItemChunk* item : pivot.GetAllBelow<HeroItemChunk>(false)) {

@@ -31,17 +31,13 @@ public:
     void FlyOutStopped(FProbe* probe) {}
 
     /// From FlyOut until the effect of FlyIn has stopped.
-    bool IsFlying() const { return flyingFlag; }
-    void SetFlying(bool value) { flyingFlag = value; }
-    const FHeroActionDefine* GetAction() const { return actionDefine; }
-    void SetAction(const FHeroActionDefine* value) { actionDefine = value; }
+    bool flyingFlag = false;
+    const FHeroActionDefine* actionDefine = nullptr;
 
 private:
-    const FHeroActionDefine* actionDefine = nullptr;
     FFlipbookEffectPlayerLeaf *flyInEffectPlayerLeaf, *flyOutEffectPlayerLeaf;
     FFlyInEffectReceiver* flyInEffectReceiver;
     FFlyOutEffectReceiver* flyOutEffectReceiver;
-    bool flyingFlag = false;
     IncollidableSpellLeaf* incollidableSpellLeaf;
 
     void FlyInParticleEmitted(FlipbookParticleBranch* particle);

@@ -9,7 +9,7 @@ namespace Zorvan::Game {
 ZORVAN_FIELDS(AccountArchiveFile, archiveVersionId, accountDataTable, lastUserAccount, policyAgreed);
 
 AccountArchiveFile::AccountArchiveFile() : file(New<ArchiveJsonFileLeaf>()) {
-    file->SetArchive(this);
+    file->archive = this;
     file->readers = Files::Readers::OwnerOnly;
 }
 

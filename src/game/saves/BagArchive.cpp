@@ -68,7 +68,7 @@ void WeaponBagArchiveProcessorLeaf::Construct() {
 }
 
 void WeaponBagArchiveProcessorLeaf::SerializeWeapon(FProbe* probe) {
-    WriteEquipment(*CultivateItemInventoryLeaf::Get()->GetWeaponBag(), weaponBagArchive->weapons,
+    WriteEquipment(*CultivateItemInventoryLeaf::Get()->weaponBagLeaf, weaponBagArchive->weapons,
                    &CultivateItemArchiveSerializer::equipArchiveData, probe);
 }
 
@@ -84,7 +84,7 @@ void ArmorBagArchiveProcessorLeaf::Construct() {
 }
 
 void ArmorBagArchiveProcessorLeaf::SerializeArmor(FProbe* probe) {
-    WriteEquipment(*CultivateItemInventoryLeaf::Get()->GetArmorBag(), armorBagArchive->armors,
+    WriteEquipment(*CultivateItemInventoryLeaf::Get()->armorBagLeaf, armorBagArchive->armors,
                    &CultivateItemArchiveSerializer::armorArchiveData, probe);
 }
 
@@ -101,7 +101,7 @@ void CraftBagArchiveProcessorLeaf::Construct() {
 
 void CraftBagArchiveProcessorLeaf::SerializeCraft(FProbe*) {
     craftBagArchive->crafts.clear();
-    for (const auto& [craftClass, amount] : CultivateItemInventoryLeaf::Get()->GetCraftBag()->GetCrafts())
+    for (const auto& [craftClass, amount] : CultivateItemInventoryLeaf::Get()->craftBagLeaf->GetCrafts())
         craftBagArchive->crafts.push_back({craftClass->GetCraftSource()->GetItemName(), amount});
 }
 
@@ -109,7 +109,7 @@ void CraftBagArchiveProcessorLeaf::DeserializeCraft(FProbe* probe) {
     for (const FCraftArchive& record : craftBagArchive->crafts) {
         if (CultivateCraftChunk* craftClass =
                 CultivateItemDirectorLeaf::Get()->GetCraftClassByName(record.source, probe))
-            CultivateItemInventoryLeaf::Get()->GetCraftBag()->SetCraft(craftClass, record.amount, probe);
+            CultivateItemInventoryLeaf::Get()->craftBagLeaf->SetCraft(craftClass, record.amount, probe);
     }
 }
 

@@ -31,9 +31,9 @@ GameArchiveSystemLeaf* GameArchiveSystemLeaf::Get() {
 void GameArchiveSystemLeaf::PreConstruct() {
     const std::string folder = GameArchiveLibrary::GetLocalDirectory();
     localUserAccountArchiveFile->SetPath(folder + "/UserAccount.sav1");
-    localUserAccountArchiveFile->SetArchive(AccountProcessorLeaf::Get()->localUserArchiveContent);
+    localUserAccountArchiveFile->archive = AccountProcessorLeaf::Get()->localUserArchiveContent;
     localUserSettingArchiveFile->SetPath(folder + "/UserSetting.sav1");
-    localUserSettingArchiveFile->SetArchive(GameOptionLeaf::Get()->GetUserSettingArchive());
+    localUserSettingArchiveFile->archive = GameOptionLeaf::Get()->GetUserSettingArchive();
     LoadLocal();
 }
 

@@ -56,12 +56,12 @@ public:
     bool IsWeaponBagUnreadable() const { return weaponBagArchiveFile.file->IsUnreadable(); }
     bool IsArmorBagUnreadable() const { return armorBagArchiveFile.file->IsUnreadable(); }
 
-    void InitPlayerFile(ArchiveStream* record) { playerArchiveFile.file->SetArchive(record); }
-    void InitWeaponBagFile(ArchiveStream* record) { weaponBagArchiveFile.file->SetArchive(record); }
-    void InitArmorBagFile(ArchiveStream* record) { armorBagArchiveFile.file->SetArchive(record); }
-    void InitCraftBagFile(ArchiveStream* record) { craftBagArchiveFile.file->SetArchive(record); }
-    void InitCultivateStateFile(ArchiveStream* record) { cultivateStateArchiveFile.file->SetArchive(record); }
-    void InitBattleStateFile(ArchiveStream* record) { battleStateArchiveFile.file->SetArchive(record); }
+    void InitPlayerFile(ArchiveStream* record) { playerArchiveFile.file->archive = record; }
+    void InitWeaponBagFile(ArchiveStream* record) { weaponBagArchiveFile.file->archive = record; }
+    void InitArmorBagFile(ArchiveStream* record) { armorBagArchiveFile.file->archive = record; }
+    void InitCraftBagFile(ArchiveStream* record) { craftBagArchiveFile.file->archive = record; }
+    void InitCultivateStateFile(ArchiveStream* record) { cultivateStateArchiveFile.file->archive = record; }
+    void InitBattleStateFile(ArchiveStream* record) { battleStateArchiveFile.file->archive = record; }
 
 private:
     /// A file that every account has its own of.

@@ -12,8 +12,7 @@ public:
     static constexpr int defaultResolutionLevel = 2, defaultFrameRateLevel = 0;
 
     /// Only stored.
-    int GetQualityLevelValue() const { return qualityLevel; }
-    void SetQualityLevelValue(int value) { qualityLevel = value; }
+    int qualityLevel = 2;
     int GetResolutionValue() const { return resolution; }
     void SetResolutionValue(int value);
     int GetFrameRateValue() const { return frameRate; }
@@ -25,7 +24,7 @@ public:
     static void Describe(RecordBuilder<GraphicSettingDefine>& record);
 
 private:
-    int qualityLevel = 2, resolution = defaultResolutionLevel, frameRate = defaultFrameRateLevel;
+    int resolution = defaultResolutionLevel, frameRate = defaultFrameRateLevel;
 };
 
 /// Levels run from 0 to maxVolumeSize.

@@ -52,9 +52,6 @@ public:
     void Close();
 
     /// Raised when opening and closing have ended.
-    VoidEvent& OnOpen() { return _onOpen; }
-    VoidEvent& OnClose() { return _onClose; }
-    EffectState GetEffectState() const { return effectState; }
 
 private:
     Ptr<Animator> _effectAnimator;

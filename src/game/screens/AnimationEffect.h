@@ -61,12 +61,10 @@ public:
     /// Seconds that it lives when it does not end with its clip; 0 for ever.
     float GetDuration() const { return _duration; }
     void SetDuration(float value) { _duration = value; }
-    bool IsAutoDestroy() const { return _autoDestroy; }
-    void SetAutoDestroy(bool value) { _autoDestroy = value; }
+    bool _autoDestroy = true;
     AnimationClip* GetAnimation() const { return _animation; }
     void SetAnimation(AnimationClip* value);
-    Animator* GetAnimator() const { return animator; }
-    void SetAnimator(Animator* value) { animator = value; }
+    Ptr<Animator> animator;
 
     /// These return the event that was set in place of the authored one while its owner exists, else the authored one.
     VoidEvent& OnAnimationStart() { return localAnimationStart.GetOr(_onAnimationStart); }
@@ -84,7 +82,7 @@ private:
     /// To draw from when there is no fixed clip.
     std::vector<PriorityAnimationClip> _randAnimations;
     float _speed = 1, _duration = 0;
-    bool _autoSpeed = false, _autoDestroy = true;
+    bool _autoSpeed = false;
     bool _randomFlipX = false, _randomFlipY = false;
     /// Lies in front or behind by the offset, according to where it faces.
     bool _mirrorZ = false;
@@ -95,7 +93,6 @@ private:
     IntegerEvent _onAnimationAct;
     VoidEvent _onAnimationFinish;
 
-    Ptr<Animator> animator;
     Ptr<OverrideController> animatorOverrider;
     float userSpeed = 1, animationSpeed = 1;
     /// Seconds since its first frame.

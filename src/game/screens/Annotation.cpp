@@ -17,8 +17,7 @@ void AnnotationCreater::Pop() {
     Annotation& toast = Widgets::AddEntry(_source, &_owner->GetNode());
     std::erase(annotationList, nullptr);
     annotationList.push_back(&toast);
-    if (auto* animator = toast.GetNode().GetBelow<Animator>())
-        animator->SetFloat(ScreenAnimation::speed, toast.GetSpeed());
+    if (auto* animator = toast.GetNode().GetBelow<Animator>()) animator->SetFloat(ScreenAnimation::speed, toast._speed);
     guardEnd = Time::GetNow() + guardTimeOut;
 }
 

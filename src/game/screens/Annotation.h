@@ -10,14 +10,10 @@ namespace Zorvan::Game {
 class Annotation : public Widget {
     ZORVAN_CLASS(Annotation, Widget)
 public:
-    float GetSpeed() const { return _speed; }
-    void SetSpeed(float value) { _speed = value; }
+    float _speed = 1;
     void Kill() { GetNode().Destroy(); }
     /// It goes when its window closes; else it would greet whoever opens that next.
     void OnDisable() override { Kill(); }
-
-private:
-    float _speed = 1;
 };
 
 /// Pops toasts of one kind below a widget, but not faster than they can be read.

@@ -20,7 +20,7 @@ namespace {
 
 Sprite* FindBuffIcon(const BuffAmmoChunk* buff) {
     const FBuffCanvasDefine* canvas = buff && buff->GetSource() ? buff->GetSource()->GetCanvas() : nullptr;
-    return canvas ? canvas->GetIcon() : nullptr;
+    return canvas ? canvas->_icon.Get() : nullptr;
 }
 
 } // namespace

@@ -14,7 +14,6 @@ class BuffAmmoChunk;
 class BuffSlotWidget : public Widget {
     ZORVAN_CLASS(BuffSlotWidget, Widget)
 public:
-    BuffAmmoChunk* GetBuffAmmo() const { return buffAmmoChunk; }
     /// Redraws.
     void SetBuffAmmo(BuffAmmoChunk* value);
     void RefreshRoot();
@@ -43,8 +42,7 @@ public:
     /// Makes all slots anew.
     void RefreshRootList();
 
-    BattleRoleBranch* GetRoleObject() const { return roleObject; }
-    void SetRoleObject(BattleRoleBranch* value) { roleObject = value; }
+    Ptr<BattleRoleBranch> roleObject;
 
 protected:
     std::vector<Ptr<BuffSlotWidget>> slotList;
@@ -53,7 +51,6 @@ protected:
     void RebuildSlots(std::size_t count);
 
 private:
-    Ptr<BattleRoleBranch> roleObject;
     Ptr<BuffSlotWidget> _buffSource;
     Ptr<Node> _bag;
 };

@@ -21,11 +21,11 @@ DungeonHUDLeaf* DungeonHUDLeaf::Get() { return Cast<DungeonHUDLeaf>(GameHUDLeaf:
 
 BattleWindow* DungeonHUDLeaf::FindBattleWindow() {
     const DungeonHUDLeaf* hud = Get();
-    return hud ? hud->canvasData.GetBattleWindow() : nullptr;
+    return hud ? hud->canvasData._battleWindow.Get() : nullptr;
 }
 
 void DungeonHUDLeaf::Construct() {
-    Super::SetCanvas(&canvasData);
+    Super::canvasPropertyBase = &canvasData;
     Super::Construct();
     ConstructWindows(canvasData._battleWindow, canvasData._inventoryWindow, canvasData.dropItemWindow,
                      canvasData.missionClearWindow, canvasData._vesselWindow, canvasData.battleIntegrateWindow,

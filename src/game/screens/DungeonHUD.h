@@ -24,15 +24,6 @@ struct DungeonCanvasDefine : GameCanvasPropertyBase {
     /// The debug console, which is only held here.
     Ptr<Widget> _debugWindow;
 
-    BattleWindow* GetBattleWindow() const { return _battleWindow; }
-    HeroInventoryWindow* GetInventoryWindow() const { return _inventoryWindow; }
-    DungeonVesselAttributeWindow* GetVesselWindow() const { return _vesselWindow; }
-    BattleIntegrateWindow* GetBattleIntegrateWindow() const { return battleIntegrateWindow; }
-    DropItemWindow* GetDropItemWindow() const { return dropItemWindow; }
-    DungeonMissionClearWindow* GetMissionClearWindow() const { return missionClearWindow; }
-    UserGuideWindow* GetUserGuideWindow() const { return userGuideWindow; }
-    Widget* GetDebugWindow() const { return _debugWindow; }
-
     static void Describe(RecordBuilder<DungeonCanvasDefine>& record);
 };
 

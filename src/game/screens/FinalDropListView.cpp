@@ -55,8 +55,8 @@ void FinalDropListView::ClearSlots() {
 GachaDropSlot& FinalDropListView::AddSlot() {
     GachaDropSlot& slot = *resultSlotList.emplace_back(&Widgets::AddEntry(_slotSource, _resultList));
     slot.Init();
-    slot.SetAppearSpeed(_slotAppearSpeed);
-    slot.SetFullMode(true);
+    slot._appearSpeed = _slotAppearSpeed;
+    slot.animationFullMode = true;
     return slot;
 }
 
@@ -67,7 +67,7 @@ void FinalDropListView::SetItemRoot(GachaDropSlot& slot, FCultivateDescribeConte
 
 void FinalDropListView::SelectSlotRoot(GachaDropSlot& slot) {
     _itemPropertyView->Open();
-    _itemPropertyView->ShowRoot(slot.GetWareSlot());
+    _itemPropertyView->ShowRoot(slot._currentWareSlot);
 }
 
 void FinalDropListView::OnAppearFinished() {

@@ -34,8 +34,7 @@ public:
     Routine ExecuteShowList();
     void CloseResult();
 
-    WarePropertyView* GetItemPropertyView() const { return _itemPropertyView; }
-    void SetItemPropertyView(WarePropertyView* value) { _itemPropertyView = value; }
+    Ptr<WarePropertyView> _itemPropertyView;
     /// Raised when it has closed its window.
     VoidEvent& OnClose() { return onClose; }
 
@@ -53,7 +52,6 @@ private:
     Ptr<Node> _resultList;
     Ptr<Button> _backButton;
     Ptr<GachaDropSlot> _slotSource;
-    Ptr<WarePropertyView> _itemPropertyView;
     /// Its Notify says that the view has appeared.
     Ptr<AnimationNotifyOld> _effectNotify;
     VoidEvent onClose;

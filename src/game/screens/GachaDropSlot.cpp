@@ -26,8 +26,8 @@ void GachaDropSlot::Init() {
 }
 
 void GachaDropSlot::SetDescribeContext(FCultivateDescribeContext* context) {
-    descriptorLeaf = context ? context->GetDescriptor() : nullptr;
-    serializerHandle = context ? context->GetDescribeSerializer() : nullptr;
+    descriptorLeaf = context ? context->descriptor.Get() : nullptr;
+    serializerHandle = context ? context->describeSerializer.Get() : nullptr;
     Refresh();
 }
 
@@ -43,7 +43,7 @@ void GachaDropSlot::Refresh() {
     }
     Widgets::Hide(_fateItemSlot);
     if (descriptorLeaf) {
-        _currentWareSlot = serializerHandle && serializerHandle->IsLargeIcon() ? _weaponSlot : _suiteSlot;
+        _currentWareSlot = serializerHandle && serializerHandle->largeIconFlag ? _weaponSlot : _suiteSlot;
         Widgets::SetShown(_currentWareSlot, true);
         _currentWareSlot->SetDescriptor(descriptorLeaf);
     } else if (_fateCargo && _fateItemSlot) {

@@ -26,7 +26,6 @@ public:
 
     /// These redraw. A description comes before goods.
     void SetDescribeContext(FCultivateDescribeContext* context);
-    FateCargo* GetFateCargo() const { return _fateCargo; }
     void SetFateCargo(FateCargo* value);
 
     /// Tiles show their strip of details after the full animation only.
@@ -36,13 +35,10 @@ public:
     void Show(FateCargo* cargo, int count);
 
     /// The tile that was shown last.
-    WareSlot* GetWareSlot() const { return _currentWareSlot; }
-    void SetWareSlot(WareSlot* value) { _currentWareSlot = value; }
+    Ptr<WareSlot> _currentWareSlot;
     VoidEvent& OnClickSlot() { return _clickSlotEvent; }
-    float GetAppearSpeed() const { return _appearSpeed; }
-    void SetAppearSpeed(float value) { _appearSpeed = value; }
-    bool IsFullMode() const { return animationFullMode; }
-    void SetFullMode(bool value) { animationFullMode = value; }
+    float _appearSpeed = 1;
+    bool animationFullMode = false;
 
 protected:
     Ptr<CultivateItemDescriptorBase> descriptorLeaf;
@@ -55,13 +51,10 @@ protected:
     Ptr<Image> _dropEffect;
     /// Each switches the content on as it plays.
     Ptr<AnimatorController> _fullAppearAnimation, _shortAppearAnimation;
-    float _appearSpeed = 1;
     /// Whether showing goods plays the animation.
     bool _autoPlay = true;
     Ptr<FateCargo> _fateCargo;
     VoidEvent _clickSlotEvent;
-    Ptr<WareSlot> _currentWareSlot;
-    bool animationFullMode = false;
 
     void Click() { _clickSlotEvent.Invoke(); }
     void ShowContent(bool value);

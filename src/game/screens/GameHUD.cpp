@@ -13,7 +13,7 @@ GameHUDLeaf* GameHUDLeaf::Get() { return CommonDirectorScriptLibrary::GetGameHUD
 
 void GameHUDLeaf::Construct() {
     Super::Construct();
-    Joystick* joystick = canvasPropertyBase ? canvasPropertyBase->GetJoystick() : nullptr;
+    Joystick* joystick = canvasPropertyBase ? canvasPropertyBase->_joystick.Get() : nullptr;
     CommonPlayerControllerBranch* player = CommonPlayerControllerBranch::Get();
     if (joystick && player) player->GetInputListener()->BindJoystick(*joystick);
 }
@@ -23,14 +23,14 @@ void GameHUDLeaf::OpenLoadingWindow() {
 }
 
 void GameHUDLeaf::OpenLoadingWindow(float from, float to, float duration, Callback<> onClose) {
-    LoadingWindow* window = canvasPropertyBase->GetLoadingWindow();
+    LoadingWindow* window = canvasPropertyBase->loadingWindow;
     if (!window) return onClose();
     window->Open();
     window->StartLoad(from, to, duration, std::move(onClose));
 }
 
 void GameHUDLeaf::CloseLoadingWindow(Callback<> onClose) {
-    LoadingWindow* window = canvasPropertyBase->GetLoadingWindow();
+    LoadingWindow* window = canvasPropertyBase->loadingWindow;
     if (!window) return onClose();
     OpenLoadingWindow(window->GetPercent(), LoadingWindow::finishedPercent, 0.1f, [window, onClose] {
         window->Close();
@@ -39,7 +39,7 @@ void GameHUDLeaf::CloseLoadingWindow(Callback<> onClose) {
 }
 
 void GameHUDLeaf::PlayClickSound() {
-    if (canvasPropertyBase) Widgets::PlaySound(canvasPropertyBase->GetClickSound());
+    if (canvasPropertyBase) Widgets::PlaySound(canvasPropertyBase->_clickSound);
 }
 
 void GameHUDLeaf::ConstructWindowBranch(WindowRootBranch* windowBranch) {

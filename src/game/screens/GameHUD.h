@@ -20,9 +20,6 @@ struct GameCanvasPropertyBase {
     Ptr<LoadingWindow> loadingWindow;
 
     virtual ~GameCanvasPropertyBase() = default;
-    AudioClip* GetClickSound() const { return _clickSound; }
-    Joystick* GetJoystick() const { return _joystick; }
-    LoadingWindow* GetLoadingWindow() const { return loadingWindow; }
     virtual AnnouncementDialog* GetAnnouncementDialog() const { return nullptr; }
 };
 
@@ -50,8 +47,7 @@ public:
     static void ConstructWindowBranch(WindowRootBranch* windowBranch);
 
     /// None before it is constructed.
-    GameCanvasPropertyBase* GetCanvas() const { return canvasPropertyBase; }
-    void SetCanvas(GameCanvasPropertyBase* value) { canvasPropertyBase = value; }
+    GameCanvasPropertyBase* canvasPropertyBase = nullptr;
 
 protected:
     /// Constructs those that the scene has, in this order.
@@ -61,9 +57,6 @@ protected:
     template<class... Windows> static void InitWindows(FProbe* probe, const Windows&... windows) {
         ((windows ? windows->Init(probe) : void()), ...);
     }
-
-private:
-    GameCanvasPropertyBase* canvasPropertyBase = nullptr;
 };
 
 /// The game instance's way to texts and to the keywords of item descriptions.

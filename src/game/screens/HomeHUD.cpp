@@ -32,7 +32,7 @@ void HomeMenuBranch::Construct() {
 
 void HomeMenuBranch::OpenCardWindow() {
     const HomeHUDLeaf* hud = HomeHUDLeaf::Get();
-    if (AnimateWindow* window = hud ? hud->GetCanvas()->GetCardWindow() : nullptr) window->Open();
+    if (AnimateWindow* window = hud ? hud->GetCanvas()->_cardWindow.Get() : nullptr) window->Open();
     Widgets::PlayClick();
 }
 
@@ -44,7 +44,7 @@ void HomeMenuBranch::Close(FProbe* probe) {
 HomeHUDLeaf* HomeHUDLeaf::Get() { return Cast<HomeHUDLeaf>(GameHUDLeaf::Get()); }
 
 void HomeHUDLeaf::Construct() {
-    Super::SetCanvas(&canvasData);
+    Super::canvasPropertyBase = &canvasData;
     Super::Construct();
     ConstructWindows(canvasData._homeWindow);
     ConstructWindowBranch(canvasData._homeMenu);

@@ -48,16 +48,6 @@ struct HomeHUDProperty : GameCanvasPropertyBase {
     Ptr<UserGuideWindow> userGuideWindow;
     Ptr<AnnouncementDialog> announcementDialog;
 
-    HomeWindow* GetHomeWindow() const { return _homeWindow; }
-    HomeMenuBranch* GetHomeMenu() const { return _homeMenu; }
-    HomeIntegrateWindow* GetHomeIntegrateWindow() const { return homeIntegrateWindow; }
-    HomeVesselAttributeWindow* GetVesselAttributeWindow() const { return _vesselAttributeWindow; }
-    PlayerInventoryWindow* GetInventoryWindow() const { return _inventoryWindow; }
-    RoleCultivateWindow* GetRoleWindow() const { return _roleWindow; }
-    AnimateWindow* GetCardWindow() const { return _cardWindow; }
-    SelectDungeonWindow* GetSelectDungeonWindow() const { return selectDungeonWindow; }
-    FateStoreWindow* GetFateStoreWindow() const { return _fateStoreWindow; }
-    UserGuideWindow* GetUserGuideWindow() const { return userGuideWindow; }
     AnnouncementDialog* GetAnnouncementDialog() const override { return announcementDialog; }
 
     static void Describe(RecordBuilder<HomeHUDProperty>& record);

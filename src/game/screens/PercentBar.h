@@ -53,7 +53,6 @@ class MaskPercentBuildingBar : public Component {
 public:
     void Refresh();
 
-    const PercentInt& GetValue() const { return _value; }
     void SetValue(const PercentInt& value);
     /// From 0 to 1. Setting it keeps whole percents, rounded down.
     float GetProgress() const;

@@ -28,7 +28,7 @@ SuiteAffixDescribeView::~SuiteAffixDescribeView() = default;
 void SuiteAffixDescribeView::Show(SuiteAffixWidgetStream* serializer, SuiteSourceBranch* suite,
                                   const std::vector<Ptr<SuiteAffixLeaf>>& affixes) {
     cultivationSerializer = serializer;
-    _suiteIconImage->SetSprite(suite->GetDescription()->GetIcon());
+    _suiteIconImage->SetSprite(suite->GetDescription()->_icon);
     _suiteTitleLabel->SetText(suite->GetDescription()->GetTitle().GetText());
     Widgets::DestroyChildren(_descriptionLayout);
 
@@ -38,7 +38,7 @@ void SuiteAffixDescribeView::Show(SuiteAffixWidgetStream* serializer, SuiteSourc
         stream->Clear();
         affix->GetDescriptor()->Describe(stream, describeProbeContext);
         SuiteDescriptionText& line = Widgets::AddEntry(_descriptionSource, _descriptionLayout);
-        line.GetSuiteNumberText()->Fill(affix->GetSource()->GetArmorRequire());
+        line.GetSuiteNumberText()->Fill(affix->GetSource()->armorMountRequire);
         line.GetSuiteNumberText()->SetColor(color);
         line.SetText(stream->GetArticle().text);
         line.SetColor(color);

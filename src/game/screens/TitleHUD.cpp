@@ -16,7 +16,7 @@ ZORVAN_RECORD(TitleHUDData, _clickSound, _joystick, loadingWindow, titleWindow, 
 TitleHUDLeaf* TitleHUDLeaf::Get() { return Cast<TitleHUDLeaf>(GameHUDLeaf::Get()); }
 
 void TitleHUDLeaf::Construct() {
-    Super::SetCanvas(&canvasData);
+    Super::canvasPropertyBase = &canvasData;
     Super::Construct();
     ConstructWindows(canvasData.announcementDialog);
 }

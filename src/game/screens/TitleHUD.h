@@ -15,8 +15,6 @@ struct TitleHUDData : GameCanvasPropertyBase {
     Ptr<DynamicFontTextureRebuildTracker> dynamicFontTextureRebuildTracker;
     Ptr<AnnouncementDialog> announcementDialog;
 
-    TitleWindow* GetTitleWindow() const { return titleWindow; }
-    PolicyWindow* GetPolicyWindow() const { return policyWindow; }
     AnnouncementDialog* GetAnnouncementDialog() const override { return announcementDialog; }
 
     static void Describe(RecordBuilder<TitleHUDData>& record);

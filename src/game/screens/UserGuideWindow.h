@@ -51,12 +51,10 @@ public:
 
     VoidEvent& OnFinished() { return _finishedEvent; }
     /// Runs once, at the next accept.
-    const Zorvan::Callback<>& GetAcceptAction() const { return _acceptAction; }
-    void SetAcceptAction(Zorvan::Callback<> value) { _acceptAction = std::move(value); }
+    Zorvan::Callback<> _acceptAction;
 
 private:
     VoidEvent _finishedEvent;
-    Zorvan::Callback<> _acceptAction;
 };
 
 /// Holds the lesson that is shown. Nobody opens it: content makes it active and gives it no animator.

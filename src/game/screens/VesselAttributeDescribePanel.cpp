@@ -31,17 +31,17 @@ void FElementalRootCanvasLibrary::FillElementalRoot(RolePropertySlot* metalRootB
                                                     RolePropertySlot* waterRootBlock, RolePropertySlot* fireRootBlock,
                                                     RolePropertySlot* earthRootBlock, VesselLeaf* vessel) {
     const CommonAttributeTableAsset* table = CommonAttributeTableAsset::Get();
-    const FElementalRootDefine* roots = vessel ? vessel->GetElementalRoot() : nullptr;
+    const FElementalRootDefine* roots = vessel ? vessel->elementalRootData : nullptr;
     if (!table || !roots) return;
     const auto fill = [](RolePropertySlot* slot, CultivateAttributeSourceAsset* source, float value) {
         if (slot && source)
             slot->SetProperty(source->GetDescription()->GetTitle().GetText(), GetElementalRootValueText(value));
     };
-    fill(metalRootBlock, table->GetMetalElementalRoot(), roots->GetMetal());
-    fill(woodRootBlock, table->GetWoodElementalRoot(), roots->GetWood());
-    fill(waterRootBlock, table->GetWaterElementalRoot(), roots->GetWater());
-    fill(fireRootBlock, table->GetFireElementalRoot(), roots->GetFire());
-    fill(earthRootBlock, table->GetEarthElementalRoot(), roots->GetEarth());
+    fill(metalRootBlock, table->_metalElementalRoot, roots->_metal);
+    fill(woodRootBlock, table->_woodElementalRoot, roots->_wood);
+    fill(waterRootBlock, table->_waterElementalRoot, roots->_water);
+    fill(fireRootBlock, table->_fireElementalRoot, roots->_fire);
+    fill(earthRootBlock, table->_earthElementalRoot, roots->_earth);
 }
 
 std::string FElementalRootCanvasLibrary::GetElementalRootValueText(float value) {
@@ -56,7 +56,7 @@ void VesselAttributeDescribeView::SetSerializer(VesselAttributeWidgetStream* val
 void VesselAttributeDescribeView::RefreshRoot() {
     _titleLabel->SetText(attributeSerializer->GetCultivateSerializer()->GetTitle());
     _valueLabel->SetText(attributeSerializer->GetCultivateSerializer()->GetValueText());
-    _covertDetailLabel->SetText(attributeSerializer->GetConvertDetail());
+    _covertDetailLabel->SetText(attributeSerializer->convertDetailString);
 }
 
 void VesselElementalFormulaRowView::SetFormulaArticle(const FElementalFormulaArticle& value) {
@@ -85,19 +85,19 @@ void VesselElementalFormulaDescribeView::FillElementalRoot() {
     const HeroCultivationLeaf* cultivation = attributeSerializer->GetCultivation();
     const auto& [metal, wood, water, fire, earth] = _elementalRoot;
     FElementalRootCanvasLibrary::FillElementalRoot(metal, wood, water, fire, earth,
-                                                   cultivation ? cultivation->GetVessel() : nullptr);
+                                                   cultivation ? cultivation->vesselLeaf : nullptr);
 }
 
 void VesselElementalFormulaDescribeView::FillFormula() {
     const VesselAttributeWidgetStream& stream = *attributeSerializer;
     _resultTitleLabel->SetText(_resultText.Fill(stream.GetCultivateSerializer()->GetTitle()));
     _resultValueLabel->SetText(stream.GetCultivateSerializer()->GetValueText());
-    _elementalRootCovertLabel->SetText(stream.GetElementalRootConvertDetail());
-    _formulaDetail.metal->SetFormulaArticle(stream.GetMetalFormulaArticle());
-    _formulaDetail.wood->SetFormulaArticle(stream.GetWoodFormulaArticle());
-    _formulaDetail.water->SetFormulaArticle(stream.GetWaterFormulaArticle());
-    _formulaDetail.fire->SetFormulaArticle(stream.GetFireFormulaArticle());
-    _formulaDetail.earth->SetFormulaArticle(stream.GetEarthFormulaArticle());
+    _elementalRootCovertLabel->SetText(stream.elementalRootConvertDetailString);
+    _formulaDetail.metal->SetFormulaArticle(stream.metalFormulaArticleStruct);
+    _formulaDetail.wood->SetFormulaArticle(stream.woodFormulaArticleStruct);
+    _formulaDetail.water->SetFormulaArticle(stream.waterFormulaArticleStruct);
+    _formulaDetail.fire->SetFormulaArticle(stream.fireFormulaArticleStruct);
+    _formulaDetail.earth->SetFormulaArticle(stream.earthFormulaArticleStruct);
 }
 
 void VesselAttributeDescribePanel::SetSerializer(VesselAttributeWidgetStream* value) {
@@ -115,11 +115,11 @@ void VesselAttributeDescribePanel::RefreshRoot() {
 void VesselAttributeDescribePanel::FillBattle() {
     _titleLabel->SetText(attributeSerializer->GetBattleSerializer()->GetTitle());
     _valueLabel->SetText(attributeSerializer->GetBattleSerializer()->GetValueText());
-    Widgets::AddEntry(_battleSummaryLabelSource, _detailLayout).SetText(attributeSerializer->GetBattleSummary());
-    if (attributeSerializer->GetBaseDetail() == IPropertyDescribable::NoProperty) return;
+    Widgets::AddEntry(_battleSummaryLabelSource, _detailLayout).SetText(attributeSerializer->battleSummaryString);
+    if (attributeSerializer->baseDetailString == IPropertyDescribable::NoProperty) return;
     Node& block = Instantiate(*_extraDescribeSource, _detailLayout.Get());
     block.SetActive(true);
-    if (auto* label = block.GetBelow<RichLabel>()) label->SetText(attributeSerializer->GetBaseDetail());
+    if (auto* label = block.GetBelow<RichLabel>()) label->SetText(attributeSerializer->baseDetailString);
 }
 
 void VesselAttributeDescribePanel::FillVessel() {

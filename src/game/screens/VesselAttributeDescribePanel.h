@@ -25,7 +25,6 @@ std::string GetElementalRootValueText(float value);
 class VesselAttributeDescribeView : public Widget {
     ZORVAN_CLASS(VesselAttributeDescribeView, Widget)
 public:
-    VesselAttributeWidgetStream* GetSerializer() const { return attributeSerializer; }
     /// Redraws.
     void SetSerializer(VesselAttributeWidgetStream* value);
     void RefreshRoot();
@@ -39,7 +38,6 @@ private:
 class VesselElementalFormulaRowView : public Widget {
     ZORVAN_CLASS(VesselElementalFormulaRowView, Widget)
 public:
-    const FElementalFormulaArticle& GetFormulaArticle() const { return formulaArticleStruct; }
     /// Redraws.
     void SetFormulaArticle(const FElementalFormulaArticle& value);
     void RefreshRoot();
@@ -63,7 +61,6 @@ struct FVesselElementalFormulaListBlock {
 class VesselElementalFormulaDescribeView : public Widget {
     ZORVAN_CLASS(VesselElementalFormulaDescribeView, Widget)
 public:
-    VesselAttributeWidgetStream* GetSerializer() const { return attributeSerializer; }
     /// Redraws.
     void SetSerializer(VesselAttributeWidgetStream* value);
     void RefreshRoot();
@@ -84,7 +81,6 @@ private:
 class VesselAttributeDescribePanel : public Widget {
     ZORVAN_CLASS(VesselAttributeDescribePanel, Widget)
 public:
-    VesselAttributeWidgetStream* GetSerializer() const { return attributeSerializer; }
     /// Redraws.
     void SetSerializer(VesselAttributeWidgetStream* value);
     void RefreshRoot();

@@ -49,7 +49,7 @@ void VesselAttributePairToggle::SetSelected(bool value) { _cultivateToggle->GetT
 void VesselAttributePairToggle::SetGroup(ToggleGroup* value) { _cultivateToggle->GetToggle()->SetGroup(value); }
 
 void VesselAttributePairToggle::RefreshSelection() {
-    ownerListPanel->GetAttributePanel()->GetDescribePanel()->SetSerializer(attributeSerializer);
+    ownerListPanel->ownerAttributePanel->GetDescribePanel()->SetSerializer(attributeSerializer);
 }
 
 void VesselAttributePairToggle::SetSerializer(VesselAttributeWidgetStream* value) {
@@ -90,17 +90,17 @@ void VesselAttributeListPanel::RefreshRoot() {
 void VesselAttributeListPanel::FillAttributes(Node* layout, std::span<const std::string_view> symbols) {
     Widgets::DestroyChildren(layout);
     HeroCultivationDescriptorLeaf* descriptor =
-        cultivationSerializer ? cultivationSerializer->GetDescriptor() : nullptr;
+        cultivationSerializer ? cultivationSerializer->descriptorPointer.Get() : nullptr;
     if (!descriptor) return;
     for (const std::string_view symbol : symbols) {
         VesselAttributeWidgetStream*& stream = streams[std::string(symbol)];
         if (!stream) stream = NewOwned<VesselAttributeWidgetStream>(this);
         stream->Clear();
-        stream->SetParentStream(cultivationSerializer);
+        stream->parentSerializerLeaf = cultivationSerializer;
         descriptor->FillAttribute(stream, std::string(symbol));
 
         VesselAttributePairToggle& line = Widgets::AddEntry(_attributeSource, layout);
-        line.SetListPanel(this);
+        line.ownerListPanel = this;
         line.Construct();
         line.SetGroup(_toggleGroup);
         line.SetSerializer(stream);
@@ -109,7 +109,7 @@ void VesselAttributeListPanel::FillAttributes(Node* layout, std::span<const std:
 
 void VesselAttributePanel::Construct() {
     Super::Construct();
-    _listPanel->SetAttributePanel(this);
+    _listPanel->ownerAttributePanel = this;
 }
 
 void VesselAttributePanel::SetSerializer(HeroCultivationWidgetStream* value) {

@@ -32,7 +32,6 @@ class VesselAttributeWidgetStream;
 class VesselAttributeToggle : public ToggleTransition {
     ZORVAN_CLASS(VesselAttributeToggle, ToggleTransition)
 public:
-    CommonAttributeSerializer* GetSerializer() const { return attributeSerializer; }
     void SetSerializer(CommonAttributeSerializer* value);
     void RefreshRoot();
 
@@ -51,9 +50,7 @@ public:
     void RefreshSelection();
     void RefreshRoot();
 
-    VesselAttributeListPanel* GetListPanel() const { return ownerListPanel; }
-    void SetListPanel(VesselAttributeListPanel* value) { ownerListPanel = value; }
-    VesselAttributeWidgetStream* GetSerializer() const { return attributeSerializer; }
+    Ptr<VesselAttributeListPanel> ownerListPanel;
     void SetSerializer(VesselAttributeWidgetStream* value);
     void SetGroup(ToggleGroup* value);
     void SetSelected(bool value);
@@ -61,7 +58,6 @@ public:
 private:
     Ptr<VesselAttributeToggle> _cultivateToggle, _battleToggle;
     Ptr<Node> _convertMark;
-    Ptr<VesselAttributeListPanel> ownerListPanel;
     Ptr<VesselAttributeWidgetStream> attributeSerializer;
 };
 
@@ -72,9 +68,7 @@ public:
     void RefreshRoot();
     void FillAttributes(Node* layout, std::span<const std::string_view> symbols);
 
-    VesselAttributePanel* GetAttributePanel() const { return ownerAttributePanel; }
-    void SetAttributePanel(VesselAttributePanel* value) { ownerAttributePanel = value; }
-    HeroCultivationWidgetStream* GetSerializer() const { return cultivationSerializer; }
+    Ptr<VesselAttributePanel> ownerAttributePanel;
     void SetSerializer(HeroCultivationWidgetStream* value);
 
 private:
@@ -82,7 +76,6 @@ private:
     Ptr<VesselAttributePairToggle> _attributeSource;
     Ptr<ToggleGroup> _toggleGroup;
     Ptr<ScrollView> _scrollBlock;
-    Ptr<VesselAttributePanel> ownerAttributePanel;
     Ptr<HeroCultivationWidgetStream> cultivationSerializer;
     /// The view models of the lines by their symbols; they are used again by every redraw.
     std::map<std::string, VesselAttributeWidgetStream*> streams;
@@ -96,7 +89,6 @@ public:
     void RefreshRoot();
 
     VesselAttributeDescribePanel* GetDescribePanel() const { return _describePanel; }
-    HeroCultivationWidgetStream* GetSerializer() const { return cultivationSerializer; }
     void SetSerializer(HeroCultivationWidgetStream* value);
 
 private:
@@ -112,7 +104,6 @@ public:
     virtual void Init(FProbe* probe = nullptr);
     void RefreshRoot();
 
-    HeroCultivationWidgetStream* GetSerializer() const { return cultivationSerializer; }
     void SetSerializer(HeroCultivationWidgetStream* value);
 
 private:

@@ -46,7 +46,7 @@ void DungeonGameModeBranch::Edit() {
     CommonGameModeBranch::Edit();
     for (Leaf* leaf : GetLeaves()) leaf->SetObject(this);
     dungeonHUDLeaf->SetCanvas(_hud);
-    SetHud(dungeonHUDLeaf);
+    hudPtr = dungeonHUDLeaf;
 }
 
 void DungeonGameModeBranch::Construct() {

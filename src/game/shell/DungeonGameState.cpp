@@ -14,7 +14,7 @@ namespace Zorvan::Game {
 namespace {
 
 void MarkDungeonPlaying(bool value) {
-    CultivateStateLeaf::Get()->GetDungeonLevelState()->dungeonPlaying = value;
+    CultivateStateLeaf::Get()->dungeonLevelStateLeaf->dungeonPlaying = value;
     AccountProcessorLeaf::Get()->SavePlayer();
 }
 

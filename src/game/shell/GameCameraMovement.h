@@ -59,7 +59,6 @@ class RoleCameraMovement : public GameCameraMovement {
     ZORVAN_CLASS(RoleCameraMovement, GameCameraMovement)
 public:
     void ResetTarget() override;
-    LordBranch* GetLord() const { return lordBranch; }
     void SetLord(LordBranch* value);
 
 private:

@@ -45,7 +45,7 @@ BattleWindow* GameLayer::FindBattleWindow() const { return DungeonHUDLeaf::FindB
 
 AnnouncementDialog* GameLayer::FindAnnouncementDialog() const {
     const GameHUDLeaf* hud = GameHUDLeaf::Get();
-    return hud ? hud->GetCanvas()->GetAnnouncementDialog() : nullptr;
+    return hud ? hud->canvasPropertyBase->GetAnnouncementDialog() : nullptr;
 }
 
 void GameLayer::RefreshAnnouncementMarks() {

@@ -59,11 +59,9 @@ public:
     const FGlobalSlotData& GetGlobalSlot() const { return _globalSlot; }
     GameConfigAsset* GetGameConfigAsset() const { return gameConfig; }
     GameArchiveSystemLeaf* GetArchive() const { return archiveSystemLeaf; }
-    CanvasTextLeaf* GetCanvasText() const { return canvasTextLeaf; }
     AccountProcessorLeaf* GetAccount() const { return accountProcessorLeaf; }
     GameOptionLeaf* GetGameOption() const { return gameOptionLeaf; }
-    CultivateStateLeaf* GetCultivateSystem() const { return cultivateSystemLeaf; }
-    void SetCultivateSystem(CultivateStateLeaf* value) { cultivateSystemLeaf = value; }
+    CultivateStateLeaf* cultivateSystemLeaf;
     AccountEntrance* GetAccountEntrance() const { return accountEntrance; }
     AnnouncementReceiverLeaf* GetAnnouncementReceiver() const { return announcementReceiverLeaf; }
     TelemetrixClientLeaf* GetTelemetrixClient() const { return telemetrixClientLeaf; }
@@ -79,7 +77,6 @@ private:
     CanvasTextLeaf* canvasTextLeaf;
     AccountProcessorLeaf* accountProcessorLeaf;
     GameOptionLeaf* gameOptionLeaf;
-    CultivateStateLeaf* cultivateSystemLeaf;
     AccountEntrance* accountEntrance;
     AnnouncementReceiverLeaf* announcementReceiverLeaf;
     TelemetrixClientLeaf* telemetrixClientLeaf;

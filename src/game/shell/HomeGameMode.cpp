@@ -37,7 +37,7 @@ void HomeGameModeBranch::Edit() {
     for (Leaf* leaf : std::initializer_list<Leaf*>{stateLeaf, lordDirectorLeaf, cultivateItemDirectorLeaf, homeHUDLeaf})
         leaf->SetObject(this);
     homeHUDLeaf->SetCanvas(_hud);
-    SetHud(homeHUDLeaf);
+    hudPtr = homeHUDLeaf;
 }
 
 void HomeGameModeBranch::Construct() {

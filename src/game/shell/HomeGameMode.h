@@ -37,12 +37,10 @@ public:
     void EnterDungeon();
     void Quit() { ReturnToTitle(); }
 
-    HomeGameStateLeaf* GetState() const { return stateLeaf; }
     RoleCameraMovement* GetLordCamera() const { return _lordCamera; }
     LordPawnChunk* GetLordPawn() const;
     LordDirectorLeaf* GetLordDirector() const { return lordDirectorLeaf; }
     CultivateItemDirectorLeaf* GetCultivateItemDirector() const { return cultivateItemDirectorLeaf; }
-    HomeHUDLeaf* GetHomeHUD() const { return homeHUDLeaf; }
     HomePlayerControllerBranch* GetPlayerControllerBranch() const;
 
 private:

@@ -18,7 +18,7 @@ void TitleGameModeBranch::Edit() {
     CommonGameModeBranch::Edit();
     titleHUDLeaf->SetObject(this);
     titleHUDLeaf->SetCanvas(hud);
-    SetHud(titleHUDLeaf);
+    hudPtr = titleHUDLeaf;
 }
 
 void TitleGameModeBranch::Construct() {

@@ -22,8 +22,6 @@ public:
     /// Whether the service's boot is over, however it has ended.
     bool WaitAccountSystemInited() const;
 
-    TitleHUDLeaf* GetTitleHUD() const { return titleHUDLeaf; }
-
 private:
     TitleHUDData hud;
     TitleHUDLeaf* titleHUDLeaf = New<TitleHUDLeaf>();

@@ -12,7 +12,6 @@ public:
     bool CanUse(FProbe* probe = nullptr) override { return sluiceAttributeLeaf->GetValue(probe) > 0.01f; }
     void Play(FProbe* probe) override;
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
-    AccumulateExpressLeaf* GetSluiceAttribute() const { return sluiceAttributeLeaf; }
 
 private:
     AccumulateExpressLeaf* sluiceAttributeLeaf = New<AccumulateExpressLeaf>();
@@ -22,7 +21,6 @@ private:
 struct FAttributeSluiceData {
     std::vector<Ptr<AffixSourceBranch>> affixes;
 
-    const std::vector<Ptr<AffixSourceBranch>>& GetAffixes() const { return affixes; }
     static void Describe(RecordBuilder<FAttributeSluiceData>& record);
 };
 
@@ -32,7 +30,6 @@ class AttributeSluiceSourceBranch : public CaseSpellConditionSourceBranch {
 public:
     void DataLoaded() override;
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
-    const FAttributeSluiceData& GetSluiceData() const { return sluiceData; }
 
 private:
     FAttributeSluiceData sluiceData;

@@ -37,7 +37,7 @@ std::string BulletBounceBuilderLeaf::DescribeProperty(const std::string& propert
 
 SpellLeaf* BulletBounceBuilderSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
     auto* leaf = NewFor<BulletBounceBuilderLeaf>(asking);
-    leaf->SetBounceData(bounce);
+    leaf->bounceData = bounce;
     leaf->Construct();
     return leaf;
 }

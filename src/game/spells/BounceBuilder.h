@@ -13,8 +13,6 @@ struct FBulletBounceData {
     int bounceCount = 1;
     Ptr<RoleSlotAsset> roleSlot;
 
-    int GetBounceCount() const { return bounceCount; }
-    RoleSlotAsset* GetRoleSlot() const { return roleSlot; }
     static void Describe(RecordBuilder<FBulletBounceData>& record);
 };
 
@@ -26,11 +24,9 @@ public:
     void Build(SkillBranch* component, FProbe* probe) override;
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    const FBulletBounceData& GetBounceData() const { return bounceData; }
-    void SetBounceData(const FBulletBounceData& value) { bounceData = value; }
+    FBulletBounceData bounceData;
 
 private:
-    FBulletBounceData bounceData;
     AccumulateExpressLeaf* penetrateCountAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
@@ -40,7 +36,6 @@ class BulletBounceBuilderSourceBranch : public SkillBuilderSourceBranch, public 
 public:
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    const FBulletBounceData& GetBounceData() const { return bounce; }
 
 private:
     FBulletBounceData bounce;

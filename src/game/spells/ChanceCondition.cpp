@@ -18,7 +18,7 @@ void ChanceConditionLeaf::Construct() {
     SpellConditionLeaf::Construct();
     rateAttributeLeaf->SetInitial(defineData._rate);
     formulaLeaf->BindAttribute(FBattleAttributeSymbol::chanceRate, rateAttributeLeaf);
-    itemAffixCollectorLeaf->SetFormula(formulaLeaf);
+    itemAffixCollectorLeaf->formulaPtr = formulaLeaf;
     itemAffixCollectorLeaf->SetRoute(GetRoute());
     ConstructLeaf(itemAffixCollectorLeaf);
 }
@@ -57,7 +57,7 @@ void ChanceConditionSourceBranch::DataLoaded() {
 SpellLeaf* ChanceConditionSourceBranch::CreateSpell(SkillLeaf* asking, FProbe* probe) {
     auto* leaf = NewFor<ChanceConditionLeaf>(asking);
     leaf->SetDefine(chance);
-    leaf->GetItemAffixCollector()->SetAffixDatas(affixes);
+    leaf->GetItemAffixCollector()->affixDataList = affixes;
     leaf->SetRoute(IItemRoutable::GetRoute(asking));
     leaf->Construct();
     playProcedure->CreateAction(leaf->OnPlay(), asking, probe);

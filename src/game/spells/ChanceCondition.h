@@ -12,8 +12,6 @@ struct FChanceConditionDefine {
     float _rate = 1, _cooldown = 0;
     Ptr<ChanceConditionSourceBranch> sourceBranch;
 
-    float GetRate() const { return _rate; }
-    float GetCooldown() const { return _cooldown; }
     ChanceConditionSourceBranch* GetSource() const { return sourceBranch; }
     void SetSource(ChanceConditionSourceBranch* value) { sourceBranch = value; }
     static void Describe(RecordBuilder<FChanceConditionDefine>& record);
@@ -33,7 +31,6 @@ public:
 
     float GetRate(FProbe* probe = nullptr) { return rateAttributeLeaf->GetValue(probe); }
     ItemAffixCollectorLeaf* GetItemAffixCollector() const { return itemAffixCollectorLeaf; }
-    const FChanceConditionDefine& GetDefine() const { return defineData; }
     void SetDefine(const FChanceConditionDefine& value) { defineData = value; }
 
 private:
@@ -52,7 +49,6 @@ public:
     void DataLoaded() override;
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    const FChanceConditionDefine& GetChanceDefine() const { return chance; }
 
 private:
     FChanceConditionDefine chance;

@@ -57,7 +57,7 @@ void CommonAffectBuilderSourceBranch::DataLoaded() {
 
 AffectBuilderLeaf* CommonAffectBuilderSourceBranch::NewAffectBuilder() {
     auto* builder = New<CommonAffectBuilderLeaf>();
-    builder->SetBuilderSource(this);
+    builder->sourceBranch = this;
     return builder;
 }
 

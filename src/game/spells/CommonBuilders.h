@@ -14,6 +14,7 @@ class CommonAffectBuilderSourceBranch;
 /// The affector of an ammo that has brought none. It has no ticks.
 class CommonAffectorLeaf : public WithProcedure<AffectorLeaf, FFlipbookProcedure> {
     ZORVAN_CLASS(CommonAffectorLeaf, WithProcedure<AffectorLeaf, FFlipbookProcedure>)
+
 protected:
     void SetUp() override { MakeProcedures(); }
 };
@@ -24,11 +25,9 @@ class CommonAffectBuilderLeaf : public WithHooks<WithProcedure<AffectBuilderLeaf
 public:
     void Build(SkillBranch* component, FProbe* probe) override;
     SpellSourceBranch* GetSource() const override;
-    CommonAffectBuilderSourceBranch* GetBuilderSource() const { return sourceBranch; }
-    void SetBuilderSource(CommonAffectBuilderSourceBranch* value) { sourceBranch = value; }
+    Ptr<CommonAffectBuilderSourceBranch> sourceBranch;
 
 private:
-    Ptr<CommonAffectBuilderSourceBranch> sourceBranch;
     /// One for each pooled particle that has needed one.
     std::vector<Ptr<CommonAffectorLeaf>> keptAffectors;
 
@@ -53,7 +52,6 @@ class CommonAffectBuilderSourceBranch : public AffectBuilderSourceBranchBase {
 public:
     void DataLoaded() override;
     AffectBuilderLeaf* NewAffectBuilder() override;
-    const FCommonAffectBuilderData& GetAffectBuilderDefine() const { return affectBuilder; }
 
 private:
     FCommonAffectBuilderData affectBuilder;
@@ -79,7 +77,6 @@ struct FCommonBuffBuilderDefine {
     FFlipbookProcedureSourceData* reduce = New<FFlipbookProcedureSourceData>();
     FFlipbookProcedureSourceData* defect = New<FFlipbookProcedureSourceData>();
 
-    const std::vector<Ptr<AffixSourceBranch>>& GetAffixes() const { return affixes; }
     static void Describe(RecordBuilder<FCommonBuffBuilderDefine>& record);
 };
 
@@ -89,7 +86,6 @@ class CommonBuffBuilderSourceBranch : public BuffBuilderSourceBranchBase {
 public:
     void DataLoaded() override;
     BuffBuilderLeaf* NewBuffBuilder() override { return New<CommonBuffBuilderLeaf>(); }
-    const FCommonBuffBuilderDefine& GetBuffBuilderDefine() const { return buffBuilder; }
 
 private:
     FCommonBuffBuilderDefine buffBuilder;
@@ -126,7 +122,6 @@ public:
     BulletBuilderLeaf* NewBulletBuilder() override { return New<CommonBulletBuilderLeaf>(); }
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    const FCommonBulletBuilderDefine& GetBulletBuilder() const { return _bulletBuilder; }
 
 private:
     FCommonBulletBuilderDefine _bulletBuilder;

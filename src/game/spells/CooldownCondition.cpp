@@ -30,7 +30,7 @@ void CooldownConditionLeaf::Update(float deltaTime, FProbe* probe) {
     SpellConditionLeaf::Update(deltaTime, probe);
     if (IsCooldownFightOnly()) {
         const auto* hero = Cast<HeroBranch>(GetSkillObject()->GetRoleObject());
-        if (hero && !hero->GetHeroFight()->IsFighting()) return;
+        if (hero && !hero->GetHeroFight()->fightingFlag) return;
     }
     cooldownLeaf->Update(deltaTime, probe);
 }
@@ -68,12 +68,12 @@ float CooldownConditionLeaf::GetDuration() const {
 }
 
 float CooldownConditionLeaf::GetDurationInitial() const {
-    if (wandStatisticData) return wandStatisticData->GetCooldown();
+    if (wandStatisticData) return wandStatisticData->_cooldown;
     return cooldownData ? cooldownData->GetDuration() : 0;
 }
 
 float CooldownConditionLeaf::GetCooldownScaleInitial() const {
-    return wandStatisticData ? wandStatisticData->GetCooldownScale() : conditionData.cooldownScale;
+    return wandStatisticData ? wandStatisticData->_cooldownScale : conditionData.cooldownScale;
 }
 
 std::string CooldownConditionLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
@@ -90,8 +90,8 @@ void CooldownConditionSourceBranch::DataLoaded() {
 
 SpellLeaf* CooldownConditionSourceBranch::CreateSpell(SkillLeaf* asking, FProbe* probe) {
     auto* leaf = NewFor<CooldownConditionLeaf>(asking);
-    leaf->SetCooldownData(cooldown);
-    leaf->SetConditionData(condition);
+    leaf->cooldownData = cooldown;
+    leaf->conditionData = condition;
     leaf->SetRoute(IItemRoutable::GetRoute(asking));
     leaf->Construct();
     onPlay->CreateAction(leaf->OnPlay(), asking, probe);

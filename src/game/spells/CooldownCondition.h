@@ -13,7 +13,6 @@ class FHeroWandStatisticDefine;
 struct FCooldownConditionData {
     float cooldownScale = 0;
 
-    float GetCooldownScale() const { return cooldownScale; }
     static void Describe(RecordBuilder<FCooldownConditionData>& record);
 };
 
@@ -42,19 +41,13 @@ public:
     float GetDurationInitial() const;
     float GetCooldownScaleInitial() const;
     Percent GetReverseProgress() const { return cooldownLeaf->GetReverseProgress(); }
-    FHeroWandStatisticDefine* GetWandStatisticData() const { return wandStatisticData; }
-    void SetWandStatisticData(FHeroWandStatisticDefine* value) { wandStatisticData = value; }
-    FCooldownData* GetCooldownData() const { return cooldownData; }
-    void SetCooldownData(FCooldownData* value) { cooldownData = value; }
-    const FCooldownConditionData& GetConditionData() const { return conditionData; }
-    void SetConditionData(const FCooldownConditionData& value) { conditionData = value; }
+    FHeroWandStatisticDefine* wandStatisticData = nullptr;
+    FCooldownData* cooldownData = nullptr;
+    FCooldownConditionData conditionData;
 
 private:
     CooldownLeaf* cooldownLeaf = New<CooldownLeaf>();
     AccumulateExpressLeaf* cooldownReduceAttributeLeaf = New<AccumulateExpressLeaf>();
-    FHeroWandStatisticDefine* wandStatisticData = nullptr;
-    FCooldownData* cooldownData = nullptr;
-    FCooldownConditionData conditionData;
 };
 
 /// Makes cooldowns. One that stands in a hook, where nobody ticks it, needs "autoUpdate".
@@ -64,8 +57,6 @@ public:
     void DataLoaded() override;
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    FCooldownData* GetCooldownData() const { return cooldown; }
-    const FCooldownConditionData& GetConditionData() const { return condition; }
 
 private:
     FCooldownData* cooldown = New<FCooldownData>();

@@ -58,8 +58,7 @@ void HostileCollectorBuilderLeaf::Build(SkillBranch* component, FProbe* probe) {
 
 void HostileCollectorBuilderLeaf::Play(FProbe* probe) {
     const auto* bullet = probe ? Cast<CommonBulletBranch>(probe->GetObject()) : nullptr;
-    if (HostileCollectorLeaf* collector =
-            bullet ? bullet->GetLeaf()->GetBodyBehavior()->GetHostileCollector() : nullptr)
+    if (HostileCollectorLeaf* collector = bullet ? bullet->GetLeaf()->GetBodyBehavior()->hostileCollectorPtr : nullptr)
         collector->Play(probe);
 }
 

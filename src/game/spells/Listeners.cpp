@@ -44,7 +44,7 @@ bool CarriesOneOf(const FBuffBundleData& buffs, const CommonRoleBranch* role) {
 }
 
 bool IsHitOfKind(const FDungeonDamage& damage, EDamageTag tag) {
-    return damage.HasTag(tag) || (tag == EDamageTag::Physical && damage.IsPhysical()) ||
+    return damage.HasTag(tag) || (tag == EDamageTag::Physical && damage.physicalFlag) ||
            (tag == EDamageTag::PositiveHit && damage.IsImmediate());
 }
 
@@ -84,15 +84,15 @@ bool DamageHitListenerLeaf::Accepts(FAmmoTargetProbeContext& hit) const {
     if (!damage || IsHitByOneOf(excludeData->ammoClasses, hit)) return false;
     const bool isOfKind =
         std::any_of(damageHitData->tags.begin(), damageHitData->tags.end(),
-                    [&](const DamageTagAsset* tag) { return tag && IsHitOfKind(*damage, tag->GetTag()); });
+                    [&](const DamageTagAsset* tag) { return tag && IsHitOfKind(*damage, tag->_tag); });
     return isOfKind && (buffFilterData->buffClasses.empty() || CarriesOneOf(*buffFilterData, hit.GetTargetRole()));
 }
 
 SpellLeaf* DamageHitListenerSourceBranch::CreateSpell(SkillLeaf* asking, FProbe* probe) {
     auto* leaf = NewFor<DamageHitListenerLeaf>(asking);
-    leaf->SetDamageHitData(&listener);
-    leaf->SetBuffFilterData(&buffFilter);
-    leaf->SetExcludeData(&exclude);
+    leaf->damageHitData = &listener;
+    leaf->buffFilterData = &buffFilter;
+    leaf->excludeData = &exclude;
     leaf->Construct();
     if (const auto* player = DungeonPlayerControllerBranch::Get()) player->GetEnemyHurtNotify()->BindListener(leaf);
     return Equip(leaf, asking, probe);
@@ -101,8 +101,7 @@ SpellLeaf* DamageHitListenerSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*
 void ElementalHitListenerLeaf::Receive(SkillBranch*, FProbe* probe) {
     auto* hit = Cast<FAmmoTargetProbeContext>(probe);
     FDungeonDamage* damage = hit && !isPlaying ? hit->GetDamage() : nullptr;
-    if (!damage || damage->GetElemental() != listenerData->elemental ||
-        IsHitByOneOf(listenerData->excludeBullets, *hit))
+    if (!damage || damage->elementalType != listenerData->elemental || IsHitByOneOf(listenerData->excludeBullets, *hit))
         return;
 
     // What it plays may hang another record on the hit; the listeners after it must still hear the first.
@@ -120,7 +119,7 @@ void ElementalHitListenerLeaf::Receive(SkillBranch*, FProbe* probe) {
 
 SpellLeaf* ElementalHitListenerSourceBranch::CreateSpell(SkillLeaf* asking, FProbe* probe) {
     auto* leaf = NewFor<ElementalHitListenerLeaf>(asking);
-    leaf->SetListenerData(&listener);
+    leaf->listenerData = &listener;
     leaf->Construct();
     if (const auto* player = DungeonPlayerControllerBranch::Get()) player->GetEnemyHurtNotify()->BindListener(leaf);
     return Equip(leaf, asking, probe);
@@ -132,7 +131,7 @@ void EnemyDeadWithBuffListenerLeaf::Receive(SkillBranch* component, FProbe* prob
 
 SpellLeaf* EnemyDeadWithBuffListenerSourceBranch::CreateSpell(SkillLeaf* asking, FProbe* probe) {
     auto* leaf = NewFor<EnemyDeadWithBuffListenerLeaf>(asking);
-    leaf->SetListenerData(&listener);
+    leaf->listenerData = &listener;
     leaf->Construct();
     if (const auto* player = DungeonPlayerControllerBranch::Get()) player->GetEnemyDeadNotify()->BindListener(leaf);
     return Equip(leaf, asking, probe);

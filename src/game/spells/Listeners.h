@@ -93,18 +93,11 @@ class DamageHitListenerLeaf : public ItemListener<SkillListenerLeaf> {
     ZORVAN_CLASS(DamageHitListenerLeaf, ItemListener<SkillListenerLeaf>)
 public:
     void Receive(SkillBranch* component, FProbe* probe) override;
-    const FDamageHitData* GetDamageHitData() const { return damageHitData; }
-    void SetDamageHitData(const FDamageHitData* value) { damageHitData = value; }
-    const FBuffBundleData* GetBuffFilterData() const { return buffFilterData; }
-    void SetBuffFilterData(const FBuffBundleData* value) { buffFilterData = value; }
-    const FDamageHitExcludeData* GetExcludeData() const { return excludeData; }
-    void SetExcludeData(const FDamageHitExcludeData* value) { excludeData = value; }
-
-private:
     const FDamageHitData* damageHitData = nullptr;
     const FBuffBundleData* buffFilterData = nullptr;
     const FDamageHitExcludeData* excludeData = nullptr;
 
+private:
     bool Accepts(FAmmoTargetProbeContext& hit) const;
 };
 
@@ -134,11 +127,9 @@ class ElementalHitListenerLeaf : public ItemListener<SkillListenerLeaf> {
     ZORVAN_CLASS(ElementalHitListenerLeaf, ItemListener<SkillListenerLeaf>)
 public:
     void Receive(SkillBranch* component, FProbe* probe) override;
-    const FElementalHitData* GetListenerData() const { return listenerData; }
-    void SetListenerData(const FElementalHitData* value) { listenerData = value; }
+    const FElementalHitData* listenerData = nullptr;
 
 private:
-    const FElementalHitData* listenerData = nullptr;
     bool isPlaying = false;
 };
 
@@ -157,10 +148,6 @@ class EnemyDeadWithBuffListenerLeaf : public ItemListener<SkillListenerLeaf> {
     ZORVAN_CLASS(EnemyDeadWithBuffListenerLeaf, ItemListener<SkillListenerLeaf>)
 public:
     void Receive(SkillBranch* component, FProbe* probe) override;
-    const FBuffBundleData* GetListenerData() const { return listenerData; }
-    void SetListenerData(const FBuffBundleData* value) { listenerData = value; }
-
-private:
     const FBuffBundleData* listenerData = nullptr;
 };
 

@@ -70,7 +70,7 @@ std::string PointProviderSourceBranch::DescribeProperty(const std::string& prope
 
 Ref<FAmmoTargetProbeContext> PointProviderSourceBranch::CreateContext(HeroBranch* hero, float point) {
     const Ref<FProvidedHitContext> context = MakeRef<FProvidedHitContext>();
-    context->record->SetValue(point);
+    context->record->valueData = point;
     context->SetDamage(context->record);
     context->SetTargetRole(hero);
     if (hero) context->SetWorldPosition(Vec3(hero->GetPivotPosition(), 0));
@@ -83,7 +83,7 @@ void HealthProviderSourceBranch::Provide(FProbe* probe) {
     if (!hero) return;
     const VesselBattleLeaf* vessel = VesselBattleLeaf::Get(hero);
     const auto context = CreateHealContext(hero, provider.point * (1 + (vessel ? vessel->GetHealthRecover() : 0)));
-    context->GetDamage()->SetFatal(false);
+    context->GetDamage()->fatalFlag = false;
     hero->GetHeroSurvive()->Heal(context);
 }
 
@@ -92,7 +92,7 @@ void HurtProviderSourceBranch::Provide(FProbe* probe) {
     HeroBranch* hero = GetReceiver(probe);
     if (!hero) return;
     const auto context = CreateHurtContext(hero, provider.point);
-    context->GetDamage()->SetFatal(false);
+    context->GetDamage()->fatalFlag = false;
     hero->GetHeroSurvive()->Hurt(context);
 }
 
@@ -101,7 +101,7 @@ void ManaProviderSourceBranch::Provide(FProbe* probe) {
     HeroBranch* hero = GetReceiver(probe);
     if (!hero) return;
     const auto context = CreateRecoverContext(hero, provider.point);
-    context->GetDamage()->SetFatal(false);
+    context->GetDamage()->fatalFlag = false;
     hero->GetHeroSurvive()->RecoverMana(context);
 }
 
@@ -131,7 +131,7 @@ void StoneProviderSourceBranch::Provide(FProbe* probe) {
     CommonProviderSourceBranch::Provide(probe);
     const HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get();
     if (inventory && probe != inventory->GetContext())
-        inventory->GetCraftBag()->AddStone(RoundToInt(provider.stone), probe);
+        inventory->craftBagLeaf->AddStone(RoundToInt(provider.stone), probe);
 }
 
 std::string StoneProviderSourceBranch::DescribeProperty(const std::string& propertyName, const std::string&, FProbe*) {

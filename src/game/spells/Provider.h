@@ -27,7 +27,6 @@ protected:
 struct FProviderData {
     float point = 0;
 
-    float GetPoint() const { return point; }
     static void Describe(RecordBuilder<FProviderData>& record);
 };
 
@@ -80,8 +79,6 @@ struct FHealthMaxProviderData {
     /// Carried with the data; nothing reads it.
     bool percentage = false;
 
-    float GetPoint() const { return point; }
-    bool IsPercent() const { return percentage; }
     static void Describe(RecordBuilder<FHealthMaxProviderData>& record);
 };
 
@@ -102,7 +99,6 @@ private:
 struct FStoneProviderData {
     float stone = 0;
 
-    float GetStone() const { return stone; }
     static void Describe(RecordBuilder<FStoneProviderData>& record);
 };
 

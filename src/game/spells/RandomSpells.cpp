@@ -32,7 +32,7 @@ void RandomFlipSpellLeaf::Play(FProbe* probe) {
 
 void RandomFlipSpellBranch::Construct() {
     leaf->SetDefine(randomFlip);
-    leaf->SetSpritePrimitive(spritePrimitive);
+    leaf->spritePrimitive = spritePrimitive;
     Concrete::Construct();
 }
 
@@ -47,7 +47,7 @@ void RandomFlipBuilderLeaf::Build(SkillBranch* component, FProbe* probe) {
     const AmmoModelLeaf* body = ammo && ammo->GetLeaf() ? ammo->GetLeaf()->GetBodyModel() : nullptr;
     auto* picture = body ? Cast<SpriteRenderer>(body->GetPrimitive()) : nullptr;
     if (!picture) return;
-    randomFlipSpellLeaf->SetSpritePrimitive(picture);
+    randomFlipSpellLeaf->spritePrimitive = picture;
     randomFlipSpellLeaf->Play(probe);
 }
 
@@ -84,7 +84,7 @@ SpellLeaf* RandomRotateBuilderSourceBranch::CreateSpell(SkillLeaf* asking, FProb
 void RandomRotateBuilderSourceBranch::Build(SkillBranch* component, FProbe* probe) {
     if (!component) return;
     randomRotateSpellLeaf->SetNode(&component->GetNode());
-    randomRotateSpellLeaf->SetRandomRotateData(randomRotate);
+    randomRotateSpellLeaf->randomRotateData = randomRotate;
     randomRotateSpellLeaf->Play(probe);
 }
 

@@ -21,13 +21,10 @@ class RandomFlipSpellLeaf : public IntentSpellLeaf {
     ZORVAN_CLASS(RandomFlipSpellLeaf, IntentSpellLeaf)
 public:
     void Play(FProbe* probe) override;
-    SpriteRenderer* GetSpritePrimitive() const { return spritePrimitive; }
-    void SetSpritePrimitive(SpriteRenderer* value) { spritePrimitive = value; }
-    const FRandomFlipSpellData& GetDefine() const { return defineData; }
+    Ptr<SpriteRenderer> spritePrimitive;
     void SetDefine(const FRandomFlipSpellData& value) { defineData = value; }
 
 private:
-    Ptr<SpriteRenderer> spritePrimitive;
     FRandomFlipSpellData defineData;
 };
 
@@ -36,7 +33,6 @@ class RandomFlipSpellBranch : public Concrete<IntentSpellBranch, RandomFlipSpell
     ZORVAN_CLASS(RandomFlipSpellBranch, Concrete<IntentSpellBranch, RandomFlipSpellLeaf>)
 public:
     void Construct() override;
-    SpriteRenderer* GetInitialSpritePrimitive() const { return spritePrimitive; }
 
 private:
     FRandomFlipSpellData randomFlip;
@@ -49,7 +45,6 @@ class RandomFlipBuilderLeaf : public SkillBuilderLeaf {
 public:
     void Construct() override;
     void Build(SkillBranch* component, FProbe* probe) override;
-    const FRandomFlipSpellData& GetDefine() const { return defineData; }
     void SetDefine(const FRandomFlipSpellData& value) { defineData = value; }
 
 private:
@@ -62,7 +57,6 @@ class RandomFlipBuilderSourceBranch : public SkillBuilderSourceBranch {
     ZORVAN_CLASS(RandomFlipBuilderSourceBranch, SkillBuilderSourceBranch)
 public:
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
-    const FRandomFlipSpellData& GetDefine() const { return randomFlip; }
 
 private:
     FRandomFlipSpellData randomFlip;
@@ -73,9 +67,6 @@ struct FRandomRotateBuilderData {
     bool localRotate = false;
     float beginAngle = 0, endAngle = 0;
 
-    bool IsLocalRotate() const { return localRotate; }
-    float GetBeginAngle() const { return beginAngle; }
-    float GetEndAngle() const { return endAngle; }
     static void Describe(RecordBuilder<FRandomRotateBuilderData>& record);
 };
 
@@ -88,12 +79,10 @@ public:
     static Quat RandRotation(const Quat& start, float beginAngle, float endAngle);
     Node* GetNode() const { return nodeObject; }
     void SetNode(Node* value) { nodeObject = value; }
-    const FRandomRotateBuilderData& GetRandomRotateData() const { return randomRotateData; }
-    void SetRandomRotateData(const FRandomRotateBuilderData& value) { randomRotateData = value; }
+    FRandomRotateBuilderData randomRotateData;
 
 private:
     Ptr<Node> nodeObject;
-    FRandomRotateBuilderData randomRotateData;
 };
 
 /// That spell on an object.
@@ -101,7 +90,6 @@ class RandomRotateSpellBranch : public Concrete<IntentSpellBranch, RandomRotateS
     ZORVAN_CLASS(RandomRotateSpellBranch, Concrete<IntentSpellBranch, RandomRotateSpellLeaf>)
 public:
     void Construct() override;
-    Node* GetInitNode() const { return _node; }
 
 private:
     Ptr<Node> _node;
@@ -113,7 +101,6 @@ class RandomRotateBuilderSourceBranch : public SkillBuilderSourceBranch {
 public:
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
     void Build(SkillBranch* component, FProbe* probe) override;
-    const FRandomRotateBuilderData& GetRandomRotateData() const { return randomRotate; }
 
 private:
     FRandomRotateBuilderData randomRotate;

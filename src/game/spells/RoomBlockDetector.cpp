@@ -13,7 +13,7 @@ bool RoomBlockDetectorLeaf::CanUse(FProbe* probe) {
     if (!emission) return true;
     static std::vector<RaycastHit> raycastResults;
     ContactFilter contactFilter{.layerMask = 0, .useTriggers = false};
-    const Vec3 place = emission->GetEmitTransform().position;
+    const Vec3 place = emission->emitTransform.position;
     const Vec3 reached = GameUtility::GetBlockPosition(Vec3(0), place, Quat(1, 0, 0, 0), EmitBlockType::Block, 0,
                                                        contactFilter, raycastResults);
     return LengthSquared(reached - place) < 0.0001f;

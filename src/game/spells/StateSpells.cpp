@@ -47,15 +47,15 @@ void RotateModelToAimLeaf::Play(FProbe* probe) {
     TaskSpellLeaf::Play(probe);
     const auto* role = RoleServedBy<CommonRoleBranch>(*this);
     const FRoleSlotData* slots = role ? role->GetSlots() : nullptr;
-    if (!slots || !slots->GetBodyRoot() || !slots->GetAimSkill()) return;
-    slots->GetBodyRoot()->SetRotation(slots->GetAimSkill()->GetRotation());
+    if (!slots || !slots->bodyRoot || !slots->_aimSkill) return;
+    slots->bodyRoot->SetRotation(slots->_aimSkill->GetRotation());
     if (Renderer* picture = role->GetBodyModel()->GetPrimitive()) picture->GetNode().SetLocalRotation(Quat(1, 0, 0, 0));
 }
 
 void RotateModelToAimLeaf::Stop(FProbe* probe) {
     TaskSpellLeaf::Stop(probe);
     const auto* role = RoleServedBy<CommonRoleBranch>(*this);
-    if (Node* bodyRoot = role ? role->GetSlots()->GetBodyRoot() : nullptr) bodyRoot->SetRotation(Quat(1, 0, 0, 0));
+    if (Node* bodyRoot = role ? role->GetSlots()->bodyRoot.Get() : nullptr) bodyRoot->SetRotation(Quat(1, 0, 0, 0));
 }
 
 SpellLeaf* RotateModelToAimSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
@@ -74,7 +74,7 @@ void WandStaggerLeaf::Stopped(FProbe* probe) {
 
 SpellLeaf* WandStaggerSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
     auto* leaf = NewFor<WandStaggerLeaf>(asking);
-    if (const auto* barrel = Cast<BattleBulletBarrelLeaf>(asking)) leaf->SetWand(barrel->GetWand());
+    if (const auto* barrel = Cast<BattleBulletBarrelLeaf>(asking)) leaf->wandPtr = barrel->wandPointer;
     leaf->Construct();
     return leaf;
 }

@@ -62,12 +62,10 @@ class WandStaggerLeaf : public TaskSpellLeaf {
 public:
     void Play(FProbe* probe) override;
     void Stopped(FProbe* probe) override;
-    BattleWandLeaf* GetWand() const { return wandPtr; }
-    void SetWand(BattleWandLeaf* value) { wandPtr = value; }
+    Ptr<BattleWandLeaf> wandPtr;
 
 private:
     FloatAttributeLeaf* attributeLeaf = New<FloatAttributeLeaf>(1.0f);
-    Ptr<BattleWandLeaf> wandPtr;
 };
 
 /// Makes such tasks for the wand of the barrel that asks.

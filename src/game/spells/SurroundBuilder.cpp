@@ -15,9 +15,9 @@ ZORVAN_DESCRIBE(SurroundAmmoBehaviorSourceBranch) {
 }
 
 float SurroundBulletMachineAdjustLeaf::GetValue(FProbe* probe) {
-    const CommonBulletBarrelLeaf* barrel = builderPointer->GetBarrel();
+    const CommonBulletBarrelLeaf* barrel = builderPointer->thisBarrelLeaf;
     const FBulletMovementDefine* movement =
-        barrel && barrel->GetDefineBase() ? barrel->GetDefineBase()->GetMovement() : nullptr;
+        barrel && barrel->barrelDefineBase ? barrel->barrelDefineBase->movementData : nullptr;
     const int authoredCount = builderPointer->GetDefine().muzzleCount;
     if (!movement || movement->emitSpeed == 0 || authoredCount <= 0) return 0;
     return builderPointer->GetMuzzleCount() / static_cast<float>(authoredCount) - 1 +
@@ -27,7 +27,7 @@ float SurroundBulletMachineAdjustLeaf::GetValue(FProbe* probe) {
 void SurroundBulletBuilderLeaf::Construct() {
     SkillBuilderLeaf::Construct();
     muzzleCountAttributeLeaf->SetInitial(static_cast<float>(defineData.muzzleCount));
-    bulletMachineAdjustLeaf->SetBuilder(this);
+    bulletMachineAdjustLeaf->builderPointer = this;
     if (!thisBarrelLeaf) return;
     thisBarrelLeaf->GetChamberProperty()->GetMuzzleCountAttribute()->AddAttribute(muzzleCountAttributeLeaf);
     thisBarrelLeaf->GetMachineProperty()->GetTickMaxAttribute()->AddAttribute(muzzleCountAttributeLeaf);
@@ -42,15 +42,15 @@ void SurroundBulletBuilderLeaf::Build(SkillBranch* component, FProbe* probe) {
     const auto* bullet = Cast<CommonBulletBranch>(component);
     auto* orbit = bullet ? Cast<SurroundBulletMovementLeaf>(bullet->GetMovement()) : nullptr;
     if (!orbit) return;
-    orbit->SetRadius(defineData._radius);
-    orbit->SetInvertRotation(defineData._invertRotation);
-    orbit->SetForwardSpeed(defineData._forwardSpeed);
+    orbit->radiusValue = defineData._radius;
+    orbit->invertRotationValue = defineData._invertRotation;
+    orbit->forwardSpeedValue = defineData._forwardSpeed;
     orbit->Start(probe);
 }
 
 SpellLeaf* SurroundAmmoBehaviorSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
     auto* leaf = NewFor<SurroundBulletBuilderLeaf>(asking);
-    leaf->SetBarrel(Cast<CommonBulletBarrelLeaf>(asking));
+    leaf->thisBarrelLeaf = Cast<CommonBulletBarrelLeaf>(asking);
     leaf->SetDefine(_surround);
     leaf->Construct();
     return leaf;

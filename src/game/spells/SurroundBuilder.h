@@ -16,9 +16,6 @@ struct FSurroundBulletDefine {
     float _radius = 2, _forwardSpeed = 0;
     bool _invertRotation = false;
 
-    float GetRadius() const { return _radius; }
-    bool IsInvertRotation() const { return _invertRotation; }
-    float GetForwardSpeed() const { return _forwardSpeed; }
     static void Describe(RecordBuilder<FSurroundBulletDefine>& record);
 };
 
@@ -28,10 +25,6 @@ class SurroundBulletMachineAdjustLeaf : public ObserverLeaf {
     ZORVAN_CLASS(SurroundBulletMachineAdjustLeaf, ObserverLeaf)
 public:
     float GetValue(FProbe* probe = nullptr) override;
-    SurroundBulletBuilderLeaf* GetBuilder() const { return builderPointer; }
-    void SetBuilder(SurroundBulletBuilderLeaf* value) { builderPointer = value; }
-
-private:
     SurroundBulletBuilderLeaf* builderPointer = nullptr;
 };
 
@@ -45,13 +38,11 @@ public:
     void AttachFormula(CommonFormulaLeaf* formula, FProbe* probe) override;
 
     float GetMuzzleCount() const { return muzzleCountAttributeLeaf->GetValue(); }
-    CommonBulletBarrelLeaf* GetBarrel() const { return thisBarrelLeaf; }
-    void SetBarrel(CommonBulletBarrelLeaf* value) { thisBarrelLeaf = value; }
+    Ptr<CommonBulletBarrelLeaf> thisBarrelLeaf;
     const FSurroundBulletDefine& GetDefine() const { return defineData; }
     void SetDefine(const FSurroundBulletDefine& value) { defineData = value; }
 
 private:
-    Ptr<CommonBulletBarrelLeaf> thisBarrelLeaf;
     AccumulateExpressLeaf* muzzleCountAttributeLeaf = New<AccumulateExpressLeaf>();
     SurroundBulletMachineAdjustLeaf* bulletMachineAdjustLeaf = New<SurroundBulletMachineAdjustLeaf>();
     FSurroundBulletDefine defineData;
@@ -62,7 +53,6 @@ class SurroundAmmoBehaviorSourceBranch : public SkillBuilderSourceBranch {
     ZORVAN_CLASS(SurroundAmmoBehaviorSourceBranch, SkillBuilderSourceBranch)
 public:
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
-    const FSurroundBulletDefine& GetSurround() const { return _surround; }
 
 private:
     FSurroundBulletDefine _surround;

@@ -16,7 +16,7 @@ ZORVAN_DESCRIBE(TargetBuffStopSpellSourceBranch) {
 void TargetBuffStopSpellLeaf::Attach(FProbe* probe) {
     IntentSpellLeaf::Attach(probe);
     const auto* barrel = Cast<FBarrelProbeContext>(probe);
-    AmmoAbility* ammo = barrel && barrel->GetAmmoObject() ? barrel->GetAmmoObject()->GetAmmoOwner() : nullptr;
+    AmmoAbility* ammo = barrel && barrel->ammoObject.Get() ? barrel->ammoObject->GetAmmoOwner() : nullptr;
     if (!ammo) return;
     // An ammo that comes from the pool again no longer waits for what it did in its last life.
     std::erase_if(watchList, [&](const Watch& watch) { return watch.ammo == ammo || !IsLive(watch.ammo); });
@@ -50,7 +50,7 @@ void TargetBuffStopSpellSourceBranch::DataLoaded() {
 
 SpellLeaf* TargetBuffStopSpellSourceBranch::CreateSpell(SkillLeaf* asking, FProbe* probe) {
     auto* leaf = NewFor<TargetBuffStopSpellLeaf>(asking);
-    leaf->SetFilterData(&filter);
+    leaf->filterData = &filter;
     leaf->Construct();
     onPlay->CreateAction(leaf->OnPlay(), asking, probe);
     return leaf;

@@ -14,8 +14,7 @@ class TargetBuffStopSpellLeaf : public FlipbookSpell<IntentSpellLeaf> {
 public:
     void Attach(FProbe* probe) override;
     void Play(FProbe* probe) override;
-    const FBuffBundleData* GetFilterData() const { return filterData; }
-    void SetFilterData(const FBuffBundleData* value) { filterData = value; }
+    const FBuffBundleData* filterData = nullptr;
 
 private:
     /// One spell serves all the ammo of its barrel, on however many targets.
@@ -25,7 +24,6 @@ private:
 
     std::vector<Watch> watchList;
     Ref<FProbeContext> ammoContextLeaf = MakeRef<FProbeContext>();
-    const FBuffBundleData* filterData = nullptr;
 };
 
 /// Makes spells that wait for debuffs to end.

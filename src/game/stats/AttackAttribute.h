@@ -46,13 +46,8 @@ public:
     float GetValueHigh(FProbe* probe = nullptr) override;
 
     RandFloat GetAttack() { return {GetValueLow(), GetValueHigh()}; }
-    AttackAttributeLeaf* GetRoleAttackAttribute() const { return roleAttackLeaf; }
-    void SetRoleAttackAttribute(AttackAttributeLeaf* value) { roleAttackLeaf = value; }
-    AttackAttributeLeaf* GetWeaponAttackAttribute() const { return weaponAttackLeaf; }
-    void SetWeaponAttackAttribute(AttackAttributeLeaf* value) { weaponAttackLeaf = value; }
-
-private:
-    AttackAttributeLeaf *roleAttackLeaf = nullptr, *weaponAttackLeaf = nullptr;
+    AttackAttributeLeaf* roleAttackLeaf = nullptr;
+    AttackAttributeLeaf* weaponAttackLeaf = nullptr;
 };
 
 /// A constant whose symbol is chosen while the game runs.

@@ -69,8 +69,8 @@ std::string HeroAttackFormulaLeaf::DescribeProperty(const std::string& propertyN
 
 void MagicalAttackFormulaLeaf::Construct() {
     HeroAttackFormulaLeaf::Construct();
-    attackAttributeLeaf->SetInitial(GetDamageDefineData()->attack);
-    attackHighAttributeLeaf->SetInitial(GetDamageDefineData()->attackHigh);
+    attackAttributeLeaf->SetInitial(damageDefineData->attack);
+    attackHighAttributeLeaf->SetInitial(damageDefineData->attackHigh);
     BindAttribute(FBattleAttributeSymbol::spiritPower, magicPowerAttributeLeaf);
     BindAttribute(FBattleAttributeSymbol::elementalEnergy, magicPowerAttributeLeaf);
 }
@@ -87,13 +87,13 @@ std::string MagicalAttackFormulaLeaf::DescribeProperty(const std::string& proper
     if (propertyName != FBattleAttributeSymbol::attack)
         return HeroAttackFormulaLeaf::DescribeProperty(propertyName, className, probe);
     return DescriptorLeaf::ToColorText(NumberExtention::ToIntText(CalculateBaseAttack(probe)),
-                                       HeroDamageLibrary::GetDescribeTextColor(*GetDamageDefineData()));
+                                       HeroDamageLibrary::GetDescribeTextColor(*damageDefineData));
 }
 
 void PhysicalAttackFormulaLeaf::Construct() {
     HeroAttackFormulaLeaf::Construct();
-    wandPowerAttributeLeaf->SetInitial(GetDamageDefineData()->GetWandPower());
-    wandPowerHighAttributeLeaf->SetInitial(GetDamageDefineData()->GetWandPowerHigh());
+    wandPowerAttributeLeaf->SetInitial(damageDefineData->_wandPower);
+    wandPowerHighAttributeLeaf->SetInitial(damageDefineData->wandPowerHigh);
     BindAttribute(FBattleAttributeSymbol::wandPower, wandPowerAttributeLeaf);
     BindAttribute(FBattleAttributeSymbol::wandPowerHigh, wandPowerHighAttributeLeaf);
 }
@@ -112,7 +112,7 @@ std::string PhysicalAttackFormulaLeaf::DescribeProperty(const std::string& prope
     if (propertyName != FBattleAttributeSymbol::wandPower && propertyName != FBattleAttributeSymbol::wandPowerHigh)
         return HeroAttackFormulaLeaf::DescribeProperty(propertyName, className, probe);
     return DescriptorLeaf::ToColorText(NumberExtention::ToPercent(GetAttribute(propertyName)->GetValue(probe)),
-                                       HeroDamageLibrary::GetDescribeTextColor(*GetDamageDefineData()));
+                                       HeroDamageLibrary::GetDescribeTextColor(*damageDefineData));
 }
 
 } // namespace Zorvan::Game

@@ -35,14 +35,8 @@ public:
     float GetCriticalRate() const { return criticalRateAttributeLeaf->GetValue(); }
     float GetCriticalPower() const { return criticalPowerAttributeLeaf->GetValue(); }
     HeroBranch* GetHero() const;
-    AccumulateExpressLeaf* GetAttackAttribute() const { return attackAttributeLeaf; }
     AccumulateExpressLeaf* GetAttackHighAttribute() const { return attackHighAttributeLeaf; }
-    AttackAttributeLeaf* GetPlusAttribute() const { return plusAttributeLeaf; }
-    AccumulateExpressLeaf* GetDirectRateAttribute() const { return directRateAttributeLeaf; }
-    AccumulateExpressLeaf* GetCriticalRateAttribute() const { return criticalRateAttributeLeaf; }
-    AccumulateExpressLeaf* GetCriticalPowerAttribute() const { return criticalPowerAttributeLeaf; }
-    FHeroDamageDefine* GetDamageDefineData() const { return damageDefineData; }
-    void SetDamageDefineData(FHeroDamageDefine* value) { damageDefineData = value; }
+    FHeroDamageDefine* damageDefineData = nullptr;
 
 protected:
     AccumulateExpressLeaf* attackAttributeLeaf = New<AccumulateExpressLeaf>();
@@ -54,7 +48,6 @@ private:
     AccumulateExpressLeaf* directRateAttributeLeaf = New<AccumulateExpressLeaf>();
     AccumulateExpressLeaf* criticalRateAttributeLeaf = New<AccumulateExpressLeaf>();
     AccumulateExpressLeaf* criticalPowerAttributeLeaf = New<AccumulateExpressLeaf>();
-    FHeroDamageDefine* damageDefineData = nullptr;
 };
 
 /// For spells with an attack of their own: attack * magic power * (1 + attack power).
@@ -70,7 +63,6 @@ public:
     float GetAttackLow() const { return attackAttributeLeaf->GetValue(); }
     float GetAttackHigh() const { return attackHighAttributeLeaf->GetValue(); }
     float GetMagicPower() const { return magicPowerAttributeLeaf->GetValue(); }
-    AccumulateExpressLeaf* GetMagicPowerAttribute() const { return magicPowerAttributeLeaf; }
 
 private:
     AccumulateExpressLeaf* magicPowerAttributeLeaf = New<AccumulateExpressLeaf>(1.0f);
@@ -88,8 +80,6 @@ public:
 
     float GetWandPower() const { return wandPowerAttributeLeaf->GetValue(); }
     float GetWandPowerHigh() const { return wandPowerHighAttributeLeaf->GetValue(); }
-    AccumulateExpressLeaf* GetWandPowerAttribute() const { return wandPowerAttributeLeaf; }
-    AccumulateExpressLeaf* GetWandPowerHighAttribute() const { return wandPowerHighAttributeLeaf; }
 
 private:
     AccumulateExpressLeaf* wandPowerAttributeLeaf = New<AccumulateExpressLeaf>();

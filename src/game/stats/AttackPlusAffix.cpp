@@ -42,7 +42,7 @@ float AttackPlusAffixLeaf::GetValue(FProbe* probe) {
     const float power = wandPowerAttributeLeaf->GetValue(probe),
                 powerHigh = wandPowerHighAttributeLeaf->GetValue(probe);
     if (Cast<FRandHighContext>(probe)) return high * (power + powerHigh) + plusData.GetAttackHigh();
-    return low * power + high * powerHigh + plusData.GetAttackLow();
+    return low * power + high * powerHigh + plusData.attack;
 }
 
 void AttackPlusAffixLeaf::AddPortElement(SkillLeaf* element, FProbe* probe) {
@@ -62,7 +62,7 @@ std::string AttackPlusAffixLeaf::DescribeProperty(const std::string& propertyNam
 
 AffixLeaf* AttackPlusAffixSourceBranch::CreateAffix(SkillLeaf* asking, FProbe*) {
     auto* leaf = NewFor<AttackPlusAffixLeaf>(asking);
-    leaf->SetPlusData(plus);
+    leaf->plusData = plus;
     leaf->Construct();
     return leaf;
 }

@@ -10,10 +10,7 @@ class FinalAttackAttributeLeaf;
 struct FAttackPlusAffixData {
     float attack = 0, attackHigh = 0, wandPower = 0, wandPowerHigh = 0;
 
-    float GetAttackLow() const { return attack; }
     float GetAttackHigh() const { return std::max(attack, attackHigh); }
-    float GetWandPower() const { return wandPower; }
-    float GetWandPowerHigh() const { return wandPowerHigh; }
     static void Describe(RecordBuilder<FAttackPlusAffixData>& record);
 };
 
@@ -36,16 +33,12 @@ public:
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 
-    AccumulateExpressLeaf* GetWandPowerAttribute() const { return wandPowerAttributeLeaf; }
-    AccumulateExpressLeaf* GetWandPowerHighAttribute() const { return wandPowerHighAttributeLeaf; }
-    const FAttackPlusAffixData& GetPlusData() const { return plusData; }
-    void SetPlusData(const FAttackPlusAffixData& value) { plusData = value; }
+    FAttackPlusAffixData plusData;
 
 private:
     Ptr<FinalAttackAttributeLeaf> attackAttributePtr;
     AccumulateExpressLeaf* wandPowerAttributeLeaf = New<AccumulateExpressLeaf>();
     AccumulateExpressLeaf* wandPowerHighAttributeLeaf = New<AccumulateExpressLeaf>();
-    FAttackPlusAffixData plusData;
 };
 
 /// Makes affixes that add damage to every hit of a formula.
@@ -54,7 +47,6 @@ class AttackPlusAffixSourceBranch : public VesselPropertyAffixSourceBranch {
 public:
     AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    const FAttackPlusAffixData& GetPlusData() const { return plus; }
 
 private:
     FAttackPlusAffixData plus;

@@ -46,7 +46,7 @@ template<class T> T* HittingAmmoOf(FProbe* probe) {
 }
 
 std::string AttackPowerSymbolOf(const BattleAttributeSourceAsset* attribute) {
-    return attribute ? attribute->GetSymbol() : FBattleAttributeSymbol::attackPower;
+    return attribute ? attribute->_symbol : FBattleAttributeSymbol::attackPower;
 }
 
 std::string DescribeAttackPower(float power, const std::string& propertyName) {
@@ -99,9 +99,9 @@ BuffBranch* CreatorBuffStackAttackPowerLeaf::FindBuff(FProbe& probe) const {
 
 BuffBranch* TargetBuffStackAttackPowerLeaf::FindBuff(FProbe& probe) const {
     const auto* damage = probe.As<FDungeonDamage>();
-    const BattleRoleBranch* target = damage ? damage->GetTargetRole() : nullptr;
+    const BattleRoleBranch* target = damage ? damage->targetRoleBranch.Get() : nullptr;
     if (!target) return nullptr;
-    for (const BuffAmmoChunk* buffClass : GetAttackPowerData()->buffClassList)
+    for (const BuffAmmoChunk* buffClass : attackPowerData->buffClassList)
         if (const BuffAmmoChunk* buff = target->GetBuffBoard()->FindBuff(buffClass); IsLive(buff))
             return buff->GetBuffObject();
     return nullptr;
@@ -109,7 +109,7 @@ BuffBranch* TargetBuffStackAttackPowerLeaf::FindBuff(FProbe& probe) const {
 
 AffixLeaf* BuffStackAttackPowerSourceBranch::CreateAffix(SkillLeaf* asking, FProbe*) {
     BuffStackAttackPowerLeaf* leaf = HandTo(asking, NewBuffStackAttackPower());
-    leaf->SetAttackPowerData(&_buffStackAttackPower);
+    leaf->attackPowerData = &_buffStackAttackPower;
     leaf->Construct();
     return leaf;
 }
@@ -145,7 +145,7 @@ std::string BulletPenetrateAttackPowerLeaf::GetSymbol() const {
 
 AffixLeaf* BulletPenetrateAttackPowerSourceBranch::CreateAffix(SkillLeaf* asking, FProbe*) {
     BulletPenetrateAttackPowerLeaf* leaf = HandTo(asking, NewBulletPenetrateAttackPower());
-    leaf->SetAttackPowerData(&attackPower);
+    leaf->attackPowerData = &attackPower;
     leaf->Construct();
     return leaf;
 }

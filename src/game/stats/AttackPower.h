@@ -37,7 +37,6 @@ struct FBuffStackAttackPowerData {
     FSkillAddressDefine address;
     std::vector<Ptr<BuffAmmoChunk>> buffClassList;
 
-    const std::vector<Ptr<BuffAmmoChunk>>& GetBuffClasses() const { return buffClassList; }
     static void Describe(RecordBuilder<FBuffStackAttackPowerData>& record);
 };
 
@@ -50,8 +49,7 @@ public:
     void Attach(FProbe* probe) override;
     float GetValue(FProbe* probe = nullptr) override;
     std::string GetSymbol() const override;
-    const FBuffStackAttackPowerData* GetAttackPowerData() const { return attackPowerData; }
-    void SetAttackPowerData(const FBuffStackAttackPowerData* value) { attackPowerData = value; }
+    const FBuffStackAttackPowerData* attackPowerData = nullptr;
 
 protected:
     /// The buff whose stacks count for a hit, or none.
@@ -60,12 +58,12 @@ protected:
 private:
     BuffStackObserver* buffStackObserverLeaf;
     Ref<FProbeContext> buffProbeContext = MakeRef<FProbeContext>();
-    const FBuffStackAttackPowerData* attackPowerData = nullptr;
 };
 
 /// Counts the stacks of the buff that has emitted the bullet that hits.
 class CreatorBuffStackAttackPowerLeaf : public BuffStackAttackPowerLeaf {
     ZORVAN_CLASS(CreatorBuffStackAttackPowerLeaf, BuffStackAttackPowerLeaf)
+
 protected:
     BuffBranch* FindBuff(FProbe& probe) const override;
 };
@@ -73,6 +71,7 @@ protected:
 /// Counts the stacks of the first of the listed buffs that the target carries.
 class TargetBuffStackAttackPowerLeaf : public BuffStackAttackPowerLeaf {
     ZORVAN_CLASS(TargetBuffStackAttackPowerLeaf, BuffStackAttackPowerLeaf)
+
 protected:
     BuffBranch* FindBuff(FProbe& probe) const override;
 };
@@ -124,12 +123,10 @@ public:
     void Construct() override;
     float GetValue(FProbe* probe = nullptr) override;
     std::string GetSymbol() const override;
-    const FBulletPenetrateAttackPowerData* GetAttackPowerData() const { return attackPowerData; }
-    void SetAttackPowerData(const FBulletPenetrateAttackPowerData* value) { attackPowerData = value; }
+    const FBulletPenetrateAttackPowerData* attackPowerData = nullptr;
 
 private:
     PenetrateCountObserver* penetrateCountObserverLeaf;
-    const FBulletPenetrateAttackPowerData* attackPowerData = nullptr;
 };
 
 /// Makes powers for piercing bullets.
@@ -161,7 +158,6 @@ public:
     void AttachFormula(CommonFormulaLeaf* formula, FProbe* probe) override;
     float GetValue(FProbe* probe = nullptr) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    const FSurroundBulletAttackHighDefine* GetDefine() const { return defineData; }
     void SetDefine(const FSurroundBulletAttackHighDefine* value) { defineData = value; }
 
 private:

@@ -20,9 +20,6 @@ public:
 
     /// An asset without a symbol takes it from its name: "Attribute_DirectRate" and "directRate" give the same.
     void OnLoaded() override;
-    const std::string& GetSymbol() const { return _symbol; }
-    void SetSymbol(const std::string& value) { _symbol = value; }
-    bool IsPercent() const { return _isPercent; }
     FHeroItemDescribeDefine* GetDescription() { return &_description; }
 };
 
@@ -39,8 +36,6 @@ class BattleAttributeSourceAsset : public CommonAttributeSourceAsset {
     ZORVAN_CLASS(BattleAttributeSourceAsset, CommonAttributeSourceAsset)
 public:
     FBattleAttributeDefine _battle;
-
-    const FBattleAttributeDefine& GetBattle() const { return _battle; }
 };
 
 /// An attribute that a hero has between runs.
@@ -53,7 +48,6 @@ struct FCommonAttributeDefine {
     Ptr<CommonAttributeSourceAsset> _asset;
     float value = 0, valueHigh = 0;
 
-    CommonAttributeSourceAsset* GetAsset() const { return _asset; }
     bool HasOverride() const { return value > 0.01f || valueHigh > 0.01f; }
     static void Describe(RecordBuilder<FCommonAttributeDefine>& record);
 };

@@ -19,14 +19,14 @@ CommonAttributeTableAsset* CommonAttributeTableAsset::Get() {
 void CommonAttributeTableAsset::DataLoaded() {
     DataAsset::DataLoaded();
     for (VesselAttributeSourceAsset* asset : _cultivates)
-        if (asset) symbolDict[asset->GetSymbol()] = asset;
+        if (asset) symbolDict[asset->_symbol] = asset;
     elementalDict = {{EElemental::Metal, _metalElementalRoot},
                      {EElemental::Flower, _woodElementalRoot},
                      {EElemental::Poison, _waterElementalRoot},
                      {EElemental::Fire, _fireElementalRoot},
                      {EElemental::Earth, _earthElementalRoot}};
     for (BattleAttributeSourceAsset* asset : _battles)
-        if (asset) symbolDict[asset->GetSymbol()] = asset;
+        if (asset) symbolDict[asset->_symbol] = asset;
     for (const FBattleAttributeSourceSymbolDefine& other : _battleSymbols) symbolDict[other.symbol] = other.asset;
 }
 

@@ -37,14 +37,6 @@ public:
     CultivateAttributeSourceAsset* GetSource(EElemental elemental) const;
     template<class T> T* GetSource(std::string_view symbol) const { return Cast<T>(GetSource(symbol)); }
 
-    const std::vector<Ptr<VesselAttributeSourceAsset>>& GetCultivates() const { return _cultivates; }
-    const std::vector<Ptr<BattleAttributeSourceAsset>>& GetBattles() const { return _battles; }
-    CultivateAttributeSourceAsset* GetMetalElementalRoot() const { return _metalElementalRoot; }
-    CultivateAttributeSourceAsset* GetWoodElementalRoot() const { return _woodElementalRoot; }
-    CultivateAttributeSourceAsset* GetWaterElementalRoot() const { return _waterElementalRoot; }
-    CultivateAttributeSourceAsset* GetFireElementalRoot() const { return _fireElementalRoot; }
-    CultivateAttributeSourceAsset* GetEarthElementalRoot() const { return _earthElementalRoot; }
-
 private:
     std::map<std::string, Ptr<CommonAttributeSourceAsset>, std::less<>> symbolDict;
     std::map<EElemental, Ptr<CultivateAttributeSourceAsset>> elementalDict;

@@ -20,7 +20,7 @@ void DamageHitAttributeLeaf::Construct() {
 }
 
 std::string DamageHitAttributeLeaf::GetSymbol() const {
-    return modifierData && modifierData->_asset ? modifierData->_asset->GetSymbol() : std::string();
+    return modifierData && modifierData->_asset ? modifierData->_asset->_symbol : std::string();
 }
 
 DamageHitAttributeLeaf* DamageHitAttributeLeaf::FindAggregate(VesselBattleLeaf& vessel) const {
@@ -41,7 +41,7 @@ void DamageHitAttributeLeaf::Attach(FProbe* probe) {
     DamageHitAttributeLeaf* aggregate = FindAggregate(*vessel);
     if (!aggregate) {
         aggregate = NewLeaf<DamageHitAttributeLeaf>();
-        aggregate->SetModifierData(modifierData);
+        aggregate->modifierData = modifierData;
         vessel->AddAttribute(aggregate, probe);
     }
     aggregate->AddMultipleAttribute(this, probe);
@@ -61,13 +61,13 @@ float DamageHitAttributeLeaf::GetValue(FProbe* probe) {
     if (!damageHitData) return AccumulateExpressLeaf::GetValue(probe);
 
     const auto* builder = Cast<HeroDamageBuilderLeafBase>(damage->GetBuilder());
-    const FHeroDamageDefine* define = builder ? builder->GetDamageDefineData() : nullptr;
+    const FHeroDamageDefine* define = builder ? builder->damageDefineData : nullptr;
     if (!define) return 0;
-    const bool isPlainPhysical = define->IsPhysical() && define->GetElemental() == EElemental::None;
+    const bool isPlainPhysical = define->IsPhysical() && define->_elemental == EElemental::None;
     for (DamageTagAsset* tag : damageHitData->tags) {
         if (!tag) continue;
         const bool isListed = std::find(define->_tags.begin(), define->_tags.end(), tag) != define->_tags.end();
-        if (isListed || (tag->GetTag() == EDamageTag::Physical && isPlainPhysical)) return CalculateValue(probe);
+        if (isListed || (tag->_tag == EDamageTag::Physical && isPlainPhysical)) return CalculateValue(probe);
     }
     return 0;
 }
@@ -89,15 +89,15 @@ void DamageHitAttributeSourceBranch::DataLoaded() {
 
 AffixLeaf* DamageHitAttributeSourceBranch::CreateAffix(SkillLeaf* asking, FProbe*) {
     auto* leaf = NewFor<DamageHitAttributeLeaf>(asking);
-    leaf->SetDamageHitData(&damageHit);
-    leaf->SetModifierData(&modifier);
+    leaf->damageHitData = &damageHit;
+    leaf->modifierData = &modifier;
     leaf->Construct();
     return leaf;
 }
 
 std::string DamageHitAttributeSourceBranch::DescribeProperty(const std::string& propertyName, const std::string&,
                                                              FProbe*) {
-    if (!modifier._asset || modifier._asset->GetSymbol() != propertyName) return std::string(NoProperty);
+    if (!modifier._asset || modifier._asset->_symbol != propertyName) return std::string(NoProperty);
     return ModifierLeaf::GetValueString(modifier._asset, modifier.value, modifier.valueHigh);
 }
 

@@ -24,16 +24,11 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 
     float CalculateValue(FProbe* probe) { return powerAttributeLeaf->GetValue(probe); }
-    AccumulateExpressLeaf* GetPowerAttribute() const { return powerAttributeLeaf; }
-    const FDamageHitData* GetDamageHitData() const { return damageHitData; }
-    void SetDamageHitData(const FDamageHitData* value) { damageHitData = value; }
-    const FBattleModifierDefine* GetModifierData() const { return modifierData; }
-    void SetModifierData(const FBattleModifierDefine* value) { modifierData = value; }
+    const FDamageHitData* damageHitData = nullptr;
+    const FBattleModifierDefine* modifierData = nullptr;
 
 private:
     AccumulateExpressLeaf* powerAttributeLeaf = New<AccumulateExpressLeaf>();
-    const FDamageHitData* damageHitData = nullptr;
-    const FBattleModifierDefine* modifierData = nullptr;
 
     DamageHitAttributeLeaf* FindAggregate(VesselBattleLeaf& vessel) const;
 };
@@ -45,8 +40,6 @@ public:
     void DataLoaded() override;
     AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    const FDamageHitData& GetDamageHitData() const { return damageHit; }
-    const FBattleModifierDefine& GetModifierData() const { return modifier; }
 
 private:
     FDamageHitData damageHit;

@@ -64,20 +64,20 @@ void EquipAffixLeaf::ConstructDescriptor() {
 VesselBattleLeaf* EquipAffixLeaf::FindVessel(FProbe* probe) const {
     const auto* context = Cast<FHeroPawnProbeContext>(probe);
     const CultivateStateLeaf* state = attributeLeaf && context ? CultivateStateLeaf::Get() : nullptr;
-    const HeroCultivationLeaf* cultivation = state ? state->GetCultivation(context->GetHeroClass()) : nullptr;
-    return cultivation ? cultivation->GetBattle() : nullptr;
+    const HeroCultivationLeaf* cultivation = state ? state->GetCultivation(context->heroClass.Get()) : nullptr;
+    return cultivation ? cultivation->vesselBattleLeaf : nullptr;
 }
 
 void EquipAffixLeaf::Attach(FProbe* probe) {
     CommonAffixLeaf::Attach(probe);
     if (VesselBattleLeaf* vessel = FindVessel(probe))
-        vessel->InsertAttribute(equipAffixSourceBranch->_attribute._asset->GetSymbol(), attributeLeaf, probe);
+        vessel->InsertAttribute(equipAffixSourceBranch->_attribute._asset->_symbol, attributeLeaf, probe);
 }
 
 void EquipAffixLeaf::Detach(FProbe* probe) {
     CommonAffixLeaf::Detach(probe);
     if (VesselBattleLeaf* vessel = FindVessel(probe))
-        vessel->EraseAttribute(equipAffixSourceBranch->_attribute._asset->GetSymbol(), attributeLeaf, probe);
+        vessel->EraseAttribute(equipAffixSourceBranch->_attribute._asset->_symbol, attributeLeaf, probe);
 }
 
 std::string EquipAffixLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
@@ -88,13 +88,13 @@ std::string EquipAffixLeaf::DescribeProperty(const std::string& propertyName, co
 
 void SuiteAffixLeaf::SetSource(SuiteAffixSourceBranch* value) {
     sourceBranch = value;
-    SetEquipAffixSource(value);
+    equipAffixSourceBranch = value;
 }
 
 int SuiteAffixLeaf::CompareTo(const SuiteAffixLeaf& other) const {
-    if (const int pieces = sourceBranch->GetArmorRequire() - other.sourceBranch->GetArmorRequire()) return pieces;
+    if (const int pieces = sourceBranch->armorMountRequire - other.sourceBranch->armorMountRequire) return pieces;
     const FSuiteData *mine = sourceBranch->GetSuite(), *theirs = other.sourceBranch->GetSuite();
-    return mine && theirs ? mine->GetTableIndex() - theirs->GetTableIndex() : 0;
+    return mine && theirs ? mine->tableIndexValue - theirs->tableIndexValue : 0;
 }
 
 } // namespace Zorvan::Game

@@ -26,8 +26,6 @@ public:
     /// Without a detail text, the attribute's own description is shown.
     FHeroItemDescribeDefine _description;
 
-    const FCommonAttributeDefine& GetAttributeDefine() const { return _attribute; }
-    CommonAttributeSourceBranch* GetAffixSource() const { return affix; }
     FHeroItemDescribeDefine* GetDescription() { return &_description; }
 };
 
@@ -36,15 +34,9 @@ class SuiteAffixSourceBranch : public EquipAffixSourceBranch {
     ZORVAN_CLASS(SuiteAffixSourceBranch, EquipAffixSourceBranch)
 public:
     virtual SuiteAffixLeaf* CreateSuiteAffix(FProbe* probe = nullptr);
-    SuiteSourceBranch* GetSuiteSource() const { return suiteSourceBranch; }
-    void SetSuiteSource(SuiteSourceBranch* value) { suiteSourceBranch = value; }
+    Ptr<SuiteSourceBranch> suiteSourceBranch;
     FSuiteData* GetSuite() const;
     /// How many pieces it needs.
-    int GetArmorRequire() const { return armorMountRequire; }
-    void SetArmorRequire(int value) { armorMountRequire = value; }
-
-private:
-    Ptr<SuiteSourceBranch> suiteSourceBranch;
     int armorMountRequire = 0;
 };
 
@@ -62,13 +54,11 @@ public:
     void ConstructDescriptor();
 
     HeroItemDescriptorLeaf* GetDescriptor() const { return itemDescriptorLeaf; }
-    EquipAffixSourceBranch* GetEquipAffixSource() const { return equipAffixSourceBranch; }
-    void SetEquipAffixSource(EquipAffixSourceBranch* value) { equipAffixSourceBranch = value; }
+    Ptr<EquipAffixSourceBranch> equipAffixSourceBranch;
 
 private:
     FloatAttributeLeaf* attributeLeaf = nullptr;
     AffixLeaf* affixLeaf = nullptr;
-    Ptr<EquipAffixSourceBranch> equipAffixSourceBranch;
     HeroItemDescriptorLeaf* itemDescriptorLeaf;
 
     /// Where its value goes for a probe; none when it has no value, or the probe names no hero.

@@ -16,9 +16,7 @@ float FEquipAttributeProperty::GetValueAt(float rank) const { return _basic + (_
 
 float EquipHighAttributeLeaf::GetValue(FProbe* probe) { return parentAttributeLeaf->GetValueHigh(probe); }
 
-std::string EquipHighAttributeLeaf::GetSymbol() const {
-    return parentAttributeLeaf->GetSource()->high._asset->GetSymbol();
-}
+std::string EquipHighAttributeLeaf::GetSymbol() const { return parentAttributeLeaf->GetSource()->high._asset->_symbol; }
 
 void EquipAttributeLeaf::Construct() {
     RandAttributeLeaf::Construct();
@@ -30,7 +28,7 @@ float EquipAttributeLeaf::GetValueHigh(FProbe*) { return GetSource() ? GetSource
 
 std::string EquipAttributeLeaf::GetSymbol() const {
     if (!defineData._asset) return {};
-    const std::string& symbol = defineData._asset->GetSymbol();
+    const std::string& symbol = defineData._asset->_symbol;
     return symbol == FBattleAttributeSymbol::attack ? FBattleAttributeSymbol::attackLow : symbol;
 }
 
@@ -48,7 +46,7 @@ EquipAttributeLeaf* EquipAttributeSourceBranch::CreateAttribute(CultivateEquipLe
     auto* leaf = NewFor<EquipAttributeLeaf>(equip);
     leaf->SetEquip(equip);
     leaf->SetSource(this);
-    leaf->SetRank(rank);
+    leaf->rankFraction = rank;
     leaf->Construct();
     return leaf;
 }

@@ -14,12 +14,6 @@ struct FEquipAttributeProperty {
     float _basic = 0, _top = 0;
     Ptr<EquipAttributeSourceBranch> sourceBranch;
 
-    CommonAttributeSourceAsset* GetAsset() const { return _asset; }
-    void SetAsset(CommonAttributeSourceAsset* value) { _asset = value; }
-    float GetBasic() const { return _basic; }
-    void SetBasic(float value) { _basic = value; }
-    float GetTop() const { return _top; }
-    void SetTop(float value) { _top = value; }
     EquipAttributeSourceBranch* GetSource() const { return sourceBranch; }
     void SetSource(EquipAttributeSourceBranch* value) { sourceBranch = value; }
     /// A rank counts from 0 to 1; what lies beyond counts as that end.
@@ -51,19 +45,15 @@ public:
     /// "attack" is told as "attackLow", since the upper end is an operand by itself.
     std::string GetSymbol() const override;
 
-    float GetRank() const { return rankFraction; }
-    void SetRank(float value) { rankFraction = value; }
+    float rankFraction = 0;
     /// None unless the source names an upper end.
     EquipHighAttributeLeaf* GetHighAttribute() const { return highAttributeLeaf; }
-    FEquipAttributeProperty& GetDefine() { return defineData; }
-    CultivateEquipLeaf* GetEquip() const { return equipLeaf; }
     void SetEquip(CultivateEquipLeaf* value);
     EquipAttributeSourceBranch* GetSource() const { return defineData.sourceBranch; }
     /// Also takes over its attribute and its values.
     void SetSource(EquipAttributeSourceBranch* value);
 
 private:
-    float rankFraction = 0;
     EquipHighAttributeLeaf* highAttributeLeaf = nullptr;
     FEquipAttributeProperty defineData;
     Ptr<CultivateEquipLeaf> equipLeaf;
@@ -84,12 +74,7 @@ public:
     EquipAttributeLeaf* CreateAttribute(CultivateEquipLeaf* equip, float rank, FProbe* probe = nullptr);
     EquipHighAttributeLeaf* CreateHighAttribute(EquipAttributeLeaf* parent, FProbe* probe = nullptr);
 
-    CommonAttributeSourceAsset* GetAsset() const { return _asset; }
-    std::string GetSymbol() const { return _asset ? _asset->GetSymbol() : std::string(); }
-    float GetBasic() const { return _basic; }
-    float GetTop() const { return _top; }
-    int GetPrior() const { return _prior; }
-    const FEquipAttributeProperty& GetHighProperty() const { return high; }
+    std::string GetSymbol() const { return _asset ? _asset->_symbol : std::string(); }
 };
 
 } // namespace Zorvan::Game

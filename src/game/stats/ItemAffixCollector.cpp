@@ -13,7 +13,7 @@ void ItemAffixCollectorLeaf::ConstructAffix(const FBattleModifierDefine& record)
     } else if (record._asset) {
         auto* modifier = NewOwned<AttributeModifierLeaf>(this);
         modifier->SetDefine(NewOwned<FAttributeModifierDefine>(modifier));
-        modifier->GetDefine()->SetAttribute(record);
+        modifier->GetDefine()->_attribute = record;
         ConstructLeaf(modifier);
         affixList.push_back(modifier);
     }

@@ -17,18 +17,12 @@ public:
     void Mounted(FProbe* probe);
 
     const std::vector<Ptr<AffixLeaf>>& GetAffixes() const { return affixList; }
-    IAttachmentPort* GetAttachment() const { return attachmentPort; }
-    void SetAttachment(IAttachmentPort* value) { attachmentPort = value; }
-    CommonFormulaLeaf* GetFormula() const { return formulaPtr; }
-    void SetFormula(CommonFormulaLeaf* value) { formulaPtr = value; }
-    const std::vector<FBattleModifierDefine>& GetAffixDatas() const { return affixDataList; }
-    void SetAffixDatas(const std::vector<FBattleModifierDefine>& value) { affixDataList = value; }
-
-private:
-    std::vector<Ptr<AffixLeaf>> affixList;
     IAttachmentPort* attachmentPort = nullptr;
     CommonFormulaLeaf* formulaPtr = nullptr;
     std::vector<FBattleModifierDefine> affixDataList;
+
+private:
+    std::vector<Ptr<AffixLeaf>> affixList;
 };
 
 } // namespace Zorvan::Game

@@ -33,7 +33,7 @@ void FBattleModifierDefine::LoadData() const {
 std::string FBattleModifierDefine::DescribeProperty(const std::string& propertyName, const std::string& className,
                                                     FProbe* probe) const {
     std::string answer = DescribeOne(_source.Get(), propertyName, className, probe);
-    if (answer != IPropertyDescribable::NoProperty || !_asset || _asset->GetSymbol() != propertyName) return answer;
+    if (answer != IPropertyDescribable::NoProperty || !_asset || _asset->_symbol != propertyName) return answer;
     return ModifierLeaf::GetValueString(_asset, value, valueHigh);
 }
 
@@ -56,36 +56,36 @@ std::string ModifierLeaf::GetValueString(float value, float valueHigh, const std
 }
 
 std::string ModifierLeaf::GetValueString(const CommonAttributeSourceAsset* asset, float value, float valueHigh) {
-    return GetValueString(value, valueHigh, asset && asset->IsPercent() ? percentFormat : valueFormat);
+    return GetValueString(value, valueHigh, asset && asset->_isPercent ? percentFormat : valueFormat);
 }
 
 void AttributeModifierLeaf::Construct() {
     ModifierLeaf::Construct();
-    if (defineData) SetAsset(defineData->_attribute._asset);
+    if (defineData) sourceAsset = defineData->_attribute._asset;
 }
 
 std::string AttributeModifierLeaf::DescribeProperty(const std::string& propertyName, const std::string&,
                                                     FProbe* probe) {
-    if (GetAsset() && GetAsset()->GetSymbol() == propertyName) return GetValueString(GetAsset(), GetValue(probe), 0);
+    if (sourceAsset && sourceAsset->_symbol == propertyName) return GetValueString(sourceAsset, GetValue(probe), 0);
     return GetValueString(GetValue(probe), propertyName);
 }
 
 float AdvanceModifierHighLeaf::GetValueHigh(FProbe*) const {
-    return ValueAtRank(basicAttributeLeaf->GetDefine()->_valueHighRanks, basicAttributeLeaf->GetRank());
+    return ValueAtRank(basicAttributeLeaf->GetDefine()->_valueHighRanks, basicAttributeLeaf->rankIndex);
 }
 
 float AdvanceModifierHighLeaf::GetNextValueHigh(FProbe*) const {
-    return ValueAtRank(basicAttributeLeaf->GetDefine()->_valueHighRanks, basicAttributeLeaf->GetRank() + 1);
+    return ValueAtRank(basicAttributeLeaf->GetDefine()->_valueHighRanks, basicAttributeLeaf->rankIndex + 1);
 }
 
 void AdvanceModifierLeaf::SetDefine(FAdvanceModifierDefine* value) { modifierDefineData = defineData = value; }
 
 void AdvanceModifierLeaf::Construct() {
     ModifierLeaf::Construct();
-    SetAsset(defineData->_asset);
+    sourceAsset = defineData->_asset;
     if (defineData->_valueHighRanks.empty()) return;
     highAttributeLeaf = NewLeaf<AdvanceModifierHighLeaf>();
-    highAttributeLeaf->SetBasicAttribute(this);
+    highAttributeLeaf->basicAttributeLeaf = this;
 }
 
 float AdvanceModifierLeaf::GetValue(FProbe*) { return ValueAtRank(defineData->_valueRanks, rankIndex); }
@@ -126,8 +126,8 @@ HeroBranch* AdvanceModifierLeaf::GetHeroBranch() const {
 std::string AdvanceModifierLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
                                                   FProbe* probe) {
     ModifierPropertyDescriptor descriptor(GetValue(probe));
-    descriptor.SetPieceDescribe(Cast<IPropertyDescribable>(pieceRuneLeaf));
-    descriptor.SetParentDescribe(Cast<IPropertyDescribable>(attachPort));
+    descriptor.pieceDescribePointer = Cast<IPropertyDescribable>(pieceRuneLeaf);
+    descriptor.parentDescribePointer = Cast<IPropertyDescribable>(attachPort);
     return descriptor.DescribeProperty(propertyName, className, probe);
 }
 

@@ -19,7 +19,6 @@ struct FBattleModifierDefine {
     float value = 0, valueHigh = 0;
 
     AffixSourceBranch* GetSource() const { return _source; }
-    BattleAttributeSourceAsset* GetAsset() const { return _asset; }
     bool HasOverride() const { return value > 0.01f || valueHigh > 0.01f; }
     /// Loads its source and its attribute.
     void LoadData() const;
@@ -34,11 +33,6 @@ class FModifierDefine : public PlainObject {
 public:
     FSkillAddressDefine _attachment;
 
-    const FSkillAddressDefine& GetAttachment() const { return _attachment; }
-    CommonRuneSourceBranch* GetRuneSource() const { return runeSourceBranch; }
-    void SetRuneSource(CommonRuneSourceBranch* value) { runeSourceBranch = value; }
-
-private:
     Ptr<CommonRuneSourceBranch> runeSourceBranch;
 };
 
@@ -49,7 +43,6 @@ public:
     FBattleModifierDefine _attribute;
 
     const FBattleModifierDefine& GetAttribute() const { return _attribute; }
-    void SetAttribute(const FBattleModifierDefine& value) { _attribute = value; }
 };
 
 /// An operand that carries the symbol of a battle attribute, by which a formula or a port finds its place.
@@ -59,11 +52,10 @@ public:
     /// How a description asks for a value: with up to one decimal, with two, in hundredths.
     static constexpr const char *valueFormat = "value", *valueFormat2 = "value2", *percentFormat = "percent";
 
-    std::string GetSymbol() const override { return sourceAsset ? sourceAsset->GetSymbol() : std::string(); }
-    BattleAttributeSourceAsset* GetAsset() const { return sourceAsset; }
-    void SetAsset(BattleAttributeSourceAsset* value) { sourceAsset = value; }
+    std::string GetSymbol() const override { return sourceAsset ? sourceAsset->_symbol : std::string(); }
+    Ptr<BattleAttributeSourceAsset> sourceAsset;
     CommonRuneSourceBranch* GetRuneSource() const {
-        return modifierDefineData ? modifierDefineData->GetRuneSource() : nullptr;
+        return modifierDefineData ? modifierDefineData->runeSourceBranch.Get() : nullptr;
     }
 
     static Color GetValueColor();
@@ -75,9 +67,6 @@ public:
 
 protected:
     FModifierDefine* modifierDefineData = nullptr;
-
-private:
-    Ptr<BattleAttributeSourceAsset> sourceAsset;
 };
 
 /// A modifier whose value never changes.
@@ -100,10 +89,6 @@ class AdvanceModifierHighLeaf : public AttributeLeaf {
 public:
     float GetValueHigh(FProbe* probe = nullptr) const;
     float GetNextValueHigh(FProbe* probe = nullptr) const;
-    AdvanceModifierLeaf* GetBasicAttribute() const { return basicAttributeLeaf; }
-    void SetBasicAttribute(AdvanceModifierLeaf* value) { basicAttributeLeaf = value; }
-
-private:
     AdvanceModifierLeaf* basicAttributeLeaf = nullptr;
 };
 
@@ -127,24 +112,19 @@ public:
     /// Tells the hero's battle attributes by how much the value has risen.
     void Notify(FProbe* probe = nullptr);
 
-    int GetRank() const { return rankIndex; }
-    void SetRank(int value) { rankIndex = value; }
+    int rankIndex = 0;
     IAttachmentPort* GetAttachPort() const { return Cast<IAttachmentPort>(attachPort); }
-    RuneLeaf* GetPieceRune() const { return pieceRuneLeaf; }
-    void SetPieceRune(RuneLeaf* value) { pieceRuneLeaf = value; }
+    Ptr<RuneLeaf> pieceRuneLeaf;
     FAdvanceModifierDefine* GetDefine() const { return defineData; }
     void SetDefine(FAdvanceModifierDefine* value);
     /// None unless the define has upper values.
-    AdvanceModifierHighLeaf* GetHighAttribute() const { return highAttributeLeaf; }
     HeroBranch* GetHeroBranch() const;
 
 private:
-    int rankIndex = 0;
     /// What the battle attributes were last told that it is worth.
     float notifiedValue = 0;
     EmbedAttribueLeaf* riseLeaf = New<EmbedAttribueLeaf>();
     Ptr<Object> attachPort;
-    Ptr<RuneLeaf> pieceRuneLeaf;
     FAdvanceModifierDefine* defineData = nullptr;
     AdvanceModifierHighLeaf* highAttributeLeaf = nullptr;
 };
@@ -163,20 +143,14 @@ public:
     std::string GetPieceString(const std::string& propertyName, const std::string& className, FProbe* probe) const;
     std::string GetParentString(const std::string& propertyName, const std::string& className, FProbe* probe) const;
 
-    IPropertyDescribable* GetParentDescribe() const { return parentDescribePointer; }
-    void SetParentDescribe(IPropertyDescribable* value) { parentDescribePointer = value; }
-    IPropertyDescribable* GetPieceDescribe() const { return pieceDescribePointer; }
-    void SetPieceDescribe(IPropertyDescribable* value) { pieceDescribePointer = value; }
-    float GetValue() const { return valueData; }
-    void SetValue(float value) { valueData = value; }
-    float GetValueHigh() const { return valueHighData; }
-    void SetValueHigh(float value) { valueHighData = value; }
+    IPropertyDescribable* parentDescribePointer = nullptr;
+    IPropertyDescribable* pieceDescribePointer = nullptr;
+    float valueData = 0;
+    float valueHighData = 0;
     const std::string& GetText() const { return textString; }
     void SetText(const std::string& value) { textString = value; }
 
 private:
-    IPropertyDescribable *parentDescribePointer = nullptr, *pieceDescribePointer = nullptr;
-    float valueData = 0, valueHighData = 0;
     std::string textString;
 };
 

@@ -16,9 +16,6 @@ class FBattleRoleDefaultStatisticDefine : public PlainObject {
 public:
     /// Mana that comes back by itself, and the seconds between two recoveries of wisdom.
     float _manaRecover = 0, wisdomRecoverPeriod = 12;
-
-    float GetManaRecover() const { return _manaRecover; }
-    float GetWisdomRecoverPeriod() const { return wisdomRecoverPeriod; }
 };
 
 /// How firmly a role stands and how fast it walks, in units a second.
@@ -27,7 +24,6 @@ class FSurviveStatisticDefine : public PlainObject {
 public:
     float _poiseHealth = 0, _moveSpeed = 1;
 
-    float GetPoiseHealth() const { return _poiseHealth; }
     float GetMoveSpeed() const { return _moveSpeed; }
 };
 
@@ -43,9 +39,6 @@ public:
     float bornHealth = 1, _baseHealth = 1;
 
     int GetGrade() const { return grade; }
-    float GetSupply() const { return supply; }
-    float GetBornHealth() const { return bornHealth; }
-    float GetBaseHealth() const { return _baseHealth; }
     float GetDropStoneTotal() const { return dropStone * supply; }
 };
 
@@ -53,7 +46,6 @@ public:
 struct FEnemyWandStatisticHighDefine {
     float attack = 0, _cooldown = 3;
 
-    float GetCooldown() const { return _cooldown; }
     static void Describe(RecordBuilder<FEnemyWandStatisticHighDefine>& record);
 };
 
@@ -64,7 +56,6 @@ public:
     float attack = 0, _cooldown = 3;
     FEnemyWandStatisticHighDefine high;
 
-    float GetCooldown() const { return _cooldown; }
     float GetAttackHigh() const { return high.attack; }
     float GetCooldownHigh() const { return high._cooldown; }
     /// A range whose lower end is negative is that end alone.
@@ -82,14 +73,6 @@ public:
     /// The share of the walking speed that is left during the pose.
     float _poseMoveScale = 1;
     bool _controlAim = false;
-
-    float GetAttackSpeed() const { return _attackSpeed; }
-    float GetAttackSpeedScale() const { return _attackSpeedScale; }
-    float GetCooldown() const { return _cooldown; }
-    float GetCooldownScale() const { return _cooldownScale; }
-    float GetManaCost() const { return _manaCost; }
-    float GetPoseMoveScale() const { return _poseMoveScale; }
-    bool IsControlAim() const { return _controlAim; }
 };
 
 /// The primary attributes that a hero class begins with.
@@ -101,19 +84,6 @@ public:
     /// Fractions: 0.1 is one hit in ten, and a tenth more damage.
     float _criticalRate = 0, _criticalPower = 0;
     float _healthMax = 0, _manaMax = 0;
-
-    float GetStrength() const { return _strength; }
-    float GetSpirit() const { return _spirit; }
-    float GetIntellect() const { return _intellect; }
-    float GetMental() const { return _mental; }
-    float GetStamina() const { return _stamina; }
-    float GetDefence() const { return _defence; }
-    float GetHealing() const { return _healing; }
-    float GetAgility() const { return _agility; }
-    float GetCriticalRate() const { return _criticalRate; }
-    float GetCriticalPower() const { return _criticalPower; }
-    float GetHealthMax() const { return _healthMax; }
-    float GetManaMax() const { return _manaMax; }
 };
 
 /// How much a hero class makes of each element's power.
@@ -121,21 +91,12 @@ class FElementalRootDefine : public PlainObject {
     ZORVAN_CLASS(FElementalRootDefine, PlainObject)
 public:
     float _metal = 0, _wood = 0, _water = 0, _fire = 0, _earth = 0;
-
-    float GetMetal() const { return _metal; }
-    float GetWood() const { return _wood; }
-    float GetWater() const { return _water; }
-    float GetFire() const { return _fire; }
-    float GetEarth() const { return _earth; }
 };
 
 /// The three attributes that grow with the cultivation level.
 struct FVesselGrowDefine {
     float _strength = 0, _healthMax = 0, healing = 0;
 
-    float GetStrength() const { return _strength; }
-    float GetHealthMax() const { return _healthMax; }
-    float GetHealing() const { return healing; }
     static void Describe(RecordBuilder<FVesselGrowDefine>& record);
 };
 
@@ -144,9 +105,6 @@ class VesselGrowDefine : public DataAsset {
     ZORVAN_CLASS(VesselGrowDefine, DataAsset)
 public:
     FVesselGrowDefine _mainTop, _subTop;
-
-    const FVesselGrowDefine& GetMainTop() const { return _mainTop; }
-    const FVesselGrowDefine& GetSubTop() const { return _subTop; }
 };
 
 /// Holds the numbers that all heroes share.
@@ -154,8 +112,6 @@ class BattleRoleDefaultStatisticSourceAsset : public DataAsset {
     ZORVAN_CLASS(BattleRoleDefaultStatisticSourceAsset, DataAsset)
 public:
     FBattleRoleDefaultStatisticDefine* _defaultAttribute = New<FBattleRoleDefaultStatisticDefine>();
-
-    FBattleRoleDefaultStatisticDefine* GetDefaultAttribute() const { return _defaultAttribute; }
 };
 
 /// The base of the branches that hold base numbers.
@@ -168,8 +124,6 @@ class BattleRoleStatisticSourceBranch : public StatisticSourceBranch {
     ZORVAN_CLASS(BattleRoleStatisticSourceBranch, StatisticSourceBranch)
 public:
     FSurviveStatisticDefine* _survive = New<FSurviveStatisticDefine>();
-
-    FSurviveStatisticDefine* GetSurvive() const { return _survive; }
 };
 
 /// The base numbers of an enemy.
@@ -186,8 +140,6 @@ class EnemyWandStatisticSourceBranch : public StatisticSourceBranch {
     ZORVAN_CLASS(EnemyWandStatisticSourceBranch, StatisticSourceBranch)
 public:
     FEnemyWandStatisticDefine* _wand = New<FEnemyWandStatisticDefine>();
-
-    FEnemyWandStatisticDefine* GetWand() const { return _wand; }
 };
 
 /// The base numbers of a hero's wand.
@@ -195,8 +147,6 @@ class HeroWandStatisticSourceBranch : public StatisticSourceBranch {
     ZORVAN_CLASS(HeroWandStatisticSourceBranch, StatisticSourceBranch)
 public:
     FHeroWandStatisticDefine* _wand = New<FHeroWandStatisticDefine>();
-
-    FHeroWandStatisticDefine* GetWand() const { return _wand; }
 };
 
 /// The base numbers of a hero class.
@@ -205,9 +155,6 @@ class VesselStatisticSourceBranch : public StatisticSourceBranch {
 public:
     FVesselStatisticDefine* _basic = New<FVesselStatisticDefine>();
     FElementalRootDefine* _elementalRoot = New<FElementalRootDefine>();
-
-    FVesselStatisticDefine* GetBasic() const { return _basic; }
-    FElementalRootDefine* GetElementalRoot() const { return _elementalRoot; }
 };
 
 /// Makes a leaf a part of a hero's cultivation.

@@ -29,7 +29,7 @@ void VesselLeaf::Construct() {
     CommonFormulaLeaf::Construct();
     if (!GetBindings().empty()) return;
     FormAttributes();
-    battleConverterLeaf->SetVessel(this);
+    battleConverterLeaf->thisVesselLeaf = this;
     ConstructLeaf(battleConverterLeaf);
 }
 
@@ -66,8 +66,8 @@ void VesselLeaf::ConstructAttributes() {
 }
 
 void VesselLeaf::FillProperties() {
-    attackAttributeLeaf->SetRoleAttackAttribute(roleAttackAttributeLeaf);
-    attackAttributeLeaf->SetWeaponAttackAttribute(weaponAttackAttributeLeaf);
+    attackAttributeLeaf->roleAttackLeaf = roleAttackAttributeLeaf;
+    attackAttributeLeaf->weaponAttackLeaf = weaponAttackAttributeLeaf;
     healthMaxAttributeLeaf->AddAttribute(healthMaxBasicAttributeLeaf);
     if (!basicAttributeData) return;
 
@@ -95,8 +95,9 @@ void VesselLeaf::FillProperties() {
 
 void VesselLeaf::ConstructFomulas() {
     if (const CommonAttributeTableAsset* table = CommonAttributeTableAsset::Get())
-        elementalPowerAttributeLeaf->SetAsset(table->GetSource<ElementalPowerAttributeSourceAsset>("elementalPower"));
-    elementalPowerAttributeLeaf->SetElementalRoot(elementalRootData);
+        elementalPowerAttributeLeaf->sourceAsset =
+            table->GetSource<ElementalPowerAttributeSourceAsset>("elementalPower");
+    elementalPowerAttributeLeaf->elementalRootData = elementalRootData;
     if (AttributeLeaf* increase = GetHealthIncreaseAttribute())
         healthMaxAttributeLeaf->GetScaleAttribute()->AddAttribute(increase);
 }
@@ -110,7 +111,7 @@ CultivateConvertAttributeLeaf* VesselLeaf::GetConvertAttribute(const std::string
 }
 
 float VesselLeaf::CalculateLevelValue(float basic, float mainTop, float subTop) const {
-    const DivineStateLeaf* state = GetCultivation() ? GetCultivation()->GetDivineState() : nullptr;
+    const DivineStateLeaf* state = GetCultivation() ? GetCultivation()->divineStateLeaf : nullptr;
     const RoleCultivationLevelData* levels = RoleCultivationLevelData::Get();
     if (!state || !levels) return basic;
     auto share = [](int level, int count) {

@@ -19,19 +19,15 @@ public:
     AccumulateExpressLeaf* GetWaterPowerAttribute() const { return waterPowerAttributeLeaf; }
     AccumulateExpressLeaf* GetFirePowerAttribute() const { return firePowerAttributeLeaf; }
     AccumulateExpressLeaf* GetEarthPowerAttribute() const { return earthPowerAttributeLeaf; }
-    FElementalRootDefine* GetElementalRoot() const { return elementalRootData; }
-    void SetElementalRoot(FElementalRootDefine* value) { elementalRootData = value; }
-    ElementalPowerAttributeSourceAsset* GetAsset() const { return sourceAsset; }
-    void SetAsset(ElementalPowerAttributeSourceAsset* value) { sourceAsset = value; }
+    FElementalRootDefine* elementalRootData = nullptr;
+    Ptr<ElementalPowerAttributeSourceAsset> sourceAsset;
 
 private:
-    Ptr<ElementalPowerAttributeSourceAsset> sourceAsset;
     AccumulateExpressLeaf* metalPowerAttributeLeaf = New<AccumulateExpressLeaf>();
     AccumulateExpressLeaf* woodPowerAttributeLeaf = New<AccumulateExpressLeaf>();
     AccumulateExpressLeaf* waterPowerAttributeLeaf = New<AccumulateExpressLeaf>();
     AccumulateExpressLeaf* firePowerAttributeLeaf = New<AccumulateExpressLeaf>();
     AccumulateExpressLeaf* earthPowerAttributeLeaf = New<AccumulateExpressLeaf>();
-    FElementalRootDefine* elementalRootData = nullptr;
 };
 
 /// The primary attributes of a hero class: its base numbers, grown by the cultivation level, and what its equipment
@@ -65,13 +61,9 @@ public:
     AccumulateExpressLeaf* GetCriticalRateAttribute() const { return criticalRateAttributeLeaf; }
     AccumulateExpressLeaf* GetCriticalPowerAttribute() const { return criticalPowerAttributeLeaf; }
     AccumulateExpressLeaf* GetDirectRateAttribute() const { return directRateAttributeLeaf; }
-    AccumulateExpressLeaf* GetDefenceAttribute() const { return defenceAttributeLeaf; }
-    AccumulateExpressLeaf* GetHealingAttribute() const { return healingAttributeLeaf; }
     AccumulateExpressLeaf* GetAgilityAttribute() const { return agilityAttributeLeaf; }
-    FVesselStatisticDefine* GetBasicAttribute() const { return basicAttributeData; }
-    void SetBasicAttribute(FVesselStatisticDefine* value) { basicAttributeData = value; }
-    FElementalRootDefine* GetElementalRoot() const { return elementalRootData; }
-    void SetElementalRoot(FElementalRootDefine* value) { elementalRootData = value; }
+    FVesselStatisticDefine* basicAttributeData = nullptr;
+    FElementalRootDefine* elementalRootData = nullptr;
 
 protected:
     /// Also answers "finalAttack", which is not bound.
@@ -96,8 +88,6 @@ private:
     FloatAttributeLeaf* healthMaxBasicAttributeLeaf = New<FloatAttributeLeaf>();
     AccumulateIncreaseExpressLeaf* healthMaxAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
     FloatIncreaseExpressLeaf* manaMaxAttributeLeaf = New<FloatIncreaseExpressLeaf>();
-    FVesselStatisticDefine* basicAttributeData = nullptr;
-    FElementalRootDefine* elementalRootData = nullptr;
     VesselBattleConverterLeaf* battleConverterLeaf = New<VesselBattleConverterLeaf>();
 
     void FormAttributes();

@@ -10,7 +10,7 @@ namespace Zorvan::Game {
 
 VesselBattleLeaf* VesselBattleLeaf::Get(HeroBranch* hero) {
     const HeroCultivationLeaf* cultivation = hero ? hero->GetHero()->GetCultivation() : nullptr;
-    return cultivation ? cultivation->GetBattle() : nullptr;
+    return cultivation ? cultivation->vesselBattleLeaf : nullptr;
 }
 
 VesselBattleLeaf* VesselBattleLeaf::Get() { return Get(HeroBranch::Get()); }
@@ -56,7 +56,7 @@ void VesselBattleLeaf::FormAttributes() {
 
 void VesselBattleLeaf::FillProperties() {
     using Symbol = FBattleAttributeSymbol;
-    const VesselLeaf& vessel = *GetCultivation()->GetVessel();
+    const VesselLeaf& vessel = *GetCultivation()->vesselLeaf;
     const CommonAttributeTableAsset* table = CommonAttributeTableAsset::Get();
 
     for (const char* symbol : {Symbol::cardEnergy, Symbol::spiritPower, Symbol::talentEnergy, Symbol::limitCharge,
@@ -70,8 +70,8 @@ void VesselBattleLeaf::FillProperties() {
 
     const AttackAttributeLeaf* weapon = vessel.GetWeaponAttackAttribute();
     weaponAttackAttributeLeaf->AddAttribute(weapon->GetValueAttribute(), weapon->GetValueHighAttribute(), nullptr);
-    attackAttributeLeaf->SetRoleAttackAttribute(vessel.GetRoleAttackAttribute());
-    attackAttributeLeaf->SetWeaponAttackAttribute(weaponAttackAttributeLeaf);
+    attackAttributeLeaf->roleAttackLeaf = vessel.GetRoleAttackAttribute();
+    attackAttributeLeaf->weaponAttackLeaf = weaponAttackAttributeLeaf;
     healthMaxAttributeLeaf->AddAttribute(vessel.GetHealthMaxAttribute());
     manaMaxAttributeLeaf->AddAttribute(vessel.GetManaMaxAttribute());
     criticalRateAttributeLeaf->AddAttribute(vessel.GetCriticalRateAttribute());

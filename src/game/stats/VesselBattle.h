@@ -44,17 +44,9 @@ public:
     FinalAttackAttributeLeaf* GetAttackAttribute() const { return attackAttributeLeaf; }
     AttackAttributeLeaf* GetWeaponAttackAttribute() const { return weaponAttackAttributeLeaf; }
     AccumulateIncreaseExpressLeaf* GetAttackSpeedAttribute() const { return attackSpeedAttributeLeaf; }
-    AccumulateIncreaseExpressLeaf* GetCooldownScaleAttribute() const { return cooldownSpeedAttributeLeaf; }
     AccumulateIncreaseExpressLeaf* GetHealthMaxAttribute() const { return healthMaxAttributeLeaf; }
     AccumulateIncreaseExpressLeaf* GetManaMaxAttribute() const { return manaMaxAttributeLeaf; }
-    AccumulateExpressLeaf* GetHealthRecoverAttribute() const { return healthRecoverAttributeLeaf; }
-    AccumulateExpressLeaf* GetManaRecoverScaleAttribute() const { return manaRecoverScaleAttributeLeaf; }
-    AccumulateExpressLeaf* GetCriticalRateAttribute() const { return criticalRateAttributeLeaf; }
-    AccumulateExpressLeaf* GetCriticalPowerAttribute() const { return criticalPowerAttributeLeaf; }
-    AccumulateExpressLeaf* GetDirectRateAttribute() const { return directRateAttributeLeaf; }
     AccumulateExpressLeaf* GetProficientAttribute() const { return proficientAttributeLeaf; }
-    AccumulateExpressLeaf* GetHurtReduceAttribute() const { return hurtReduceAttributeLeaf; }
-    AccumulateExpressLeaf* GetAgilityAttribute() const { return agilityAttributeLeaf; }
     HeroLeaf* GetHero() const;
 
 protected:

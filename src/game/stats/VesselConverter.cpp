@@ -22,7 +22,7 @@ CultivateConvertAttributeLeaf* VesselAttributeSourceAsset::NewConvertAttribute()
 CultivateConvertAttributeLeaf* VesselAttributeSourceAsset::CreateConvertAffix(ObjectBase* owner, FProbe*) {
     CultivateConvertAttributeLeaf* leaf = NewConvertAttribute();
     leaf->SetObject(owner);
-    leaf->SetAsset(this);
+    leaf->sourceAsset = this;
     leaf->Construct();
     return leaf;
 }
@@ -54,16 +54,16 @@ float CultivateConvertAttributeLeaf::GetValue(FProbe* probe) {
     return cultivateAttributeLeaf->GetValue(probe) * sourceAsset->_convert._convertScale;
 }
 
-std::string CultivateConvertAttributeLeaf::GetSymbol() const { return sourceAsset->_convert._battle->GetSymbol(); }
+std::string CultivateConvertAttributeLeaf::GetSymbol() const { return sourceAsset->_convert._battle->_symbol; }
 
 AttributeLeaf* CultivateConvertAttributeLeaf::GetBattleAttribute() const {
-    return creatorLeaf->GetVessel()->GetAttribute(GetSymbol());
+    return creatorLeaf->thisVesselLeaf->GetAttribute(GetSymbol());
 }
 
 float DefenceConvertAttributeLeaf::GetValue(FProbe* probe) {
-    const float health = GetCreator()->GetVessel()->GetAttribute(FBattleAttributeSymbol::healthMax)->GetInitial();
-    const float bare = health + GetAsset()->_convert._convertScale;
-    const float defended = bare + GetCultivateAttribute()->GetValue(probe);
+    const float health = creatorLeaf->thisVesselLeaf->GetAttribute(FBattleAttributeSymbol::healthMax)->GetInitial();
+    const float bare = health + sourceAsset->_convert._convertScale;
+    const float defended = bare + cultivateAttributeLeaf->GetValue(probe);
     return defended > 0 ? 1 - bare / defended : 0;
 }
 
@@ -84,12 +84,12 @@ void VesselBattleConverterLeaf::CreateAttribute(const std::string& vesselSymbol)
     auto* source = table ? table->GetSource<VesselAttributeSourceAsset>(vesselSymbol) : nullptr;
     if (!source || !source->_convert._battle) return;
     auto* convert = GetAttribute<CultivateConvertAttributeLeaf>(vesselSymbol);
-    if (!convert || convert->GetAsset() != source) {
+    if (!convert || convert->sourceAsset != source) {
         const OwnerScope scope(this, OwnerScope::Gives);
         convert = source->CreateConvertAffix(GetObject());
     }
-    convert->SetCultivateAttribute(thisVesselLeaf->GetAttribute(vesselSymbol));
-    convert->SetCreator(this);
+    convert->cultivateAttributeLeaf = thisVesselLeaf->GetAttribute(vesselSymbol);
+    convert->creatorLeaf = this;
     BindAttribute(vesselSymbol, convert);
     BindAttribute(convert->GetSymbol(), convert);
 }

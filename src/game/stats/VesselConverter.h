@@ -36,7 +36,6 @@ public:
     CultivateConvertAttributeLeaf* CreateConvertAffix(ObjectBase* owner, FProbe* probe = nullptr);
     /// The sentence for the rule: {0} is this attribute, {1} the battle attribute, {2} the rate in that colour.
     virtual std::string GetConvertArticle(const Color& color);
-    const FCultivateConvertDefine& GetConvert() const { return _convert; }
 };
 
 /// Defence, of which each further point is worth less than the one before.
@@ -56,7 +55,6 @@ public:
 
     /// {0} is the rate in that colour.
     std::string GetElementalRootConvertArticle(const Color& color);
-    const FElementalRootConvertDefine& GetElementalRoot() const { return _elementalRoot; }
 };
 
 /// A primary attribute as an operand of a battle attribute: its value times the asset's rate.
@@ -68,14 +66,6 @@ public:
     std::string GetSymbol() const override;
     AttributeLeaf* GetBattleAttribute() const;
 
-    VesselAttributeSourceAsset* GetAsset() const { return sourceAsset; }
-    void SetAsset(VesselAttributeSourceAsset* value) { sourceAsset = value; }
-    AttributeLeaf* GetCultivateAttribute() const { return cultivateAttributeLeaf; }
-    void SetCultivateAttribute(AttributeLeaf* value) { cultivateAttributeLeaf = value; }
-    VesselBattleConverterLeaf* GetCreator() const { return creatorLeaf; }
-    void SetCreator(VesselBattleConverterLeaf* value) { creatorLeaf = value; }
-
-private:
     Ptr<VesselAttributeSourceAsset> sourceAsset;
     AttributeLeaf* cultivateAttributeLeaf = nullptr;
     VesselBattleConverterLeaf* creatorLeaf = nullptr;
@@ -100,10 +90,6 @@ public:
     void CreateAttribute(const std::string& vesselSymbol);
     static const std::vector<std::string>& GetConvertableVesselSymbols();
 
-    VesselLeaf* GetVessel() const { return thisVesselLeaf; }
-    void SetVessel(VesselLeaf* value) { thisVesselLeaf = value; }
-
-private:
     VesselLeaf* thisVesselLeaf = nullptr;
 };
 

@@ -50,7 +50,7 @@ void AmmoFrequencyAttackSpeedAffixSourceBranch::DataLoaded() {
 
 AffixLeaf* AmmoFrequencyAttackSpeedAffixSourceBranch::CreateAffix(SkillLeaf* asking, FProbe*) {
     auto* leaf = NewFor<AmmoFrequencyAttackSpeedAffixLeaf>(asking);
-    leaf->SetAffixData(&affix);
+    leaf->affixData = &affix;
     leaf->Construct();
     return leaf;
 }
@@ -82,7 +82,7 @@ void ChanceProficientAffixSourceBranch::DataLoaded() {
 
 AffixLeaf* ChanceProficientAffixSourceBranch::CreateAffix(SkillLeaf* asking, FProbe*) {
     auto* leaf = NewFor<ChanceProficientAffixLeaf>(asking);
-    leaf->SetAffixData(&affix);
+    leaf->affixData = &affix;
     leaf->Construct();
     return leaf;
 }

@@ -45,12 +45,10 @@ public:
     void AttachFormula(VesselBattleLeaf& vessel, CommonFormulaLeaf* formula, FProbe* probe) override;
     float GetValue(FProbe* probe = nullptr) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    const FAmmoFrequencyAttackSpeedAffixData* GetAffixData() const { return affixData; }
-    void SetAffixData(const FAmmoFrequencyAttackSpeedAffixData* value) { affixData = value; }
+    const FAmmoFrequencyAttackSpeedAffixData* affixData = nullptr;
 
 private:
     AccumulateExpressLeaf* attackSpeedIncreaseAttributeLeaf = New<AccumulateExpressLeaf>();
-    const FAmmoFrequencyAttackSpeedAffixData* affixData = nullptr;
 };
 
 /// Makes affixes that follow attack speed.
@@ -60,7 +58,6 @@ public:
     void DataLoaded() override;
     AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    const FAmmoFrequencyAttackSpeedAffixData& GetAffixData() const { return affix; }
 
 private:
     FAmmoFrequencyAttackSpeedAffixData affix;
@@ -83,12 +80,10 @@ public:
     void AttachFormula(VesselBattleLeaf& vessel, CommonFormulaLeaf* formula, FProbe* probe) override;
     float GetValue(FProbe* probe = nullptr) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    const FChanceProficientAffixData* GetAffixData() const { return affixData; }
-    void SetAffixData(const FChanceProficientAffixData* value) { affixData = value; }
+    const FChanceProficientAffixData* affixData = nullptr;
 
 private:
     AccumulateExpressLeaf* proficientIncreaseAttributeLeaf = New<AccumulateExpressLeaf>();
-    const FChanceProficientAffixData* affixData = nullptr;
 };
 
 /// Makes affixes that follow proficiency.
@@ -98,7 +93,6 @@ public:
     void DataLoaded() override;
     AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    const FChanceProficientAffixData& GetAffixData() const { return affix; }
 
 private:
     FChanceProficientAffixData affix;

@@ -71,7 +71,7 @@ void DungeonUserGuidePlayerLeaf::Show(UserGuideMaskPanel* source) {
 void DungeonUserGuidePlayerLeaf::FirstBattleGuideFinished() { Show(userGuideData.openChest); }
 
 void DungeonUserGuidePlayerLeaf::PlayOpenChestGuide() {
-    panel->SetAcceptAction({this, &DungeonUserGuidePlayerLeaf::OpenChest});
+    panel->_acceptAction = {this, &DungeonUserGuidePlayerLeaf::OpenChest};
     panel->OnFinished().AddListener(this, &DungeonUserGuidePlayerLeaf::OpenChestFinished);
     panel->PlayNext();
 }
@@ -104,12 +104,12 @@ void HomeUserGuidePlayerLeaf::Play() {
     gatePtr = office->GetOffice();
     gatePtr->GetEnterProcedure()->Native().Add({this, &HomeUserGuidePlayerLeaf::GateEntered});
     gatePtr->GetExitProcedure()->Native().Add({this, &HomeUserGuidePlayerLeaf::GateLeft});
-    gatePtr->OnOpen()->Native().Add({this, &HomeUserGuidePlayerLeaf::GateOpened});
+    gatePtr->openProcedureLeaf->Native().Add({this, &HomeUserGuidePlayerLeaf::GateOpened});
 }
 
 void HomeUserGuidePlayerLeaf::ShowLesson() {
     guidePanel = HomeHUDLeaf::Get()->GetCanvas()->userGuideWindow->ShowGuide(userGuideData.firstHome);
-    guidePanel->SetAcceptAction({this, &HomeUserGuidePlayerLeaf::OpenGate});
+    guidePanel->_acceptAction = {this, &HomeUserGuidePlayerLeaf::OpenGate};
 }
 
 void HomeUserGuidePlayerLeaf::GateEntered() {

@@ -16,12 +16,10 @@ public:
     virtual std::string ToString() const;
 
     virtual std::string GetDeviceId() const { return deviceId; }
-    void SetDeviceId(std::string value) { deviceId = std::move(value); }
     /// The device's id behind the distribution channel: records of a device are stored under it.
     virtual std::string GetChannelName_DeviceId() const { return channelNameDeviceId; }
     void SetChannelName_DeviceId(std::string value) { channelNameDeviceId = std::move(value); }
     virtual std::optional<std::string> GetLanguageCode() const { return languageCode; }
-    void SetLanguageCode(std::string value) { languageCode = std::move(value); }
     virtual bool IsNetworkReachability() const;
 
     static CommonWrapper& GetWrapper();

@@ -22,14 +22,10 @@ public:
     /// Asks for the given language first, if the server can speak it, and then for that of the device.
     void SettingAcceptLanguage(const std::string& language);
 
-    /// Null until PrepareHttpClient.
-    const std::shared_ptr<Zorvan::HttpClient>& GetHttpClient() const { return httpClient; }
-
     const std::string& GetDistroId() const { return distroId; }
     void SetDistroId(std::string value) { Store(distroId, "x-distro-id", std::move(value)); }
     const std::string& GetUniqueId() const { return uniqueId; }
     void SetUniqueId(std::string value) { Store(uniqueId, "x-unique-id", std::move(value)); }
-    const std::string& GetLocale() const { return locale; }
     void SetLocale(std::string value) { Store(locale, "x-locale", std::move(value)); }
     const std::string& GetGameVersion() const { return gameVersion; }
     void SetGameVersion(std::string value) { Store(gameVersion, "x-game-version", std::move(value)); }

@@ -86,7 +86,6 @@ public:
     const Zorvan::Rect& GetFrame() const { return frame; }
     /// While IsFullScreen is on, the frame is refused with a line in the log.
     void SetFrame(const Zorvan::Rect& value);
-    bool IsUsePdns() const { return isUsePdns; }
 
     static bool IsLandscape(Zorvan::ScreenOrientation orientation);
     static void SetLogEnable(bool flag, WebviewLogLevel level);

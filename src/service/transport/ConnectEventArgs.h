@@ -13,8 +13,6 @@ public:
     Zorvan::Socket connectSocket;
 
     /// Over when the attempt is.
-    const Zorvan::Completion<>& GetBuilder() const { return builder; }
-    const Zorvan::CancellationToken& GetCancellationToken() const { return cancellationToken; }
 
     /// Begins a new attempt.
     void Initialize(Zorvan::CancellationToken token);

@@ -64,7 +64,6 @@ public:
     /// These take the place of all default headers.
     void SetCustomHeaders(const Headers& headers);
     /// The host to ask for where the server is only known by its number; blank for none.
-    const std::string& GetOverrideHost() const { return overrideHost; }
     void SetOverrideHost(std::string value) { overrideHost = std::move(value); }
 
     /// The time limit is in milliseconds; there is none when it is less than 1. When it strikes before a connection

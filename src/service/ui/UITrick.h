@@ -20,7 +20,6 @@ public:
     Zorvan::Ptr<Zorvan::Button> button;     ///< The button of this node, unless content names another.
     Zorvan::Ptr<Zorvan::Image> SpriteImage; ///< The image of the button, unless content names another.
 
-    State GetMyState() const { return _state; }
     void SetMyState(State state);
     void HandleTrick() { SetMyState(_state == State::Unclick ? State::Clicked : State::Unclick); }
 

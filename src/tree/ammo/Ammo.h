@@ -45,8 +45,7 @@ public:
     virtual AmmoModelLeaf* GetBodyModel() const { return nullptr; }
 
     void ExecuteEmit(FProbe* probe);
-    FProcedure* OnEmit() const { return emitProcedurePtr; }
-    void SetOnEmit(FProcedure* value) { emitProcedurePtr = value; }
+    FProcedure* emitProcedurePtr = nullptr;
     FBarrelProbeContext* GetCreator() const;
     FAmmoProbeContext* GetAmmoContext() const { return ammoProbeContext; }
     /// The role whose barrel emitted it.
@@ -57,7 +56,6 @@ protected:
     FAmmoProbeContext* ChainAmmoContext(FProbe* probe);
 
 private:
-    FProcedure* emitProcedurePtr = nullptr;
     /// Always a barrel's.
     Ref<FProbe> creatorProcedure;
     Ref<FAmmoProbeContext> ammoProbeContext = MakeRef<FAmmoProbeContext>();

@@ -30,11 +30,9 @@ public:
     Leaf* GetRootLeaf() const override { return movementPointer; }
     AmmoMovementLeaf* GetLeaf() const { return movementPointer; }
     void EnrolLeaf(AmmoMovementLeaf* leaf) { movementPointer = leaf; }
-    float GetSpeedDefine() const { return speed; }
-    void SetSpeedDefine(float value) { speed = value; }
+    float speed = 0;
 
 private:
-    float speed = 0;
     AmmoMovementLeaf* movementPointer = nullptr;
 };
 
@@ -57,12 +55,10 @@ public:
     void SetSpeed(float value) override { speedValue = value; }
     /// The way of this frame.
     void ProjectileMove(Vec3 velocity);
-    Vec3 GetVelocity() const { return velocityVector; }
-    void SetVelocity(Vec3 value) { velocityVector = value; }
+    Vec3 velocityVector = Vec3(0, 0, 1);
 
 private:
     float speedValue = 0;
-    Vec3 velocityVector = Vec3(0, 0, 1);
 };
 
 /// The straight flight as a component of an ammo's object.

@@ -24,7 +24,7 @@ void AmmoReplaceAffixLeaf::AddPortElement(SkillLeaf* element, FProbe* probe) {
 
 AffixLeaf* AmmoReplaceAffixSourceBranch::CreateAffix(SkillLeaf* asking, FProbe*) {
     auto* leaf = NewFor<AmmoReplaceAffixLeaf>(asking);
-    leaf->SetAffixData(affix);
+    leaf->affixData = affix;
     leaf->Construct();
     return leaf;
 }

@@ -19,14 +19,8 @@ class AmmoReplaceAffixLeaf : public AffixLeaf, public IAttachmentPort {
 public:
     AmmoAbility* GetAmmoClass() const;
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
-    const FAmmoReplaceData& GetAffixData() const { return affixData; }
-    void SetAffixData(const FAmmoReplaceData& value) { affixData = value; }
-    AccumulateExpressLeaf* GetRankAttribute() const { return rankAttributeLeaf; }
-    void SetRankAttribute(AccumulateExpressLeaf* value) { rankAttributeLeaf = value; }
-
-private:
-    AccumulateExpressLeaf* rankAttributeLeaf = New<AccumulateExpressLeaf>(0.0f);
     FAmmoReplaceData affixData;
+    AccumulateExpressLeaf* rankAttributeLeaf = New<AccumulateExpressLeaf>(0.0f);
 };
 
 /// Makes the affix that lets a barrel emit another ammo.
@@ -34,7 +28,6 @@ class AmmoReplaceAffixSourceBranch : public AffixSourceBranch {
     ZORVAN_CLASS(AmmoReplaceAffixSourceBranch, AffixSourceBranch)
 public:
     AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) override;
-    const FAmmoReplaceData& GetAffixData() const { return affix; }
 
 private:
     FAmmoReplaceData affix;

@@ -33,7 +33,7 @@ void AmmoEmitListenerLeaf::Receive(SkillBranch* component, FProbe* probe) {
 SpellLeaf* AmmoEmitListenerSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
     AmmoEmitListenerLeaf* leaf = NewAmmoEmitListenerLeaf();
     leaf->SetObject(asking ? asking->GetObject() : nullptr);
-    leaf->SetListenerData(listener);
+    leaf->listenerData = listener;
     leaf->Construct();
     if (PlayerControllerRootBranch* player = PlayerControllerRootBranch::Get())
         player->GetAmmoEmitListener()->BindListener(leaf);

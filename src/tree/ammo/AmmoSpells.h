@@ -23,10 +23,6 @@ class AmmoEmitListenerLeaf : public SkillListenerLeaf {
     ZORVAN_CLASS(AmmoEmitListenerLeaf, SkillListenerLeaf)
 public:
     void Receive(SkillBranch* component, FProbe* probe) override;
-    const FAmmoBundleData& GetListenerData() const { return listenerData; }
-    void SetListenerData(const FAmmoBundleData& value) { listenerData = value; }
-
-private:
     FAmmoBundleData listenerData;
 };
 class AmmoEmitListenerBranch : public SkillListenerBranch {
@@ -37,7 +33,6 @@ class AmmoEmitListenerSourceBranch : public SpellSourceBranch {
 public:
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
     virtual AmmoEmitListenerLeaf* NewAmmoEmitListenerLeaf() { return New<AmmoEmitListenerLeaf>(); }
-    const FAmmoBundleData& GetListenerData() const { return listener; }
 
 private:
     FAmmoBundleData listener;

@@ -18,8 +18,8 @@ FPeriodTickerData* BuffAmmoSourceBranch::GetTimerDefine() const { return timer ?
 
 void BuffAmmoSourceBranch::DataLoaded() {
     AmmoSourceBranch::DataLoaded();
-    buffDefineData->SetStack(GetStackDefine());
-    buffDefineData->SetAmmoTicker(GetTimerDefine());
+    buffDefineData->stackData = GetStackDefine();
+    buffDefineData->ammoTickerData = GetTimerDefine();
 }
 
 void BuffLeaf::Construct() {
@@ -31,12 +31,12 @@ void BuffLeaf::Construct() {
 
 void BuffLeaf::ConstructTarget() {
     ConstructLeaf(targetBehaviorPointer);
-    targetBehaviorPointer->SetOnWatch({this, &BuffLeaf::Affect});
-    targetBehaviorPointer->SetOnUnwatch({this, &BuffLeaf::Defect});
+    targetBehaviorPointer->watchDelegate = {this, &BuffLeaf::Affect};
+    targetBehaviorPointer->unwatchDelegate = {this, &BuffLeaf::Defect};
 }
 
 void BuffLeaf::ConstructStack() {
-    stackBehaviorPointer->SetBuff(this);
+    stackBehaviorPointer->buffLeaf = this;
     ConstructLeaf(stackBehaviorPointer);
 }
 

@@ -12,12 +12,6 @@ class FBuffDefineBase : public PlainObject {
     ZORVAN_CLASS(FBuffDefineBase, PlainObject)
 public:
     virtual AmmoAbility* GetAmmoClassChunk() const { return nullptr; }
-    FBuffStackDefine* GetStack() const { return stackData; }
-    void SetStack(FBuffStackDefine* value) { stackData = value; }
-    FPeriodTickerData* GetAmmoTicker() const { return ammoTickerData; }
-    void SetAmmoTicker(FPeriodTickerData* value) { ammoTickerData = value; }
-
-private:
     FBuffStackDefine* stackData = nullptr;
     FPeriodTickerData* ammoTickerData = nullptr;
 };
@@ -32,7 +26,6 @@ public:
     void DataLoaded() override;
     FBuffStackDefine* GetStackDefine() const { return stack ? stack->GetStackDefine() : nullptr; }
     FPeriodTickerData* GetTimerDefine() const;
-    FBuffDefineBase* GetBuffDefine() const { return buffDefineData; }
 
 private:
     Ptr<BuffStackSourceBranch> stack;
@@ -82,18 +75,14 @@ public:
     const std::vector<AffixLeaf*>& GetAffixes() const { return affixList; }
     /// For this life only; builders add affixes after Init.
     void AddAffix(AffixLeaf* affix) { affixList.push_back(affix); }
-    BuffStackBehavior* GetStackBehavior() const { return stackBehaviorPointer; }
-    void SetStackBehavior(BuffStackBehavior* value) { stackBehaviorPointer = value; }
-    TargetBehaviorLeaf* GetTargetBehavior() const { return targetBehaviorPointer; }
-    void SetTargetBehavior(TargetBehaviorLeaf* value) { targetBehaviorPointer = value; }
+    BuffStackBehavior* stackBehaviorPointer = nullptr;
+    TargetBehaviorLeaf* targetBehaviorPointer = nullptr;
 
 private:
     enum Hook { AffectHook, StackHook, SufficeHook, RefreshHook, ReduceHook, DefectHook };
 
     std::vector<AffixLeaf*> affixList;
     std::array<FProcedure*, 6> hooks{};
-    BuffStackBehavior* stackBehaviorPointer = nullptr;
-    TargetBehaviorLeaf* targetBehaviorPointer = nullptr;
 };
 
 /// The root of a buff's object.

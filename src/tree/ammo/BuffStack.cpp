@@ -21,15 +21,15 @@ void RefreshBuffStackBehavior::Init(FProbe* probe) {
 void RefreshBuffStackBehavior::Stack(FProbe* probe) {
     if (!CanStack(probe)) return;
     SetStack(std::min(GetStack() + GetStackStep(), GetStackMax() - 1));
-    GetBuff()->Stack(probe);
-    if (IsStackTop(probe)) GetBuff()->Suffice(probe);
+    buffLeaf->Stack(probe);
+    if (IsStackTop(probe)) buffLeaf->Suffice(probe);
 }
 
 void RefreshBuffStackBehavior::Reduce(FProbe* probe) {
     if (!CanReduce(probe)) return;
     SetStack(std::max(GetStack() - GetReduceStep(), 0));
-    GetBuff()->Reduce(probe);
-    if (IsStackBottom(probe)) GetBuff()->Defect(probe);
+    buffLeaf->Reduce(probe);
+    if (IsStackBottom(probe)) buffLeaf->Defect(probe);
 }
 
 float BuffStackObserver::GetValue(FProbe* probe) {

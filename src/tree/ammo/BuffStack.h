@@ -37,13 +37,11 @@ public:
     virtual int GetStackMax() const { return defineData ? defineData->stackMax : 0; }
     virtual void SetStackMax(int value) {}
 
-    BuffLeaf* GetBuff() const { return buffLeaf; }
-    void SetBuff(BuffLeaf* value) { buffLeaf = value; }
+    BuffLeaf* buffLeaf = nullptr;
     FBuffStackDefine* GetDefine() const { return defineData; }
     void SetDefine(FBuffStackDefine* value) { defineData = value; }
 
 private:
-    BuffLeaf* buffLeaf = nullptr;
     FBuffStackDefine* defineData = nullptr;
 };
 

@@ -20,9 +20,9 @@ FPeriodTickerData* BulletAmmoSourceBranch::GetTimerDefine() const { return timer
 
 void BulletAmmoSourceBranch::DataLoaded() {
     AmmoSourceBranch::DataLoaded();
-    bulletDefineData->SetMovement(GetMovementDefine());
-    bulletDefineData->SetAmmoTicker(GetTimerDefine());
-    bulletDefineData->SetPenetrate(GetPenetrateDefine());
+    bulletDefineData->movementData = GetMovementDefine();
+    bulletDefineData->ammoTickerData = GetTimerDefine();
+    bulletDefineData->penetrateData = GetPenetrateDefine();
 }
 
 void BulletLeaf::Construct() {
@@ -34,8 +34,8 @@ void BulletLeaf::Construct() {
 
 void BulletLeaf::ConstructTarget() {
     ConstructLeaf(targetBehaviorPointer);
-    targetBehaviorPointer->SetOnWatch({this, &BulletLeaf::Watch});
-    targetBehaviorPointer->SetOnUnwatch({this, &BulletLeaf::Unwatch});
+    targetBehaviorPointer->watchDelegate = {this, &BulletLeaf::Watch};
+    targetBehaviorPointer->unwatchDelegate = {this, &BulletLeaf::Unwatch};
 }
 
 void BulletLeaf::ConstructPenetrate() {
@@ -75,8 +75,8 @@ void BulletConcreteBranch::Construct() {
     BulletBranch::Construct();
     emitProcedure->Construct();
     if (!GetLeaf()) EnrolLeaf(NewLeaf<BulletLeaf>());
-    GetLeaf()->SetOnEmit(emitProcedure);
-    GetLeaf()->SetOnPenetrate(penetrateProcedure);
+    GetLeaf()->emitProcedurePtr = emitProcedure;
+    GetLeaf()->penetrateProcedurePtr = penetrateProcedure;
 }
 
 } // namespace Zorvan::Game

@@ -29,14 +29,6 @@ class FBulletDefineBase : public PlainObject {
     ZORVAN_CLASS(FBulletDefineBase, PlainObject)
 public:
     virtual AmmoAbility* GetAmmoClass() const { return nullptr; }
-    FBulletMovementDefine* GetMovement() const { return movementData; }
-    void SetMovement(FBulletMovementDefine* value) { movementData = value; }
-    FPeriodTickerData* GetAmmoTicker() const { return ammoTickerData; }
-    void SetAmmoTicker(FPeriodTickerData* value) { ammoTickerData = value; }
-    FBulletPenetrateDefine* GetPenetrate() const { return penetrateData; }
-    void SetPenetrate(FBulletPenetrateDefine* value) { penetrateData = value; }
-
-private:
     FBulletMovementDefine* movementData = nullptr;
     FPeriodTickerData* ammoTickerData = nullptr;
     FBulletPenetrateDefine* penetrateData = nullptr;
@@ -61,7 +53,6 @@ public:
     FBulletMovementDefine* GetMovementDefine() const { return movement ? movement->GetMovementDefine() : nullptr; }
     FPeriodTickerData* GetTimerDefine() const;
     FBulletPenetrateDefine* GetPenetrateDefine() const { return penetrate ? penetrate->GetPenetrateDefine() : nullptr; }
-    FBulletDefine* GetBulletDefine() const { return bulletDefineData; }
 
 private:
     Ptr<BulletMovementSourceBranch> movement;
@@ -88,25 +79,17 @@ public:
     void ConstructPenetrate();
     void ExecutePenetrate(FProbe* probe);
 
-    BulletPenetrateBehavior* GetPenetrateBehavior() const { return penetrateBehaviorPtr; }
-    void SetPenetrateBehavior(BulletPenetrateBehavior* value) { penetrateBehaviorPtr = value; }
+    BulletPenetrateBehavior* penetrateBehaviorPtr = nullptr;
     // Bullets without the behaviour answer 0; only those that have one can be set.
     int GetPenetrateNum() const { return penetrateBehaviorPtr ? penetrateBehaviorPtr->GetPenetrateNum() : 0; }
     int GetPenetrateCount() const { return penetrateBehaviorPtr ? penetrateBehaviorPtr->GetCount() : 0; }
     void SetPenetrateCount(int value) { penetrateBehaviorPtr->SetCount(value); }
-    float GetPenetrateStay() const { return penetrateBehaviorPtr ? penetrateBehaviorPtr->GetStay() : 0; }
-    void SetPenetrateStay(float value) { penetrateBehaviorPtr->SetStay(value); }
-    FProcedure* OnPenetrate() const { return penetrateProcedurePtr; }
-    void SetOnPenetrate(FProcedure* value) { penetrateProcedurePtr = value; }
+    float GetPenetrateStay() const { return penetrateBehaviorPtr ? penetrateBehaviorPtr->stayValue : 0; }
+    void SetPenetrateStay(float value) { penetrateBehaviorPtr->stayValue = value; }
+    FProcedure* penetrateProcedurePtr = nullptr;
     SkillBranch* GetTarget() const { return targetBehaviorPointer ? targetBehaviorPointer->GetEntity() : nullptr; }
     void SetAffectTarget(SkillBranch* target, FProbe* probe);
-    TargetBehaviorLeaf* GetTargetBehavior() const { return targetBehaviorPointer; }
-    void SetTargetBehavior(TargetBehaviorLeaf* value) { targetBehaviorPointer = value; }
-
-private:
-    BulletPenetrateBehavior* penetrateBehaviorPtr = nullptr;
     TargetBehaviorLeaf* targetBehaviorPointer = nullptr;
-    FProcedure* penetrateProcedurePtr = nullptr;
 };
 
 /// The root of a bullet's object.
@@ -116,8 +99,8 @@ public:
     virtual void Enter(FProbe* probe = nullptr) { Pass(&BulletLeaf::Enter, probe); }
     virtual void Penetrate(FProbe* probe = nullptr) { Pass(&BulletLeaf::Penetrated, probe); }
     BulletLeaf* GetBullet() const { return GetLeaf(); }
-    FProcedure* OnEmit() const { return GetLeaf()->OnEmit(); }
-    FProcedure* OnPenetrate() const { return GetLeaf()->OnPenetrate(); }
+    FProcedure* OnEmit() const { return GetLeaf()->emitProcedurePtr; }
+    FProcedure* OnPenetrate() const { return GetLeaf()->penetrateProcedurePtr; }
     int GetPenetrateCount() const { return GetLeaf()->GetPenetrateCount(); }
     void SetPenetrateCount(int value) { GetLeaf()->SetPenetrateCount(value); }
     float GetPenetrateStay() const { return GetLeaf()->GetPenetrateStay(); }

@@ -50,15 +50,13 @@ public:
     /// With 0 the bullet neither goes through nor ends here.
     int GetCount() const { return countValue; }
     void SetCount(int value) { countValue = value; }
-    float GetStay() const { return stayValue; }
-    void SetStay(float value) { stayValue = value; }
+    float stayValue = 0;
     int GetPenetrateNum() const { return penetrateNum; }
     void SetOnPenetrate(ProcedureDelegate value) { penetrateDelegate = std::move(value); }
     void SetOnFinish(ProcedureDelegate value) { finishDelegate = std::move(value); }
 
 private:
     int countValue = 0;
-    float stayValue = 0;
     int penetrateNum = 0;
     RoutineHandle stayTimerCoroutine;
     ProcedureDelegate penetrateDelegate, finishDelegate;

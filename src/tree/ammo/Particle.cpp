@@ -100,7 +100,7 @@ bool ParticleLeaf::IsOver() const {
 
 EAffectFlag ParticleLeaf::GetAffectFlag() const {
     if (timerPointer) return timerPointer->GetAffectFlag();
-    return affectorPointer ? affectorPointer->GetAffectFlag() : EAffectFlag::idle;
+    return affectorPointer ? affectorPointer->affectFlagValue : EAffectFlag::idle;
 }
 
 float ParticleLeaf::GetTime() const {
@@ -114,7 +114,7 @@ void ParticleLeaf::SetTime(float value) {
 }
 
 void ParticleLeaf::SetPaused(bool value) {
-    if (affectorPointer) affectorPointer->SetPaused(value);
+    if (affectorPointer) affectorPointer->pauseFlagValue = value;
 }
 
 } // namespace Zorvan::Game

@@ -54,7 +54,7 @@ public:
     bool IsOver() const;
     bool IsStopped() const { return GetAffectFlag() == EAffectFlag::stop; }
     bool IsPlaying() const { return GetAffectFlag() != EAffectFlag::none && !IsPaused(); }
-    bool IsPaused() const { return affectorPointer && affectorPointer->IsPaused(); }
+    bool IsPaused() const { return affectorPointer && affectorPointer->pauseFlagValue; }
     void SetPaused(bool value);
 
 private:
@@ -100,6 +100,7 @@ class ParticleBranch : public PhasedAmmoBranch<ParticleLeaf> {
 /// An affector that is made in code, with hooks of its own.
 class AffectorNativeLeaf : public AffectorLeaf {
     ZORVAN_CLASS(AffectorNativeLeaf, AffectorLeaf)
+
 protected:
     void SetUp() override;
 };

@@ -70,9 +70,6 @@ public:
     /// Subscribers hear when a subclass says that it is constructed.
     CallbackList<>& OnConstruct() { return constructedEvent; }
 
-    const std::vector<Ptr<SkillBranch>>& GetSkillBranches() const { return skillBranchList; }
-    const std::vector<Ptr<Branch>>& GetFunctionBranches() const { return functionBranchList; }
-
 protected:
     /// The order that every chunk with a root keeps: the root first, then the other skill branches, which know their
     /// root by then, then all other branches.

@@ -15,10 +15,6 @@ struct Percent {
     Percent(float full = 0) : value(full), max(full) {}
     Percent(float value, float max) : value(value), max(max) {}
 
-    float GetValue() const { return value; }
-    void SetValue(float newValue) { value = newValue; }
-    float GetMax() const { return max; }
-    void SetMax(float newMax) { max = newMax; }
     float GetFraction() const { return value / max; }
     bool IsFull() const { return NumberExtention::NearlyEqual(value, max, 1e-5f); }
     void Fill() { value = max; }

@@ -105,7 +105,6 @@ public:
     virtual bool IsBound() const { return !spells.empty() || delegates.GetAuthoredCount() > 0; }
 
     void BindDelegate(FProcedureSourceEvent::Listener function) { delegates.AddListener(std::move(function)); }
-    const std::vector<Ptr<AffixSourceBranch>>& GetSources() const { return spells; }
 
 private:
     std::vector<Ptr<AffixSourceBranch>> spells;

@@ -16,7 +16,7 @@ PlayerControllerRootBranch* DirectorScriptLibrary::GetPlayerController() { retur
 
 HUDLeaf* DirectorScriptLibrary::GetHUD() {
     GameModeRootBranch* gameMode = GetGameMode();
-    return gameMode ? gameMode->GetHud() : nullptr;
+    return gameMode ? gameMode->hudPtr : nullptr;
 }
 
 } // namespace Zorvan::Game

@@ -44,7 +44,7 @@ void GameInstanceRootBranch::SetGameMode(GameModeRootBranch* value) { gameModeBr
 ClassPoolLeaf& ClassPoolLeaf::Current() {
     // Without a game instance, in tools and small tests, each object still has its turn once.
     static ClassPoolLeaf& without = *NewOwned<ClassPoolLeaf>(PlainHeap::Process());
-    return staticInstance ? *staticInstance->GetClassPool() : without;
+    return staticInstance ? *staticInstance->classPoolLeaf : without;
 }
 
 EngineConfigAsset* EngineConfigAsset::Get() { return staticInstance ? staticInstance->GetEngineConfig() : nullptr; }

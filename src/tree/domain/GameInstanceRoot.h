@@ -24,13 +24,11 @@ public:
     EngineConfigAsset* GetEngineConfig() const;
     GameModeRootBranch* GetGameMode() const;
     void SetGameMode(GameModeRootBranch* value);
-    ClassPoolLeaf* GetClassPool() const { return classPoolLeaf; }
-    void SetClassPool(ClassPoolLeaf* value) { classPoolLeaf = value; }
+    ClassPoolLeaf* classPoolLeaf = New<ClassPoolLeaf>();
 
 private:
     Ptr<EngineConfigAsset> engineConfig;
     Ptr<GameModeRootBranch> gameModeBranch;
-    ClassPoolLeaf* classPoolLeaf = New<ClassPoolLeaf>();
 };
 
 } // namespace Zorvan::Game

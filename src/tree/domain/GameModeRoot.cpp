@@ -16,7 +16,7 @@ ZORVAN_REGISTER(EngineGameModeBranch);
 void GameModeChunk::OnConstruction() {
     Chunk::OnConstruction();
     gameModeBranch = gameMode ? gameMode.Get() : Get<GameModeRootBranch>();
-    if (gameModeBranch) gameModeBranch->SetGameModeChunk(this);
+    if (gameModeBranch) gameModeBranch->thisChunk = this;
     Construct();
 }
 

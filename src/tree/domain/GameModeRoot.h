@@ -38,12 +38,10 @@ public:
     void SetRolePawn(RolePawn* value) override {}
     virtual void PossesPlayerPawn(RolePawn* pawn);
 
-    GameModeChunk* GetGameModeChunk() const { return thisChunk; }
-    void SetGameModeChunk(GameModeChunk* value) { thisChunk = value; }
+    Ptr<GameModeChunk> thisChunk;
     RolePawn* GetPlayerPawn() const;
     PlayerControllerRootBranch* GetPlayerController() const;
-    HUDLeaf* GetHud() const { return hudPtr; }
-    void SetHud(HUDLeaf* value) { hudPtr = value; }
+    HUDLeaf* hudPtr = nullptr;
     ActorPool* GetActorPoolSource() const;
 
     /// That of the current scene; none without a game instance.
@@ -52,10 +50,8 @@ public:
 private:
     Ptr<PlayerControllerChunk> playerControllerClass;
     Ptr<ActorPool> actorPool;
-    Ptr<GameModeChunk> thisChunk;
     Ptr<RolePawn> playerPawnChunk;
     Ptr<PlayerControllerChunk> playerControllerChunk;
-    HUDLeaf* hudPtr = nullptr;
 };
 
 /// The base of the game's own modes.

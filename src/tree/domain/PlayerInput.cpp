@@ -73,7 +73,7 @@ void PlayerInputListenerLeaf::ListenAxis() {
     if (SamePlace(joystickAxis, Vec2(0)))
         inputProbeContext->SetAxis(Input::GetAxis(GetHorizontalAxis()), Input::GetAxis(GetVerticalAxis()));
     else
-        inputProbeContext->SetAxis(joystickAxis);
+        inputProbeContext->inputAxisVector = joystickAxis;
     inputLeaf->Axis(inputProbeContext);
 }
 
@@ -88,12 +88,12 @@ void PlayerInputListenerLeaf::ListenButton() {
 }
 
 void PlayerInputListenerLeaf::Use(int buttonId) {
-    inputProbeContext->SetButtonId(buttonId);
+    inputProbeContext->buttonIdValue = buttonId;
     if (inputLeaf) inputLeaf->Use(inputProbeContext);
 }
 
 void PlayerInputListenerLeaf::Cancel(int buttonId) {
-    inputProbeContext->SetButtonId(buttonId);
+    inputProbeContext->buttonIdValue = buttonId;
     if (inputLeaf) inputLeaf->Cancel(inputProbeContext);
 }
 

@@ -19,15 +19,9 @@ class FPlayerInputProbeContext : public FIndexProbeContext {
 public:
     int GetIndex() const override { return buttonIdValue; }
     void SetIndex(int value) override { buttonIdValue = value; }
-    int GetButtonId() const { return buttonIdValue; }
-    void SetButtonId(int value) { buttonIdValue = value; }
-    Vec2 GetAxis() const { return inputAxisVector; }
-    void SetAxis(Vec2 value) { inputAxisVector = value; }
-    void SetAxis(float x, float y) { inputAxisVector = {x, y}; }
-
-private:
     int buttonIdValue = 0;
     Vec2 inputAxisVector = Vec2(0);
+    void SetAxis(float x, float y) { inputAxisVector = {x, y}; }
 };
 
 /// How a pawn takes the player's wishes: Axis every frame, Use every frame while a button is held, Cancel once after

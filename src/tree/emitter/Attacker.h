@@ -34,11 +34,7 @@ class AttackerSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(AttackerSourceBranch, SpellSourceBranch)
 public:
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
-    FDamageDefineBase* GetDamageDefine() const { return damageDefineBase; }
-    /// Sources with a record of their own put it in when their data is loaded.
-    void SetDamageDefine(FDamageDefineBase* value) { damageDefineBase = value; }
-
-private:
+    /// Sources with a record of their own put it here when their data is loaded.
     FDamageDefineBase* damageDefineBase = New<FDamageDefineBase>();
 };
 

@@ -10,12 +10,8 @@ namespace Zorvan::Game {
 class FBarrelProbeContext : public FTransformProbeContext {
     ZORVAN_CLASS(FBarrelProbeContext, FTransformProbeContext)
 public:
-    AmmoBranch* GetAmmoObject() const { return ammoObject; }
-    void SetAmmoObject(AmmoBranch* value) { ammoObject = value; }
-    RoleBranch* GetRoleObject() const { return RoleOf(*this); }
-
-private:
     Ptr<AmmoBranch> ammoObject;
+    RoleBranch* GetRoleObject() const { return RoleOf(*this); }
 };
 
 /// Emits ammo: bullets and buffs.
@@ -36,7 +32,7 @@ public:
 
 protected:
     AmmoBranch* GetRoot(AmmoAbility& spawned) const override { return spawned.GetAmmoRoot(); }
-    void Remember(FBarrelProbeContext& context, AmmoBranch* root) override { context.SetAmmoObject(root); }
+    void Remember(FBarrelProbeContext& context, AmmoBranch* root) override { context.ammoObject = root; }
     bool HearsOwnContext() const override { return true; }
 };
 

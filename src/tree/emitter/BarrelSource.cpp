@@ -20,8 +20,8 @@ FMuzzleData* FBulletBarrelDefineBase::GetLocalMuzzle() const {
 
 void BuffBarrelSourceBranch::DataLoaded() {
     SpellSourceBranch::DataLoaded();
-    barrelDefineData->SetStack(GetStackDefine());
-    barrelDefineData->SetAmmoTicker(GetAmmoTickerDefine());
+    barrelDefineData->stackData = GetStackDefine();
+    barrelDefineData->ammoTickerData = GetAmmoTickerDefine();
     if (ammoTicker) ammoTicker->LoadData();
     for (const Ptr<SkillBuilderSourceBranch>& builder : builders)
         if (builder) builder->LoadData();
@@ -36,10 +36,10 @@ SpellLeaf* BuffBarrelSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
 
 void BulletBarrelSourceBranch::DataLoaded() {
     SpellSourceBranch::DataLoaded();
-    barrelDefineData->SetAmmoTicker(GetAmmoTickerDefine());
-    barrelDefineData->SetMovement(GetMovementDefine());
-    barrelDefineData->SetPenetrate(GetPenetrateDefine());
-    barrelDefineData->SetMachine(GetMachineDefine());
+    barrelDefineData->ammoTickerData = GetAmmoTickerDefine();
+    barrelDefineData->movementData = GetMovementDefine();
+    barrelDefineData->penetrateData = GetPenetrateDefine();
+    barrelDefineData->machineData = GetMachineDefine();
     if (ammoTicker) ammoTicker->LoadData();
     if (machine) machine->LoadData();
     for (const Ptr<SkillBuilderSourceBranch>& builder : builders)

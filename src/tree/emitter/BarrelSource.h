@@ -48,12 +48,10 @@ public:
     MuzzleSourceBranch* GetWorldMuzzleSource() const { return _worldMuzzle; }
     /// The shape of the local muzzle, when it has one.
     FMuzzleData* GetLocalMuzzle() const;
-    FPeriodTickerData* GetMachine() const { return machineData; }
-    void SetMachine(FPeriodTickerData* value) { machineData = value; }
+    FPeriodTickerData* machineData = nullptr;
 
 private:
     Ptr<MuzzleSourceBranch> _localMuzzle, _worldMuzzle;
-    FPeriodTickerData* machineData = nullptr;
 };
 class FBulletBarrelDefine : public FBulletBarrelDefineBase {
     ZORVAN_CLASS(FBulletBarrelDefine, FBulletBarrelDefineBase)
@@ -74,15 +72,13 @@ public:
     PeriodTickerSourceBranch* GetAmmoTickerSource() const { return ammoTicker; }
     FPeriodTickerData* GetAmmoTickerDefine() const { return ammoTicker ? ammoTicker->GetTickerData() : nullptr; }
     const std::vector<Ptr<SkillBuilderSourceBranch>>& GetBuilderSources() const { return builders; }
-    FBuffBarrelDefineBase* GetBarrelDefine() const { return barrelDefineData; }
-    /// Sources with a record of their own put it in before its data is loaded.
-    void SetBarrelDefine(FBuffBarrelDefineBase* value) { barrelDefineData = value; }
+    /// Sources with a record of their own put it here before their data is loaded.
+    FBuffBarrelDefineBase* barrelDefineData = New<FBuffBarrelDefineBase>();
 
 private:
     Ptr<BuffStackSourceBranch> stack;
     Ptr<PeriodTickerSourceBranch> ammoTicker;
     std::vector<Ptr<SkillBuilderSourceBranch>> builders;
-    FBuffBarrelDefineBase* barrelDefineData = New<FBuffBarrelDefineBase>();
 };
 
 /// A barrel that emits bullets, put together from the sources of its parts.
@@ -97,8 +93,7 @@ public:
     FBulletPenetrateDefine* GetPenetrateDefine() const { return penetrate ? penetrate->GetPenetrateDefine() : nullptr; }
     FPeriodTickerData* GetMachineDefine() const { return machine ? machine->GetTickerData() : nullptr; }
     const std::vector<Ptr<SkillBuilderSourceBranch>>& GetBuilderSources() const { return builders; }
-    FBulletBarrelDefineBase* GetBarrelDefine() const { return barrelDefineData; }
-    void SetBarrelDefine(FBulletBarrelDefineBase* value) { barrelDefineData = value; }
+    FBulletBarrelDefineBase* barrelDefineData = New<FBulletBarrelDefineBase>();
 
 private:
     Ptr<PeriodTickerSourceBranch> ammoTicker;
@@ -106,22 +101,17 @@ private:
     Ptr<BulletPenetrateSourceBranch> penetrate;
     Ptr<PeriodTickerSourceBranch> machine;
     std::vector<Ptr<SkillBuilderSourceBranch>> builders;
-    FBulletBarrelDefineBase* barrelDefineData = New<FBulletBarrelDefineBase>();
 };
 
 /// Barrels on an object, each with a builder of its kind.
 class BuffBarrelBranch : public BarrelBranch {
     ZORVAN_CLASS(BuffBarrelBranch, BarrelBranch)
-public:
-    BuffBuilderLeaf* GetBuffBuilder() const { return buffBuilderLeaf; }
 
 private:
     BuffBuilderLeaf* buffBuilderLeaf = New<BuffBuilderConcreteLeaf>();
 };
 class BulletBarrelBranch : public BarrelBranch {
     ZORVAN_CLASS(BulletBarrelBranch, BarrelBranch)
-public:
-    BulletBuilderLeaf* GetBulletBuilder() const { return bulletBuilderLeaf; }
 
 private:
     BulletBuilderLeaf* bulletBuilderLeaf = New<BulletBuilderConcreteLeaf>();

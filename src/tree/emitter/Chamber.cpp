@@ -27,7 +27,7 @@ RevolveChamberLeaf::RevolveChamberLeaf() { SetRevolveProperty(New<RevolveChamber
 
 void RevolveChamberLeaf::SetRevolveProperty(RevolveChamberPropertyLeaf* value) {
     revolvePropertyPointer = value;
-    SetProperty(value);
+    propertyPointer = value;
 }
 
 void RevolveChamberLeaf::Construct() {

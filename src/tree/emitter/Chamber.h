@@ -25,17 +25,11 @@ public:
     virtual float GetBand() const { return 0; }
     virtual float GetWidth() const { return 0; }
 
-    const EmitDelegate& OnEmit() const { return emitDelegate; }
-    void SetOnEmit(EmitDelegate value) { emitDelegate = std::move(value); }
-    ChamberPropertyLeaf* GetProperty() const { return propertyPointer; }
-    void SetProperty(ChamberPropertyLeaf* value) { propertyPointer = value; }
+    EmitDelegate emitDelegate;
+    ChamberPropertyLeaf* propertyPointer = nullptr;
 
 protected:
     void ExecuteEmit(float band, float width, FProbe* probe) const { emitDelegate(band, width, probe); }
-
-private:
-    EmitDelegate emitDelegate;
-    ChamberPropertyLeaf* propertyPointer = nullptr;
 };
 
 /// The upper ends of the ranges from which a volley's numbers are drawn.
@@ -85,7 +79,6 @@ public:
     void Construct() override;
     int GetEmitCount(FProbe* probe) override { return RoundToInt(emitCountAttributeLeaf->GetValue(probe)); }
     int GetMuzzleCount(FProbe* probe) override { return RoundToInt(muzzleCountAttributeLeaf->GetValue(probe)); }
-    AccumulateIncreaseExpressLeaf* GetEmitCountAttribute() const { return emitCountAttributeLeaf; }
     AccumulateIncreaseExpressLeaf* GetMuzzleCountAttribute() const { return muzzleCountAttributeLeaf; }
 
 private:
@@ -107,7 +100,6 @@ public:
 
     FRevolveChamberData* GetDefine() const { return defineData; }
     void SetDefine(FRevolveChamberData* value) { defineData = value; }
-    RevolveChamberPropertyLeaf* GetRevolveProperty() const { return revolvePropertyPointer; }
     void SetRevolveProperty(RevolveChamberPropertyLeaf* value);
 
 private:
@@ -133,7 +125,6 @@ class RevolveChamberSourceBranch : public ChamberSourceBranch {
 public:
     ChamberLeaf* CreateChamber(SkillLeaf* leaf, FProbe* probe) override { return Create(revolve, leaf); }
     static RevolveChamberLeaf* Create(FRevolveChamberData* define, SkillLeaf* leaf);
-    FRevolveChamberData* GetRevolveDefine() const { return revolve; }
 
 private:
     FRevolveChamberData* revolve = New<FRevolveChamberData>();

@@ -29,14 +29,11 @@ public:
 class FDamageDefineBase : public PlainObject {
     ZORVAN_CLASS(FDamageDefineBase, PlainObject)
 public:
-    float GetAttackDefine() const { return attackValue; }
-    void SetAttackDefine(float value) { attackValue = value; }
-
-private:
     float attackValue = 0;
 };
 class FDamageDefine : public FDamageDefineBase {
     ZORVAN_CLASS(FDamageDefine, FDamageDefineBase)
+
 private:
     float attack = 0;
 };

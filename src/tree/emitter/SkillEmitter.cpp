@@ -27,7 +27,7 @@ void SkillEmitterLeaf::ConstructMachine() {
 }
 
 void SkillEmitterLeaf::ConstructChamber() {
-    if (chamberPointer) chamberPointer->SetOnEmit({this, &SkillEmitterLeaf::MuzzleEmit});
+    if (chamberPointer) chamberPointer->emitDelegate = {this, &SkillEmitterLeaf::MuzzleEmit};
 }
 
 void SkillEmitterLeaf::ConstructBuilders(const std::vector<Ptr<SkillBuilderSourceBranch>>& sources) {
@@ -134,12 +134,12 @@ void SkillEmitterBranch::Construct() {
     if (!leaf) return;
     leaf->SetLocalMuzzlePosition(localMuzzlePosition);
     leaf->SetLocalMuzzleRotation(GetLocalMuzzleRotation());
-    leaf->SetLocalMuzzleSlot(_localMuzzleSlot);
+    leaf->localMuzzleSlotBranch = _localMuzzleSlot;
     leaf->SetWorldMuzzlePosition(worldMuzzlePosition);
     leaf->SetWorldMuzzleRotation(GetWorldMuzzleRotation());
-    leaf->SetWorldMuzzleSlot(_worldMuzzleSlot);
-    if (playCondition) leaf->SetPlayCondition(playCondition->GetLeaf());
-    if (emitCondition) leaf->SetEmitCondition(emitCondition->GetLeaf());
+    leaf->worldMuzzleSlotBranch = _worldMuzzleSlot;
+    if (playCondition) leaf->playConditionPtr = playCondition->GetLeaf();
+    if (emitCondition) leaf->emitConditionPtr = emitCondition->GetLeaf();
 }
 
 } // namespace Zorvan::Game

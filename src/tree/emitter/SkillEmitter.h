@@ -19,14 +19,6 @@ public:
     FTransform localTransform, pivotTransform, emitTransform;
     Ptr<Node> attachSlot;
     float band = 0, width = 0;
-
-    SkillEmitterLeaf* GetEmitter() const { return emitter; }
-    const FTransform& GetLocalTransform() const { return localTransform; }
-    const FTransform& GetPivotTransform() const { return pivotTransform; }
-    const FTransform& GetEmitTransform() const { return emitTransform; }
-    Node* GetAttachSlot() const { return attachSlot; }
-    float GetBand() const { return band; }
-    float GetWidth() const { return width; }
 };
 
 /// The spell that puts new things into the world. One play goes
@@ -71,48 +63,32 @@ public:
     void ClearBuilders() { builderList.clear(); }
 
     // Its parts. All but the contexts may be missing.
-    const RandInt& GetEmitCount() const { return emitCountRand; }
-    void SetEmitCount(const RandInt& value) { emitCountRand = value; }
+    RandInt emitCountRand;
     Vec3 GetLocalMuzzlePosition() const { return localMuzzlePositionValue; }
     void SetLocalMuzzlePosition(Vec3 value) { localMuzzlePositionValue = value; }
     const Quat& GetLocalMuzzleRotation() const { return localMuzzleRotationValue; }
     void SetLocalMuzzleRotation(const Quat& value) { localMuzzleRotationValue = value; }
-    Node* GetLocalMuzzleSlot() const { return localMuzzleSlotBranch; }
-    void SetLocalMuzzleSlot(Node* value) { localMuzzleSlotBranch = value; }
-    MuzzleLeaf* GetLocalMuzzle() const { return localMuzzlePointer; }
-    void SetLocalMuzzle(MuzzleLeaf* value) { localMuzzlePointer = value; }
+    Ptr<Node> localMuzzleSlotBranch;
+    MuzzleLeaf* localMuzzlePointer = nullptr;
     Vec3 GetWorldMuzzlePosition() const { return worldMuzzlePositionValue; }
     void SetWorldMuzzlePosition(Vec3 value) { worldMuzzlePositionValue = value; }
     const Quat& GetWorldMuzzleRotation() const { return worldMuzzleRotationValue; }
     void SetWorldMuzzleRotation(const Quat& value) { worldMuzzleRotationValue = value; }
-    Node* GetWorldMuzzleSlot() const { return worldMuzzleSlotBranch; }
-    void SetWorldMuzzleSlot(Node* value) { worldMuzzleSlotBranch = value; }
-    MuzzleLeaf* GetWorldMuzzle() const { return worldMuzzlePointer; }
-    void SetWorldMuzzle(MuzzleLeaf* value) { worldMuzzlePointer = value; }
-    Node* GetAttachSlot() const { return attachSlotNode; }
-    void SetAttachSlot(Node* value) { attachSlotNode = value; }
-    PeriodTickerLeaf* GetMachine() const { return machinePointer; }
-    void SetMachine(PeriodTickerLeaf* value) { machinePointer = value; }
-    ChamberLeaf* GetChamber() const { return chamberPointer; }
-    void SetChamber(ChamberLeaf* value) { chamberPointer = value; }
-    SpellConditionLeaf* GetPlayCondition() const { return playConditionPtr; }
-    void SetPlayCondition(SpellConditionLeaf* value) { playConditionPtr = value; }
-    SpellConditionLeaf* GetEmitCondition() const { return emitConditionPtr; }
-    void SetEmitCondition(SpellConditionLeaf* value) { emitConditionPtr = value; }
+    Ptr<Node> worldMuzzleSlotBranch;
+    MuzzleLeaf* worldMuzzlePointer = nullptr;
+    Ptr<Node> attachSlotNode;
+    PeriodTickerLeaf* machinePointer = nullptr;
+    ChamberLeaf* chamberPointer = nullptr;
+    SpellConditionLeaf* playConditionPtr = nullptr;
+    SpellConditionLeaf* emitConditionPtr = nullptr;
     FProcedure* OnEmit() const { return emitProcedurePointer; }
     void BindEmitProcedure(FProcedure* value) { emitProcedurePointer = value; }
     const std::vector<SkillBuilderLeaf*>& GetBuilders() const { return builderList; }
     FEmitEntityProbeContext* GetEmitContext() const { return emitEntityProbeContext; }
 
 private:
-    RandInt emitCountRand;
     Vec3 localMuzzlePositionValue = Vec3(0), worldMuzzlePositionValue = Vec3(0);
     Quat localMuzzleRotationValue = Quat(1, 0, 0, 0), worldMuzzleRotationValue = Quat(1, 0, 0, 0);
-    Ptr<Node> localMuzzleSlotBranch, worldMuzzleSlotBranch, attachSlotNode;
-    MuzzleLeaf *localMuzzlePointer = nullptr, *worldMuzzlePointer = nullptr;
-    PeriodTickerLeaf* machinePointer = nullptr;
-    ChamberLeaf* chamberPointer = nullptr;
-    SpellConditionLeaf *playConditionPtr = nullptr, *emitConditionPtr = nullptr;
     FProcedure* emitProcedurePointer = nullptr;
     std::vector<SkillBuilderLeaf*> builderList;
     Ref<FFrameProbeContext> machineFrameProbeContext = MakeRef<FFrameProbeContext>();
@@ -130,9 +106,8 @@ public:
     SkillEmitterLeaf* GetLeaf() const { return LeafAs<SkillEmitterLeaf>(); }
     Quat GetLocalMuzzleRotation() const { return RotatorToRotation(localMuzzleRotator); }
     Quat GetWorldMuzzleRotation() const { return RotatorToRotation(worldMuzzleRotator); }
-    SpellConditionBranch* GetPlayCondition() const { return playCondition; }
-    void SetPlayCondition(SpellConditionBranch* value) { playCondition = value; }
-    PeriodTickerLeaf* GetEmitTicker() const { return GetLeaf()->GetMachine(); }
+    Ptr<SpellConditionBranch> playCondition;
+    PeriodTickerLeaf* GetEmitTicker() const { return GetLeaf()->machinePointer; }
 
 private:
     /// Offsets in units and degrees: the local ones turn with the pivot, the world ones do not.
@@ -140,7 +115,7 @@ private:
     Ptr<Node> _localMuzzleSlot;
     Vec3 worldMuzzlePosition = Vec3(0), worldMuzzleRotator = Vec3(0);
     Ptr<Node> _worldMuzzleSlot;
-    Ptr<SpellConditionBranch> playCondition, emitCondition;
+    Ptr<SpellConditionBranch> emitCondition;
 };
 
 } // namespace Zorvan::Game

@@ -11,8 +11,6 @@ class InventoryLeaf : public SkillLeaf {
 };
 class InventoryBranch : public SkillBranch {
     ZORVAN_CLASS(InventoryBranch, SkillBranch)
-public:
-    InventoryLeaf* GetInventory() const { return inventoryLeaf; }
 
 private:
     InventoryLeaf* inventoryLeaf = New<InventoryLeaf>();

@@ -12,10 +12,6 @@ public:
     virtual int Compare(ItemAbility* x, ItemAbility* y);
     /// Any negative number, 0 or any positive number.
     virtual int ExecuteCompare(ItemAbility* x, ItemAbility* y) { return 0; }
-    bool IsInvert() const { return invertFlag; }
-    void SetInvert(bool value) { invertFlag = value; }
-
-private:
     bool invertFlag = false;
 };
 

@@ -45,10 +45,6 @@ private:
 class FAttachmentProbeContext : public FProbeContext {
     ZORVAN_CLASS(FAttachmentProbeContext, FProbeContext)
 public:
-    IAttachmentPort* GetPort() const { return port; }
-    void SetPort(IAttachmentPort* value) { port = value; }
-
-private:
     IAttachmentPort* port = nullptr;
 };
 

@@ -11,10 +11,6 @@ class LootLeaf : public ItemLeaf {
 class LootBranch : public ItemBranch {
     ZORVAN_CLASS(LootBranch, ItemBranch)
 public:
-    ItemAbility* GetLootItem() const { return lootItemChunk; }
-    void SetLootItem(ItemAbility* value) { lootItemChunk = value; }
-
-private:
     Ptr<ItemAbility> lootItemChunk;
 };
 

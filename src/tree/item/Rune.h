@@ -24,9 +24,6 @@ private:
 };
 class RuneBranch : public ItemBranch {
     ZORVAN_CLASS(RuneBranch, ItemBranch)
-public:
-    FProcedure* OnMount() const { return onMount; }
-    FProcedure* OnUnload() const { return onUnload; }
 
 private:
     FProcedure* onMount = New<FProcedure>();
@@ -37,7 +34,6 @@ class RuneSourceBranch : public ItemSourceBranch {
 public:
     virtual RuneLeaf* CreateRune(SkillLeaf* leaf, FProbe* probe) { return nullptr; }
     virtual AttributeLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) { return nullptr; }
-    AffixSourceBranch* GetAffix() const { return affix; }
 
 private:
     Ptr<AffixSourceBranch> affix;

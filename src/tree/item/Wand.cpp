@@ -34,8 +34,8 @@ void WandBranch::Construct() {
     useProcedure->Construct();
     cancelProcedure->Construct();
     if (WandLeaf* leaf = GetLeaf()) {
-        leaf->SetOnUse(useProcedure);
-        leaf->SetOnCancel(cancelProcedure);
+        leaf->useProcedureLeaf = useProcedure;
+        leaf->cancelProcedureLeaf = cancelProcedure;
     }
     ConstructLeaf(wandPointer);
 }

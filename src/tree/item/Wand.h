@@ -15,13 +15,8 @@ public:
     void ExecuteUse(FProbe* probe);
     void ExecuteCancel(FProbe* probe);
 
-    FProcedure* OnUse() const { return useProcedureLeaf; }
-    void SetOnUse(FProcedure* value) { useProcedureLeaf = value; }
-    FProcedure* OnCancel() const { return cancelProcedureLeaf; }
-    void SetOnCancel(FProcedure* value) { cancelProcedureLeaf = value; }
-
-private:
-    FProcedure *useProcedureLeaf = nullptr, *cancelProcedureLeaf = nullptr;
+    FProcedure* useProcedureLeaf = nullptr;
+    FProcedure* cancelProcedureLeaf = nullptr;
 };
 
 /// The root of a wand. It lends its two hooks to the leaf, which a subclass or content supplies.

@@ -49,7 +49,7 @@ void AnimationNotifyExecutor::Stop() { stops.Notify(&ITimeStopPlayable::Stop, Pr
 void AnimationNotifyExecutor::Tick() { ticks.Notify(&ITickPlayable::Tick, Prepare()); }
 
 void AnimationNotifyExecutor::TickIndex(int index) {
-    Prepare()->SetIndex(index);
+    Prepare()->indexValue = index;
     ticks.Notify(&ITickPlayable::Tick, probeContext);
 }
 
@@ -59,7 +59,7 @@ void AnimationNotifyExecutor::TickName(const std::string& name) {
 }
 
 void AnimationNotifyExecutor::TickObject(ObjectBase* object) {
-    Prepare()->SetObj(object);
+    Prepare()->objValue = object;
     ticks.Notify(&ITickPlayable::Tick, probeContext);
 }
 

@@ -23,12 +23,10 @@ public:
 class FNotifyProbeContext : public FProbe {
     ZORVAN_CLASS(FNotifyProbeContext, FProbe)
 public:
-    int GetIndex() const { return indexValue; }
-    void SetIndex(int value) { indexValue = value; }
+    int indexValue = -1;
     const std::string& GetName() const { return nameValue; }
     void SetName(std::string value) { nameValue = std::move(value); }
-    ObjectBase* GetObj() const { return objValue; }
-    void SetObj(ObjectBase* value) { objValue = value; }
+    Ptr<ObjectBase> objValue;
     void Clear();
     /// Tells one call of an animation from the next; 0 for a probe that no animation has sent.
     unsigned GetCallNumber() const { return callNumber; }
@@ -36,9 +34,7 @@ public:
 
 private:
     unsigned callNumber = 0;
-    int indexValue = -1;
     std::string nameValue;
-    Ptr<ObjectBase> objValue;
 };
 
 /// Listeners of one kind of call. What is bound holds for every life of a pooled object and counts from the next Init

@@ -13,11 +13,9 @@ public:
     void OnTriggerExit(Collider& other) override;
     virtual void Enter(FProbe* probe);
     virtual void Exit(FProbe* probe) {}
-    SkillModelBranch* GetSkillModelDefine() const { return skillModel; }
-    void SetSkillModelDefine(SkillModelBranch* value) { skillModel = value; }
+    Ptr<SkillModelBranch> skillModel;
 
 private:
-    Ptr<SkillModelBranch> skillModel;
     Ref<FCollisionProbeContext> collisionProbeContext = MakeRef<FCollisionProbeContext>();
 
     FProbe* Prepare(Collider& other);

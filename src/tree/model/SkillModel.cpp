@@ -81,15 +81,15 @@ void SkillModelBranch::Construct() {
     SkillBranch::Construct();
     for (FProcedure* procedure : {enterProcedure, exitProcedure, receiveProcedure}) procedure->Construct();
     if (!skillModelPointer) return;
-    skillModelPointer->SetOnEnter(enterProcedure);
-    skillModelPointer->SetOnExit(exitProcedure);
-    skillModelPointer->SetOnReceive(receiveProcedure);
-    if (AnimatorLeaf* animator = skillModelPointer->GetAnimator()) animator->SetArgument(&animationArgument);
+    skillModelPointer->enterProcedureLeaf = enterProcedure;
+    skillModelPointer->exitProcedureLeaf = exitProcedure;
+    skillModelPointer->receiveProcedureLeaf = receiveProcedure;
+    if (AnimatorLeaf* animator = skillModelPointer->animatorPtr) animator->SetArgument(&animationArgument);
 }
 
 void SkillModelBranch::Init(FProbe* probe) {
     for (FProcedure* procedure : {enterProcedure, exitProcedure, receiveProcedure}) procedure->Init(probe);
-    SetEnabled(skillModelPointer && skillModelPointer->GetModelBehavior());
+    SetEnabled(skillModelPointer && skillModelPointer->modelBehaviorPointer);
 }
 
 void SkillModelBranch::OnFrame() { skillModelPointer->Update(GetDeltaTime(), nullptr); }

@@ -25,12 +25,10 @@ public:
     void SetTarget(Branch* value);
     SkillModelBranch* GetTargetModel() const;
     void SetTargetModel(SkillModelBranch* value);
-    Vec3 GetNormal() const { return normalValue; }
-    void SetNormal(Vec3 value) { normalValue = value; }
+    Vec3 normalValue = Vec3(0);
 
 private:
     Ptr<SkillModelBranch> targetModelBranch;
-    Vec3 normalValue = Vec3(0);
 };
 
 /// The body of an object at run time: its renderer and animator, what it does every frame, and its hooks for being
@@ -57,25 +55,17 @@ public:
     void SetPrimitive(Renderer* value);
     Animator* GetAnimationPlayer() const;
     void SetAnimationPlayer(Animator* value);
-    AnimatorLeaf* GetAnimator() const { return animatorPtr; }
-    void SetAnimator(AnimatorLeaf* value) { animatorPtr = value; }
+    AnimatorLeaf* animatorPtr = nullptr;
     AnimationNotify* GetAnimationNotify() const;
-    ModelBehavior* GetModelBehavior() const { return modelBehaviorPointer; }
-    void SetModelBehavior(ModelBehavior* value) { modelBehaviorPointer = value; }
-    FProcedure* OnEnter() const { return enterProcedureLeaf; }
-    void SetOnEnter(FProcedure* value) { enterProcedureLeaf = value; }
-    FProcedure* OnExit() const { return exitProcedureLeaf; }
-    void SetOnExit(FProcedure* value) { exitProcedureLeaf = value; }
-    FProcedure* OnReceive() const { return receiveProcedureLeaf; }
-    void SetOnReceive(FProcedure* value) { receiveProcedureLeaf = value; }
+    ModelBehavior* modelBehaviorPointer = nullptr;
+    FProcedure* enterProcedureLeaf = nullptr;
+    FProcedure* exitProcedureLeaf = nullptr;
+    FProcedure* receiveProcedureLeaf = nullptr;
 
 private:
-    AnimatorLeaf* animatorPtr = nullptr;
     Ptr<AnimationNotify> animationNotifyComponent;
-    ModelBehavior* modelBehaviorPointer = nullptr;
     Ptr<Animator> animationPlayer;
     Ptr<Renderer> primitiveComponent;
-    FProcedure *enterProcedureLeaf = nullptr, *exitProcedureLeaf = nullptr, *receiveProcedureLeaf = nullptr;
 };
 
 /// The visible, colliding body of an object, with its authored hooks. Its static look-ups find the model, or the
@@ -99,9 +89,9 @@ public:
     void EnrolLeaf(SkillModelLeaf* leaf) { skillModelPointer = leaf; }
     Renderer* GetPrimitive() const { return skillModelPointer->GetPrimitive(); }
     Animator* GetAnimationPlayer() const { return skillModelPointer->GetAnimationPlayer(); }
-    AnimatorLeaf* GetAnimator() const { return skillModelPointer->GetAnimator(); }
+    AnimatorLeaf* GetAnimator() const { return skillModelPointer->animatorPtr; }
     AnimationNotify* GetAnimationNotify() const { return skillModelPointer->GetAnimationNotify(); }
-    ModelBehavior* GetModelBehavior() const { return skillModelPointer->GetModelBehavior(); }
+    ModelBehavior* GetModelBehavior() const { return skillModelPointer->modelBehaviorPointer; }
 
     static SkillModelBranch* GetColliderModel(Collider& collider);
     static Chunk* GetColliderChunk(Collider& collider);

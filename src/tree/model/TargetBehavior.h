@@ -12,14 +12,11 @@ class TargetBehaviorLeaf : public SkillLeaf {
 public:
     void SetTarget(SkillBranch* target, FProbe* probe);
     SkillBranch* GetEntity() const { return targetEntity; }
-    const ProcedureDelegate& OnWatch() const { return watchDelegate; }
-    void SetOnWatch(ProcedureDelegate value) { watchDelegate = std::move(value); }
-    const ProcedureDelegate& OnUnwatch() const { return unwatchDelegate; }
-    void SetOnUnwatch(ProcedureDelegate value) { unwatchDelegate = std::move(value); }
+    ProcedureDelegate watchDelegate;
+    ProcedureDelegate unwatchDelegate;
 
 private:
     Ptr<SkillBranch> targetEntity;
-    ProcedureDelegate watchDelegate, unwatchDelegate;
 };
 
 } // namespace Zorvan::Game

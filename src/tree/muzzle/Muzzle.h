@@ -70,12 +70,6 @@ public:
     Vec3 CalculatePointDirection(Vec3 position) const;
     static Quat CalculateDirectionRotation(Vec3 direction);
 
-    EMuzzleEmitType GetEmitType() const { return emitTypeValue; }
-    void SetEmitType(EMuzzleEmitType value) { emitTypeValue = value; }
-    Vec3 GetEmitVector() const { return emitVectorValue; }
-    void SetEmitVector(Vec3 value) { emitVectorValue = value; }
-
-private:
     EMuzzleEmitType emitTypeValue = EMuzzleEmitType::directional;
     Vec3 emitVectorValue = Vec3(0, 0, 1);
 };
@@ -126,7 +120,6 @@ public:
     MuzzleLeaf* CreateMuzzle(SkillLeaf* leaf, FProbe* probe) override;
     void LoadShape(FMuzzleData* define) override { shapeData = define; }
     FMuzzleData* GetShape() const { return shapeData; }
-    void SetShape(FMuzzleData* value) { shapeData = value; }
 
 private:
     FMuzzleData* shape = New<FMuzzleData>();

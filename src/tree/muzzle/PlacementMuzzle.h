@@ -38,7 +38,6 @@ public:
     FTransform GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
     /// Shots beyond the last slot stay on it.
     virtual Node* GetSlot(float band, float width, FProbe* probe);
-    FSlotMuzzleData* GetDefine() const { return defineData; }
     void SetDefine(FSlotMuzzleData* value) { defineData = value; }
 
 private:
@@ -60,7 +59,6 @@ class SlotMuzzleConcreteBranch : public SlotMuzzleBranch {
     ZORVAN_CLASS(SlotMuzzleConcreteBranch, SlotMuzzleBranch)
 public:
     void Construct() override;
-    FSlotMuzzleData* GetDefine() const { return muzzle; }
 
 private:
     FSlotMuzzleData* muzzle = New<FSlotMuzzleData>();
@@ -87,8 +85,6 @@ class SnapAttachMuzzleSourceBranch : public PlacementMuzzleSource<SnapAttachMuzz
 };
 class SlotMuzzleSourceBranch : public PlacementMuzzleSource<SlotMuzzleLeaf> {
     ZORVAN_CLASS(SlotMuzzleSourceBranch, PlacementMuzzleSource<SlotMuzzleLeaf>)
-public:
-    FSlotMuzzleData* GetDefine() const { return muzzle; }
 
 protected:
     void Equip(SlotMuzzleLeaf& leaf) override { leaf.SetDefine(muzzle); }

@@ -99,7 +99,7 @@ Vec3 ArcMuzzleLeaf::CalculatePosition(const FTransform& pivot, Node*, float band
 FTransform ArcMuzzleLeaf::GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width,
                                        FProbe* probe) {
     // Away from the pivot itself: each shot points along its own angle.
-    if (GetEmitType() == EMuzzleEmitType::radiative && SamePlace(GetEmitVector(), Vec3(0))) {
+    if (emitTypeValue == EMuzzleEmitType::radiative && SamePlace(emitVectorValue, Vec3(0))) {
         const float angle = CalculateAngle(band, width);
         return FTransform(pivot.rotation * RotationZ(angle), PointAt(pivot, angle));
     }
@@ -149,8 +149,8 @@ Vec3 CenterCircleMuzzleLeaf::CalculatePosition(const FTransform& pivot, Node* at
 void CenterCircleMuzzleLeaf::BuildShape(const FMuzzleShapeData* shape) {
     const auto* circle = Cast<FCenterCircleShapeData>(shape);
     if (!circle) return;
-    SetSize(Vec3(circle->size, 0));
-    SetHole(circle->hole);
+    sizeValue = Vec3(circle->size, 0);
+    holeValue = circle->hole;
 }
 
 Vec3 PointMuzzleLeaf::CalculatePosition(const FTransform& pivot, Node*, float, float, FProbe*) {
@@ -191,7 +191,7 @@ FTransform BidScanMuzzleLeaf::GetTransform(const FTransform& pivot, Node*, float
 
 MuzzleLeaf* BidScanMuzzleSourceBranch::CreateMuzzle(SkillLeaf* asking, FProbe*) {
     auto* leaf = NewFor<BidScanMuzzleLeaf>(asking);
-    leaf->SetScanData(scan);
+    leaf->scanData = scan;
     leaf->Construct();
     return leaf;
 }

@@ -106,8 +106,7 @@ public:
 
     const RandFloat& GetAngle() const { return extent.range; }
     void SetAngle(const RandFloat& value) { extent.range = value; }
-    Vec2 GetSize() const { return sizeValue; }
-    void SetSize(Vec2 value) { sizeValue = value; }
+    Vec2 sizeValue = Vec2(0);
     EMuzzleSliceMode GetSliceMode() const { return extent.sliceMode; }
     void SetSliceMode(EMuzzleSliceMode value) { extent.sliceMode = value; }
 
@@ -116,7 +115,6 @@ protected:
 
 private:
     SharedExtent extent;
-    Vec2 sizeValue = Vec2(0);
 };
 class ArcMuzzleBranch : public ShapeBranch<FArcMuzzleShapeData, ArcMuzzleLeaf> {
     ZORVAN_CLASS(ArcMuzzleBranch, ShapeBranch<FArcMuzzleShapeData, ArcMuzzleLeaf>)
@@ -199,10 +197,6 @@ class BoxMuzzleLeaf : public EmissiveMuzzleLeaf {
 public:
     Vec3 CalculatePosition(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
     void BuildShape(const FMuzzleShapeData* shape) override;
-    Vec3 GetSize() const { return sizeValue; }
-    void SetSize(Vec3 value) { sizeValue = value; }
-
-private:
     Vec3 sizeValue = Vec3(0);
 };
 class BoxMuzzleBranch : public ShapeBranch<FBoxMuzzleShapeData, BoxMuzzleLeaf> {
@@ -237,12 +231,6 @@ class CylinderMuzzleLeaf : public EmissiveMuzzleLeaf {
 public:
     Vec3 CalculatePosition(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
     void BuildShape(const FMuzzleShapeData* shape) override;
-    Vec3 GetSize() const { return sizeValue; }
-    void SetSize(Vec3 value) { sizeValue = value; }
-    float GetHole() const { return holeValue; }
-    void SetHole(float value) { holeValue = value; }
-
-private:
     Vec3 sizeValue = Vec3(0);
     float holeValue = 0;
 };
@@ -299,7 +287,6 @@ class PointMuzzleLeaf : public MuzzleLeaf {
 public:
     Vec3 CalculatePosition(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
     void BuildShape(const FMuzzleShapeData* shape) override;
-    const FPointMuzzleShapeData* GetPointShape() const { return pointShapeData; }
 
 private:
     const FPointMuzzleShapeData* pointShapeData = nullptr;
@@ -370,17 +357,12 @@ public:
     using MuzzleLeaf::GetTransform;
     FTransform GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
     float CalculateScan(float band) const;
-    const FBidScanMuzzleData& GetScanData() const { return scanData; }
-    void SetScanData(const FBidScanMuzzleData& value) { scanData = value; }
-
-private:
     FBidScanMuzzleData scanData;
 };
 class BidScanMuzzleSourceBranch : public MuzzleSourceBranch {
     ZORVAN_CLASS(BidScanMuzzleSourceBranch, MuzzleSourceBranch)
 public:
     MuzzleLeaf* CreateMuzzle(SkillLeaf* leaf, FProbe* probe) override;
-    const FBidScanMuzzleData& GetScanData() const { return scan; }
 
 private:
     FBidScanMuzzleData scan;

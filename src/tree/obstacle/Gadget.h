@@ -69,8 +69,6 @@ public:
     Chunk* GetSpawnedClass() const override {
         return gadgetClass ? const_cast<GadgetSourceChunk*>(this) : GetObjectClass();
     }
-    GadgetObstacle* GetGadgetClass() const { return gadgetClass; }
-    GadgetObstacle* GetGadgetSource() const { return gadgetSource; }
 
     /// Spawns a gadget at a slot, or at the origin; none without a class.
     static GadgetObstacle* SpawnGadget(GadgetObstacle* gadgetClass, Node* attachSlot, FProbe* probe);

@@ -32,10 +32,10 @@ void IntellectTransit::Construct() {
 }
 
 void IntellectTransit::Transit(FProbe* probe) {
-    IntellectState* current = intellectPointer ? intellectPointer->GetCurrent() : nullptr;
+    IntellectState* current = intellectPointer ? intellectPointer->currentState : nullptr;
     if (!current) return;
     current->Exit(probe);
-    intellectPointer->SetCurrent(destineState);
+    intellectPointer->currentState = destineState;
     if (destineState) destineState->Enter(probe);
 }
 

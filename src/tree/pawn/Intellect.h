@@ -20,10 +20,6 @@ public:
     virtual void Start(FProbe* probe);
     virtual void Idle(FProbe* probe) {}
     virtual void Finished(FProbe* probe) {}
-    IntellectState* GetCurrent() const { return currentState; }
-    void SetCurrent(IntellectState* value) { currentState = value; }
-
-private:
     IntellectState* currentState = nullptr;
 };
 
@@ -36,9 +32,7 @@ public:
     /// Tests the condition, and calls Transit when it holds.
     virtual void Listen(float deltaTime, FProbe* probe = nullptr) {}
     void Transit(FProbe* probe = nullptr);
-    IntellectLeaf* GetIntellect() const { return intellectPointer; }
     void SetIntellect(IntellectLeaf* value) { intellectPointer = value; }
-    IntellectState* GetDestine() const { return destineState; }
     void SetDestine(IntellectState* value) { destineState = value; }
 
 private:

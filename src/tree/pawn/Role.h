@@ -23,20 +23,12 @@ public:
     virtual void Dead(FProbe* probe) {}
     virtual DescriptorLeaf* GetDescriptor(FProbe* probe) { return nullptr; }
 
-    RoleStateLeaf* GetState() const { return roleStatePointer; }
-    void SetState(RoleStateLeaf* value) { roleStatePointer = value; }
-    /// Only the player's pawn has one.
-    PlayerInputLeaf* GetPlayerInput() const { return playerInputPointer; }
-    void SetPlayerInput(PlayerInputLeaf* value) { playerInputPointer = value; }
-    ModelBehavior* GetModelBehavior() const { return modelBehaviorPointer; }
-    void SetModelBehavior(ModelBehavior* value) { modelBehaviorPointer = value; }
-    RoleBranch* GetRoleBranch() const;
-    RolePawn* GetPawn() const;
-
-private:
     RoleStateLeaf* roleStatePointer = nullptr;
+    /// Only the player's pawn has one.
     PlayerInputLeaf* playerInputPointer = nullptr;
     ModelBehavior* modelBehaviorPointer = nullptr;
+    RoleBranch* GetRoleBranch() const;
+    RolePawn* GetPawn() const;
 };
 
 /// The root of a role pawn. It ticks the role leaf every frame, on the role's own time.
@@ -59,8 +51,8 @@ public:
     virtual void Finished(FProbe* probe = nullptr);
 
     RoleLeaf* GetRole() const { return rolePointer; }
-    PlayerInputLeaf* GetPlayerInput() const { return rolePointer ? rolePointer->GetPlayerInput() : nullptr; }
-    ModelBehavior* GetModelBehavior() const { return rolePointer ? rolePointer->GetModelBehavior() : nullptr; }
+    PlayerInputLeaf* GetPlayerInput() const { return rolePointer ? rolePointer->playerInputPointer : nullptr; }
+    ModelBehavior* GetModelBehavior() const { return rolePointer ? rolePointer->modelBehaviorPointer : nullptr; }
     void EnrolLeaf(RoleLeaf* leaf) { rolePointer = leaf; }
 
 private:

@@ -43,7 +43,7 @@ void ActorPoolLeaf::PushInstance(ActorPoolEntryLeaf* entry) {
     Chunk* original = owner ? owner->GetObjectClass() : nullptr;
     if (!original) return;
     actorDict[original].push_back(entry);
-    entry->SetPool(this);
+    entry->actorPoolLeaf = this;
 }
 
 Chunk* ActorPoolLeaf::PopInstance(Chunk* templateChunk) {
@@ -54,7 +54,7 @@ Chunk* ActorPoolLeaf::PopInstance(Chunk* templateChunk) {
         ActorPoolEntryLeaf* entry = parked[i];
         if (!entry->IsHidden()) continue; // still busy with its last life
         parked.erase(parked.begin() + static_cast<std::ptrdiff_t>(i));
-        entry->SetPool(nullptr);
+        entry->actorPoolLeaf = nullptr;
         return entry->GetActor();
     }
     return nullptr;
@@ -63,7 +63,7 @@ Chunk* ActorPoolLeaf::PopInstance(Chunk* templateChunk) {
 void ActorPoolLeaf::PushAudio(AudioPoolEntryLeaf* entry) {
     if (!entry->GetSource()) return;
     audioDict[entry->GetSource()].push_back(entry);
-    entry->SetPool(this);
+    entry->actorPoolLeaf = this;
 }
 
 AudioPoolEntryLeaf* ActorPoolLeaf::PopAudio(AudioSource* templateSource) {
@@ -71,7 +71,7 @@ AudioPoolEntryLeaf* ActorPoolLeaf::PopAudio(AudioSource* templateSource) {
     if (found == audioDict.end() || found->second.empty()) return nullptr;
     AudioPoolEntryLeaf* entry = found->second.back();
     found->second.pop_back();
-    entry->SetPool(nullptr);
+    entry->actorPoolLeaf = nullptr;
     return entry;
 }
 

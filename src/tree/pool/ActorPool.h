@@ -21,15 +21,11 @@ public:
 
     bool IsRuined() const { return actorPoolLeaf != nullptr; }
     /// The pool that holds it while it is parked.
-    ActorPoolLeaf* GetPool() const { return actorPoolLeaf; }
-    void SetPool(ActorPoolLeaf* value) { actorPoolLeaf = value; }
+    ActorPoolLeaf* actorPoolLeaf = nullptr;
 
 protected:
     /// Moves a node out of sight, under the pool.
     static void Park(Node& node);
-
-private:
-    ActorPoolLeaf* actorPoolLeaf = nullptr;
 };
 
 /// Makes its owner reusable.

@@ -51,7 +51,6 @@ class AffectBuilderSourceBranch : public AffectBuilderSourceBranchBase {
     ZORVAN_CLASS(AffectBuilderSourceBranch, AffectBuilderSourceBranchBase)
 public:
     void DataLoaded() override;
-    FAffectBuilderDefine* GetAffectBuilderDefine() const { return affectBuilder; }
 
 private:
     FAffectBuilderDefine* affectBuilder = New<FAffectBuilderDefine>();

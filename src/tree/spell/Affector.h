@@ -46,10 +46,8 @@ public:
     virtual float GetTime() const { return 0; }
     virtual void SetTime(float value) {}
 
-    EAffectFlag GetAffectFlag() const { return affectFlagValue; }
-    void SetAffectFlag(EAffectFlag value) { affectFlagValue = value; }
-    bool IsPaused() const { return pauseFlagValue; }
-    void SetPaused(bool value) { pauseFlagValue = value; }
+    EAffectFlag affectFlagValue = EAffectFlag::none;
+    bool pauseFlagValue = false;
     bool IsAppearing() const { return affectFlagValue == EAffectFlag::appear; }
     bool IsIdling() const { return affectFlagValue == EAffectFlag::idle; }
     bool IsFading() const { return affectFlagValue == EAffectFlag::fade; }
@@ -68,8 +66,6 @@ protected:
     void MakeProcedures();
 
 private:
-    EAffectFlag affectFlagValue = EAffectFlag::none;
-    bool pauseFlagValue = false;
     bool isStopping = false;
     FProcedure* startProcedurePointer = nullptr;
     FProcedure* finishProcedurePointer = nullptr;

@@ -11,7 +11,6 @@ public:
     void Build(SkillBranch* component, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
     void AddAffix(AffixLeaf* affix) { affixList.push_back(affix); }
-    const std::vector<Ptr<AffixLeaf>>& GetAffixes() const { return affixList; }
     FProcedure* OnAffect() const { return GetHooks()[0]; }
     FProcedure* OnStack() const { return GetHooks()[1]; }
     FProcedure* OnSuffice() const { return GetHooks()[2]; }
@@ -40,7 +39,6 @@ public:
     void DataLoaded() override;
     virtual BuffBuilderLeaf* NewBuffBuilder() { return New<BuffBuilderConcreteLeaf>(); }
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    const std::vector<Ptr<AffixSourceBranch>>& GetAffixes() const { return affixSourceList; }
 
 protected:
     std::vector<Ptr<AffixSourceBranch>> affixSourceList;
@@ -66,7 +64,6 @@ class BuffBuilderSourceBranch : public BuffBuilderSourceBranchBase {
     ZORVAN_CLASS(BuffBuilderSourceBranch, BuffBuilderSourceBranchBase)
 public:
     void DataLoaded() override;
-    FBuffBuilderDefine* GetBuffBuilderDefine() const { return buffBuilder; }
 
 private:
     FBuffBuilderDefine* buffBuilder = New<FBuffBuilderDefine>();

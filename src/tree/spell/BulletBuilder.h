@@ -51,7 +51,6 @@ class BulletBuilderSourceBranch : public BulletBuilderSourceBranchBase {
     ZORVAN_CLASS(BulletBuilderSourceBranch, BulletBuilderSourceBranchBase)
 public:
     void DataLoaded() override;
-    FBulletBuilderDefine* GetBulletBuilder() const { return _bulletBuilder; }
 
 private:
     FBulletBuilderDefine* _bulletBuilder = New<FBulletBuilderDefine>();

@@ -47,7 +47,6 @@ public:
     Percent GetProgress() const;
     Percent GetReverseProgress() const;
 
-    FCooldownData* GetDefine() const { return defineData; }
     void SetDefine(FCooldownData* value) { defineData = value; }
     /// Counts from the next start on.
     float GetDuration() const { return durationValue; }
@@ -83,7 +82,6 @@ class CooldownConcreteBranch : public Concrete<CooldownBranch, CooldownLeaf> {
     ZORVAN_CLASS(CooldownConcreteBranch, Concrete<CooldownBranch, CooldownLeaf>)
 public:
     void Construct() override;
-    FCooldownData* GetTimerDefine() const { return timer; }
 
 private:
     FCooldownData* timer = New<FCooldownData>();
@@ -96,7 +94,6 @@ public:
     void DataLoaded() override;
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    FCooldownData* GetDefine() const { return timer; }
 
 private:
     FCooldownData* timer = New<FCooldownData>();

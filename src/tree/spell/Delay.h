@@ -59,7 +59,6 @@ public:
     void DataLoaded() override;
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    const FDelayData& GetDelayData() const { return delay; }
 
 private:
     FDelayData delay;

@@ -17,12 +17,12 @@ void AffixAttachSpellLeaf::Play(FProbe* probe) {
 
 void AffixAttachSpellBranch::Construct() {
     Concrete::Construct();
-    leaf->SetAffix(affix ? affix->GetLeaf() : nullptr);
+    leaf->affixPtr = affix ? affix->GetLeaf() : nullptr;
 }
 
 SpellLeaf* AffixAttachSpellSourceBranch::CreateSpell(SkillLeaf* asking, FProbe* probe) {
     auto* leaf = NewFor<AffixAttachSpellLeaf>(asking);
-    if (affix) leaf->SetAffix(affix->GetAffix(asking, probe));
+    if (affix) leaf->affixPtr = affix->GetAffix(asking, probe);
     leaf->Construct();
     return leaf;
 }

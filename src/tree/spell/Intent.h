@@ -18,10 +18,6 @@ class AffixAttachSpellLeaf : public IntentSpellLeaf {
     ZORVAN_CLASS(AffixAttachSpellLeaf, IntentSpellLeaf)
 public:
     void Play(FProbe* probe) override;
-    AffixLeaf* GetAffix() const { return affixPtr; }
-    void SetAffix(AffixLeaf* value) { affixPtr = value; }
-
-private:
     Ptr<AffixLeaf> affixPtr;
 };
 class AffixAttachSpellBranch : public Concrete<IntentSpellBranch, AffixAttachSpellLeaf> {
@@ -36,7 +32,6 @@ class AffixAttachSpellSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(AffixAttachSpellSourceBranch, SpellSourceBranch)
 public:
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
-    AffixSourceBranch* GetAffixSource() const { return affix; }
 
 private:
     Ptr<AffixSourceBranch> affix;
@@ -65,7 +60,6 @@ class TaskStopSpellSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(TaskStopSpellSourceBranch, SpellSourceBranch)
 public:
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
-    TaskSpellSourceBranch* GetTaskSource() const { return task; }
 
 private:
     Ptr<TaskSpellSourceBranch> task;

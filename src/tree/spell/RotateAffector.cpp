@@ -24,7 +24,7 @@ void RotateAffectorLeaf::Play(FProbe* probe) {
 
 Routine RotateAffectorLeaf::TurnWhileIdle() {
     while (IsIdling()) {
-        if (!IsPaused()) {
+        if (!pauseFlagValue) {
             SkillBranch* owner = GetSkillObject();
             RotateInternal(owner ? owner->GetDeltaTime() : 0);
         }
@@ -34,7 +34,7 @@ Routine RotateAffectorLeaf::TurnWhileIdle() {
 
 void RotateAffectorLeaf::Update(float deltaTime, FProbe* probe) {
     TimelineAffectorLeaf::Update(deltaTime, probe);
-    if (IsIdling() && !IsPaused()) RotateInternal(deltaTime);
+    if (IsIdling() && !pauseFlagValue) RotateInternal(deltaTime);
 }
 
 void RotateAffectorLeaf::RotateInternal(float deltaTime) {

@@ -30,7 +30,6 @@ public:
     void Update(float deltaTime, FProbe* probe) override;
     void Clear(FProbe* probe = nullptr) override;
     void RotateInternal(float deltaTime);
-    FRotateAffectorData* GetDefine() const { return defineData; }
     void SetDefine(FRotateAffectorData* value) { defineData = value; }
     Node* GetNode() const { return nodePtr; }
     void SetNode(Node* value) { nodePtr = value; }
@@ -55,8 +54,6 @@ public:
     void Construct() override;
     /// Turns the node, unless the leaf does that by itself.
     void OnFrame() override;
-    FRotateAffectorData* GetDefine() const { return rotation; }
-    Node* GetTurnedNode() const { return node; }
 
 private:
     FRotateAffectorData* rotation = New<FRotateAffectorData>();
@@ -67,7 +64,6 @@ class RotateAffectorSourceBranch : public SpellSourceBranch {
 public:
     /// Whoever plays the leaf gives it its node first.
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
-    FRotateAffectorData* GetDefine() const { return rotation; }
 
 private:
     FRotateAffectorData* rotation = New<FRotateAffectorData>();

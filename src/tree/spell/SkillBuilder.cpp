@@ -9,7 +9,7 @@ ZORVAN_FIELDS(AttachBuilderBranch, component);
 
 SkillBuilderLeaf* SkillBuilderSourceBranch::CreateAgent(SkillLeaf* leaf, FProbe*) {
     auto* agent = NewFor<SkillBuilderAgentLeaf>(leaf);
-    agent->SetBuilderSource(this);
+    agent->builderSource = this;
     agent->Construct();
     return agent;
 }

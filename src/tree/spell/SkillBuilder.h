@@ -39,10 +39,6 @@ class SkillBuilderAgentLeaf : public SkillBuilderLeaf {
 public:
     void Build(SkillBranch* component, FProbe* probe) override;
     SpellSourceBranch* GetSource() const override;
-    SkillBuilderSourceBranch* GetBuilderSource() const { return builderSource; }
-    void SetBuilderSource(SkillBuilderSourceBranch* value) { builderSource = value; }
-
-private:
     Ptr<SkillBuilderSourceBranch> builderSource;
 };
 
@@ -78,6 +74,7 @@ private:
 
 /// The twin that makes its hooks itself.
 template<class Base> class WithHooks : public Base {
+
 protected:
     void SetUp() override {
         Base::SetUp();
@@ -119,6 +116,7 @@ protected:
 
 class AttachBuilderBranch : public SkillBuilderBranch {
     ZORVAN_CLASS(AttachBuilderBranch, SkillBuilderBranch)
+
 private:
     Ptr<SkillBranch> component;
 };

@@ -15,8 +15,7 @@ public:
     virtual void CoroutineStopped(FProbe* probe);
     const RandFloat& GetDuration() const { return durationRand; }
     void SetDuration(const RandFloat& value) { durationRand = value; }
-    float GetRate() const { return playRateValue; }
-    void SetRate(float value) { playRateValue = value; }
+    float playRateValue = 1;
 
 protected:
     /// The one routine that it runs.
@@ -24,7 +23,6 @@ protected:
 
 private:
     RandFloat durationRand;
-    float playRateValue = 1;
     float timeValue = -1;
 
     Routine StopAfter(float duration, Ref<FProbe> probe);

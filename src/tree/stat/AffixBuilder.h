@@ -17,16 +17,12 @@ class FloatAttributeSourceAsset : public AffixSourceAsset {
     ZORVAN_CLASS(FloatAttributeSourceAsset, AffixSourceAsset)
 public:
     float GetValue() const { return value; }
-    float GetValueHigh() const { return valueHigh; }
 
 private:
     float value = 0, valueHigh = 0;
 };
 class FloatAttributeSourceBranch : public AffixSourceBranch {
     ZORVAN_CLASS(FloatAttributeSourceBranch, AffixSourceBranch)
-public:
-    float GetValueDefine() const { return value; }
-    float GetValueHighDefine() const { return valueHigh; }
 
 private:
     float value = 0, valueHigh = 0;
@@ -42,7 +38,6 @@ class CommonAccumulateExpressSourceBranch : public AffixSourceBranch {
     ZORVAN_CLASS(CommonAccumulateExpressSourceBranch, AffixSourceBranch)
 public:
     AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) override;
-    float GetInitial() const { return initial; }
 
 private:
     float initial = 0;

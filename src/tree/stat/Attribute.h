@@ -55,10 +55,6 @@ public:
 class FFloatProbeContext : public FProbeContext {
     ZORVAN_CLASS(FFloatProbeContext, FProbeContext)
 public:
-    float GetValue() const { return valueData; }
-    void SetValue(float value) { valueData = value; }
-
-private:
     float valueData = 0;
 };
 

@@ -39,15 +39,13 @@ public:
     const std::string& GetPath() const { return filePath; }
     /// What was wrong with one file says nothing about another.
     void SetPath(std::string value);
-    ArchiveStream* GetArchive() const { return archive; }
-    void SetArchive(ArchiveStream* value) { archive = value; }
+    Ptr<ArchiveStream> archive;
 
 private:
     /// What must be done with the file on the disk before it may be written over.
     enum class Rescue { None, Copy, Move };
 
     GameJsonSerializer* serializer = New<GameJsonSerializer>();
-    Ptr<ArchiveStream> archive;
     std::string filePath;
     bool dataValidFlag = true;
     Rescue dueRescue = Rescue::None;

@@ -27,13 +27,11 @@ public:
     void RandEnd() { randomStream = Random::GetState(); }
     void Record() { recordState = randomStream; }
 
-    int GetSeed() const { return seedValue; }
-    const Random::State& GetState() const { return recordState; }
-    void SetState(const Random::State& value) { recordState = value; }
+    Random::State recordState{};
 
 private:
     int seedValue = 0;
-    Random::State randomStream{}, recordState{};
+    Random::State randomStream{};
 };
 
 } // namespace Zorvan::Game

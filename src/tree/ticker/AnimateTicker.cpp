@@ -31,7 +31,7 @@ void AnimateTickerLeaf::Play(FProbe* probe) {
         AnimateStarted(probe);
     } else if (IsFading()) {
         AnimateStarted(probe);
-    } else if (IsPaused()) {
+    } else if (pauseFlagValue) {
         SetAnimateSpeed(1);
     }
 }
@@ -81,13 +81,13 @@ void AnimateTickerLeaf::AnimateStopped(FProbe* probe) {
 }
 
 void AnimateTickerLeaf::PlayAnimation(FProbe*) {
-    if (animatorPtr) animatorPtr->Set(parameter.GetHash(), true);
+    if (animatorPtr) animatorPtr->Set(parameter.hash, true);
 }
 void AnimateTickerLeaf::StopAnimation(FProbe*) {
-    if (animatorPtr) animatorPtr->Set(parameter.GetHash(), false);
+    if (animatorPtr) animatorPtr->Set(parameter.hash, false);
 }
 void AnimateTickerLeaf::ReplayAnimation(FProbe*) {
-    if (animatorPtr) animatorPtr->Replay(state.GetHash());
+    if (animatorPtr) animatorPtr->Replay(state.hash);
 }
 
 void AnimateTickerLeaf::RefreshAnimation(FProbe*) {
@@ -95,7 +95,7 @@ void AnimateTickerLeaf::RefreshAnimation(FProbe*) {
     if (animationSource && !animationNameString.empty())
         animatorPtr->SetAnimation(animationNameString, animationSource);
     if (!rateDirtyFlag) return;
-    animatorPtr->Set(rateParameter.GetHash(), GetAnimationLength() * rateScaleValue * rateValue);
+    animatorPtr->Set(rateParameter.hash, GetAnimationLength() * rateScaleValue * rateValue);
     rateDirtyFlag = false;
 }
 
@@ -153,10 +153,10 @@ void AnimateTickerBranch::Construct() {
     if (!leaf) return;
     leaf->GetParameter().Set(parameterName);
     leaf->GetRateParameter().Set(rateName);
-    leaf->SetRateScale(rateScale);
+    leaf->rateScaleValue = rateScale;
     leaf->GetState().Set(stateName);
     leaf->SetAnimation(animationClip);
-    leaf->SetAnimationName(animationName);
+    leaf->animationNameString = animationName;
     leaf->BindTickProcedure(tickProcedure);
 }
 

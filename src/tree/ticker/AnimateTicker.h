@@ -16,17 +16,15 @@ class AnimatorLeaf;
 class AnimatorName {
 public:
     const std::string& GetName() const { return name; }
-    int GetHash() const { return hash; }
+    int hash = 0;
     /// No name has the number 0, which animators read as the state that plays now.
     void Set(const std::string& value) {
         name = value;
         hash = value.empty() ? 0 : HashName(value);
     }
-    void SetHash(int value) { hash = value; }
 
 private:
     std::string name;
-    int hash = 0;
 };
 
 /// An affector whose clock is an animation: playing it raises a switch of the animator and replays a state, and the
@@ -58,22 +56,18 @@ public:
     void ExecuteTick(FProbe* probe) { PerformProcedure(tickProcedurePointer, probe); }
     FProcedure* OnTick() const { return tickProcedurePointer; }
     void BindTickProcedure(FProcedure* value) { tickProcedurePointer = value; }
-    AnimatorLeaf* GetAnimator() const { return animatorPtr; }
 
     /// The switch that is on while it plays, the number that gets the rate, and the state that is replayed.
     AnimatorName& GetParameter() { return parameter; }
     AnimatorName& GetRateParameter() { return rateParameter; }
     AnimatorName& GetState() { return state; }
-    float GetRateScale() const { return rateScaleValue; }
-    void SetRateScale(float value) { rateScaleValue = value; }
-    float GetRate() const { return rateValue; }
+    float rateScaleValue = 1;
     void SetRate(float value);
     void MarkRateDirty() { rateDirtyFlag = true; }
     AnimationClip* GetAnimation() const;
     void SetAnimation(AnimationClip* value);
     /// The clip of the controller that the animation replaces.
-    const std::string& GetAnimationName() const { return animationNameString; }
-    void SetAnimationName(const std::string& value) { animationNameString = value; }
+    std::string animationNameString;
     float GetAnimationLength() const;
     void SetAnimationLength(float value) { animationLength = value; }
     float GetAnimateSpeed() const;
@@ -81,9 +75,7 @@ public:
 
 private:
     AnimatorName parameter, rateParameter, state;
-    float rateScaleValue = 1;
     Ptr<AnimationClip> animationSource;
-    std::string animationNameString;
     float rateValue = 1;
     bool rateDirtyFlag = false;
     float animationLength = 0;
@@ -101,6 +93,7 @@ private:
 /// The same with hooks of its own.
 class AnimateTickerNativeLeaf : public AnimateTickerLeaf {
     ZORVAN_CLASS(AnimateTickerNativeLeaf, AnimateTickerLeaf)
+
 protected:
     void SetUp() override;
 };

@@ -18,7 +18,7 @@ ZORVAN_DESCRIBE(PeriodTickerSourceBranch) {
 
 void PeriodTickerLeaf::Construct() {
     AffectorLeaf::Construct();
-    propertyPtr->SetTickerData(tickerData);
+    propertyPtr->tickerData = tickerData;
     ConstructLeaf(propertyPtr);
     ConstructProcedure(tickProcedurePointer);
 }
@@ -34,7 +34,7 @@ void PeriodTickerLeaf::Clear(FProbe* probe) {
     AffectorLeaf::Clear(probe);
 }
 
-float PeriodTickerLeaf::GetDeltaTime() const { return IsPaused() ? 0 : Time::GetDelta() * playRateValue; }
+float PeriodTickerLeaf::GetDeltaTime() const { return pauseFlagValue ? 0 : Time::GetDelta() * playRateValue; }
 
 void PeriodTickerLeaf::StopRoutine() {
     routine.Stop();
@@ -107,7 +107,7 @@ bool PeriodTickerLeaf::TickFrame(float& timer, float& period, int& tickCount, in
     idleTime += deltaTime;
     timer += deltaTime;
     if (timer <= period) return true;
-    if (auto* frame = Cast<FFrameProbeContext>(probe)) frame->SetFrame(tickCount);
+    if (auto* frame = Cast<FFrameProbeContext>(probe)) frame->frame = tickCount;
     if (!FrameExecuteTick(period, deltaTime, tickCount, tickMax, probe)) return false;
     timer = 0;
     period = propertyPtr->GetPeriod(probe);
@@ -140,7 +140,7 @@ void PeriodTickerNativeLeaf::SetUp() {
 
 void PeriodTickerBranch::Construct() {
     AffectorBranch::Construct();
-    if (GetLeaf()) GetLeaf()->SetTickerData(ticker);
+    if (GetLeaf()) GetLeaf()->tickerData = ticker;
 }
 
 void PeriodTickerConcreteBranch::Edit() {
@@ -161,7 +161,7 @@ void PeriodTickerSourceBranch::DataLoaded() {
 
 SpellLeaf* PeriodTickerSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
     auto* leaf = NewFor<PeriodTickerNativeLeaf>(asking);
-    leaf->SetTickerData(ticker);
+    leaf->tickerData = ticker;
     leaf->Construct();
     return leaf;
 }

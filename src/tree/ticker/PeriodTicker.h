@@ -12,10 +12,6 @@ class FFrameProbeContext : public FProbeContext {
     ZORVAN_CLASS(FFrameProbeContext, FProbeContext)
 public:
     Ref<FProbe> Clone() const override { return MakeRef<FFrameProbeContext>(*this); }
-    int GetFrame() const { return frame; }
-    void SetFrame(int value) { frame = value; }
-
-private:
     int frame = 0;
 };
 
@@ -45,23 +41,16 @@ public:
     /// Performs the ticks that fall into a frame, at least one; false when that spends the budget of ticks.
     bool FrameExecuteTick(float period, float deltaTime, int& tickCount, int tickMax, FProbe* probe);
 
-    float GetRate() const { return playRateValue; }
-    void SetRate(float value) { playRateValue = value; }
-    FPeriodTickerData* GetTickerData() const { return tickerData; }
-    void SetTickerData(FPeriodTickerData* value) { tickerData = value; }
-    PeriodTickerPropertyLeaf* GetProperty() const { return propertyPtr; }
-    /// Whoever brings a property after the ticker's construction constructs it.
-    void SetProperty(PeriodTickerPropertyLeaf* value) { propertyPtr = value; }
+    float playRateValue = 1;
+    FPeriodTickerData* tickerData = nullptr;
+    PeriodTickerPropertyLeaf* propertyPtr = New<PeriodTickerPropertyLeaf>();
     FProcedure* OnTick() const { return tickProcedurePointer; }
     void BindTickProcedure(FProcedure* procedure) { tickProcedurePointer = procedure; }
 
 private:
     RoutineHandle routine;
-    float playRateValue = 1;
     float idleTime = 0;
     FProcedure* tickProcedurePointer = nullptr;
-    PeriodTickerPropertyLeaf* propertyPtr = New<PeriodTickerPropertyLeaf>();
-    FPeriodTickerData* tickerData = nullptr;
     /// A ticker may also be played by the last hooks of an object that is ruined already.
     bool wasOwnerLive = false;
 
@@ -80,6 +69,7 @@ private:
 /// A ticker with all its procedures.
 class PeriodTickerNativeLeaf : public PeriodTickerLeaf {
     ZORVAN_CLASS(PeriodTickerNativeLeaf, PeriodTickerLeaf)
+
 protected:
     void SetUp() override;
 };
@@ -90,7 +80,6 @@ class PeriodTickerBranch : public AffectorBranch {
 public:
     void Construct() override;
     PeriodTickerLeaf* GetLeaf() const { return LeafAs<PeriodTickerLeaf>(); }
-    FPeriodTickerData* GetTicker() const { return ticker; }
 
 private:
     FPeriodTickerData* ticker = New<FPeriodTickerData>();

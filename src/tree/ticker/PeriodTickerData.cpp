@@ -13,13 +13,13 @@ void FPeriodTickerData::SetSource(PeriodTickerSourceBranch* value) { sourceBranc
 
 void PeriodTickerPropertyLeaf::SetTicker(PeriodTickerLeaf* value) {
     thisTickerPtr = value;
-    value->SetProperty(this);
-    tickerData = value->GetTickerData();
+    value->propertyPtr = this;
+    tickerData = value->tickerData;
 }
 
 void ExpressPeriodTickerPropertyLeaf::Construct() {
     PeriodTickerPropertyLeaf::Construct();
-    const FPeriodTickerData& data = *GetTickerData();
+    const FPeriodTickerData& data = *tickerData;
     delayAttributeLeaf->SetInitial(data.delay);
     durationAttributeLeaf->SetInitial(data.duration);
     frequencyAttributeLeaf->SetInitial(1);
@@ -28,7 +28,7 @@ void ExpressPeriodTickerPropertyLeaf::Construct() {
 }
 
 float ExpressPeriodTickerPropertyLeaf::GetPeriod(FProbe* probe) {
-    const float period = GetTickerData()->period;
+    const float period = tickerData->period;
     return period > 0.001f ? 1 / ((1 / period) * frequencyAttributeLeaf->GetValue(probe)) : 0;
 }
 

@@ -77,15 +77,12 @@ public:
     virtual float GetStay(FProbe* probe) { return tickerData->RandStay(); }
     virtual int GetTickMax(FProbe* probe) { return tickerData->RandTickMax(); }
 
-    PeriodTickerLeaf* GetTicker() const { return thisTickerPtr; }
     /// Becomes the property of a ticker and takes over its data.
     void SetTicker(PeriodTickerLeaf* value);
-    FPeriodTickerData* GetTickerData() const { return tickerData; }
-    void SetTickerData(FPeriodTickerData* value) { tickerData = value; }
+    FPeriodTickerData* tickerData = nullptr;
 
 private:
     PeriodTickerLeaf* thisTickerPtr = nullptr;
-    FPeriodTickerData* tickerData = nullptr;
 };
 
 /// Numbers that begin with the data and that operands change.
@@ -99,12 +96,7 @@ public:
     float GetStay(FProbe* probe) override { return stayAttributeLeaf->GetValue(probe); }
     int GetTickMax(FProbe* probe) override { return RoundToInt(tickMaxAttributeLeaf->GetValue(probe)); }
 
-    AccumulateIncreaseExpressLeaf* GetDelayAttribute() const { return delayAttributeLeaf; }
-    AccumulateIncreaseExpressLeaf* GetDurationAttribute() const { return durationAttributeLeaf; }
     /// Ticks come this many times as often.
-    AccumulateIncreaseExpressLeaf* GetFrequencyAttribute() const { return frequencyAttributeLeaf; }
-    AccumulateIncreaseExpressLeaf* GetStayAttribute() const { return stayAttributeLeaf; }
-    AccumulateIncreaseExpressLeaf* GetTickMaxAttribute() const { return tickMaxAttributeLeaf; }
 
 private:
     AccumulateIncreaseExpressLeaf* delayAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();

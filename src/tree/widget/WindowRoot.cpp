@@ -24,7 +24,7 @@ void CultureLabelBehavior::Localize() {
 
 void WidgetRootBranch::Construct() {
     SkillRootBranch::Construct();
-    cultureLabelBehavior->SetCultureLabel(&cultureLabel);
+    cultureLabelBehavior->cultureLabelData = &cultureLabel;
     cultureLabelBehavior->Localize();
 }
 

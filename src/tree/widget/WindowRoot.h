@@ -46,10 +46,6 @@ class CultureLabelBehavior : public SkillLeaf {
     ZORVAN_CLASS(CultureLabelBehavior, SkillLeaf)
 public:
     void Localize();
-    const CultureLabelDefine* GetCultureLabel() const { return cultureLabelData; }
-    void SetCultureLabel(const CultureLabelDefine* value) { cultureLabelData = value; }
-
-private:
     const CultureLabelDefine* cultureLabelData = nullptr;
 };
 
@@ -58,7 +54,6 @@ class WidgetRootBranch : public SkillRootBranch {
     ZORVAN_CLASS(WidgetRootBranch, SkillRootBranch)
 public:
     void Construct() override;
-    const CultureLabelDefine& GetCultureLabelDefine() const { return cultureLabel; }
 
 private:
     CultureLabelDefine cultureLabel;

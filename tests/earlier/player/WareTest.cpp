@@ -17,6 +17,7 @@ namespace Zorvan::Game::Earlier {
 namespace {
 
 class WareTest : public PlayerTest {
+
 protected:
     static SuiteRoleAffix& GetAffixes(const Ware& piece) { return *Cast<SuiteRoleAffix>(piece.roleAffix); }
     /// Returns a piece that has only its main bonus.
@@ -204,9 +205,9 @@ TEST_F(WareTest, ArmorIsSortedByTheChosenKeysAndThenBySet) {
     EXPECT_EQ(sorted(), (std::vector<Ware*>{raised, epic, head, foot, frost}));
 
     AffixSuiteFilterItemPage& page = *filter.GetAffixPage(0);
-    page.SetOrderMode(AffixSuiteFilterItemPage::OrderMode::None);
-    page.SetSelectedItem(page.GetItems().at(2));
-    EXPECT_EQ(page.GetSelectedItem()->GetTitle(), "Spirit");
+    page.orderMode = AffixSuiteFilterItemPage::OrderMode::None;
+    page.selectedItem = page.GetItems().at(2);
+    EXPECT_EQ(page.selectedItem->GetTitle(), "Spirit");
     EXPECT_EQ(sorted(), (std::vector<Ware*>{frost, epic, head, foot, raised}));
 }
 

@@ -33,6 +33,7 @@ std::string Debuff(const std::string& members) {
 }
 
 class BulletTest : public PracticeGround {
+
 protected:
     BulletTest() { Enter(); }
 
@@ -190,7 +191,7 @@ TEST_F(BulletTest, LayingABuffAgainDoesWhatItsBarrelSays) {
         for (int i = 0; i < 3; ++i) Shoot(wand, 0.5f);
         const auto& debuffs = dummy->GetBuffBoard()->GetDebuffs();
         ASSERT_EQ(debuffs.size(), buffs);
-        const auto* levels = FindLive<CommonBuffBranch>().front()->GetLeaf()->GetStackBehavior();
+        const auto* levels = FindLive<CommonBuffBranch>().front()->GetLeaf()->stackBehaviorPointer;
         EXPECT_EQ(levels ? levels->GetStack() : 0, stack);
         Driver::Play(1.3f);
         EXPECT_EQ(!debuffs.empty(), lastsLonger);

@@ -38,6 +38,7 @@ private:
 };
 
 class PracticeTest : public PracticeGround {
+
 protected:
     std::string ListSaves() const {
         std::string files;
@@ -49,6 +50,7 @@ protected:
 };
 
 class MinuteTest : public PracticeTest, public testing::WithParamInterface<int> {
+
 protected:
     /// Where everybody stood and how they were, after each second.
     std::string PlayOneMinute() {
@@ -121,7 +123,7 @@ TEST_F(PracticeTest, AHeroWithoutItsSourceLeavesTheTable) {
     auto* table = Assets::Load<HeroTableAsset>("table.json");
     table->LoadData();
     EXPECT_THAT(TakeErrors(), testing::HasSubstr("missing.json"));
-    EXPECT_EQ(table->GetHeroes().size(), 1u);
+    EXPECT_EQ(table->_heroes.size(), 1u);
 }
 
 TEST_P(BrokenPracticeTest, AMissingFileIsNamedAndThePracticeGoesOnWithoutIt) {

@@ -25,7 +25,7 @@ public:
     }
     void Update(float deltaTime, FProbe* probe) override {
         HeroBulletLeaf::Update(deltaTime, probe);
-        flown += GetMovement()->GetSpeed() * deltaTime;
+        flown += movementLeaf->GetSpeed() * deltaTime;
         if (flown >= range && !IsFinished()) GetBulletObject()->Finish(probe);
     }
 

@@ -18,6 +18,7 @@ namespace {
 using testing::HasSubstr;
 
 class BalanceTest : public DungeonTest {
+
 protected:
     struct Strength {
         float health = 0, attack = 0;
@@ -31,8 +32,7 @@ protected:
         const float rank = Table().GetEnemyGeneration(position).enemyRank;
         const EnemyPawnChunk* pawn = EnemyDirectorLeaf::Get()->SpawnEnemy(nullptr, &enemy, stageLevel, rank, nullptr);
         const EnemyRoleStateLeaf& state = *pawn->GetEnemy()->GetEnemyState();
-        return {state.GetHealth(),
-                pawn->GetEnemySource()->GetAttacker()->GetStatistic()->attack * state.GetAttackScale()};
+        return {state.GetHealth(), pawn->GetEnemySource()->attacker->GetStatistic()->attack * state.GetAttackScale()};
     }
     static const FEnemyGradeData& FinalBoss() {
         const auto& lairs = *Table().stages.front()->stage.GetArenas(Table().common.finalBossArenaDefine);

@@ -15,6 +15,7 @@ namespace Zorvan::Game {
 namespace {
 
 class CombatTest : public DungeonTest {
+
 protected:
     static EnemyGradeAsset* Kind(const std::string& name) {
         return Assets::Load<EnemyGradeAsset>("enemies/" + name + "/grades.json");
@@ -68,7 +69,7 @@ TEST_F(CombatTest, WavesPauseOneEnemyAfterTheBudgetIsSpentAndGoOnWhenThereIsRoom
 TEST_F(CombatTest, ALegionSharesOutTheBudgetAndChangesWithItsTasks) {
     BeginWith({{{Kind("rat"), 2}, {Kind("bat"), 1}}, {{0.25f, {{Kind("goblin"), 1}}, nullptr}}}, 0.3f, 0.4f);
     EnterFirstFight();
-    const auto& depots = EnemyDirectorLeaf::Get()->GetLegion()->GetDepots();
+    const auto& depots = EnemyDirectorLeaf::Get()->legionPointer->GetDepots();
     ASSERT_EQ(depots.size(), 2u);
     const auto rats = std::ranges::count_if(
         Enemies(), [](const auto& enemy) { return enemy->GetEnemy()->GetGradeData() == Kind("rat")->GetGrade(); });
@@ -122,8 +123,7 @@ TEST_F(CombatTest, TurretsFireInTurnOnceInEachCycleAndGoWithTheRoom) {
 
     playTo(2); // they fire 2.5, 5 and 7.5 seconds into every 9
     EXPECT_TRUE(shots().empty());
-    EXPECT_NEAR(Cast<TurretChunk>(turrets[1])->GetTurret()->GetTurretModel()->GetEnergyBar()->GetProgress(), 0.4f,
-                0.03f);
+    EXPECT_NEAR(Cast<TurretChunk>(turrets[1])->GetTurret()->GetTurretModel()->energyBar->GetProgress(), 0.4f, 0.03f);
     playTo(2.7f);
     ASSERT_FALSE(shots().empty());
     EXPECT_LT(Length(shots().front()->GetNode().GetPosition() - turrets[0]->GetNode().GetPosition()), 1);
@@ -132,8 +132,7 @@ TEST_F(CombatTest, TurretsFireInTurnOnceInEachCycleAndGoWithTheRoom) {
     playTo(2.9f);
     EXPECT_FALSE(IsLive(stray)) << "the fence around the dungeon removes it";
     playTo(9.5f);
-    EXPECT_NEAR(Cast<TurretChunk>(turrets[0])->GetTurret()->GetTurretModel()->GetEnergyBar()->GetProgress(), 0.2f,
-                0.03f);
+    EXPECT_NEAR(Cast<TurretChunk>(turrets[0])->GetTurret()->GetTurretModel()->energyBar->GetProgress(), 0.2f, 0.03f);
 
     EndFight();
     for (const GadgetObstacle* turret : turrets) EXPECT_FALSE(IsLive(turret));

@@ -17,6 +17,7 @@ namespace {
 
 /// Looks for what would stop a run, in places to which a played test may never get.
 class DungeonContentTest : public DungeonTest {
+
 protected:
     DungeonContentTest() { StartGame(); }
 
@@ -174,7 +175,7 @@ TEST_F(DungeonContentTest, RoomsHaveOpenFloorWhereverSomethingAppears) {
         for (RoomInteractorSlotMuzzleLeaf* row : {branch.GetChestSlotMuzzle(), branch.GetGateSlotMuzzle()}) {
             EXPECT_EQ(row->GetDefine()->center->GetPosition().x, 0);
             const bool isChests = row == branch.GetChestSlotMuzzle();
-            row->SetHasExtra(isChests);
+            row->hasExtra = isChests;
             for (int count = 1; count <= (isChests ? 4 : 3); ++count)
                 for (int i = 0; i < count; ++i)
                     expectOpen("a chest or gate", row->GetTransform(i, count, nullptr).first.position);

@@ -31,6 +31,7 @@ namespace Zorvan::Game {
 
 /// Goes through a run without walking or aiming. The hero gets up again whenever it falls.
 class DungeonTest : public GameTest {
+
 protected:
     static DungeonStageTableAsset& Table() { return *DungeonStageTableAsset::Get(); }
     static DungeonStageLeaf& Stage() { return *StageDirectorLeaf::Get()->GetCurrentStage(); }
@@ -39,9 +40,9 @@ protected:
     static const auto& Chests() { return ChestDirectorLeaf::Get()->GetChests(); }
     static const auto& Gates() { return GateDirectorLeaf::Get()->GetGates(); }
     static const auto& Enemies() { return EnemyDirectorLeaf::Get()->GetEnemyPawns(); }
-    static HeroCraftBagLeaf& Purse() { return *HeroInventoryLeaf::Get()->GetCraftBag(); }
+    static HeroCraftBagLeaf& Purse() { return *HeroInventoryLeaf::Get()->craftBagLeaf; }
     static const DungeonCanvasDefine& Canvas() { return *DungeonHUDLeaf::Get()->GetCanvas(); }
-    static bool IsOffering() { return Canvas().GetDropItemWindow()->GetNode().IsActive(); }
+    static bool IsOffering() { return Canvas().dropItemWindow->GetNode().IsActive(); }
     template<class T> static T* Content(const std::string& path) { return Assets::Load<T>("dungeon/" + path); }
 
     /// A new run, or the saved one.
@@ -104,19 +105,19 @@ protected:
     static void Open(const ChestChunk& chest) {
         chest.GetChest()->Interact(nullptr);
         PlayUntil("the offer",
-                  [] { return IsOffering() && Canvas().GetDropItemWindow()->GetEffectState() != EffectState::appear; });
+                  [] { return IsOffering() && Canvas().dropItemWindow->GetEffectState() != EffectState::appear; });
     }
     static void Pick(int slot) {
-        Canvas().GetDropItemWindow()->Select(slot);
-        Canvas().GetDropItemWindow()->Pick();
+        Canvas().dropItemWindow->Select(slot);
+        Canvas().dropItemWindow->Pick();
     }
     /// Takes the first card of the open chest that can be paid for, and waits for what follows.
     static void FinishRound() {
         const int round = ChestDirectorLeaf::Get()->GetLootRound();
-        const auto slots = Canvas().GetDropItemWindow()->GetNode().GetAllBelow<DropItemSlot>();
+        const auto slots = Canvas().dropItemWindow->GetNode().GetAllBelow<DropItemSlot>();
         Pick(static_cast<int>(std::ranges::find_if(slots, &DropItemSlot::CanBePicked) - slots.begin()));
         PlayUntil("the next round", [&] {
-            auto* relics = Canvas().GetDropItemWindow()->GetNode().GetBelow<FinalDropListView>(false);
+            auto* relics = Canvas().dropItemWindow->GetNode().GetBelow<FinalDropListView>(false);
             if (IsOffering() && relics) relics->CloseResult();
             return ChestDirectorLeaf::Get()->GetLootRound() > round && !IsOffering();
         });
@@ -133,8 +134,8 @@ protected:
         GateLeaf* chosen = Gates().front()->GetGate();
         for (auto kind = std::rbegin(kinds); kind != std::rend(kinds); ++kind)
             for (const auto& gate : Gates())
-                if (KindOf(gate->GetGate()->GetDestArena()) == *kind) chosen = gate->GetGate();
-        const DungeonArenaLeaf* dest = chosen->GetDestArena();
+                if (KindOf(gate->GetGate()->destArenaPointer) == *kind) chosen = gate->GetGate();
+        const DungeonArenaLeaf* dest = chosen->destArenaPointer;
         chosen->Interact(nullptr);
         PlayUntil("the next arena", [&] { return &Arena() == dest; });
         Settle();

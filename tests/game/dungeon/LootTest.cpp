@@ -17,6 +17,7 @@ namespace Zorvan::Game {
 namespace {
 
 class LootTest : public DungeonTest {
+
 protected:
     using ChestList = std::vector<Ptr<ChestChunk>>;
 
@@ -40,7 +41,7 @@ protected:
     }
     static std::string CurrentCluster() {
         for (const auto& source : Table().common.chestClusters)
-            if (&source->cluster == ChestDirectorLeaf::Get()->GetCluster()->GetData()) return source->GetName();
+            if (&source->cluster == ChestDirectorLeaf::Get()->clusterPointer->GetData()) return source->GetName();
         return "";
     }
     static std::string LootAndList() {
@@ -110,7 +111,7 @@ TEST_F(LootTest, AFightWithoutAPrizeInheritsNone) {
     EXPECT_EQ(LootAndList(), "Refuge Refuge ");
     for (DungeonArenaLeaf* next : Arena().GetNextArenas()) next->SetRewardAffixSource(nullptr);
     TakeGate();
-    EXPECT_EQ(dynamic_cast<RewardArenaLeaf&>(*Arena().GetNextArenas().front()).GetRewardAffix(), nullptr);
+    EXPECT_EQ(dynamic_cast<RewardArenaLeaf&>(*Arena().GetNextArenas().front()).rewardAffixPointer, nullptr);
 }
 
 TEST_F(LootTest, AStoneChestComesOncePerArenaEvenAfterAResume) {
@@ -198,7 +199,7 @@ TEST_F(LootTest, TheCameraIsBackWithTheHeroAfterEveryKindOfChest) {
     Open(*Chests()[1]);
     Pick(0);
     Driver::Play(1, 30);
-    Canvas().GetDropItemWindow()->CancelRoot();
+    Canvas().dropItemWindow->CancelRoot();
     Driver::Play(1, 30);
     expectCameraBack("shop");
     Settle();
@@ -237,7 +238,7 @@ TEST_F(LootTest, TheShopEndsTheRoundOnlyAfterAPurchaseAndRecordsWhatWasBought) {
     ReachLoot({"Market"});
     const ChestChunk& shop = *Chests()[1];
     auto leave = [] {
-        Canvas().GetDropItemWindow()->CancelRoot();
+        Canvas().dropItemWindow->CancelRoot();
         Driver::Play(1.5f, 30);
     };
     Open(shop);
@@ -272,13 +273,13 @@ TEST_F(LootTest, TheShopPassesOverEmptyClustersAndChargesNothingForABareShelf) {
     Begin();
     CardDirectorLeaf& director = *CardDirectorLeaf::Get();
     auto shelf = [&](int slot) {
-        return Cast<ShopConsumeLeaf>(director.GetGeneratedGroup().Get(slot)->GetCardItem()->GetCard()->GetConsume());
+        return Cast<ShopConsumeLeaf>(director.GetGeneratedGroup().Get(slot)->cardItem->GetCard()->GetConsume());
     };
     for (int visit = 0; visit < 6; ++visit) {
         director.Regenerate(EChestCategory::Shop, nullptr);
         EXPECT_EQ(shelf(0)->GetCardItem()->GetCardData()->GetChest(), EChestCategory::Amulet);
         EXPECT_GT(shelf(0)->GetStonePrice(), 0);
-        EXPECT_EQ(shelf(2)->GetCardItem()->GetCommonItemSource(), CardTableAsset::Get()->GetSupplementClass());
+        EXPECT_EQ(shelf(2)->GetCardItem()->GetCommonItemSource(), CardTableAsset::Get()->supplementClass);
         EXPECT_EQ(shelf(2)->GetStonePrice(), 0);
     }
 }
@@ -291,7 +292,7 @@ TEST_F(LootTest, WhoCanPayNothingAndHasAllCardsStillEndsEveryRoundAlsoWhenResume
         Driver::Load("dungeon");
         Begin();
         Purse().SetStone(0);
-        CultivateItemInventoryLeaf::Get()->GetCraftBag()->SetWisdom(0);
+        CultivateItemInventoryLeaf::Get()->craftBagLeaf->SetWisdom(0);
     };
     auto expectRefusal = [](const ChestChunk& chest) {
         const auto cards = HeroInventoryLeaf::Get()->GetCardArchives();
@@ -307,7 +308,7 @@ TEST_F(LootTest, WhoCanPayNothingAndHasAllCardsStillEndsEveryRoundAlsoWhenResume
 
     resumeWithNothing();
     expectRefusal(*Chests()[1]);
-    Canvas().GetDropItemWindow()->CancelRoot();
+    Canvas().dropItemWindow->CancelRoot();
     Driver::Play(1.5f, 30);
     Open(FreeChest());
     FinishRound();
@@ -315,7 +316,7 @@ TEST_F(LootTest, WhoCanPayNothingAndHasAllCardsStillEndsEveryRoundAlsoWhenResume
     resumeWithNothing();
     Open(*Chests()[1]);
     for (const auto& card : CardDirectorLeaf::Get()->GetGeneratedGroup().GetCardItems())
-        EXPECT_EQ(card->GetCommonItemSource(), CardTableAsset::Get()->GetSupplementClass());
+        EXPECT_EQ(card->GetCommonItemSource(), CardTableAsset::Get()->supplementClass);
     FinishRound();
     EXPECT_FALSE(Gates().empty());
 }
@@ -323,8 +324,8 @@ TEST_F(LootTest, WhoCanPayNothingAndHasAllCardsStillEndsEveryRoundAlsoWhenResume
 TEST_F(LootTest, OnlyOneChestOfARoundOpens) {
     Begin();
     for (const auto& chest : Chests()) chest->GetChest()->Interact(nullptr);
-    EXPECT_TRUE(Chests().front()->GetChest()->GetModel()->IsOpened());
-    EXPECT_FALSE(Chests().back()->GetChest()->GetModel()->IsOpened());
+    EXPECT_TRUE(Chests().front()->GetChest()->modelPtr->openedFlag);
+    EXPECT_FALSE(Chests().back()->GetChest()->modelPtr->openedFlag);
 }
 
 TEST_F(LootTest, CardClustersDrawNoCardTwiceAndFillUpWithTheSupplement) {
@@ -369,9 +370,9 @@ TEST_F(LootTest, ACardOpensItsChildrenAndLeavesItsClusterAtItsLastRank) {
 TEST_F(LootTest, APremiumChestOffersOnlyGoodsOfItsOwnCategory) {
     Begin();
     CardClusterLeaf& cluster = *CardDirectorLeaf::Get()->GetCluster(EChestCategory::Premium);
-    std::set<CardChunk*> seen = {CardTableAsset::Get()->GetSupplementClass()};
+    std::set<CardChunk*> seen = {CardTableAsset::Get()->supplementClass};
     for (const auto category : {EPremiumCategory::Weapon, EPremiumCategory::Armor, EPremiumCategory::Exp}) {
-        cluster.SetPremium(category);
+        cluster.premiumCategory = category;
         EXPECT_TRUE(seen.insert(cluster.RandDrop(1, nullptr).front()).second) << static_cast<int>(category);
     }
 }

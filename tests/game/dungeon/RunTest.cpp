@@ -17,8 +17,9 @@ namespace Zorvan::Game {
 namespace {
 
 class DungeonRunTest : public DungeonTest {
+
 protected:
-    static bool IsAtExit() { return Gates().size() == 1 && !Gates().front()->GetGate()->GetDestArena(); }
+    static bool IsAtExit() { return Gates().size() == 1 && !Gates().front()->GetGate()->destArenaPointer; }
 
     /// One step of a run that goes for rests and elite fights.
     static void Advance() {
@@ -39,7 +40,7 @@ protected:
     static std::string DescribeRun() {
         const HeroRoleStateLeaf& hero = *HeroBranch::Get()->GetHeroState();
         std::string text =
-            Concat(Stage().GetStageData()->stageName, " ", Stage().GetArenaTitle(), ", lacks ",
+            Concat(Stage().stageDataPointer->stageName, " ", Stage().GetArenaTitle(), ", lacks ",
                    std::lrint(hero.GetHealthMax() - hero.GetHealth()), " health of ", std::lround(hero.GetHealthMax()),
                    ", saved mana ", HeroDirectorLeaf::Get()->GetStateArchiveData().manaDelta, ", stones ",
                    Purse().GetStone(), ", cards");
@@ -95,12 +96,12 @@ TEST_F(DungeonRunTest, FollowsASmallTableAsWorkedOutByHand) {
     std::set<std::string> stages;
     for (;; Advance()) {
         std::multiset<std::string> gates;
-        for (const auto& gate : Gates()) gates.insert(KindOf(gate->GetGate()->GetDestArena()));
+        for (const auto& gate : Gates()) gates.insert(KindOf(gate->GetGate()->destArenaPointer));
         walked += Concat(Stage().GetArenaTitle(), " ", KindOf(&Arena()),
                          Chests().empty() ? "" : Concat(" ", Chests().size()));
         for (const std::string& gate : gates) walked += " >" + gate;
         walked += "\n";
-        stages.insert(Stage().GetStageData()->stageName);
+        stages.insert(Stage().stageDataPointer->stageName);
         EXPECT_EQ(Arena().GetRoomRootSlot()->GetPosition(), Vec3(0)) << walked;
         if (IsAtExit()) break;
     }
@@ -148,7 +149,7 @@ TEST_F(DungeonRunTest, GoesOnWhereItWasKilledInEveryKindOfArena) {
 
 TEST_F(DungeonRunTest, ASavedGateIntoAnUnknownRoomIsChosenAnewAndNeverBecomesTheExit) {
     const auto resumeWithRenamedRoom = [&] {
-        const std::string place = Stage().GetStageData()->stageName + Stage().GetArenaTitle();
+        const std::string place = Stage().stageDataPointer->stageName + Stage().GetArenaTitle();
         DungeonGameStateLeaf& state = *DungeonGameStateLeaf::Get();
         state.GetArchiveStream()->dungeon.stage.arena.nexts.back().source = "Renamed";
         state.SaveArchive();
@@ -156,8 +157,8 @@ TEST_F(DungeonRunTest, ASavedGateIntoAnUnknownRoomIsChosenAnewAndNeverBecomesThe
         Begin();
         Loot();
         EXPECT_EQ(TakeErrors(), "A saved gate leads to the unknown room 'Renamed'; the gates are chosen anew.\n");
-        EXPECT_EQ(Stage().GetStageData()->stageName + Stage().GetArenaTitle(), place);
-        for (const auto& gate : Gates()) ASSERT_TRUE(gate->GetGate()->GetDestArena());
+        EXPECT_EQ(Stage().stageDataPointer->stageName + Stage().GetArenaTitle(), place);
+        for (const auto& gate : Gates()) ASSERT_TRUE(gate->GetGate()->destArenaPointer);
     };
     Begin();
     EnterFirstFight();
@@ -219,16 +220,16 @@ TEST_F(DungeonRunTest, TheExitAsksBeforeTheLastStageAndCanBeUsedAgain) {
     standAt(exit);
     exit.Interact(nullptr);
     EXPECT_FALSE(SimplePlayer::IsRunOver());
-    EXPECT_TRUE(exit.GetModel()->IsOpened());
+    EXPECT_TRUE(exit.modelPtr->openedFlag);
     GateLeaf& descent = *Gates().front()->GetGate();
     descent.Interact(nullptr);
-    ASSERT_FALSE(descent.GetModel()->IsOpened()) << "the question would follow the hero into the next stage";
+    ASSERT_FALSE(descent.modelPtr->openedFlag) << "the question would follow the hero into the next stage";
     standAt(descent);
     Driver::PressBack();
     Driver::Play(1, 30);
-    EXPECT_FALSE(exit.GetModel()->IsOpened());
+    EXPECT_FALSE(exit.modelPtr->openedFlag);
     HeroBranch::Get()->GetInput()->Interact();
-    EXPECT_TRUE(descent.GetModel()->IsOpened());
+    EXPECT_TRUE(descent.modelPtr->openedFlag);
 }
 
 TEST_F(DungeonRunTest, AParkedArenaTakesTheDataOfTheSourceThatAsksForIt) {
@@ -242,7 +243,7 @@ TEST_F(DungeonRunTest, AParkedArenaTakesTheDataOfTheSourceThatAsksForIt) {
     parked->ShowRoom(); // waits for the load
     parked->Ruin(nullptr);
     ASSERT_EQ(director.Generate(&Stage(), second, nullptr), parked);
-    EXPECT_EQ(parked->GetCombatData(), &second->combat);
+    EXPECT_EQ(parked->combatData, &second->combat);
     EXPECT_NE(NameOf(parked).find(second->mazeName), std::string::npos);
     EXPECT_NE(director.Generate(&Stage(), first, nullptr), parked);
 }

@@ -14,6 +14,7 @@ namespace Zorvan::Game {
 namespace {
 
 class EffectsTest : public StatsTest {
+
 protected:
     EffectsTest() { EnterRoom(); }
     static DungeonPlayerControllerBranch& Controller() { return *DungeonPlayerControllerBranch::Get(); }
@@ -49,11 +50,11 @@ TEST_F(EffectsTest, ANumberSaysWhatKindOfHitItWas) {
                           Case{enemy, EElemental::Ice, true, true, true, "Evaded", looks._enemyDamageIce},
                           Case{hero, EElemental::Fire, true, false, false, "1234!", looks._heroDamage}}) {
         const auto damage = MakeRef<FDungeonDamage>();
-        damage->SetTargetRole(c.target);
-        damage->SetElemental(c.element);
+        damage->targetRoleBranch = c.target;
+        damage->elementalType = c.element;
         damage->SetDirect(c.isDirect);
         damage->SetCritical(c.isCritical);
-        damage->SetEvade(c.isEvaded);
+        damage->evadeFlag = c.isEvaded;
         damage->SetResult(1234.5f);
         Controller().PlayDamageNumber(damage);
         const auto numbers = Scenes::FindAll<FloatingNumberParticleBranch>();
@@ -68,7 +69,7 @@ TEST_F(EffectsTest, ANumberSaysWhatKindOfHitItWas) {
 
 TEST_F(EffectsTest, AHailOfNumbersStaysApartAndDrawsNoMoreByChanceThanSingleOnes) {
     const auto damage = MakeRef<FDungeonDamage>();
-    damage->SetTargetRole(AddEnemy(Vec2(3, 0)));
+    damage->targetRoleBranch = AddEnemy(Vec2(3, 0));
     damage->SetResult(88);
     const auto showWithSeed = [&](int seed) {
         Random::Seed(seed);
@@ -106,7 +107,7 @@ TEST_F(EffectsTest, TheSameEffectHangsOnWhoeverItPlaysFor) {
         const auto* particle =
             FFlipbookEffectPlayerLeaf::EmitParticle(*Controller().GetFlipbookEffect(), *effect, place);
         ASSERT_TRUE(particle);
-        EXPECT_EQ(particle->GetNode().GetParent(), enemy->GetSlots()->GetFoot());
+        EXPECT_EQ(particle->GetNode().GetParent(), enemy->GetSlots()->foot);
     }
 }
 
@@ -114,7 +115,7 @@ TEST_F(EffectsTest, APooledParticleGivesBackTheMaterialOfTheRoleThatSetItOff) {
     EnemyBranch* enemy = AddEnemy(Vec2(3, 0));
     static FFlashBodyEffectDefine flash;
     flash._brokenMaterial = Assets::Load<Material>("ammo/unlit.json");
-    enemy->GetBodyModel()->GetLeaf()->SetFlashEffectDefine(&flash);
+    enemy->GetBodyModel()->GetLeaf()->flashEffectDefineData = &flash;
     auto* effect = NewOwned<FFlipbookEffectData>(hero);
     effect->GetBarrel()->ammoClass = Assets::Load<ParticleAmmoChunk>("ammo/puff.json");
     const auto emitFor = [&](ObjectBase* role) {
@@ -138,21 +139,21 @@ TEST_F(EffectsTest, MusicComesBackAtItsFullVolumeHoweverFadesOverlap) {
     symphonic.PlayMusic(first, 0, 0);
     Driver::Step(2);
     const float full = music.GetVolume();
-    ASSERT_EQ(music.GetClip(), first->GetSound());
+    ASSERT_EQ(music.GetClip(), first->_sound);
 
     symphonic.PlayMusic(second, 1, 0);
     Driver::Play(0.5f);
     EXPECT_NEAR(music.GetVolume(), full / 2, 0.02f);
     symphonic.PlayMusic(first, 1, 0); // the one that is fading
     Driver::Play(1);
-    EXPECT_EQ(music.GetClip(), first->GetSound());
+    EXPECT_EQ(music.GetClip(), first->_sound);
     EXPECT_EQ(music.GetVolume(), full);
 
     symphonic.FadeOut(1);
     Driver::Play(0.5f);
     symphonic.PlayMusic(second, 0.5f, 0);
     Driver::Play(0.7f);
-    EXPECT_EQ(music.GetClip(), second->GetSound());
+    EXPECT_EQ(music.GetClip(), second->_sound);
     EXPECT_EQ(music.GetVolume(), full / 4) << "each piece has the volume of its record";
 }
 
@@ -208,9 +209,9 @@ TEST_F(EffectsTest, AShakeDiesAwayAndLeavesNothingBehindWhenItIsCutOff) {
     auto* data = Author<FHitShakeEffectData>(R"({"attenuate": 0.03, "period": 0.09})");
     data->slot = Slot("foot");
     auto* shake = NewOwned<HitShakeEffectLeaf>(enemy);
-    shake->SetShakeData(data);
+    shake->shakeData = data;
     enemy->ConstructLeaf(shake);
-    const Node& foot = *enemy->GetSlots()->GetFoot();
+    const Node& foot = *enemy->GetSlots()->foot;
     const float rest = foot.GetLocalPosition().x;
 
     Driver::Step(1, 0.05f);

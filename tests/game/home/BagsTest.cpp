@@ -12,6 +12,7 @@ namespace Zorvan::Game {
 namespace {
 
 class BagsTest : public HomeTest {
+
 protected:
     BagsTest() { ReachHome(); }
 
@@ -31,15 +32,15 @@ protected:
 TEST_F(BagsTest, ABagIsCutToItsPlacesAndPaddedToWholeRows) {
     Click("Bag Button");
     BagView& bag = *At("Inventory/Weapons").Get<BagView>();
-    bag.SetFillLine(2);
+    bag._fillLine = 2;
     const struct {
         std::size_t items;
         int places;
         std::size_t filled, tiles;
     } cases[] = {{0, 0, 0, 16}, {7, 0, 7, 16}, {17, 0, 17, 24}, {24, 0, 24, 24}, {20, 3, 3, 16}}; // in 8 columns
     for (const auto& c : cases) {
-        bag.SetSpace(c.places);
-        bag.SetItemChunks(BagView::Items(c.items, Bags().GetWeaponBag()->itemList.front()));
+        bag._space = c.places;
+        bag.SetItemChunks(BagView::Items(c.items, Bags().weaponBagLeaf->itemList.front()));
         EXPECT_EQ(TilesOf("Weapons").size(), c.filled) << c.items;
         EXPECT_EQ(bag.GetSlots().size(), c.tiles) << c.items;
     }
@@ -56,23 +57,23 @@ TEST_F(BagsTest, OnlyUnwornUnlockedEquipmentDissolves) {
     EXPECT_FALSE(IsShown("Dissolve"));
     EXPECT_FALSE(DissolveConfirmDialog::CanDissolve(Purse().itemList.front()));
     Click("Weapons Tab");
-    ClickTile("Weapons", Hero(0).GetEquipInventory()->GetWeapon());
+    ClickTile("Weapons", Hero(0).equipInventoryLeaf->weaponItemChunk);
     EXPECT_FALSE(IsShown("Dissolve"));
     ClickTile("Weapons", spare);
     Click("Lock Button");
     EXPECT_FALSE(IsShown("Dissolve"));
 
     ComeBack();
-    spare = Bags().GetWeaponBag()->itemList.back();
-    EXPECT_TRUE(spare->GetRoot()->GetState()->IsLocked());
-    EXPECT_FALSE(spare->GetRoot()->GetState()->IsNew());
-    const std::size_t weapons = Bags().GetWeaponBag()->itemList.size();
+    spare = Bags().weaponBagLeaf->itemList.back();
+    EXPECT_TRUE(spare->GetRoot()->GetState()->lockedFlag);
+    EXPECT_FALSE(spare->GetRoot()->GetState()->newFlag);
+    const std::size_t weapons = Bags().weaponBagLeaf->itemList.size();
     Click("Bag Button");
     ClickTile("Weapons", spare);
     Click("Lock Button");
     Click("Dissolve");
     Click("Dissolve Question/No");
-    EXPECT_EQ(Bags().GetWeaponBag()->itemList.size(), weapons);
+    EXPECT_EQ(Bags().weaponBagLeaf->itemList.size(), weapons);
     Click("Dissolve");
     Inspect("dissolve");
     Click("Dissolve Question/Yes");
@@ -82,7 +83,7 @@ TEST_F(BagsTest, OnlyUnwornUnlockedEquipmentDissolves) {
     EXPECT_EQ(TilesOf("Weapons").size(), weapons - 1);
     ComeBack();
     EXPECT_EQ(Purse().GetExp(), 100);
-    EXPECT_EQ(Bags().GetWeaponBag()->itemList.size(), weapons - 1);
+    EXPECT_EQ(Bags().weaponBagLeaf->itemList.size(), weapons - 1);
 }
 
 TEST_F(BagsTest, TheFilterNarrowsAndSortsTheArmor) {
@@ -90,7 +91,7 @@ TEST_F(BagsTest, TheFilterNarrowsAndSortsTheArmor) {
     auto potentials = [] {
         std::vector<int> values;
         for (const WareSlot* tile : TilesOf("Armor Bag"))
-            values.push_back(tile->GetSerializer()->GetPotential().GetMax());
+            values.push_back(tile->GetSerializer()->potentialPercent.GetMax());
         return values;
     };
     Click("Bag Button");
@@ -125,7 +126,7 @@ TEST_F(BagsTest, TheSelectionOutlastsSortingButNotAFilterThatHidesIt) {
     Click("Armor Tab");
     ClickTile("Armor Bag", armor);
     const BagView& bag = *At("Armor Bag").GetBelow<BagView>();
-    const WarePropertyView& details = *bag.GetPropertyView();
+    const WarePropertyView& details = *bag._propertyView;
     Click("Sort");
     Click("First Key/By Potential");
     EXPECT_EQ(bag.GetSelectedItem(), armor);

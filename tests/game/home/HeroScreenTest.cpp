@@ -8,6 +8,7 @@ namespace Zorvan::Game {
 namespace {
 
 class HeroScreenTest : public HomeTest {
+
 protected:
     HeroScreenTest() { ReachHome(); }
 
@@ -16,18 +17,18 @@ protected:
         Click(tab + " Tab");
     }
     static CultivateItemChunk* HeadOf(std::size_t hero) {
-        return Hero(hero).GetEquipInventory()->GetArmor(ArmorCategoryAsset::GetHead());
+        return Hero(hero).equipInventoryLeaf->GetArmor(ArmorCategoryAsset::GetHead());
     }
 };
 
 TEST_F(HeroScreenTest, ChoosingAnotherClassChangesTheAvatarAndIsSaved) {
-    Hero(1).GetDivineState()->SetSubLevel(1);
+    Hero(1).divineStateLeaf->SetSubLevel(1);
     Click("Hero Button");
     EXPECT_FALSE(CanPress("Choose"));
     const std::string first = Read("Hero Name");
     Click(*At("Classes").GetChild(1));
     EXPECT_NE(Read("Hero Name"), first);
-    EXPECT_EQ(Read("Pages/State/Level Name"), Hero(1).GetDivineState()->GetLevelName());
+    EXPECT_EQ(Read("Pages/State/Level Name"), Hero(1).divineStateLeaf->GetLevelName());
     EXPECT_EQ(LordBranch::Get()->GetLord()->GetHeroClass(), Hero(0).GetHeroClass()) << "looking changes nothing";
     Click("Choose");
     EXPECT_FALSE(CanPress("Choose"));
@@ -40,14 +41,14 @@ TEST_F(HeroScreenTest, ChoosingAnotherClassChangesTheAvatarAndIsSaved) {
 }
 
 TEST_F(HeroScreenTest, CultivatingWithTooLittleAndWithEnough) {
-    DivineStateLeaf& state = *Hero(0).GetDivineState();
+    DivineStateLeaf& state = *Hero(0).divineStateLeaf;
     Purse().SetExp(state.GetShortDivineCost());
     OpenPage("Cultivation");
     EXPECT_NE(At("Long/Cost").Get<AnyLabel>()->GetFont(), At("Short/Cost").Get<AnyLabel>()->GetFont());
     Click("Long/Act");
     Inspect("cultivation-too-dear");
     EXPECT_TRUE(At("Hero Window").GetBelow<Annotation>());
-    EXPECT_EQ(state.GetDivine(), 0);
+    EXPECT_EQ(state.divine, 0);
     Click("Short/Act");
     EXPECT_EQ(Read("Insight/Value"), std::to_string(state.GetShortDivineUp()));
     EXPECT_EQ(Read("Hero State/Experience"), "0");
@@ -66,12 +67,12 @@ TEST_F(HeroScreenTest, CultivatingWithTooLittleAndWithEnough) {
     Inspect("cultivation-complete");
     EXPECT_FALSE(IsShown("Act"));
     ComeBack();
-    EXPECT_TRUE(Hero(0).GetDivineState()->IsMainLevelFull());
+    EXPECT_TRUE(Hero(0).divineStateLeaf->IsMainLevelFull());
 }
 
 TEST_F(HeroScreenTest, TakingTheWeaponOfAnotherHeroAsksAndThenSwaps) {
-    CultivateItemChunk *own = Hero(0).GetEquipInventory()->GetWeapon(), *wanted = GiveWeapon(Hero(0));
-    Hero(1).GetEquipInventory()->GetWeapon()->Unload();
+    CultivateItemChunk *own = Hero(0).equipInventoryLeaf->weaponItemChunk, *wanted = GiveWeapon(Hero(0));
+    Hero(1).equipInventoryLeaf->weaponItemChunk->Unload();
     Wear(Hero(1), wanted);
     OpenPage("Weapon");
     Click("Weapon Slot");
@@ -82,11 +83,11 @@ TEST_F(HeroScreenTest, TakingTheWeaponOfAnotherHeroAsksAndThenSwaps) {
     Click("Swap");
     Inspect("swap");
     Click("Swap Question/No");
-    EXPECT_EQ(Hero(0).GetEquipInventory()->GetWeapon(), own);
+    EXPECT_EQ(Hero(0).equipInventoryLeaf->weaponItemChunk, own);
     Click("Swap");
     Click("Swap Question/Yes");
-    EXPECT_EQ(Hero(0).GetEquipInventory()->GetWeapon(), wanted);
-    EXPECT_EQ(Hero(1).GetEquipInventory()->GetWeapon(), own);
+    EXPECT_EQ(Hero(0).equipInventoryLeaf->weaponItemChunk, wanted);
+    EXPECT_EQ(Hero(1).equipInventoryLeaf->weaponItemChunk, own);
     EXPECT_FALSE(IsShown("Weapon List"));
     EXPECT_TRUE(At("Weapon Slot").Get<WareSlot>()->IsSelected());
     Click("Equipment Tab");

@@ -24,6 +24,7 @@ namespace Zorvan::Game {
 
 /// Works the screens of the live home.
 class HomeTest : public GameTest, protected ScreenHands {
+
 protected:
     /// The tiles of a bag that hold something.
     static std::vector<WareSlot*> TilesOf(const std::string& bag) {
@@ -49,23 +50,23 @@ protected:
     }
 
     static CultivateItemInventoryLeaf& Bags() { return *CultivateItemInventoryLeaf::Get(); }
-    static CultivateCraftBagLeaf& Purse() { return *Bags().GetCraftBag(); }
+    static CultivateCraftBagLeaf& Purse() { return *Bags().craftBagLeaf; }
     static HeroCultivationLeaf& Hero(std::size_t index) {
         return *CultivateStateLeaf::Get()->GetCultivations().at(index);
     }
     static CultivateItemChunk* GiveArmor(std::size_t suite, const ArmorCategoryAsset* category) {
-        for (ArmorChunk* armor : ArmorTableAsset::Get()->GetSuites().at(suite)->GetSuite()->GetArmors())
+        for (ArmorChunk* armor : ArmorTableAsset::Get()->GetSuites().at(suite)->GetSuite()->_armors)
             if (armor->GetArmorDefine()->GetCategory()->GetSource() == category)
                 return CultivateItemDirectorLeaf::Get()->GenerateEquip(armor);
         throw std::runtime_error("the suite has no such piece");
     }
     static CultivateItemChunk* GiveWeapon(const HeroCultivationLeaf& hero) {
-        const CareerSourceAsset* career = hero.GetHeroClass()->GetHeroSource()->GetCareer();
-        return CultivateItemDirectorLeaf::Get()->GenerateEquip(career->GetWeaponClass());
+        const CareerSourceAsset* career = hero.GetHeroClass()->_heroSource->GetCareer();
+        return CultivateItemDirectorLeaf::Get()->GenerateEquip(career->weaponClass);
     }
     static void Wear(const HeroCultivationLeaf& hero, CultivateItemChunk* item) {
         const auto context = MakeRef<FHeroPawnProbeContext>();
-        context->SetHeroClass(hero.GetHeroClass());
+        context->heroClass = hero.GetHeroClass();
         item->Mount(context);
     }
     /// What was not saved is gone afterwards.

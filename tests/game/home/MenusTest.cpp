@@ -10,9 +10,10 @@ namespace Zorvan::Game {
 namespace {
 
 class MenusTest : public HomeTest {
+
 protected:
     static std::pair<int, int> StoredLevel() {
-        const DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->GetDungeonLevelState();
+        const DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->dungeonLevelStateLeaf;
         return {levels.mainLevelValue, levels.subLevelValue};
     }
     static void Turn(const std::string& dial, int notches) {

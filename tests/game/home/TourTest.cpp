@@ -12,6 +12,7 @@ namespace {
 
 /// Goes through all screens with well filled bags.
 class TourTest : public HomeTest {
+
 protected:
     /// So many of each piece of armor; the first hero wears a whole suite.
     static void FillBags(int copies) {
@@ -36,6 +37,7 @@ struct Display {
 void PrintTo(const Display& display, std::ostream* out) { *out << display.name; }
 
 class DisplayTourTest : public TourTest, public testing::WithParamInterface<Display> {
+
 protected:
     DisplayTourTest() {
         Driver::Close();
@@ -163,6 +165,7 @@ INSTANTIATE_TEST_SUITE_P(Screens, DisplayTourTest,
 
 /// Presses each control of a scene once; the copies of one template in a list count as one.
 class ControlsTest : public TourTest {
+
 protected:
     /// The names of controls that are left alone, and of those that were pressed.
     std::set<std::string> spared, pressedNames;
@@ -273,9 +276,9 @@ TEST_F(ControlsTest, EveryControlAtHomeCanBePressed) {
     });
     Explore("Hero Button", [] {
         const auto piece = MakeRef<FCultivateDescribeContext>();
-        CultivateItemDirectorLeaf::Get()->GenerateEquip(
-            Hero(0).GetHeroClass()->GetHeroSource()->GetCareer()->GetWeaponClass(), piece);
-        Screens().GetHomeWindow()->DisplayItems({piece});
+        CultivateItemDirectorLeaf::Get()->GenerateEquip(Hero(0).GetHeroClass()->_heroSource->GetCareer()->weaponClass,
+                                                        piece);
+        Screens()._homeWindow->DisplayItems({piece});
         Driver::Play(1.5f, 10);
     });
     Explore("Hero Button", [] {

@@ -19,6 +19,7 @@ namespace Zorvan::Game {
 namespace {
 
 class CardTest : public ItemsTest {
+
 protected:
     HeroBranch* hero = ReachDungeon();
     HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get();
@@ -67,8 +68,8 @@ TEST_F(CardTest, ARuneGrowsFromRankToRankAndSaysSo) {
             EXPECT_TRUE(card->GetCard()->HasNextRank());
         }
         const Ref<FGeneratedCardContent> offer = Offer(runeClass);
-        EXPECT_EQ(offer->IsNew(), !card);
-        card = offer->GetCardItem();
+        EXPECT_EQ(offer->isNew, !card);
+        card = offer->cardItem;
         const HeroItemWidgetStream& offered = Look(card, true);
         EXPECT_TRUE(Read(offered).ends_with(pick.offered)) << Read(offered);
         EXPECT_NE(Read(offered).find(Look(bearer, false).GetTitle()), std::string::npos);
@@ -78,7 +79,7 @@ TEST_F(CardTest, ARuneGrowsFromRankToRankAndSaysSo) {
         EXPECT_FLOAT_EQ(VesselBattleLeaf::Get()->GetCriticalRate(), before + pick.gain);
         const HeroItemWidgetStream& carried = Look(bearer, false);
         EXPECT_TRUE(Read(carried).ends_with(pick.carried)) << Read(carried);
-        EXPECT_EQ(carried.GetAffixCount(), pick.ranks);
+        EXPECT_EQ(carried.affixCount, pick.ranks);
     }
     EXPECT_FALSE(card->GetCard()->HasNextRank());
     const HeroItemWidgetStream& spent = Look(card, true);
@@ -110,7 +111,7 @@ TEST_F(CardTest, ASentenceGetsItsKeywordsColoursAndNumbers) {
             "_barrel": {"_bulletClass": "ammo/hero/ember.json", "revolve": {"muzzleCount": 7}},
             "_description": {"_article": {"detail": {"en": )",
                                                                        sentence, R"(, "zh": )", sentence, "}}}}}}"));
-    CommonItemChunk* card = Offer(cardClass)->GetCardItem();
+    CommonItemChunk* card = Offer(cardClass)->cardItem;
     HeroItemWidgetStream& view = Look(card, true);
     auto value = &HeroItemDescriptorLeaf::ToPropertyColorText;
     EXPECT_EQ(view.GetArticle().text, "<u>Burn</u> [not] <u></u>" + value("7") + " {shots} " + value("2.5"));
@@ -119,8 +120,8 @@ TEST_F(CardTest, ASentenceGetsItsKeywordsColoursAndNumbers) {
     ASSERT_EQ(view.GetArticles().size(), 2u) << "a fixed cooldown is not told beside a price";
     EXPECT_NE(view.GetArticles()[0].text.find(value("1.3")), std::string::npos);
     EXPECT_NE(view.GetArticles()[1].text.find(value("12")), std::string::npos);
-    ASSERT_EQ(view.GetTags().size(), 2u);
-    EXPECT_EQ(view.GetTags()[1]->GetTitle().GetText(), "Concert");
+    ASSERT_EQ(view.tagItr.size(), 2u);
+    EXPECT_EQ(view.tagItr[1]->GetTitle().GetText(), "Concert");
 
     const Ref<FHeroItemDescribeProbeContext> plain = MakeRef<FHeroItemDescribeProbeContext>();
     plain->showUnderline = false;
@@ -130,21 +131,21 @@ TEST_F(CardTest, ASentenceGetsItsKeywordsColoursAndNumbers) {
 
 TEST_F(CardTest, TheShopSellsOtherCardsEachTimeAndOnlyForEnoughStones) {
     CardDirectorLeaf* director = CardDirectorLeaf::Get();
-    HeroCraftBagLeaf* purse = inventory->GetCraftBag();
+    HeroCraftBagLeaf* purse = inventory->craftBagLeaf;
     for (int visit = 0; visit < 2; ++visit) {
         director->Generate(EChestCategory::Shop, nullptr);
         for (int slot = 0; slot < FGeneratedCardGroup::SlotCount; ++slot) {
-            CommonItemChunk* place = director->GetShop()->GetShopCardGroup().Get(slot)->GetCardItem();
+            CommonItemChunk* place = director->GetShop()->GetShopCardGroup().Get(slot)->cardItem;
             auto* shop = Cast<ShopConsumeLeaf>(place->GetCard()->GetConsume());
             ASSERT_TRUE(shop && shop->GetCardItem());
             const Ptr<CommonItemChunk> goods = shop->GetCardItem();
             purse->SetStone(shop->GetStonePrice() - 1);
-            EXPECT_FALSE(Look(place, true).IsCanPick());
+            EXPECT_FALSE(Look(place, true).canPick);
             shop->Pick();
             EXPECT_EQ(purse->GetStone(), shop->GetStonePrice() - 1);
 
             purse->AddStone(1);
-            EXPECT_TRUE(Look(place, true).IsCanPick());
+            EXPECT_TRUE(Look(place, true).canPick);
             EXPECT_EQ(Look(place, true).GetTitle(), Look(goods, true).GetTitle());
             director->Pick(EChestCategory::Shop, slot, nullptr);
             EXPECT_EQ(purse->GetStone(), 0);
@@ -153,7 +154,7 @@ TEST_F(CardTest, TheShopSellsOtherCardsEachTimeAndOnlyForEnoughStones) {
             // The first visit ends after one purchase, the second buys the shop empty.
             if (visit == 0) break;
         }
-        const auto* left = director->GetShop()->GetShopCardGroup().Get(1)->GetCardItem()->GetCard()->GetConsume();
+        const auto* left = director->GetShop()->GetShopCardGroup().Get(1)->cardItem->GetCard()->GetConsume();
         const Ptr<CommonItemChunk> unsold = Cast<ShopConsumeLeaf>(left)->GetCardItem();
         const bool isOwned = inventory->FindItem(unsold->GetCommonItemSource()) == unsold;
         director->FinishLoot(nullptr);
@@ -164,7 +165,7 @@ TEST_F(CardTest, TheShopSellsOtherCardsEachTimeAndOnlyForEnoughStones) {
 TEST_F(CardTest, ARuneThatTheShopHasSoldAtItsLastRankStillReadsAsItWasBought) {
     CardDirectorLeaf* director = CardDirectorLeaf::Get();
     director->Generate(EChestCategory::Shop, nullptr);
-    auto placeAt = [&](int slot) { return director->GetShop()->GetShopCardGroup().Get(slot)->GetCardItem(); };
+    auto placeAt = [&](int slot) { return director->GetShop()->GetShopCardGroup().Get(slot)->cardItem.Get(); };
     auto goodsAt = [&](int slot) {
         return Cast<ShopConsumeLeaf>(placeAt(slot)->GetCard()->GetConsume())->GetCardItem();
     };
@@ -172,13 +173,13 @@ TEST_F(CardTest, ARuneThatTheShopHasSoldAtItsLastRankStillReadsAsItWasBought) {
     const auto* rune = Cast<AdvanceRuneSourceBranch>(goodsAt(runeSlot)->GetCardData()->GetRune());
     ASSERT_TRUE(rune);
     for (int rank = 1; rank < rune->GetModifier()->GetRankMax(); ++rank) goodsAt(runeSlot)->GetCard()->Mount();
-    inventory->GetCraftBag()->SetStone(1000);
+    inventory->craftBagLeaf->SetStone(1000);
     const std::string offered = Read(Look(placeAt(runeSlot), true));
 
     director->Pick(EChestCategory::Shop, runeSlot, nullptr);
     ASSERT_FALSE(goodsAt(runeSlot)->GetCard()->HasNextRank());
     const HeroItemWidgetStream& sold = Look(placeAt(runeSlot), true);
-    EXPECT_TRUE(sold.IsSold() && !sold.IsCanPick());
+    EXPECT_TRUE(sold.IsSold() && !sold.canPick);
     EXPECT_EQ(Read(sold), offered);
     EXPECT_EQ(log.GetText(LogLevel::Warning), "");
 }
@@ -190,20 +191,20 @@ TEST_F(CardTest, ARelicCostsWisdomForEachDropAndItsGoodsLast) {
             {"randomItem": [{"item": {"itemClass": "equipment/suites/suite_frost.json"}, "prior": 1}]},
             {"randomItem": [{"item": {"itemClass": "equipment/weapons/warden.json"}, "prior": 1}], "dropChance": 0}]}}})");
     CultivateItemInventoryLeaf* bags = CultivateItemInventoryLeaf::Get();
-    const std::size_t weapons = bags->GetWeaponBag()->itemList.size();
-    bags->GetCraftBag()->SetWisdom(13);
+    const std::size_t weapons = bags->weaponBagLeaf->itemList.size();
+    bags->craftBagLeaf->SetWisdom(13);
     Take(relic);
-    EXPECT_EQ(bags->GetCraftBag()->GetWisdom(), 13);
-    bags->GetCraftBag()->SetWisdom(14);
+    EXPECT_EQ(bags->craftBagLeaf->GetWisdom(), 13);
+    bags->craftBagLeaf->SetWisdom(14);
     Take(relic);
-    EXPECT_EQ(bags->GetCraftBag()->GetWisdom(), 0);
+    EXPECT_EQ(bags->craftBagLeaf->GetWisdom(), 0);
 
     Restart();
     ReachHome();
     bags = CultivateItemInventoryLeaf::Get();
-    EXPECT_EQ(bags->GetCraftBag()->GetFate(), 4);
-    EXPECT_EQ(bags->GetArmorBag()->itemList.size(), 2u);
-    EXPECT_EQ(bags->GetWeaponBag()->itemList.size(), weapons);
+    EXPECT_EQ(bags->craftBagLeaf->GetFate(), 4);
+    EXPECT_EQ(bags->armorBagLeaf->itemList.size(), 2u);
+    EXPECT_EQ(bags->weaponBagLeaf->itemList.size(), weapons);
 }
 
 TEST_F(CardTest, EveryCardOfTheGameHasANameReadsWholeAndCanBeTakenToItsLastRank) {
@@ -216,7 +217,7 @@ TEST_F(CardTest, EveryCardOfTheGameHasANameReadsWholeAndCanBeTakenToItsLastRank)
             EXPECT_TRUE(!isLoot || (view.GetIcon() && !view.GetTitle().empty()));
         }
     };
-    for (HeroPawnChunk* heroClass : HeroTableAsset::Get()->GetHeroes()) {
+    for (HeroPawnChunk* heroClass : HeroTableAsset::Get()->_heroes) {
         QuitDungeon();
         CultivateStateLeaf::Get()->SetActiveHeroClass(heroClass);
         ASSERT_EQ(EnterDungeon()->GetHeroClass(), heroClass);
@@ -228,19 +229,19 @@ TEST_F(CardTest, EveryCardOfTheGameHasANameReadsWholeAndCanBeTakenToItsLastRank)
             const EChestCategory chest = cardClass->GetCardData()->GetChest();
             for (bool isOffered = chest != EChestCategory::Shop; isOffered;) {
                 const Ref<FGeneratedCardContent> offer = Offer(cardClass);
-                expectWhole(offer->GetCardItem(), true);
+                expectWhole(offer->cardItem, true);
                 if (chest == EChestCategory::Premium) break;
                 CardDirectorLeaf::Get()->ExecutePickCard(offer, nullptr);
-                expectWhole(offer->GetCardItem(), false);
-                const CardWandLeaf* wand = offer->GetCardItem()->GetCard()->GetWand();
+                expectWhole(offer->cardItem, false);
+                const CardWandLeaf* wand = offer->cardItem->GetCard()->GetWand();
                 EXPECT_TRUE(!wand || wand->GetCooldownBehavior()) << "it would fire in every frame";
-                isOffered = offer->GetCardItem()->GetCard()->HasNextRank();
+                isOffered = offer->cardItem->GetCard()->HasNextRank();
             }
         }
         EXPECT_GE(names.size(), 40u);
         for (int button = 0; button < 4; ++button) {
             HeroItemGroupLeaf* group = HeroInventoryLeaf::Get()->GetGroupByInput(button);
-            expectWhole(group->GetMasterItem(), false);
+            expectWhole(group->masterItemChunk, false);
             group->Use();
             group->Cancel();
             Driver::Play(1);
@@ -302,7 +303,7 @@ TEST_F(CardTest, ACardThatIsOwnedForGoodIsNotOfferedAgain) {
 
     Take(CardTableAsset::Get()->GetCardClass("Card_purse"));
     const auto& stones = CardDirectorLeaf::Get()->GetCluster(EChestCategory::Stone)->RandDrop(3, nullptr);
-    EXPECT_NE(stones.back().Get(), CardTableAsset::Get()->GetSupplementClass()) << "what is used up returns";
+    EXPECT_NE(stones.back().Get(), CardTableAsset::Get()->supplementClass) << "what is used up returns";
 }
 
 } // namespace Zorvan::Game

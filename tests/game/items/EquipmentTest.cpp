@@ -23,6 +23,7 @@ namespace Zorvan::Game {
 namespace {
 
 class EquipmentTest : public ItemsTest {
+
 protected:
     EquipmentTest() { ReachHome(); }
 
@@ -48,13 +49,13 @@ protected:
     }
     static std::string WriteBag() {
         std::string records;
-        for (const CultivateItemChunk* item : CultivateItemInventoryLeaf::Get()->GetArmorBag()->itemList)
+        for (const CultivateItemChunk* item : CultivateItemInventoryLeaf::Get()->armorBagLeaf->itemList)
             records += ToData(Write(item)).ToJson();
         return records;
     }
     static Ref<FHeroPawnProbeContext> Wearer() {
         const Ref<FHeroPawnProbeContext> context = MakeRef<FHeroPawnProbeContext>();
-        context->SetHeroClass(HeroCultivationLeaf::Get()->GetHeroClass());
+        context->heroClass = HeroCultivationLeaf::Get()->GetHeroClass();
         return context;
     }
 };
@@ -65,15 +66,15 @@ TEST_F(EquipmentTest, RolledArmorKeepsToItsRulesAndComesBackFromItsSave) {
     std::set<ItemQuality> qualities;
     for (int i = 0; i < 60; ++i) {
         ArmorLeaf& armor = ArmorOf(Drop("Armor_ember_hand"));
-        armor.GetState()->SetNew(i % 2);
-        armor.GetState()->SetLocked(i % 3);
+        armor.GetState()->newFlag = i % 2;
+        armor.GetState()->lockedFlag = i % 3;
         const int potential = armor.GetPotential().GetMax();
         EXPECT_TRUE(potential >= 20 && potential <= 200 && potential % 5 == 0 && armor.GetPotential().IsFull());
         qualities.insert(armor.GetQuality());
         std::set<std::string> symbols;
         for (const EquipAttributeLeaf* attribute : armor.GetEquipAttributes()) {
             symbols.insert(attribute->GetSymbol());
-            EXPECT_LE(attribute->GetRank(), attribute == armor.GetMainAttribute() ? 0 : 0.066f);
+            EXPECT_LE(attribute->rankFraction, attribute == armor.mainAttributeLeaf ? 0 : 0.066f);
         }
         EXPECT_EQ(symbols.size(), 3u);
     }
@@ -142,18 +143,18 @@ TEST_F(EquipmentTest, TheFilterSortsByItsPagesAndThenBySuiteAndPlace) {
     filter->InitRoot();
     filter->ResetRoot(false);
     EXPECT_EQ(shown(), "dcbea");
-    items.back()->GetRoot()->GetState()->SetNew(true);
+    items.back()->GetRoot()->GetState()->newFlag = true;
     filter->ResetRoot(true);
     EXPECT_EQ(shown(), "adcbe");
 
     AffixSuiteFilterItemPage* first = filter->GetAffixPage(0);
-    ASSERT_EQ(first->GetItems()[0]->GetAttribute()->GetSymbol(), "attack");
-    first->SetOrderMode(AffixSuiteFilterItemPage::OrderMode::None);
-    first->SetSelectedItem(first->GetItems()[0]);
+    ASSERT_EQ(first->GetItems()[0]->GetAttribute()->_symbol, "attack");
+    first->orderMode = AffixSuiteFilterItemPage::OrderMode::None;
+    first->selectedItem = first->GetItems()[0];
     filter->RefreshRoot();
     EXPECT_EQ(shown(), "beadc");
-    first->SetDownOrder(false);
-    filter->GetSourcePage()->SetSelectedItem(filter->GetSourcePage()->GetItems()[1]);
+    first->downOrder = false;
+    filter->GetSourcePage()->selectedItem = filter->GetSourcePage()->GetItems()[1];
     filter->RefreshRoot();
     EXPECT_EQ(shown(), "dae");
     EXPECT_EQ(filter->GetAffixPage(3), nullptr);
@@ -172,7 +173,7 @@ TEST_F(EquipmentTest, WornPiecesCountAndLightUpTheLinesOfTheirSuite) {
         }
         return lines;
     };
-    VesselBattleLeaf* battle = HeroCultivationLeaf::Get()->GetBattle();
+    VesselBattleLeaf* battle = HeroCultivationLeaf::Get()->vesselBattleLeaf;
     auto strength = [&] { return Concat(battle->GetHealthMax(), battle->GetHurtReduce(), battle->GetManaMax()); };
     const std::string bare = strength();
     std::vector<CultivateItemChunk*> worn;
@@ -188,7 +189,7 @@ TEST_F(EquipmentTest, WornPiecesCountAndLightUpTheLinesOfTheirSuite) {
     const CultivateItemWidgetStream* view = worn.front()->GetCultivateDescribeSerializer();
     EXPECT_TRUE(view->IsSuite() && !view->IsCraft() && view->GetHolderClass() && view->GetIcon());
     EXPECT_EQ(view->GetAttributeArticles().size(), 2u);
-    EXPECT_EQ(view->GetPotential(), ArmorOf(worn.front()).GetPotential());
+    EXPECT_EQ(view->potentialPercent, ArmorOf(worn.front()).GetPotential());
 
     auto* descriptor = New<HeroCultivationDescriptorLeaf>();
     auto* sheet = New<HeroCultivationWidgetStream>();
@@ -209,8 +210,8 @@ TEST_F(EquipmentTest, TheSheetListsSuitesInTheOrderOfTheTable) {
     for (SuiteAffixLeaf* affix : {storm.GetSuiteAffix(1), ember.GetSuiteAffix(0), storm.GetSuiteAffix(0)})
         view->AddAffix(affix);
     const std::vector<SuiteAffixWidgetStream::Entry> expected = {
-        {ember.GetDefine()->GetSuite()->GetSource(), {ember.GetSuiteAffix(0)}},
-        {storm.GetDefine()->GetSuite()->GetSource(), {storm.GetSuiteAffix(1), storm.GetSuiteAffix(0)}}};
+        {ember.GetDefine()->suiteDefineData->GetSource(), {ember.GetSuiteAffix(0)}},
+        {storm.GetDefine()->suiteDefineData->GetSource(), {storm.GetSuiteAffix(1), storm.GetSuiteAffix(0)}}};
     EXPECT_TRUE(view->GetAffixes() == expected);
 }
 
@@ -220,17 +221,17 @@ TEST_F(EquipmentTest, AWeaponShowsItsRangeAndAddsItToItsWielder) {
             "_attribute": {"_mainAttribute": {"_asset": "stats/attributes.json#attack", "_basic": 30,
                 "high": {"_asset": "stats/attributes.json#attackHigh", "_basic": 50}}}}})");
     const HeroCultivationLeaf* hero = HeroCultivationLeaf::Get();
-    hero->GetEquipInventory()->GetWeapon()->Unload(Wearer());
-    const RandFloat bare = hero->GetBattle()->GetAttack();
+    hero->equipInventoryLeaf->weaponItemChunk->Unload(Wearer());
+    const RandFloat bare = hero->vesselBattleLeaf->GetAttack();
     CultivateItemChunk* rod = CultivateItemDirectorLeaf::Get()->GenerateEquip(weaponClass);
     EXPECT_EQ(rod->GetCultivateDescribeSerializer()->GetAttributeArticle().text, "30-50");
     EXPECT_EQ(rod->GetRoot()->GetEquip()->GetCommonEquipSource()->GetItemName(), "Weapon_rod");
     EXPECT_EQ(rod->GetGroup(), EHeroItemGroupType::Weapon);
 
     rod->Mount(Wearer());
-    EXPECT_EQ(hero->GetEquipInventory()->GetWeapon(), rod);
-    EXPECT_FLOAT_EQ(hero->GetBattle()->GetAttack().GetLow(), bare.GetLow() + 30);
-    EXPECT_FLOAT_EQ(hero->GetBattle()->GetAttack().GetHigh(), bare.GetHigh() + 50);
+    EXPECT_EQ(hero->equipInventoryLeaf->weaponItemChunk, rod);
+    EXPECT_FLOAT_EQ(hero->vesselBattleLeaf->GetAttack().GetLow(), bare.GetLow() + 30);
+    EXPECT_FLOAT_EQ(hero->vesselBattleLeaf->GetAttack().GetHigh(), bare.GetHigh() + 50);
     EXPECT_TRUE(Read(Look(rod, false)).ends_with("30-50|")) << Read(Look(rod, false));
 }
 
@@ -242,13 +243,13 @@ TEST_F(EquipmentTest, TheSheetFollowsAnAttributeIntoBattle) {
     EXPECT_EQ(view->GetConvertSerializer()->GetTitle(), view->GetBattleSerializer()->GetTitle());
     EXPECT_NE(view->GetCultivateSerializer()->GetTitle(), view->GetBattleSerializer()->GetTitle());
     EXPECT_TRUE(view->GetBattleSerializer()->GetValueText().ends_with("%"));
-    EXPECT_EQ(view->GetFireFormulaArticle().title, "");
+    EXPECT_EQ(view->fireFormulaArticleStruct.title, "");
 
     descriptor->FillAttribute(view, "criticalRate");
     EXPECT_EQ(view->GetCultivateSerializer()->GetAttribute(), view->GetBattleSerializer()->GetAttribute());
     EXPECT_EQ(view->GetConvertSerializer()->GetAttribute(), nullptr);
     descriptor->FillAttribute(view, "elementalPower");
-    EXPECT_NE(view->GetFireFormulaArticle().title, "");
+    EXPECT_NE(view->fireFormulaArticleStruct.title, "");
 
     descriptor->FillAttribute(view, "luck");
     EXPECT_NE(TakeErrors().find("Battle attribute 'luck' not found."), std::string::npos);

@@ -11,6 +11,7 @@ namespace Zorvan::Game {
 
 /// The real game, and beside it items that a test writes for itself, so that balancing the game moves no test.
 class ItemsTest : public GameTest {
+
 protected:
     const TemporaryFolder content;
 
@@ -31,7 +32,7 @@ protected:
     static CommonItemChunk* Take(CommonItemChunk* cardClass) {
         const Ref<FGeneratedCardContent> offer = Offer(cardClass);
         CardDirectorLeaf::Get()->ExecutePickCard(offer, nullptr);
-        return offer->GetCardItem();
+        return offer->cardItem;
     }
 
     /// What a screen of a run would show of an item.

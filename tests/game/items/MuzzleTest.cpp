@@ -15,6 +15,7 @@ namespace Zorvan::Game {
 namespace {
 
 class MuzzleTest : public PracticeGround {
+
 protected:
     /// In whole degrees, from 0 to 359.
     using Headings = std::set<int>;
@@ -79,7 +80,7 @@ TEST_F(MuzzleTest, StandingMuzzlesFindTheirRoleOrFallBack) {
     EXPECT_EQ(placeOf(onVictim, nullptr), Vec2(7, 7));
 
     auto* field = hero->NewLeaf<SpawnFieldMuzzleLeaf>();
-    field->SetFieldSlot(dummies[0]->GetSlots()->GetFoot());
+    field->SetFieldSlot(dummies[0]->GetSlots()->foot);
     EXPECT_EQ(placeOf(field, nullptr), Vec2(4, 0)) << "it has no colliders";
     field->SetFieldSlot(&dummies[1]->GetNode());
     const Vec2 first = placeOf(field, nullptr);

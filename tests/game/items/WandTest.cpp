@@ -38,6 +38,7 @@ std::string BarrelThatSays(const std::string& word) {
 }
 
 class WandTest : public ItemsTest {
+
 protected:
     HeroBranch* hero = ReachDungeon();
     int wandCount = 0;
@@ -114,18 +115,18 @@ TEST_F(WandTest, AWandWhosePoseHasFadedBreaksInAgainTheNextTime) {
 }
 
 TEST_F(WandTest, AComboWalksThroughItsStepsAndBeginsAnewAfterARest) {
-    ASSERT_EQ(hero->GetHeroClass()->GetHeroSource()->GetSkillAnimations(EHeroItemGroupType::Main)->size(), 3u);
+    ASSERT_EQ(hero->GetHeroClass()->_heroSource->GetSkillAnimations(EHeroItemGroupType::Main)->size(), 3u);
     Wield("main", "shot",
           Concat(R"("_statistic": {"_attackSpeed": 2, "_attackSpeedScale": 0, "_poseMoveScale": 0.5},)",
                  R"("_poseCaster": {"_poseBuilder": {"start": )", Says("own"), "}},",
                  R"("_combo": [{"_poseBuilder": {"start": )", Says("one"), R"(}}, {"_poseBuilder": {"start": )",
                  Says("two"), "}}]"));
-    const float speed = hero->GetMovementBranch()->GetSpeed();
+    const float speed = hero->movement->GetSpeed();
     Hold(EHeroItemGroupType::Main, 110);
-    EXPECT_FLOAT_EQ(hero->GetMovementBranch()->GetSpeed(), speed / 2);
+    EXPECT_FLOAT_EQ(hero->movement->GetSpeed(), speed / 2);
     Driver::Play(1.5f);
     EXPECT_EQ(TakeStory(), "own one shot own two shot own two shot own one shot ") << "the third clip has no step";
-    EXPECT_FLOAT_EQ(hero->GetMovementBranch()->GetSpeed(), speed);
+    EXPECT_FLOAT_EQ(hero->movement->GetSpeed(), speed);
 
     Hold(EHeroItemGroupType::Main, 1);
     Driver::Play(1);
@@ -160,7 +161,7 @@ TEST_F(WandTest, AHeldWandPaysForEachOfItsShotsUntilItCannot) {
 }
 
 TEST_F(WandTest, AHeldButtonGetsNoCastForNothingFromTheWandsOfAnyHero) {
-    for (HeroPawnChunk* heroClass : HeroTableAsset::Get()->GetHeroes()) {
+    for (HeroPawnChunk* heroClass : HeroTableAsset::Get()->_heroes) {
         if (heroClass != hero->GetHeroClass()) {
             QuitDungeon();
             CultivateStateLeaf::Get()->SetActiveHeroClass(heroClass);

@@ -22,11 +22,12 @@
 namespace Zorvan::Game {
 
 class EnemyTest : public RolesTest, public ISkillListener {
+
 protected:
     int deaths = 0;
 
     static std::string MindOf(EnemyBranch* enemy) {
-        const IntellectState* state = enemy->GetEnemyBehavior()->GetIntellect()->GetCurrent();
+        const IntellectState* state = enemy->GetEnemyBehavior()->GetIntellect()->currentState;
         return state->Is<PatrolIntellectState>() ? "patrol" : state->Is<ChaseIntellectState>() ? "chase" : "fight";
     }
     static bool IsAttacking(EnemyBranch* enemy, int wand = 0) {
@@ -57,7 +58,7 @@ TEST_F(EnemyTest, AMindFromFirstSightToLosingTrack) {
     Begin();
     EnemySourceChunk* source = GradesOf("goblin").GetSource(0);
     source->_sight = {._range = 4, .angle = 360};
-    const float range = source->GetAttacker()->GetRange();
+    const float range = source->attacker->GetRange();
     PlaceHero(Vec2(40, 0));
     EnemyBranch* goblin = AddEnemy("goblin", Vec2(0));
     const Vec3 birthplace = goblin->GetNode().GetPosition();
@@ -184,9 +185,9 @@ TEST_F(EnemyTest, ItsStrengthGrowsWithLevelAndRank) {
     EnemyBranch* rat = Summon("rat", Vec2(3, 0), 0, 2);
     EXPECT_FLOAT_EQ(rat->GetEnemyState()->GetHealth(), 10 + 100 * 1.3f * 2);
     EXPECT_FLOAT_EQ(rat->GetEnemyState()->GetAttackScale(), 1.6f * 1.5f);
-    const auto stones = HeroInventoryLeaf::Get()->GetCraftBag()->GetStone();
+    const auto stones = HeroInventoryLeaf::Get()->craftBagLeaf->GetStone();
     rat->GetEnemy()->DropPrecious();
-    EXPECT_EQ(HeroInventoryLeaf::Get()->GetCraftBag()->GetStone() - stones, 2) << "a half goes to the even neighbour";
+    EXPECT_EQ(HeroInventoryLeaf::Get()->craftBagLeaf->GetStone() - stones, 2) << "a half goes to the even neighbour";
 }
 
 TEST_F(EnemyTest, AGradeThatIsMissingIsStoodInForByTheNextLowerOne) {
@@ -207,22 +208,22 @@ TEST_F(EnemyTest, AParkedBeastComesBackCleanAndOnlyAsItsOwnVariant) {
     Begin();
     EnemyBranch* boar = AddEnemy("boar", Vec2(6, 0));
     const float health = boar->GetRoleState()->GetHealthMax();
-    const int mask = boar->GetMovementBranch()->GetLayerMask();
+    const int mask = boar->movement->GetLayerMask();
     boar->GetEnemyState()->AddHealthMaxScale(boar->NewLeaf<FloatAttributeLeaf>(2.0f));
-    PlayUntil("its charge", [&] { return !boar->GetMovementBranch()->IsCollisionEnabled(); });
-    boar->GetMovementBranch()->MoveTo(Vec2(9, 0), 5);
+    PlayUntil("its charge", [&] { return !boar->movement->IsCollisionEnabled(); });
+    boar->movement->MoveTo(Vec2(9, 0), 5);
     Hit(boar, {.value = 9999});
     WaitUntilGone(boar);
     EXPECT_FALSE(IsLive(boar->GetEnemyPawn()));
-    EXPECT_TRUE(hero->GetRadar()->GetOverlapRoles().empty());
+    EXPECT_TRUE(hero->_radar->GetOverlapRoles().empty());
 
     EnemyBranch* elder = Summon("boar", Vec2(6, 0), 1);
     EXPECT_NE(elder, boar);
     elder->Finish();
     ASSERT_EQ(AddEnemy("boar", Vec2(4, -2)), boar);
     EXPECT_EQ(boar->GetRoleState()->GetHealth(), health);
-    EXPECT_EQ(boar->GetMovementBranch()->GetTowardSpeed(), 0);
-    EXPECT_EQ(boar->GetMovementBranch()->GetLayerMask(), mask);
+    EXPECT_EQ(boar->movement->moveTowardSpeed, 0);
+    EXPECT_EQ(boar->movement->GetLayerMask(), mask);
     EXPECT_TRUE(boar->GetEnemyBehavior()->IsControllable());
     EXPECT_EQ(boar->GetBodyModel()->GetAnimationPlayer()->GetState(), HashName("Idle"));
     EXPECT_FALSE(boar->GetNode().GetBelow<AmmoAbility>());
@@ -286,7 +287,7 @@ TEST_F(EnemyTest, TheNewBeastOfTheDocumentFightsAndDies) {
     Assets::AddFolder(content.GetPath());
     Begin();
     EnemyBranch* ghoul = AddEnemy("ghoul", Vec2(4, 0), 1);
-    EXPECT_EQ(ghoul->GetEnemyState()->GetEnemyStatistic()->GetGrade(), 1);
+    EXPECT_EQ(ghoul->GetEnemyState()->enemyStatisticData->GetGrade(), 1);
     PlayUntil("its spit", [&] { return GetHeroLoss() > 0; });
     Driver::Hold("Fire0");
     WaitUntilGone(ghoul);
@@ -299,7 +300,7 @@ TEST_F(EnemyTest, EveryBeastOfEveryGradeWarnsAndThenHurtsAHeroWhoStandsStill) {
             SCOPED_TRACE(Concat(kind, " ", grade));
             PlaceHero(Vec2(0));
             EnemyBranch* beast = AddEnemy(kind, Vec2(3, -0.5f), grade);
-            EXPECT_EQ(beast->GetEnemyState()->GetEnemyStatistic()->GetGrade(), grade);
+            EXPECT_EQ(beast->GetEnemyState()->enemyStatisticData->GetGrade(), grade);
             hero->GetHeroState()->Fill();
             PlayUntil(Concat("the attack of a ", kind), [&] { return IsAttacking(beast); });
             EXPECT_GT(GetDistance(beast), 1.5f) << "a beast that has to come nearer never lives to strike";
@@ -345,7 +346,7 @@ TEST_F(EnemyTest, ABossRisesUntouchableFightsGrowsFuriousAndCollapsesWhileTheGam
         EXPECT_TRUE(EnemyDirectorLeaf::Get()->GetEnemyPawns().empty());
 
         Driver::Step(2);
-        EXPECT_FALSE(boss->GetMovementBranch()->GetCollider()->IsEnabled()) << "nothing of it is in the way";
+        EXPECT_FALSE(boss->movement->GetCollider()->IsEnabled()) << "nothing of it is in the way";
         const CameraMovement* camera = DungeonPlayerControllerBranch::Get()->GetCameraMovement();
         PlayUntil(
             "the camera's return", [&] { return !camera->IsFreeMode(); }, 1);

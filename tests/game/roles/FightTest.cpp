@@ -8,6 +8,7 @@ namespace Zorvan::Game {
 
 /// Its parameter is the frame rate.
 class FightTest : public RolesTest, public testing::WithParamInterface<int> {
+
 protected:
     /// The hero walks in circles and shoots, while beasts of all kinds and grades keep coming. Gives what became of it.
     std::string Fight(int frameRate) {
@@ -26,7 +27,7 @@ protected:
         }
         Driver::Release("Fire0");
         Driver::MoveStick(Vec2(0));
-        const float dealt = StageDirectorLeaf::Get()->GetArenaDamageAnalyst();
+        const float dealt = StageDirectorLeaf::Get()->arenaDamageAnalyst;
         EXPECT_GT(dealt, 1000);
         const Vec3 place = hero->GetNode().GetPosition();
         const std::string outcome = Concat(dealt, " ", GetHeroLoss(), " ", place.x, " ", place.y);

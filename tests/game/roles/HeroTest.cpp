@@ -25,6 +25,7 @@
 namespace Zorvan::Game {
 
 class HeroTest : public RolesTest {
+
 protected:
     static void Press(const char* button) {
         Driver::Hold(button);
@@ -35,7 +36,7 @@ protected:
     /// The group of the wand that holds the pose.
     EHeroItemGroupType GetPosing() const {
         const auto* wand = Cast<HeroWandLeaf>(hero->GetPoseCache()->GetCurrentWand());
-        return wand ? wand->GetHeroDefine()->GetGroup() : EHeroItemGroupType::None;
+        return wand ? wand->heroWandDefineData->GetGroup() : EHeroItemGroupType::None;
     }
     Vec2 GetPlace() const { return hero->GetNode().GetPosition(); }
     /// How many frames it takes until something is so, at most those of a second.
@@ -198,7 +199,7 @@ TEST_F(HeroTest, OfTwoHitsInOneFrameOnlyTheFirstCountsAndItIsReduced) {
 
     Driver::Play(0.12f);
     Force("agility", 1);
-    EXPECT_TRUE(Hit(hero, {.value = 100})->IsEvade());
+    EXPECT_TRUE(Hit(hero, {.value = 100})->evadeFlag);
     Force("agility", 0);
     EXPECT_EQ(Hit(hero, {.value = 100})->GetResult(), 0) << "an evaded hit guards too";
     EXPECT_NEAR(GetHeroLoss(), 20, 1e-3);
@@ -218,7 +219,7 @@ TEST_F(HeroTest, ItsDeathPlaysToItsEndWhileTheGameStandsStill) {
     Hit(hero, {.value = 9999});
     Driver::Step();
     const double moment = Time::GetNow();
-    const Node& result = DungeonHUDLeaf::Get()->GetCanvas()->GetMissionClearWindow()->GetNode();
+    const Node& result = DungeonHUDLeaf::Get()->GetCanvas()->missionClearWindow->GetNode();
     EXPECT_FALSE(hero->IsAlive());
     EXPECT_FALSE(result.IsActive());
     EXPECT_EQ(GetPosing(), EHeroItemGroupType::None);
@@ -235,13 +236,13 @@ TEST_F(HeroTest, ItsDeathPlaysToItsEndWhileTheGameStandsStill) {
 
 TEST_F(HeroTest, FlyingOutInTheMiddleOfAMagicPoseLeavesItFreeToAttack) {
     Begin();
-    const float speed = hero->GetMovementBranch()->GetSpeed();
+    const float speed = hero->movement->GetSpeed();
     Press("Fire0");
     BattleWandLeaf* bolt = hero->GetPoseCache()->GetCurrentWand();
     Press("Fire3");
     hero->GetPoseCache()->PushWand(bolt, nullptr); // waits behind the magic
     ASSERT_EQ(GetPosing(), EHeroItemGroupType::Magic);
-    ASSERT_LT(hero->GetMovementBranch()->GetSpeed(), speed);
+    ASSERT_LT(hero->movement->GetSpeed(), speed);
     ASSERT_TRUE(hero->GetPoseCache()->GetNextWand());
 
     std::string heard;
@@ -249,12 +250,12 @@ TEST_F(HeroTest, FlyingOutInTheMiddleOfAMagicPoseLeavesItFreeToAttack) {
     teleport->FlyOut(nullptr, [&] { heard += "out "; });
     teleport->FlyOut(nullptr, [&] { heard += "twice "; });
     EXPECT_EQ(GetPosing(), EHeroItemGroupType::None);
-    EXPECT_EQ(hero->GetMovementBranch()->GetSpeed(), speed);
+    EXPECT_EQ(hero->movement->GetSpeed(), speed);
     EXPECT_TRUE(hero->GetHeroSurvive()->IsIncollideble());
     EXPECT_FALSE(hero->GetBodyModel()->GetNode().IsActive());
     PlayUntil("the flight out", [&] { return !heard.empty(); });
     teleport->FlyIn(Vec3(Spot + Vec2(1, 0), 0), nullptr, [&] { heard += "in"; });
-    PlayUntil("the landing", [&] { return !teleport->IsFlying(); });
+    PlayUntil("the landing", [&] { return !teleport->flyingFlag; });
     EXPECT_EQ(heard, "out in");
     EXPECT_FALSE(hero->GetHeroSurvive()->IsIncollideble());
 
@@ -309,7 +310,7 @@ TEST_F(HeroTest, AShortClickDuringRecoveryIsNotLost) {
 
 TEST_F(HeroTest, AClickJustBeforeTheEndOfACooldownIsMadeUpForButAnEarlierOneIsNot) {
     Begin();
-    CommonItemChunk* dash = HeroInventoryLeaf::Get()->GetGroup(EHeroItemGroupType::Dash)->GetMasterItem();
+    CommonItemChunk* dash = HeroInventoryLeaf::Get()->GetGroup(EHeroItemGroupType::Dash)->masterItemChunk;
     const auto isDashSpent = [&] { return !dash->GetHeroWand()->CanUse(nullptr); };
     const auto waitForDash = [&] {
         int frames = 0;
@@ -347,7 +348,7 @@ TEST_F(HeroTest, ItAimsAtTheNearestLivingEnemyAndElseWhereItWalks) {
     auto* controller = hero->NewLeaf<FloatAttributeLeaf>(1.0f);
     aim->AddAimController(controller);
     Driver::Step();
-    EXPECT_EQ(aim->GetAimDirection(), Vec2(0, 1));
+    EXPECT_EQ(aim->aimDirectionVector, Vec2(0, 1));
     EXPECT_TRUE(hero->GetBodyModel()->IsFlipbookMirrored()) << "straight up keeps the side";
     aim->RemoveAimController(controller);
 
@@ -357,7 +358,7 @@ TEST_F(HeroTest, ItAimsAtTheNearestLivingEnemyAndElseWhereItWalks) {
     far->GetNode().SetPosition(Vec3(9, 4, 0));
     Driver::Step(3);
     EXPECT_FALSE(aim->GetTarget());
-    EXPECT_EQ(aim->GetAimDirection(), Vec2(0, 1));
+    EXPECT_EQ(aim->aimDirectionVector, Vec2(0, 1));
 }
 
 TEST_F(HeroTest, ManaComesBackDuringFightsOnly) {
@@ -368,7 +369,7 @@ TEST_F(HeroTest, ManaComesBackDuringFightsOnly) {
     EXPECT_EQ(state->GetMana(), 0);
     hero->GetHeroFight()->StartFight();
     Driver::Play(1);
-    const float step = hero->GetHeroEnergy()->GetDefaultStatistic()->GetManaRecover() * state->GetManaMax();
+    const float step = hero->GetHeroEnergy()->defaultStatisticData->_manaRecover * state->GetManaMax();
     EXPECT_NEAR(state->GetMana() / step, 8.5f, 1.1f);
     EXPECT_TRUE(hero->GetHeroEnergy()->HasEnoughMana(state->GetMana()));
 }
@@ -401,6 +402,7 @@ TEST_F(HeroTest, BetweenFightsItStaresAtWhatTheRoomOffers) {
 
 /// Counts the uses of amulets.
 class AmuletTest : public StatsTest {
+
 protected:
     int uses = 0;
 
@@ -410,10 +412,10 @@ protected:
 TEST_F(AmuletTest, OneThatIsReadyWaitsForAFightAndForTheLanding) {
     EnterRoom();
     hero->GetHeroFight()->GetAmuletUseNotify()->BindListener(this);
-    hero->GetTeleport()->SetFlying(true);
+    hero->GetTeleport()->flyingFlag = true;
     Pick("cards/wands/card_storm_lantern.json");
     Driver::Play(10, 10);
-    hero->GetTeleport()->SetFlying(false);
+    hero->GetTeleport()->flyingFlag = false;
     hero->GetHeroFight()->StopFight();
     Driver::Step(2);
     EXPECT_EQ(uses, 0);
@@ -424,7 +426,7 @@ TEST_F(AmuletTest, OneThatIsReadyWaitsForAFightAndForTheLanding) {
 
 TEST_F(HeroTest, SlowdownsAddUpAndStaggerRootsItUntilTheLastSourceIsGone) {
     Begin();
-    FlipbookRoleMovementRootBranch* legs = hero->GetMovementBranch();
+    FlipbookRoleMovementRootBranch* legs = hero->movement;
     const float speed = legs->GetSpeed();
     const auto walk = [&] {
         PlaceHero(Vec2(0));
@@ -447,7 +449,7 @@ TEST_F(HeroTest, SlowdownsAddUpAndStaggerRootsItUntilTheLastSourceIsGone) {
 TEST_F(HeroTest, EachHeroHasALordThatTakesTheLastOnesPlaceAndFightsWithAllItsWands) {
     LordBranch* lord = ReachHome();
     PlayUntil("the lord's birth", [&] { return lord->IsAlive(); });
-    const auto heroes = HeroTableAsset::Get()->GetHeroes();
+    const auto heroes = HeroTableAsset::Get()->_heroes;
     const Vec3 place = lord->GetNode().GetPosition();
     for (HeroPawnChunk* heroClass : {heroes[1], heroes[0], heroes[1]}) {
         CultivateStateLeaf::Get()->SetActiveHeroClass(heroClass);
@@ -458,7 +460,7 @@ TEST_F(HeroTest, EachHeroHasALordThatTakesTheLastOnesPlaceAndFightsWithAllItsWan
         EXPECT_EQ(lord->GetNode().GetPosition(), place);
         Driver::Step(2);
     }
-    EXPECT_EQ(lord->GetMovementBranch()->GetSpeed(), LordLeaf::WalkSpeed);
+    EXPECT_EQ(lord->movement->GetSpeed(), LordLeaf::WalkSpeed);
 
     hero = EnterDungeon();
     EXPECT_EQ(hero->GetHeroClass(), heroes[1]);

@@ -15,6 +15,7 @@ namespace Zorvan::Game {
 
 /// The real hero on the empty floor of a run's first room. It never evades, and nothing reduces what it takes.
 class RolesTest : public GameTest {
+
 protected:
     static constexpr Vec2 Spot = Vec2(-2, -2);
     static constexpr std::array Beasts = {"rat",    "bat",   "goblin", "skeleton", "archer", "adept",
@@ -68,9 +69,9 @@ protected:
     /// Gives the record of the hit.
     Ref<FDungeonDamage> Hit(BattleRoleBranch* target, const Blow& blow) {
         const auto damage = MakeRef<FDungeonDamage>();
-        damage->SetValue(blow.value);
-        damage->SetFatal(blow.isFatal);
-        damage->SetKnockBackDistance(blow.knockBack);
+        damage->valueData = blow.value;
+        damage->fatalFlag = blow.isFatal;
+        damage->knockBackDistanceValue = blow.knockBack;
         if (blow.isOverTime) damage->GetTags().push_back(EDamageTag::Dot);
         const auto context = MakeRef<FAmmoTargetProbeContext>();
         context->SetObject(blow.from ? blow.from : hero);

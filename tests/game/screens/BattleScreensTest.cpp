@@ -41,13 +41,14 @@ namespace {
 
 /// The screens of a run, from its first room on.
 class RunScreensTest : public HomeTest {
+
 protected:
     Ptr<HeroBranch> hero;
 
     void SetUp() override { hero = ReachDungeon(); }
 
     static const DungeonCanvasDefine& Windows() { return *DungeonHUDLeaf::Get()->GetCanvas(); }
-    static HeroCraftBagLeaf& Stones() { return *HeroInventoryLeaf::Get()->GetCraftBag(); }
+    static HeroCraftBagLeaf& Stones() { return *HeroInventoryLeaf::Get()->craftBagLeaf; }
     static std::size_t CountTakenCards() { return HeroInventoryLeaf::Get()->GetCardArchives().size(); }
     static Node& Card(int index) { return *Ptr(At("Offer/Cards").GetChild(index))->FindChild("Card"); }
     bool IsControllable() const { return hero->GetCommonRoleBehavior()->IsControllable(); }
@@ -78,6 +79,7 @@ protected:
 
 /// Each test plays in English and, on a very wide screen, in Chinese, and leaves pictures of what it has seen.
 class BattleScreensTest : public RunScreensTest, public testing::WithParamInterface<bool> {
+
 protected:
     void SetUp() override {
         CultureText::SetEnglish(GetParam());
@@ -101,7 +103,7 @@ TEST_P(BattleScreensTest, TheHudFollowsTheHeroAndItsButtonsCast) {
     Driver::Play(0.2f);
     Pointer::Release({640, 360});
     EXPECT_GT(At("Wands/Dash/Cooldown").Get<Slider>()->GetValue(), 0.3f);
-    Windows().GetBattleWindow()->GetBattleStatePanel()->AnnotateArenaClear("Excellent");
+    Windows()._battleWindow->GetBattleStatePanel()->AnnotateArenaClear("Excellent");
     Driver::Play(0.25f);
     Inspect("battle");
     Driver::Play(8, 20);
@@ -114,10 +116,10 @@ TEST_P(BattleScreensTest, TheHudFollowsTheHeroAndItsButtonsCast) {
     EXPECT_EQ(UiRect::Of(At("Stick")).GetAnchoredPosition().x, -80);
 
     std::string called;
-    Windows().GetBattleWindow()->ShowBlackScreen(EffectState::fade, [&] { called += "replaced"; });
-    Windows().GetBattleWindow()->ShowBlackScreen(EffectState::fade, [&] { called += "black"; });
+    Windows()._battleWindow->ShowBlackScreen(EffectState::fade, [&] { called += "replaced"; });
+    Windows()._battleWindow->ShowBlackScreen(EffectState::fade, [&] { called += "black"; });
     Driver::Play(1);
-    Windows().GetBattleWindow()->ShowBlackScreen(EffectState::appear);
+    Windows()._battleWindow->ShowBlackScreen(EffectState::appear);
     Driver::Play(1);
     EXPECT_EQ(called, "black");
 }
@@ -141,8 +143,8 @@ class HeldButtonsLeaf : public PlayerInputLeaf {
 public:
     std::set<int> held;
 
-    void Use(FPlayerInputProbeContext* context) override { held.insert(context->GetButtonId()); }
-    void Cancel(FPlayerInputProbeContext* context) override { held.erase(context->GetButtonId()); }
+    void Use(FPlayerInputProbeContext* context) override { held.insert(context->buttonIdValue); }
+    void Cancel(FPlayerInputProbeContext* context) override { held.erase(context->buttonIdValue); }
 };
 
 TEST_F(RunScreensTest, TreasureButtonsHoldTheInputButtonsAfterThoseOfTheWands) {
@@ -157,7 +159,7 @@ TEST_F(RunScreensTest, TreasureButtonsHoldTheInputButtonsAfterThoseOfTheWands) {
     })");
     Assets::AddFolder(content.GetPath());
     BattleWindow& window = Instantiate(*Assets::Load<BattleWindow>("treasure_window.json"),
-                                       Windows().GetBattleWindow()->GetNode().GetParent());
+                                       Windows()._battleWindow->GetNode().GetParent());
     window.Construct();
     window.Init(static_cast<FProbe*>(nullptr));
     auto* input = NewOwned<HeldButtonsLeaf>(hero.Get());
@@ -387,7 +389,7 @@ TEST_P(BattleScreensTest, TheInventoryPausesTheGameAndLeadsToTheAttributes) {
     EXPECT_TRUE(IsShown("Pause/Menu"));
     Escape();
 
-    Windows().GetMissionClearWindow()->Open(false);
+    Windows().missionClearWindow->Open(false);
     Driver::Play(0.5f);
     EXPECT_EQ(At("Result/Wands/Content").GetChildCount(), 4 + 3) << "those in use and those from the contracts";
     Escape();
@@ -397,7 +399,7 @@ TEST_P(BattleScreensTest, TheInventoryPausesTheGameAndLeadsToTheAttributes) {
 
 TEST_F(RunScreensTest, ClosingThePauseMenuOverTheInventoryKeepsTheGamePaused) {
     Click("Inventory Button");
-    Windows().GetBattleWindow()->OpenSettingRoot();
+    Windows()._battleWindow->OpenSettingRoot();
     Driver::Play(0.5f);
     Escape();
     EXPECT_FALSE(IsShown("Pause/Menu"));
@@ -407,13 +409,13 @@ TEST_F(RunScreensTest, ClosingThePauseMenuOverTheInventoryKeepsTheGamePaused) {
 }
 
 TEST_P(BattleScreensTest, OnlyWinningTheLastStageSavesTheBestLevels) {
-    const auto levels = [] { return CultivateStateLeaf::Get()->GetDungeonLevelState(); };
+    const auto levels = [] { return CultivateStateLeaf::Get()->dungeonLevelStateLeaf; };
     levels()->bestMainLevelValue = 0;
     levels()->bestSubLevelValue = 3;
     StageDirectorLeaf::SetDungeonMainLevel(2);
     StageDirectorLeaf::SetDungeonSubLevel(1);
     DungeonStageLeaf& stage = *StageDirectorLeaf::Get()->GetCurrentStage();
-    DungeonMissionClearWindow& result = *Windows().GetMissionClearWindow();
+    DungeonMissionClearWindow& result = *Windows().missionClearWindow;
     ASSERT_FALSE(stage.IsFinalStage());
     result.Open(true);
     while (!stage.IsFinalStage()) stage.SetStageLevel(stage.GetStageLevel() + 1);
@@ -508,10 +510,10 @@ TEST_F(RunScreensTest, TheFlashPassesAndTheBannerCanBeTakenAwayEarly) {
         return At(name).Get<Image>()->GetColor().a * CanvasGroup::FindAlpha(At(name));
     };
     EXPECT_EQ(Read("Banner/Name"),
-              StageDirectorLeaf::Get()->GetCurrentStage()->GetStageData()->description.title.GetText());
+              StageDirectorLeaf::Get()->GetCurrentStage()->stageDataPointer->description.title.GetText());
     EXPECT_NE(Read("Banner/Name"), "");
-    DungeonTitleWidget& banner = *Windows().GetBattleWindow()->GetDungeonTitle();
-    Windows().GetBattleWindow()->ShowWhiteScreen();
+    DungeonTitleWidget& banner = *Windows()._battleWindow->GetDungeonTitle();
+    Windows()._battleWindow->ShowWhiteScreen();
     Driver::Play(0.1f);
     EXPECT_GT(alpha("White"), 0.5f);
     for (const auto takeAway : {&DungeonTitleWidget::Fade, &DungeonTitleWidget::Dead}) {
@@ -563,7 +565,7 @@ TEST_F(RunScreensTest, AGateTellsInColoursWhatAwaitsBehindIt) {
     });
     Input::ReleaseAll();
     const GateChunk& gate = *GateDirectorLeaf::Get()->GetGates().front();
-    const Ptr<CombatArenaLeaf> fight = Cast<CombatArenaLeaf>(gate.GetGate()->GetDestArena());
+    const Ptr<CombatArenaLeaf> fight = Cast<CombatArenaLeaf>(gate.GetGate()->destArenaPointer);
     fight->GenerateAffixSources(true, true);
     fight->SetEliteAffixClass(
         Assets::Load<Node>("dungeon/runes.json")->FindChild("Rune_Ironclad")->Get<LegionRuneChunk>());
@@ -583,7 +585,7 @@ TEST_F(RunScreensTest, AGateTellsInColoursWhatAwaitsBehindIt) {
 }
 
 TEST_F(RunScreensTest, AGiftWithoutAnOfferIsShownAndCanBeClosed) {
-    GameDebugLeaf::Get()->GenerateEquip(Hero(0).GetHeroClass()->GetHeroSource()->GetCareer()->GetWeaponClass());
+    GameDebugLeaf::Get()->GenerateEquip(Hero(0).GetHeroClass()->_heroSource->GetCareer()->weaponClass);
     Driver::Play(0.6f);
     EXPECT_TRUE(IsShown("Received/Tiles"));
     Click("Received/Continue");

@@ -19,7 +19,7 @@ TEST_F(BuffRowTest, ShowsStacksAndTimeAndKeepsItsSlotsBesideADebuffWithoutAnIcon
 
     // The row of a boss also has room for the stacks and the time.
     auto& large = Instantiate(*Assets::Load<Node>("ui/buff_row.json")->Get<BuffBagView>(), &enemy->GetNode());
-    large.SetRoleObject(enemy);
+    large.roleObject = enemy;
     large.Refresh();
     const auto read = [&](const char* text) {
         return large.GetNode().GetFirstChild()->FindChild(text)->Get<AnyLabel>()->GetText();

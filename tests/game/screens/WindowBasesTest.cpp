@@ -17,6 +17,7 @@ namespace {
 
 /// The shared templates on an empty canvas, without a game around them.
 class WindowBasesTest : public GameTest {
+
 protected:
     Node& canvas = Instantiate(*Assets::Load<Node>("ui/canvas.json"));
 
@@ -57,7 +58,7 @@ TEST_F(WindowBasesTest, ALessonGoesThroughItsStepsAndRunsEachAcceptActionOnce) {
         guide.ShowGuide(Assets::Load<Node>("screens/battle/lessons/first_battle.json")->Get<UserGuideMaskPanel>());
     std::string heard;
     lesson->OnFinished().AddListener([&] { heard += "finished"; });
-    lesson->SetAcceptAction([&] { heard += "accepted "; });
+    lesson->_acceptAction = [&] { heard += "accepted "; };
     EXPECT_FALSE(lesson->IsAcceptOffered());
     lesson->PlayNext();
     Driver::Play(0.4f);
@@ -185,7 +186,7 @@ TEST_F(WindowBasesTest, AnEffectEndsWithItsClipUnlessToldOtherwise) {
     const Ptr<AnimationEffect> plain = play(), heard = play(), timed = play();
     int deaths = 0;
     heard->OnDead().AddListener([&] { ++deaths; });
-    timed->SetAutoDestroy(false);
+    timed->_autoDestroy = false;
     timed->SetDuration(2);
     Driver::Play(0.5f);
     EXPECT_TRUE(plain);

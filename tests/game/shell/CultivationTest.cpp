@@ -15,17 +15,18 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 class CultivationTest : public ShellTest {
+
 protected:
     static std::vector<int> Stacks() {
         std::vector<int> sizes;
         for (const Ptr<CultivateItemChunk>& item : Crafts().itemList)
-            sizes.push_back(item->GetRoot()->GetCraft()->GetStack());
+            sizes.push_back(item->GetRoot()->GetCraft()->stackValue);
         return sizes;
     }
     static std::vector<int> UnlockedAffixes() {
         std::vector<int> piecesNeeded;
         for (const SuiteAffixLeaf* affix : Worn().suiteAffixList)
-            piecesNeeded.push_back(affix->GetSource()->GetArmorRequire());
+            piecesNeeded.push_back(affix->GetSource()->armorMountRequire);
         return piecesNeeded;
     }
 };
@@ -52,20 +53,20 @@ TEST_F(CultivationTest, ExpLeadsUpTheWholeLadder) {
     EXPECT_EQ(level.GetShortDivineCost(), required / 25) << "already for a new player";
     Crafts().SetExp(level.GetShortDivineCost());
     level.LongCultivate();
-    EXPECT_EQ(level.GetDivine(), 0) << "it cannot be paid";
+    EXPECT_EQ(level.divine, 0) << "it cannot be paid";
     level.ShortCultivate();
-    EXPECT_EQ(level.GetDivine(), required / 25);
+    EXPECT_EQ(level.divine, required / 25);
     EXPECT_EQ(Crafts().GetExp(), 0);
 
-    level.SetDivine(required + 100);
+    level.divine = required + 100;
     Crafts().SetExp(level.GetSubLevelUpCost());
     level.SubLevelUp();
-    EXPECT_EQ(std::tuple(level.GetSubLevel(), level.GetDivine(), Crafts().GetExp()), std::tuple(1, 100, 0));
+    EXPECT_EQ(std::tuple(level.GetSubLevel(), level.divine, Crafts().GetExp()), std::tuple(1, 100, 0));
 
     for (int steps = 0; !level.IsMainLevelFull(); ++steps) {
         ASSERT_LT(steps, 100);
         const int main = level.GetMainLevel();
-        level.SetDivine(level.GetSubDivineRequire());
+        level.divine = level.GetSubDivineRequire();
         if (level.CanMainLevelUp()) {
             Crafts().SetExp(level.GetMainLevelUpCost());
             level.MainLevelUp();
@@ -80,7 +81,7 @@ TEST_F(CultivationTest, ExpLeadsUpTheWholeLadder) {
     }
     EXPECT_EQ(level.GetDivinePercent(), PercentInt(1, 1));
     Crafts().SetExp(1'000'000);
-    level.SetDivine(1'000'000);
+    level.divine = 1'000'000;
     level.MainLevelUp();
     level.GetLevelData()->mainLevels.back().subLevels.resize(2);
     level.SubLevelUp();
@@ -89,16 +90,15 @@ TEST_F(CultivationTest, ExpLeadsUpTheWholeLadder) {
 
 TEST_F(CultivationTest, SavedLevelsReachTheHeroThatTheyNameAndStayOnTheLadder) {
     ReachHome();
-    const auto& heroes = HeroTableAsset::Get()->GetHeroes();
-    const std::string first = heroes.front()->_heroSource->GetRoleName(),
-                      last = heroes.back()->_heroSource->GetRoleName();
+    const auto& heroes = HeroTableAsset::Get()->_heroes;
+    const std::string first = heroes.front()->_heroSource->_roleName, last = heroes.back()->_heroSource->_roleName;
     Restart();
     WriteSave("admin/Cultivate_admin.sav1", R"({"heroes": [{"source": "Nobody"},
         {"source": ")" + last + R"(", "divineState": {"mainLevel": 99}},
         {"source": ")" + first + R"(", "divineState": {"divine": 7, "mainLevel": -3, "subLevel": 1}}]})");
     ReachHome();
-    EXPECT_EQ(std::tuple(Level().GetMainLevel(), Level().GetSubLevel(), Level().GetDivine()), std::tuple(0, 1, 7));
-    EXPECT_TRUE(CultivateStateLeaf::Get()->GetCultivations().back()->GetDivineState()->IsMainLevelFull());
+    EXPECT_EQ(std::tuple(Level().GetMainLevel(), Level().GetSubLevel(), Level().divine), std::tuple(0, 1, 7));
+    EXPECT_TRUE(CultivateStateLeaf::Get()->GetCultivations().back()->divineStateLeaf->IsMainLevelFull());
 }
 
 TEST_F(CultivationTest, SubstancesLieInStacks) {
@@ -137,7 +137,7 @@ TEST_F(CultivationTest, PiecesOfOneSuiteUnlockItsAffixes) {
     Restart();
     ReachHome();
     EXPECT_THAT(UnlockedAffixes(), ElementsAre(2, 4));
-    CultivateItemDirectorLeaf::Get()->RuinItem(Belongings().GetArmorBag()->itemList.front());
+    CultivateItemDirectorLeaf::Get()->RuinItem(Belongings().armorBagLeaf->itemList.front());
     EXPECT_THAT(UnlockedAffixes(), ElementsAre(2)) << "what is ruined is no longer worn";
 }
 
@@ -147,11 +147,11 @@ TEST_F(CultivationTest, ANewPieceHasNothingOfTheOneThatWasDissolvedBeforeIt) {
     const auto withoutIdentity = [this] {
         Data record = ReadSave("admin/Armor_admin.sav1")["armors"].GetItems().at(0);
         for (const char* name : {"guid", "dropDate"}) record.Set(name, "");
-        return Concat(record.ToJson(), HeroCultivationLeaf::Get()->GetBattle()->GetHealthMax());
+        return Concat(record.ToJson(), HeroCultivationLeaf::Get()->vesselBattleLeaf->GetHealthMax());
     };
     std::vector<std::string> rolls;
     for (const int seed : {5, 6, 7, 5}) {
-        old->GetRoot()->GetState()->SetLocked(true);
+        old->GetRoot()->GetState()->lockedFlag = true;
         CultivateItemDirectorLeaf::Get()->RuinItem(old);
         Random::Seed(seed);
         old = WearArmor(0, 0);
@@ -159,7 +159,7 @@ TEST_F(CultivationTest, ANewPieceHasNothingOfTheOneThatWasDissolvedBeforeIt) {
     }
     EXPECT_NE(rolls[0], rolls[1]);
     EXPECT_EQ(rolls[0], rolls[3]);
-    EXPECT_FALSE(old->GetRoot()->GetState()->IsLocked());
+    EXPECT_FALSE(old->GetRoot()->GetState()->lockedFlag);
 
     const Ptr<CultivateItemChunk> piece = old;
     LogOut();
@@ -168,23 +168,23 @@ TEST_F(CultivationTest, ANewPieceHasNothingOfTheOneThatWasDissolvedBeforeIt) {
 
 TEST_F(CultivationTest, ItemsAreSortedAndFiltered) {
     ReachHome();
-    CultivateItemChunk *firstSuite = WearArmor(0, 3), *secondSuite = WearArmor(1, 0), *weapon = Worn().GetWeapon();
+    CultivateItemChunk *firstSuite = WearArmor(0, 3), *secondSuite = WearArmor(1, 0), *weapon = Worn().weaponItemChunk;
     EXPECT_EQ(New<SuiteItemComparerLeaf>()->Compare(firstSuite, secondSuite), -1);
     EXPECT_EQ(New<ArmorCategoryItemComparerLeaf>()->Compare(firstSuite, secondSuite), 1);
     EXPECT_EQ(New<SuiteItemComparerLeaf>()->Compare(firstSuite, weapon), 0);
-    firstSuite->GetRoot()->GetState()->SetDropDate(DateTime::Now().AddSeconds(300));
+    firstSuite->GetRoot()->GetState()->dropDateTime = DateTime::Now().AddSeconds(300);
     EXPECT_EQ(New<DropDateCultivateItemComparerLeaf>()->Compare(firstSuite, secondSuite), 1);
 
     auto* filter = New<SuiteItemFilterLeaf>();
     EXPECT_TRUE(filter->CanPass(weapon));
-    filter->suites = {firstSuite->GetArmorDefine()->GetSuite()->GetSource()};
+    filter->suites = {firstSuite->GetArmorDefine()->suiteDefineData->GetSource()};
     EXPECT_EQ(std::tuple(filter->CanPass(firstSuite), filter->CanPass(secondSuite), filter->CanPass(weapon)),
               std::tuple(true, false, false));
 }
 
 TEST_F(CultivationTest, WisdomComesBackInRealTimeUntilTheLogout) {
     ReachHome();
-    const float period = HeroTableAsset::Get()->defaultStatisticAsset->GetDefaultAttribute()->GetWisdomRecoverPeriod();
+    const float period = HeroTableAsset::Get()->defaultStatisticAsset->_defaultAttribute->wisdomRecoverPeriod;
     ASSERT_TRUE(Crafts().GetWisdomPercent().IsFull());
     Crafts().SetWisdom(0);
     GameSystem::Get()->Pause(this);
@@ -205,7 +205,7 @@ TEST_F(CultivationTest, DebugItemsAreSavedInTheirOwnBagAndWornOnesAreNotTaken) {
     EXPECT_EQ(ReadSave("admin/Armor_admin.sav1")["armors"].GetItems().size(), 1u);
     const Ptr<CultivateItemChunk> worn = WearArmor(0, 0);
     for (int i = 0; i < 2; ++i) GameDebugLeaf::Get()->RuinOneCultivateItem();
-    EXPECT_THAT(Belongings().GetArmorBag()->itemList, ElementsAre(worn));
+    EXPECT_THAT(Belongings().armorBagLeaf->itemList, ElementsAre(worn));
 }
 
 } // namespace

@@ -21,6 +21,7 @@ namespace Zorvan::Game {
 namespace {
 
 class MishapTest : public ShellTest {
+
 protected:
     /// "Weapon" is the built-in account's Weapon file, and "Weapon.1.broken" the first that was kept of it.
     static std::string FileOf(const std::string& slot) {
@@ -166,7 +167,7 @@ TEST_F(MishapTest, APaymentReachesTheDiskOnlyAfterWhatItPaysFor) {
     Crafts().AddExp(5000);
     const auto cultivate = [] { Level().ShortCultivate(); };
     const auto dissolve = [] {
-        HomeHUDLeaf::Get()->GetCanvas()->_homeWindow->ConfirmDissolve(Belongings().GetArmorBag()->itemList.back());
+        HomeHUDLeaf::Get()->GetCanvas()->_homeWindow->ConfirmDissolve(Belongings().armorBagLeaf->itemList.back());
         Scenes::Find<DissolveConfirmDialog>()->Dissolve();
     };
     const struct {

@@ -14,21 +14,22 @@ using testing::HasSubstr;
 using testing::Not;
 
 class JourneyTest : public ShellTest {
+
 protected:
     /// All that a player would miss, as a text to compare. Ids tell the items of two players apart.
     static std::string DescribePlayer(bool withIds = true) {
         const CultivateStateLeaf* state = CultivateStateLeaf::Get();
-        const DungeonLevelStateLeaf* levels = state->GetDungeonLevelState();
-        std::string text = Concat("hero ", state->GetActiveHeroClass()->_heroSource->GetRoleName(), ", dungeon ",
+        const DungeonLevelStateLeaf* levels = state->dungeonLevelStateLeaf;
+        std::string text = Concat("hero ", state->GetActiveHeroClass()->_heroSource->_roleName, ", dungeon ",
                                   levels->mainLevelValue, ", best ", levels->bestSubLevelValue, ", exp ",
                                   Crafts().GetExp(), ", stacks ", Crafts().itemList.size(), "\n");
         for (const HeroCultivationLeaf* hero : state->GetCultivations()) {
-            text += Concat(hero->GetDivineState()->GetLevelName(), ", divine ", hero->GetDivineState()->GetDivine(),
-                           ", health ", hero->GetBattle()->GetHealthMax(), ", attack ",
-                           hero->GetBattle()->GetAttack().GetLow(), ", suite affixes ",
-                           hero->GetEquipInventory()->suiteAffixList.size(), "\n");
+            text += Concat(hero->divineStateLeaf->GetLevelName(), ", divine ", hero->divineStateLeaf->divine,
+                           ", health ", hero->vesselBattleLeaf->GetHealthMax(), ", attack ",
+                           hero->vesselBattleLeaf->GetAttack().GetLow(), ", suite affixes ",
+                           hero->equipInventoryLeaf->suiteAffixList.size(), "\n");
         }
-        for (const auto* items : {&Belongings().GetWeaponBag()->itemList, &Belongings().GetArmorBag()->itemList}) {
+        for (const auto* items : {&Belongings().weaponBagLeaf->itemList, &Belongings().armorBagLeaf->itemList}) {
             for (const Ptr<CultivateItemChunk>& item : *items) {
                 const CultivateEquipLeaf* equip = item->GetRoot()->GetEquip();
                 text +=
@@ -42,8 +43,8 @@ protected:
     /// Changes something in each of the player's files, through the operations that the screens use.
     static void MakeProgress() {
         CultivateStateLeaf* state = CultivateStateLeaf::Get();
-        state->GetDungeonLevelState()->mainLevelValue = state->GetDungeonLevelState()->bestSubLevelValue = 1;
-        state->SetActiveHeroClass(HeroTableAsset::Get()->GetHeroes().back());
+        state->dungeonLevelStateLeaf->mainLevelValue = state->dungeonLevelStateLeaf->bestSubLevelValue = 1;
+        state->SetActiveHeroClass(HeroTableAsset::Get()->_heroes.back());
         WearArmor(0, 0);
         WearArmor(0, 1);
         Crafts().AddCraft(Substance(), 3);
@@ -58,7 +59,7 @@ TEST_F(JourneyTest, EachAccountFindsWhatItLeft) {
     ASSERT_NE(DungeonGameModeBranch::Get(), nullptr) << "a new player begins with the first battle";
     SkipTutorials();
     QuitDungeon();
-    ASSERT_NE(Worn().GetWeapon(), nullptr);
+    ASSERT_NE(Worn().weaponItemChunk, nullptr);
     const std::string newPlayer = DescribePlayer(false);
     MakeProgress();
     const std::string ada = DescribePlayer();
@@ -104,8 +105,8 @@ TEST_F(JourneyTest, ALogoutInTheDungeonKeepsTheRunAndNotItsAffixes) {
     EnterDungeon();
     const std::string inTheRun = DescribePlayer();
     const int seed = DungeonGameStateLeaf::Get()->GetDunegonSeed();
-    HeroInventoryLeaf::Get()->GetCraftBag()->AddStone(17);
-    const std::int64_t stones = HeroInventoryLeaf::Get()->GetCraftBag()->GetStone();
+    HeroInventoryLeaf::Get()->craftBagLeaf->AddStone(17);
+    const std::int64_t stones = HeroInventoryLeaf::Get()->craftBagLeaf->GetStone();
     DungeonGameStateLeaf::Get()->SaveArchive(nullptr);
     LogOut();
     EXPECT_EQ(AccountProcessorLeaf::Get()->GetCurrent(), nullptr);
@@ -114,7 +115,7 @@ TEST_F(JourneyTest, ALogoutInTheDungeonKeepsTheRunAndNotItsAffixes) {
     QuickStart();
     ASSERT_NE(DungeonGameStateLeaf::Get(), nullptr);
     EXPECT_EQ(DungeonGameStateLeaf::Get()->GetDunegonSeed(), seed);
-    EXPECT_EQ(HeroInventoryLeaf::Get()->GetCraftBag()->GetStone(), stones);
+    EXPECT_EQ(HeroInventoryLeaf::Get()->craftBagLeaf->GetStone(), stones);
     EXPECT_EQ(DescribePlayer(), inTheRun);
 
     QuitDungeon();

@@ -26,6 +26,7 @@ namespace {
 using enum EHeroItemGroupType;
 
 class RunTest : public ShellTest {
+
 protected:
     static void PressInteract() {
         Driver::Hold("Interactive");
@@ -63,12 +64,12 @@ protected:
 TEST_F(RunTest, EachButtonFiresTheWandOfItsGroup) {
     ReachDungeon();
     HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get();
-    EXPECT_EQ(inventory->GetMainItem(Weapon), Worn().GetWeapon());
-    EXPECT_THAT(inventory->GetWandBag()->itemList, testing::IsEmpty()) << "the career's wands lie in no bag";
+    EXPECT_EQ(inventory->GetMainItem(Weapon), Worn().weaponItemChunk);
+    EXPECT_THAT(inventory->wandBagLeaf->itemList, testing::IsEmpty()) << "the career's wands lie in no bag";
 
     std::vector<EHeroItemGroupType> used;
     for (const EHeroItemGroupType group : {Main, Sub, Dash, Magic})
-        inventory->GetMainItem(group)->GetHeroWand()->OnUse()->Native().Add(
+        inventory->GetMainItem(group)->GetHeroWand()->useProcedureLeaf->Native().Add(
             [&used, group](FProbe*) { used.push_back(group); });
     const std::pair<const char*, std::set<EHeroItemGroupType>> buttons[] = {
         {"Fire0", {Main}}, {"Fire1", {Sub}}, {"Fire2", {Dash}}, {"Fire3", {Magic}}, {"Fire6", {}}, {"Interactive", {}}};
@@ -86,7 +87,8 @@ TEST_F(RunTest, EachButtonFiresTheWandOfItsGroup) {
 TEST_F(RunTest, AClickDuringAPoseIsKeptForAMomentAndNoLonger) {
     HeroBranch* hero = ReachDungeon();
     int shots = 0;
-    HeroInventoryLeaf::Get()->GetMainItem(Main)->GetHeroWand()->OnUse()->Native().Add([&](FProbe*) { ++shots; });
+    HeroInventoryLeaf::Get()->GetMainItem(Main)->GetHeroWand()->useProcedureLeaf->Native().Add(
+        [&](FProbe*) { ++shots; });
     const auto click = [](const char* button) {
         Driver::Hold(button);
         Driver::Release(button);
@@ -163,7 +165,7 @@ TEST_F(RunTest, AResumedRunHasItsCardsAgainAndDrawsTheSameNextOnes) {
 
 TEST_F(RunTest, WhatCardsGaveInAFightStaysWithThatRun) {
     const auto describeStrength = [] {
-        const VesselBattleLeaf* battle = HeroCultivationLeaf::Get()->GetBattle();
+        const VesselBattleLeaf* battle = HeroCultivationLeaf::Get()->vesselBattleLeaf;
         return Concat(battle->GetAttack().GetLow(), " ", battle->GetHealthMax(), " ", battle->GetAttackSpeed(), " ",
                       battle->GetCriticalRate(), " ", battle->GetManaMax(), " ", battle->GetAgility(), " ",
                       battle->GetHurtReduce());

@@ -41,7 +41,7 @@ TEST_F(SavesTest, HaveTheirFormat) {
     for (const auto& [file, json] : files) EXPECT_EQ(ReadSave(file).ToJson(), json) << file;
 
     const Data weapons = ReadSave("admin/Weapon_admin.sav1"), cultivation = ReadSave("admin/Cultivate_admin.sav1");
-    ASSERT_EQ(cultivation["heroes"].GetItems().size(), HeroTableAsset::Get()->GetHeroes().size());
+    ASSERT_EQ(cultivation["heroes"].GetItems().size(), HeroTableAsset::Get()->_heroes.size());
     EXPECT_EQ(cultivation["heroes"].GetItems()[0]["inventory"]["weapon"].AsText(),
               weapons["weapons"].GetItems().at(0)["guid"].AsText());
 }
@@ -75,7 +75,7 @@ TEST_F(SavesTest, DropAnItemThatTheGameNoLongerHas) {
 
     ReachHome();
     EXPECT_EQ(TakeErrors(), "Invalid itemName: 'Forgotten'.\n");
-    EXPECT_NE(Worn().GetWeapon(), nullptr);
+    EXPECT_NE(Worn().weaponItemChunk, nullptr);
     Belongings().SaveArchive();
     EXPECT_EQ(ReadSave("admin/Weapon_admin.sav1")["weapons"].GetItems().size(), known);
 }

@@ -58,6 +58,7 @@ public:
 };
 
 class ServiceTest : public ShellTest {
+
 protected:
     const std::shared_ptr<ScriptedService> service = std::make_shared<ScriptedService>();
     std::vector<Data> reports;
@@ -193,7 +194,7 @@ TEST_F(ServiceTest, PickedCardsAreReportedOnceWhenTheNextFightBegins) {
     SkipTutorials();
     QuitDungeon();
     reports.clear();
-    CultivateStateLeaf::Get()->GetDungeonLevelState()->subLevelValue = 1;
+    CultivateStateLeaf::Get()->dungeonLevelStateLeaf->subLevelValue = 1;
     EnterDungeon();
     CardDirectorLeaf::Get()->Generate(EChestCategory::Jade, nullptr);
     PickFirstCard();

@@ -23,6 +23,7 @@ namespace Zorvan::Game {
 
 /// The game, with a look into its save folder and at the player's belongings.
 class ShellTest : public GameTest {
+
 protected:
     static constexpr const char *Ada = "13800000001", *Bo = "13800000002";
 
@@ -39,16 +40,16 @@ protected:
     }
 
     static CultivateItemInventoryLeaf& Belongings() { return *CultivateItemInventoryLeaf::Get(); }
-    static CultivateCraftBagLeaf& Crafts() { return *Belongings().GetCraftBag(); }
-    static CultivateEquipInventoryLeaf& Worn() { return *HeroCultivationLeaf::Get()->GetEquipInventory(); }
-    static DivineStateLeaf& Level() { return *HeroCultivationLeaf::Get()->GetDivineState(); }
+    static CultivateCraftBagLeaf& Crafts() { return *Belongings().craftBagLeaf; }
+    static CultivateEquipInventoryLeaf& Worn() { return *HeroCultivationLeaf::Get()->equipInventoryLeaf; }
+    static DivineStateLeaf& Level() { return *HeroCultivationLeaf::Get()->divineStateLeaf; }
 
     /// Gives the active hero a new piece of a suite to wear, and saves as the screens do.
     static CultivateItemChunk* WearArmor(std::size_t suite, std::size_t piece) {
         ArmorChunk* armorClass = ArmorTableAsset::Get()->GetSuites().at(suite)->GetSource()->GetArmors().at(piece);
         CultivateItemChunk* armor = CultivateItemDirectorLeaf::Get()->GenerateEquip(armorClass);
         const auto wearer = MakeRef<FHeroPawnProbeContext>();
-        wearer->SetHeroClass(CultivateStateLeaf::Get()->GetActiveHeroClass());
+        wearer->heroClass = CultivateStateLeaf::Get()->GetActiveHeroClass();
         armor->Mount(wearer);
         Belongings().SaveArchive();
         CultivateStateLeaf::Get()->SaveState();

@@ -59,9 +59,9 @@ TEST_F(FormulaTest, EachSymbolReachesItsPlaceInAMagicalAttack) {
     define->attackHigh = 20;
     define->_wandPower = define->wandPowerHigh = 0.01f; // not yet physical
     auto* builder = New<HeroDamageBuilderLeaf>();
-    builder->SetDamageDefineData(define);
+    builder->damageDefineData = define;
     builder->Construct();
-    HeroAttackFormulaLeaf* formula = builder->GetAttackFormula();
+    HeroAttackFormulaLeaf* formula = builder->attackFormulaPointer;
 
     for (const auto& [symbol, value, low, high] : cases) {
         AttributeLeaf* operand = MakeOperand(symbol, value);
@@ -90,7 +90,7 @@ TEST_F(FormulaTest, AnUpgradePassesOverRanksWithoutAValue) {
         std::vector<int> reached;
         while (modifier->HasNextRank() && reached.size() < 9) {
             modifier->Upgrade();
-            reached.push_back(modifier->GetRank());
+            reached.push_back(modifier->rankIndex);
         }
         EXPECT_EQ(reached, ranksReached);
         modifier->Upgrade(); // one too many changes nothing
@@ -106,9 +106,9 @@ TEST_F(FormulaTest, ValuesAreWrittenInTheFormatThatIsAskedFor) {
     EXPECT_EQ(ModifierLeaf::GetValueString(5, 10, "attack"), "<null>");
 
     ModifierPropertyDescriptor own(3), piece(std::string("piece")), parent(std::string("parent"));
-    own.SetParentDescribe(&parent);
+    own.parentDescribePointer = &parent;
     EXPECT_EQ(own.DescribeProperty("cooldown", "", nullptr), "parent");
-    own.SetPieceDescribe(&piece);
+    own.pieceDescribePointer = &piece;
     EXPECT_EQ(own.DescribeProperty("cooldown", "", nullptr), "piece");
     EXPECT_EQ(WithoutColors(own.DescribeProperty("value", "", nullptr)), "3");
 }
@@ -124,23 +124,23 @@ TEST_F(FormulaTest, ARecordBeginsEachHitAnewAndAnEvadedOneIsPlain) {
     const Ref<FDungeonDamage> damage = MakeRef<FDungeonDamage>();
     damage->SetDirect(true);
     damage->SetCritical(true);
-    damage->SetFatal(false);
+    damage->fatalFlag = false;
     damage->GetTags().push_back(EDamageTag::Dot);
     EXPECT_TRUE(damage->IsDirectCritical());
     EXPECT_EQ(damage->GetPoiseDamage(), 0);
-    damage->SetEvade(true);
+    damage->evadeFlag = true;
     EXPECT_FALSE(damage->IsDirect() || damage->IsCritical());
 
     damage->Init(nullptr);
-    EXPECT_TRUE(damage->IsFatal() && damage->IsImmediate());
-    EXPECT_FALSE(damage->IsDirect() || damage->IsCritical() || damage->IsEvade());
+    EXPECT_TRUE(damage->fatalFlag && damage->IsImmediate());
+    EXPECT_FALSE(damage->IsDirect() || damage->IsCritical() || damage->evadeFlag);
 
     auto* builder = New<EnemyDamageBuilderLeaf>();
-    builder->SetStatistic(New<FEnemyWandStatisticDefine>());
-    builder->GetStatistic()->attack = -1;
-    builder->GetStatistic()->high.attack = 5;
+    builder->statisticData = New<FEnemyWandStatisticDefine>();
+    builder->statisticData->attack = -1;
+    builder->statisticData->high.attack = 5;
     builder->Build(damage);
-    EXPECT_EQ(damage->GetValue(), -1);
+    EXPECT_EQ(damage->valueData, -1);
 }
 
 TEST_F(FormulaTest, AChanceTriesAsOftenAsItSaysAndRestsAfterASuccess) {

@@ -16,6 +16,7 @@ namespace Zorvan::Game {
 namespace {
 
 class HitTest : public StatsTest {
+
 protected:
     const TemporaryFolder content;
 
@@ -37,8 +38,7 @@ protected:
     static float GetIncrease() { return 1 + Battle().GetDamageIncreaseAttribute()->GetValue(); }
     static float GetPlainHit() { return Battle().GetAttack().GetHigh() * GetIncrease(); }
     static float RankOf(const std::string& rune) {
-        return Cast<AdvanceModifierLeaf>(
-                   Offer("cards/runes/card_" + rune + ".json")->GetCardItem()->GetCard()->GetRune())
+        return Cast<AdvanceModifierLeaf>(Offer("cards/runes/card_" + rune + ".json")->cardItem->GetCard()->GetRune())
             ->GetValue();
     }
     static float WoundOf(const EnemyBranch* enemy) {
@@ -80,7 +80,7 @@ TEST_F(HitTest, OneHitFromWandToNumberWithAllItsFactors) {
     Force("directRate", 1);
     Force("criticalRate", 1);
     Force("criticalPower", 0.75f);
-    const FVesselStatisticDefine& basic = *hero->GetHero()->GetCultivation()->GetVessel()->GetBasicAttribute();
+    const FVesselStatisticDefine& basic = *hero->GetHero()->GetCultivation()->vesselLeaf->basicAttributeData;
     const float attack = basic.attackHigh + 20 * 1.5f;
     const float increase = 1 + basic._strength * 0.01f + RankOf("fury");
     // The upper end of a bullet's plus stands on top of the lower one.
@@ -368,7 +368,7 @@ TEST_F(HitTest, AResumedRunHasTheRanksOfItsPiecesAgain) {
     };
     EnterRoom();
     for (const char* rune : {"thunder", "weight", "weight"}) {
-        HeroInventoryLeaf::Get()->Record(Offer(std::string("cards/runes/card_") + rune + ".json")->GetCardItem());
+        HeroInventoryLeaf::Get()->Record(Offer(std::string("cards/runes/card_") + rune + ".json")->cardItem);
         PickRune(rune);
     }
     CardDirectorLeaf::Get()->SerializeArchive(nullptr);
@@ -389,15 +389,15 @@ TEST_F(HitTest, EveryRuneTellsItsNumbersAtEveryRankAndAllFightTogether) {
         std::string before;
         for (bool hasRank = true; hasRank;) {
             const Ref<FGeneratedCardContent> offer = Offer(file);
-            const std::string offered = Describe(offer->GetCardItem(), true);
+            const std::string offered = Describe(offer->cardItem, true);
             CardDirectorLeaf::Get()->ExecutePickCard(offer, nullptr);
-            const std::string owned = Describe(offer->GetCardItem(), false);
+            const std::string owned = Describe(offer->cardItem, false);
             for (const char* flaw : {"<null>", "{", "[", ">0%<", ">0<"})
                 EXPECT_EQ((offered + owned).find(flaw), std::string::npos) << file << ": " << offered << owned;
             EXPECT_NE(owned, std::exchange(before, owned)) << file;
-            hasRank = offer->GetCardItem()->GetCard()->HasNextRank();
+            hasRank = offer->cardItem->GetCard()->HasNextRank();
             // Ranks that miss their piece would go to the wand instead, without a word.
-            const auto* modifier = Cast<AdvanceModifierLeaf>(offer->GetCardItem()->GetCard()->GetRune());
+            const auto* modifier = Cast<AdvanceModifierLeaf>(offer->cardItem->GetCard()->GetRune());
             const bool ranksAreForTheWand = file.ends_with("card_split.json");
             if (!modifier || !modifier->GetDefine()->piece || ranksAreForTheWand) continue;
             EXPECT_TRUE(SkillAddressLibrary::GetPort(modifier->GetDefine()->pieceAttachment)) << file;

@@ -18,6 +18,7 @@ namespace Zorvan::Game {
 namespace {
 
 class SpellTest : public PracticeGround {
+
 protected:
     /// Brings one of the hero's sums to a value.
     void Force(const std::string& symbol, float value) {
@@ -188,7 +189,7 @@ TEST_F(SpellTest, AnAmuletCoolsDownOnlyInAFightAndItsLanternStrikesFasterWithThe
 TEST_F(SpellTest, TheRingOfFrostTurnsTheHeroToNobodyAndRootsHerForAMoment) {
     Enter(R"("heroClass": "heroes/warden/hero.json")");
     SetUpDummies({{-4, 0}});
-    auto isAimingLeft = [&] { return hero->GetSlots()->GetAimSkill()->GetRight().x < 0; };
+    auto isAimingLeft = [&] { return hero->GetSlots()->_aimSkill->GetRight().x < 0; };
     auto isFree = [&] { return hero->GetBattleRoleBehavior()->IsControllable(); };
     ASSERT_TRUE(isAimingLeft());
     HeroInventoryLeaf::Get()->GetGroup(EHeroItemGroupType::Sub)->Use();
@@ -207,7 +208,7 @@ TEST_F(SpellTest, ABatLeansIntoItsDiveAndIsUprightAfterwardsAlsoWhenItDiesInIt) 
     };
     PlayUntil("a bat", findBat);
     EnemyBranch* bat = findBat();
-    auto leans = [&] { return bat->GetSlots()->GetBodyRoot()->GetRight().x < 0.99f; };
+    auto leans = [&] { return bat->GetSlots()->bodyRoot->GetRight().x < 0.99f; };
     PlayUntil("its dive", leans);
     EXPECT_LT(TimeUntil("the end of the dive", [&] { return !leans(); }), 0.5f);
     PlayUntil("its next dive", leans);

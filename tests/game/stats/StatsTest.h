@@ -21,6 +21,7 @@ namespace Zorvan::Game {
 
 /// The real hero in a room of the real dungeon, with enemies that stand where they are put and do nothing.
 class StatsTest : public GameTest, public ISkillListener {
+
 protected:
     /// A hurt of an enemy, as listeners hear it.
     struct Hit {
@@ -91,7 +92,7 @@ protected:
         const auto* hit = Cast<FAmmoTargetProbeContext>(probe);
         const FDungeonDamage& damage = *hit->GetDamage();
         hits.push_back(
-            {hit->GetTargetRole(), damage.GetResult(), damage.GetElemental(), damage.IsDirect(), damage.IsCritical()});
+            {hit->GetTargetRole(), damage.GetResult(), damage.elementalType, damage.IsDirect(), damage.IsCritical()});
     }
 };
 

@@ -38,7 +38,7 @@ template<class Provider, class Record> Provider& MakeProvider(const Record& reco
 
 TEST_F(VesselTest, PrimaryAttributesReachTheFightThroughTheirRules) {
     EnterRoom();
-    VesselLeaf& vessel = *HeroCultivationLeaf::Get()->GetVessel();
+    VesselLeaf& vessel = *HeroCultivationLeaf::Get()->vesselLeaf;
     auto add = [&](const char* symbol, float value) {
         vessel.InsertAttribute(symbol, hero->NewLeaf<FloatAttributeLeaf>(value), nullptr);
     };
@@ -59,7 +59,7 @@ TEST_F(VesselTest, PrimaryAttributesReachTheFightThroughTheirRules) {
     EXPECT_FLOAT_EQ(Battle().GetManaMax(), mana * 1.5f);
 
     const float elemental = value("elementalPower");
-    vessel.GetElementalRoot()->_fire = 80;
+    vessel.elementalRootData->_fire = 80;
     add("firePower", 50);
     EXPECT_NEAR(value("elementalPower") - elemental, 40, 1e-3);
 }
@@ -69,13 +69,13 @@ TEST_F(VesselTest, LevelsLeadToTheTopAndNeverWeaken) {
     CultivateStateLeaf::Get()->ConstructCultivations();
     const RoleCultivationLevelData& ladder = *RoleCultivationLevelData::Get();
     for (HeroCultivationLeaf* cultivation : CultivateStateLeaf::Get()->GetCultivations()) {
-        VesselLeaf& vessel = *cultivation->GetVessel();
+        VesselLeaf& vessel = *cultivation->vesselLeaf;
         EXPECT_EQ(vessel.CalculateLevelValue(10, 110, 20), 10);
         std::map<std::string, float> before;
         for (int main = 0; main < ladder.GetMainLevelMax(); ++main)
             for (int sub = 0; sub < ladder.GetSubLevelMax(); ++sub) {
-                cultivation->GetDivineState()->SetMainLevel(main);
-                cultivation->GetDivineState()->SetSubLevel(sub);
+                cultivation->divineStateLeaf->SetMainLevel(main);
+                cultivation->divineStateLeaf->SetSubLevel(sub);
                 vessel.FillProperties();
                 for (const auto& [symbol, value] : ValuesOf(vessel))
                     EXPECT_GE(value, std::exchange(before[symbol], value)) << symbol << " at " << main << "." << sub;
@@ -89,17 +89,17 @@ TEST_F(VesselTest, LevelsLeadToTheTopAndNeverWeaken) {
 TEST_F(VesselTest, ALevelThatIsPaidForCountsAtOnce) {
     ReachHome();
     const HeroCultivationLeaf& cultivation = *HeroCultivationLeaf::Get();
-    DivineStateLeaf& level = *cultivation.GetDivineState();
-    CultivateItemInventoryLeaf::Get()->GetCraftBag()->SetExp(1'000'000);
+    DivineStateLeaf& level = *cultivation.divineStateLeaf;
+    CultivateItemInventoryLeaf::Get()->craftBagLeaf->SetExp(1'000'000);
 
-    level.SetDivine(level.GetSubDivineRequire());
-    const float first = cultivation.GetBattle()->GetHealthMax();
+    level.divine = level.GetSubDivineRequire();
+    const float first = cultivation.vesselBattleLeaf->GetHealthMax();
     level.SubLevelUp();
-    const float second = cultivation.GetBattle()->GetHealthMax();
+    const float second = cultivation.vesselBattleLeaf->GetHealthMax();
     EXPECT_GT(second, first);
     level.SetSubLevel(level.GetLevelData()->GetSubLevelMax() - 1);
     level.MainLevelUp();
-    EXPECT_GT(cultivation.GetBattle()->GetHealthMax(), second);
+    EXPECT_GT(cultivation.vesselBattleLeaf->GetHealthMax(), second);
 }
 
 TEST_F(VesselTest, NeitherARunNorASecondLoadLeavesAnythingBehind) {
@@ -120,7 +120,7 @@ TEST_F(VesselTest, ASuiteGivesItsGiftWhileItIsAttached) {
     wearer->SetHero(hero->GetHero());
     for (const char* gift : {"Ember2", "Ember4", "Frost2", "Frost4", "Storm2", "Storm4"}) {
         auto* source = Assets::Load<SuiteAffixSourceBranch>(std::string("stats/suite_affixes.json#") + gift);
-        AttributeLeaf* attribute = Battle().GetAttribute(source->_attribute._asset->GetSymbol());
+        AttributeLeaf* attribute = Battle().GetAttribute(source->_attribute._asset->_symbol);
         const float before = attribute->GetValue();
         SuiteAffixLeaf* affix = source->CreateSuiteAffix();
         affix->Attach(nullptr);
@@ -149,7 +149,7 @@ TEST_F(VesselTest, ProvidersGiveOnceAndOnlyTheMaximumComesBackWithASavedRun) {
     Force("healthRecover", 0.5f);
     Force("agility", 0);
     HeroRoleStateLeaf& state = *hero->GetHeroState();
-    const HeroCraftBagLeaf& bag = *HeroInventoryLeaf::Get()->GetCraftBag();
+    const HeroCraftBagLeaf& bag = *HeroInventoryLeaf::Get()->craftBagLeaf;
     state.AddMana(-state.GetManaMax());
     const float most = state.GetHealthMax();
     const auto stones = bag.GetStone();
@@ -176,7 +176,7 @@ TEST_F(VesselTest, ACooldownIsCutFirstAndHastenedThen) {
     statistic->_cooldownScale = 1;
     auto* cooldown = hero->NewLeaf<CooldownConditionLeaf>();
     auto* formula = hero->NewLeaf<CommonFormulaLeaf>();
-    cooldown->SetWandStatisticData(statistic);
+    cooldown->wandStatisticData = statistic;
     cooldown->AttachFormula(formula, nullptr);
     auto* cut = hero->NewLeaf<FloatAttributeLeaf>(0.5f);
     formula->InsertAttribute("cooldownReduce", cut, nullptr);

@@ -25,6 +25,7 @@ private:
 /// The place for an element that an item needs.
 class ElementRequireSlot : public ElementDescriptionSlot {
     ZORVAN_CLASS(ElementRequireSlot, ElementDescriptionSlot)
+
 private:
     Ptr<Image> surfficentImage, insurfficentImage;
     Ptr<AnyLabel> requireText;
@@ -35,7 +36,6 @@ private:
 class DescriptionSlot_Deprecate : public Widget {
     ZORVAN_CLASS(DescriptionSlot_Deprecate, Widget)
 public:
-    Item* GetSkill() const { return _item; }
     /// Also redraws. Whatever is no item leaves it empty.
     void SetSkill(Skill* value);
     void Refresh() override;

@@ -9,7 +9,6 @@ namespace Zorvan::Game::Earlier {
 class EarlierBuffSlotWidget : public BuffSlotWidget {
     ZORVAN_CLASS(EarlierBuffSlotWidget, BuffSlotWidget)
 public:
-    Buff* GetBuff() const { return _buff; }
     /// Also redraws.
     void SetBuff(Buff* value);
     void Refresh() override;

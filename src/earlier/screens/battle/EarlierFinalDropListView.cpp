@@ -33,10 +33,10 @@ void EarlierFinalDropListView::SetItem(GachaDropSlot& slot, const FinalDropResul
 }
 
 void EarlierFinalDropListView::SelectSlot(GachaDropSlot& slot) {
-    auto* view = Cast<EarlierWarePropertyView>(GetItemPropertyView());
+    auto* view = Cast<EarlierWarePropertyView>(_itemPropertyView.Get());
     if (!view) return;
     view->Open();
-    view->Show(slot.GetWareSlot());
+    view->Show(slot._currentWareSlot);
 }
 
 } // namespace Zorvan::Game::Earlier

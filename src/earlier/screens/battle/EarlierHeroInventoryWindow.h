@@ -25,7 +25,6 @@ private:
 class EarlierItemView : public ItemView {
     ZORVAN_CLASS(EarlierItemView, ItemView)
 public:
-    const std::vector<Ptr<Skill>>& GetSkills() const { return skillList; }
     /// Also redraws.
     void SetSkills(std::vector<Ptr<Skill>> value);
     void Refresh() override;

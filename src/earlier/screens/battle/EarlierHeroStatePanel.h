@@ -9,7 +9,6 @@ namespace Zorvan::Game::Earlier {
 class EarlierHeroStatePanel : public HeroStatePanel {
     ZORVAN_CLASS(EarlierHeroStatePanel, HeroStatePanel)
 public:
-    Hero* GetHero() const { return _hero; }
     /// Also redraws.
     void SetHero(Hero* value);
     void Refresh() override;

@@ -19,12 +19,9 @@ class EarlierItemDescriptionListView : public ItemDescriptionListView {
 public:
     // Each setter drops what the others have set, and redraws.
 
-    Item* GetSkill() const { return _item; }
     /// Whatever is no item leaves the list empty.
     void SetSkill(Skill* value);
-    PromoSkillGroup* GetPromoSkillGroup() const { return _promoSkillGroup; }
     void SetPromoSkill(Hero* hero, PromoSkillGroup* promoSkillGroup);
-    FinalSource* GetFinalSource() const { return _finalSource; }
     void SetFinalSource(FinalSource* value);
 
     void Refresh() override;
@@ -51,10 +48,8 @@ public:
 
     // Setting one of these drops the other, and redraws.
 
-    Skill* GetSkill() const { return _skill; }
     /// For a placeholder it shows the reward that this stands for.
     void SetSkill(Skill* value);
-    FinalSource* GetFinalSource() const { return _finalSource; }
     void SetFinalSource(FinalSource* value);
 
     void Refresh() override;

@@ -22,7 +22,6 @@ public:
     void SetTalent(Talent* value);
     bool IsSelect() const { return _select; }
     void SetSelect(bool value);
-    bool IsActive() const { return _active; }
     void SetActive(bool value);
     void Refresh() override;
 

@@ -15,7 +15,7 @@ ZORVAN_DESCRIBE(GachaHistoryWindow) {
 }
 
 void GachaHistorySlot::Show(const GachaResult& result, const GachaDetails& details) {
-    const auto showDetails = [this, details] { details.Show(_dropSlot->GetWareSlot()); };
+    const auto showDetails = [this, details] { details.Show(_dropSlot->_currentWareSlot.Get()); };
     _button->onClick.AddListener(showDetails);
     _dropSlot->Init();
     _dropSlot->OnClickSlot().AddListener(showDetails);

@@ -42,8 +42,8 @@ void GachaResultListView::Init(GachaMachineWindow& window, const GachaDetails& d
 
 void GachaResultListView::InitSlot(EarlierGachaDropSlot& slot) {
     slot.Init();
-    slot.SetAppearSpeed(slotAppearSpeed);
-    slot.OnClickSlot().AddListener([this, &slot] { prizeDetails.Show(slot.GetWareSlot()); });
+    slot._appearSpeed = slotAppearSpeed;
+    slot.OnClickSlot().AddListener([this, &slot] { prizeDetails.Show(slot._currentWareSlot); });
 }
 
 void GachaResultListView::SetDropItems(std::vector<Ptr<Actor>> items) {

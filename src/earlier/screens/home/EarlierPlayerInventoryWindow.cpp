@@ -17,7 +17,7 @@ namespace {
 void ShowWareGroup(BagView* view, const WareGroup& group) {
     auto* bag = Cast<EarlierBagView>(view);
     if (!bag) return;
-    bag->SetSpace(group.space);
+    bag->_space = group.space;
     bag->SetWares(group.wares);
 }
 
@@ -25,7 +25,7 @@ void ShowWareGroup(BagView* view, const WareGroup& group) {
 
 void EarlierPlayerInventoryWindow::Init(HomeGameMode*) {
     Construct();
-    _warePropertyView->SetShowDissolveButton(false);
+    _warePropertyView->showDissolveButtonFlag = false;
     Ptr(Cast<EarlierWarePropertyView>(_warePropertyView))->showUpgradeButton = true;
 }
 

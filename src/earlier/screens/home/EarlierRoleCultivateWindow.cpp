@@ -23,7 +23,7 @@ ZORVAN_RECORD(RoleClassBackgroundIcon, skillTree, icon);
 ZORVAN_FIELDS(EarlierRoleCultivateWindow, _roleClassBackgroundIcons, _instructionButtons);
 
 Role* GetWatchedRole(const RoleView* view) {
-    const auto* window = view ? Cast<EarlierRoleCultivateWindow>(view->GetCultivateWindow()) : nullptr;
+    const auto* window = view ? Cast<EarlierRoleCultivateWindow>(view->_cultivateWindow.Get()) : nullptr;
     return window ? window->watchingRole : nullptr;
 }
 

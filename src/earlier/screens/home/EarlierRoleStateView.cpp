@@ -43,7 +43,7 @@ void EarlierRoleStatePanel::Refresh() {
 }
 
 void EarlierRoleStatePanel::RefreshAtHome() {
-    if (const HomeCanvas* canvas = HomeCanvas::GetMain()) canvas->homeWindow->GetRoleState()->Refresh();
+    if (const HomeCanvas* canvas = HomeCanvas::GetMain()) canvas->homeWindow->_roleState->Refresh();
 }
 
 void EarlierRolePropertyView::SetProperties(const std::vector<RolePropertyDescription>& properties) {

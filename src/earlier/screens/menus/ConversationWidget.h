@@ -28,7 +28,6 @@ public:
     const std::string& GetSentence() const { return _sentenceTypewriter->GetText(); }
     /// Begins to type it. The widget must be shown.
     void SetSentence(std::string value);
-    bool HasNext() const { return hasNextValue; }
     /// Says whether more follows, which a mark shows once the sentence is complete.
     void SetHasNext(bool value);
 

@@ -53,7 +53,7 @@ void EarlierHomeWindow::Construct() {
 
     _displayWarePropertyView->Init();
     _displayWarePropertyView->Close();
-    _displayWareBag->SetPropertyView(_displayWarePropertyView);
+    _displayWareBag->_propertyView = _displayWarePropertyView;
     _displayWareBag->Init();
     _displayWareDialog->Close();
     _effectAnimator->SetEnabled(false);

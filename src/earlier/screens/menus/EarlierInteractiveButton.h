@@ -14,7 +14,6 @@ public:
     // The setters also redraw.
 
     void SetCultivationTrigger(CultivationTrigger* value);
-    Pickup* GetPickup() const { return _pickup; }
     void SetPickup(Pickup* value);
 
     void Refresh() override;

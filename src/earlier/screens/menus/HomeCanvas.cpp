@@ -56,7 +56,7 @@ void HomeCanvas::Init(HomeGameMode* mode) {
 }
 
 void HomeCanvas::SetRole(Role* role) {
-    if (auto* panel = Cast<EarlierRoleStatePanel>(homeWindow->GetRoleState())) panel->SetRole(role);
+    if (auto* panel = Cast<EarlierRoleStatePanel>(homeWindow->_roleState.Get())) panel->SetRole(role);
     gachaMachineWindow->InitUpList();
     fateStoreWindow->InitFateItems();
 }

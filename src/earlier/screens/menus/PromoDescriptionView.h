@@ -44,9 +44,7 @@ public:
 
     // Setting one of these drops the other, and redraws.
 
-    PromoSkillGroup* GetGroup() const { return _group; }
     void SetGroup(PromoSkillGroup* value);
-    WareSource* GetWareSource() const { return _wareSource; }
     void SetWareSource(WareSource* value);
 
     void Refresh() override;

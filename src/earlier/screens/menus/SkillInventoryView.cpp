@@ -41,7 +41,7 @@ void SkillInventoryViewBase::SetPropertyView(EarlierWarePropertyView* value) {
 }
 
 void SkillInventoryViewBase::ApplyPropertyView() {
-    for (EarlierBagView* bag : GetBags()) bag->SetPropertyView(_warePropertyView);
+    for (EarlierBagView* bag : GetBags()) bag->_propertyView = _warePropertyView;
 }
 
 void SkillInventoryViewBase::ApplySelectEvent() {

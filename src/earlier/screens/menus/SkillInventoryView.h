@@ -23,7 +23,6 @@ public:
     virtual void Init();
     void OnTabChanged();
 
-    EarlierWarePropertyView* GetPropertyView() const { return _warePropertyView; }
     /// Lets all its bags show the details of a ware there.
     void SetPropertyView(EarlierWarePropertyView* value);
     /// Every bag raises this event when one of its tiles is chosen.

@@ -9,7 +9,7 @@ ZORVAN_REGISTER(EarlierSuiteFilterBar);
 
 void EarlierSuiteFilterBar::SetSuiteFilter(EarlierSuiteFilter& filter) {
     suiteFilterCom = &filter;
-    filter.GetSourcePage()->SetSelectedItem(nullptr);
+    filter.GetSourcePage()->selectedItem = nullptr;
     Refresh();
 }
 

@@ -74,11 +74,11 @@ void EquipWareDissolveView::Init() {
     selectWareBag->GetOnSelectSlot().AddListener(this, &EquipWareDissolveView::SelectDissolveWare);
     _warePropertyView->Init();
     _warePropertyView->GetOnChangeLock().AddListener(this, &EquipWareDissolveView::ChangeSelectionLock);
-    _dissolveBag->SetPropertyView(_warePropertyView);
-    selectWareBag->SetPropertyView(_warePropertyView);
+    _dissolveBag->_propertyView = _warePropertyView;
+    selectWareBag->_propertyView = _warePropertyView;
     Ptr(_dissolveFilterLayout->GetNode().GetBelow<DissolveFilterView>())->Init();
     _finishWarePropertyView->Init();
-    _finishBag->SetPropertyView(_finishWarePropertyView);
+    _finishBag->_propertyView = _finishWarePropertyView;
     _finishDialog->Close();
     BindButtons();
 }
@@ -134,7 +134,7 @@ void EquipWareDissolveView::SelectDissolveWare(WareSlot* slot) {
 }
 
 void EquipWareDissolveView::Take(Ware* ware) {
-    if (CanDissolve(ware) && std::ssize(_dissolveBag->GetWares()) < _dissolveBag->GetSlotCount())
+    if (CanDissolve(ware) && std::ssize(_dissolveBag->GetWares()) < _dissolveBag->currentSlotCount)
         _dissolveBag->AddWare(*ware);
 }
 

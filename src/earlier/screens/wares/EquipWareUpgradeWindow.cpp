@@ -53,7 +53,7 @@ void EquipWareUpgradeWindow::Init(HomeGameMode*) {
     Construct();
     _propertyView->Init();
     _stuffWarePropertyView->Init();
-    _stuffBag->SetPropertyView(_stuffWarePropertyView);
+    _stuffBag->_propertyView = _stuffWarePropertyView;
     _upgradeMainButton->onClick.AddListener(this, &EquipWareUpgradeWindow::UpgradeMain);
     _upgradeSubButton->onClick.AddListener(this, &EquipWareUpgradeWindow::StartUpgradeSub);
     _upgradeMainLevelEffect->OnDead().AddListener(this, &EquipWareUpgradeWindow::UpgradeMainLevelEffectStopped);

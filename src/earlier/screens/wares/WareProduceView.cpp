@@ -26,8 +26,8 @@ ZORVAN_DESCRIBE(WareProduceView) {
 void WareProduceView::Init() {
     _stuffWarePropertyView->Init();
     _finishWarePropertyView->Init();
-    _stuffBag->SetPropertyView(_stuffWarePropertyView);
-    _finishBag->SetPropertyView(_finishWarePropertyView);
+    _stuffBag->_propertyView = _stuffWarePropertyView;
+    _finishBag->_propertyView = _finishWarePropertyView;
     _finishDialog->Close();
     _progressBar = _progressBarLayout->GetBelow<PercentBar>();
     _produceButton->onClick.AddListener(this, &WareProduceView::StartProduce);

@@ -84,7 +84,7 @@ void ArenaCameraShiftEffectLeaf::ShowArenaTitle(bool value) {
     if (!value) {
         if (title) title->Dead();
     } else if (Cast<LootArenaLeaf>(arenaPointer)) {
-        const FDungeonStageDescriptionData& stage = arenaPointer->GetStage()->GetStageData()->description;
+        const FDungeonStageDescriptionData& stage = arenaPointer->stagePtr->stageDataPointer->description;
         if (title) title->Show(stage.titleSprite, stage.title.GetText());
         window->ShowBlackScreen(EffectState::appear);
     }

@@ -36,7 +36,6 @@ public:
     FProcedure* OnFinish() const { return finishProcedureLeaf; }
     DungeonArenaLeaf* GetArena() const { return arenaPointer; }
     void SetArena(DungeonArenaLeaf* value);
-    const FArenaCameraShiftEffectData* GetData() const { return dataPointer; }
     void SetData(const FArenaCameraShiftEffectData* value) { dataPointer = value; }
     /// Whether it also plays when the arena is entered through a gate.
     bool IsEnabled() const { return enabledFlag; }
@@ -68,12 +67,9 @@ public:
     Vec3 CalculateIn() const;
     Vec3 CalculateOut() const;
 
-    DungeonStageLeaf* GetStage() const { return thisStagePointer; }
     void SetStage(DungeonStageLeaf* value);
-    const FArenaSlideEffectData* GetData() const { return dataPointer; }
     void SetData(const FArenaSlideEffectData* value) { dataPointer = value; }
-    GateLeaf* GetGate() const { return gatePointer; }
-    void SetGate(GateLeaf* value) { gatePointer = value; }
+    GateLeaf* gatePointer = nullptr;
 
 private:
     DungeonStageLeaf* thisStagePointer = nullptr;
@@ -81,7 +77,6 @@ private:
     Vec3 originPosition{}, inPosition{}, outPosition{}, originCameraPosition{}, destCameraPosition{};
     DungeonArenaLeaf *currentArenaPointer = nullptr, *destArenaPointer = nullptr;
     Ptr<CameraMovement> cameraMovement;
-    GateLeaf* gatePointer = nullptr;
     Timeline timeline;
 };
 

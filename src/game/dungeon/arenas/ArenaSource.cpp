@@ -29,7 +29,7 @@ void DungeonArenaSourceBranch::OnFieldsRead() {
 MazeLeaf* DungeonArenaSourceBranch::CreateMaze(MazeLeaf* asking, FProbe*) {
     DungeonArenaLeaf* leaf = NewArena();
     if (!leaf) return nullptr;
-    leaf->SetStage(Cast<DungeonStageLeaf>(asking));
+    leaf->stagePtr = Cast<DungeonStageLeaf>(asking);
     Assign(*leaf);
     asking->ConstructLeaf(leaf);
     return leaf;

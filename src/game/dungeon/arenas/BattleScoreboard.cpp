@@ -21,7 +21,7 @@ void BattleTimerLeaf::SetArena(DungeonArenaLeaf* value) {
 FProcedure* BattleTimerLeaf::NewProcedure() { return NewOwned<FFlipbookProcedure>(this); }
 
 void BattleTimerLeaf::Play(FProbe* probe) {
-    const FEnemyGenerationData& generation = DungeonStageTableAsset::Get()->GetEnemyGeneration(*thisArena->GetStage());
+    const FEnemyGenerationData& generation = DungeonStageTableAsset::Get()->GetEnemyGeneration(*thisArena->stagePtr);
     SetDuration(generation.combatDurationScale * thisData->duration);
     DelaySpellNativeLeaf::Play(probe);
 }
@@ -61,7 +61,7 @@ void BattleScoreboardLeaf::Play(FProbe* probe) {
     SpellLeaf::Play(probe);
     scoreValue = 0;
     hasExcellentAchieved = false;
-    const FEnemyGenerationData& generation = DungeonStageTableAsset::Get()->GetEnemyGeneration(*thisArena->GetStage());
+    const FEnemyGenerationData& generation = DungeonStageTableAsset::Get()->GetEnemyGeneration(*thisArena->stagePtr);
     const float score = thisData->excellentScore * excellentScaleAttributeLeaf->GetValue(probe);
     arenaExcellentScore = generation.combatDurationScale * (generation.spawnCountScale * score);
 }

@@ -25,7 +25,6 @@ public:
 
     DungeonArenaLeaf* GetArena() const { return thisArena; }
     void SetArena(DungeonArenaLeaf* value);
-    const FBattleTimerData* GetData() const { return thisData; }
     void SetData(const FBattleTimerData* value) { thisData = value; }
 
 private:
@@ -52,11 +51,9 @@ public:
 
     float GetScore() const { return scoreValue; }
     float GetArenaExcellentScore() const { return arenaExcellentScore; }
-    bool HasExcellentAchieved() const { return hasExcellentAchieved; }
     FProcedure* OnExcellentAchieved() const { return excellentProcedureLeaf; }
     DungeonArenaLeaf* GetArena() const { return thisArena; }
     void SetArena(DungeonArenaLeaf* value);
-    const FBattleScoreboardData* GetData() const { return thisData; }
     void SetData(const FBattleScoreboardData* value) { thisData = value; }
 
 protected:

@@ -28,7 +28,7 @@ void BossArenaLeaf::Construct() {
 
 void BossArenaLeaf::RoomVisibled(FProbe* probe) {
     EnemyDirectorLeaf& enemies = *EnemyDirectorLeaf::Get();
-    const float rank = DungeonStageTableAsset::Get()->GetEnemyGeneration(*GetStage()).enemyRank;
+    const float rank = DungeonStageTableAsset::Get()->GetEnemyGeneration(*stagePtr).enemyRank;
     isOver = false;
     enemies.SetFieldSlot(GetRoomData().spawnFieldSlot);
     for (const FEnemyGradeData& boss : bossArenaDataPtr->bosses)
@@ -43,7 +43,7 @@ void BossArenaLeaf::GenerateNext(FProbe* probe) {
     GetCurrentRecord().elite.clear();
     arenaArchiveData.isExcellent = false;
     SerializeArchive(probe);
-    if (RewardArenaLeaf* reward = ArenaDirectorLeaf::Get()->GenerateReward(GetStage(), probe))
+    if (RewardArenaLeaf* reward = ArenaDirectorLeaf::Get()->GenerateReward(stagePtr, probe))
         nextArenaList.push_back(reward);
 }
 
@@ -54,7 +54,7 @@ void BossArenaLeaf::Start(FProbe* probe) {
 
 void BossArenaLeaf::Started(FProbe* probe) {
     FightArenaLeaf::Started(probe);
-    PlayMusic(GetStage()->GetStageData()->music.middleBoss);
+    PlayMusic(stagePtr->stageDataPointer->music.middleBoss);
 }
 
 void BossArenaLeaf::Finish(FProbe* probe) {
@@ -108,7 +108,7 @@ DungeonArenaLeaf* BossArenaSourceBranch::NewArena() { return New<BossArenaLeaf>(
 
 void BossArenaSourceBranch::Assign(DungeonArenaLeaf& leaf) {
     FightArenaSourceBranch::Assign(leaf);
-    static_cast<BossArenaLeaf&>(leaf).SetBossArenaData(&boss);
+    static_cast<BossArenaLeaf&>(leaf).bossArenaDataPtr = &boss;
 }
 
 DungeonArenaMiscAsset* BossArenaSourceBranch::GetMisc() const {

@@ -33,13 +33,11 @@ public:
     void EnemyRuined(EnemyPawnChunk* enemyPawn, FProbe* probe) override;
     Vec3 GetCameraPosition() const override;
 
-    FBossArenaData* GetBossArenaData() const { return bossArenaDataPtr; }
-    void SetBossArenaData(FBossArenaData* value) { bossArenaDataPtr = value; }
+    FBossArenaData* bossArenaDataPtr = nullptr;
     /// The one that was spawned last.
     EnemyPawnChunk* GetBossPawn() const { return bossPawnChunk; }
 
 private:
-    FBossArenaData* bossArenaDataPtr = nullptr;
     Ptr<EnemyPawnChunk> bossPawnChunk;
     /// A second boss falls with the end of the fight, and must not end it again.
     bool isOver = false;

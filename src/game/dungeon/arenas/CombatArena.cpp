@@ -79,10 +79,10 @@ void CombatArenaLeaf::RoomVisibled(FProbe* probe) {
 
 void CombatArenaLeaf::GenerateNext(FProbe* probe) {
     FightArenaLeaf::GenerateNext(probe);
-    rewardArenaPointer = ArenaDirectorLeaf::Get()->GenerateReward(GetStage(), probe);
+    rewardArenaPointer = ArenaDirectorLeaf::Get()->GenerateReward(stagePtr, probe);
     if (!rewardArenaPointer) return;
-    rewardArenaPointer->SetRewardAffix(
-        currentRewardAffixSource ? currentRewardAffixSource->GetAffix<RewardAffixLeaf>(this, probe) : nullptr);
+    rewardArenaPointer->rewardAffixPointer =
+        currentRewardAffixSource ? currentRewardAffixSource->GetAffix<RewardAffixLeaf>(this, probe) : nullptr;
     nextArenaList.push_back(rewardArenaPointer);
 }
 
@@ -91,12 +91,12 @@ void CombatArenaLeaf::Start(FProbe* probe) {
     if (EnemyLegionSourceAsset* legion = GetLegion())
         enemyLegionLeaf = legion->CreateLegion(this, probe);
     else
-        Log::Warning(GetData()->sourceBranch->mazeName, " has no legion for ", GetStage()->GetArenaTitle());
+        Log::Warning(GetData()->sourceBranch->mazeName, " has no legion for ", stagePtr->GetArenaTitle());
     if (legionRunePtr) legionRunePtr->Affect(this, probe);
 
     EnemyDirectorLeaf& enemies = *EnemyDirectorLeaf::Get();
-    enemies.SetLegion(enemyLegionLeaf);
-    enemies.SetControlData(combatMiscData->enemySpawn);
+    enemies.legionPointer = enemyLegionLeaf;
+    enemies.spawnControlData = combatMiscData->enemySpawn;
     enemies.SetFieldSlot(GetRoomData().spawnFieldSlot);
     enemies.Play(probe);
 
@@ -184,7 +184,7 @@ void CombatArenaLeaf::GenerateAffixSources(bool major, bool hard) {
 }
 
 EnemyLegionSourceAsset* CombatArenaLeaf::GetLegion() const {
-    const FEnemyOrderData* order = combatData->GetEnemyLegion(*GetStage());
+    const FEnemyOrderData* order = combatData->GetEnemyLegion(*stagePtr);
     return order ? order->RandLegion() : nullptr;
 }
 

@@ -56,10 +56,7 @@ public:
     void SetRewardAffixSource(RewardAffixSourceAsset* value) override { currentRewardAffixSource = value; }
     LegionRuneChunk* GetEliteAffixClass() const override { return currentEliteAffixClass; }
     void SetEliteAffixClass(LegionRuneChunk* value) override { currentEliteAffixClass = value; }
-    const FCombatArenaData* GetCombatData() const { return combatData; }
-    void SetCombatData(const FCombatArenaData* value) { combatData = value; }
-    const FCombatRewardAffixData* GetRewardData() const { return combatRewardData; }
-    const FCombatEliteAffixData* GetEliteData() const { return combatEliteData; }
+    const FCombatArenaData* combatData = nullptr;
 
 protected:
     void SetUp() override;
@@ -69,7 +66,6 @@ private:
     BattleScoreboardLeaf* battleScoreboardLeaf = New<BattleScoreboardLeaf>();
     RewardArenaLeaf* rewardArenaPointer = nullptr;
     CombatClearSpellLeaf* combatClearSpellLeaf = nullptr;
-    const FCombatArenaData* combatData = nullptr;
     Ptr<DungeonArenaMiscAsset> miscData;
     FCombatArenaMiscData* combatMiscData = nullptr;
     const FCombatRewardAffixData* combatRewardData = nullptr;

@@ -84,7 +84,7 @@ DungeonArenaLeaf* CombatArenaSourceBranch::NewArena() { return New<CombatArenaLe
 
 void CombatArenaSourceBranch::Assign(DungeonArenaLeaf& leaf) {
     FightArenaSourceBranch::Assign(leaf);
-    static_cast<CombatArenaLeaf&>(leaf).SetCombatData(&combat);
+    static_cast<CombatArenaLeaf&>(leaf).combatData = &combat;
 }
 
 DungeonArenaMiscAsset* CombatArenaSourceBranch::GetMisc() const {

@@ -49,7 +49,7 @@ void CombatClearSpellLeaf::BuildEntity(SkillBranch* entity, FProbe* probe) {
     CommonBulletLeaf& bullet = *branch->GetLeaf();
     bullet.OnEnter()->Native().Add({this, &CombatClearSpellLeaf::Entered});
     bullet.GetAffector()->OnStop()->Native().Add({this, &CombatClearSpellLeaf::Stopped});
-    bullet.SetTeam(ETeamCategory::Friendly);
+    bullet.teamCategory = ETeamCategory::Friendly;
 }
 
 void CombatClearSpellLeaf::Entered(FProbe* probe) {

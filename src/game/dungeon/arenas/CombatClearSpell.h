@@ -29,7 +29,6 @@ public:
 
     DungeonArenaLeaf* GetArena() const { return thisArena; }
     void SetArena(DungeonArenaLeaf* value);
-    FClearEnemyData* GetData() const { return thisData; }
     void SetData(FClearEnemyData* value);
 
 private:

@@ -84,7 +84,7 @@ void DungeonArenaLeaf::PlayMusic(const FSoundEffectData* music) {
     CommonPlayerControllerBranch::Get()->GetSymphonic()->PlayMusic(music, fadeOutSeconds, 0);
 }
 
-void DungeonArenaLeaf::PlayBackgroundMusic() { PlayMusic(stagePtr->GetStageData()->music.background); }
+void DungeonArenaLeaf::PlayBackgroundMusic() { PlayMusic(stagePtr->stageDataPointer->music.background); }
 
 void DungeonArenaLeaf::Clear(FProbe* probe) {
     if (roomEntity) ClearRoom(probe);
@@ -199,7 +199,7 @@ void FightArenaLeaf::RecordSelfArena(FProbe* probe) {
 }
 
 void FightArenaLeaf::TeleportToReward(FProbe* probe) {
-    if (!nextArenaList.empty()) GetStage()->TeleportNext(nextArenaList.front(), nullptr, probe);
+    if (!nextArenaList.empty()) stagePtr->TeleportNext(nextArenaList.front(), nullptr, probe);
 }
 
 DungeonArenaLeaf* AdventureArenaSourceBranch::NewArena() { return New<AdventureArenaLeaf>(); }

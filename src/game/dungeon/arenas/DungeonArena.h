@@ -91,8 +91,7 @@ public:
 
     FDungeonArenaData* GetData() const { return thisData; }
     void SetData(FDungeonArenaData* value);
-    DungeonStageLeaf* GetStage() const { return stagePtr; }
-    void SetStage(DungeonStageLeaf* value) { stagePtr = value; }
+    DungeonStageLeaf* stagePtr = nullptr;
     int GetStageId() const;
     /// Where its gates lead; none stands for the way out of the dungeon.
     const std::vector<DungeonArenaLeaf*>& GetNextArenas() const { return nextArenaList; }
@@ -101,7 +100,6 @@ public:
     const FDungeonRoomData& GetRoomData() const;
     Node* GetRoomRootSlot() const;
     const std::string& GetRoomAssetGUID() const { return thisData->roomReference.GetId(); }
-    RoomAsyncLoaderLeaf* GetRoomLoader() const { return roomAsyncLoaderLeaf; }
     void SetRoomLoader(RoomAsyncLoaderLeaf* value);
     DungeonWidgetStream* GetWidgetStream() const { return dungeonWidgetStreamLeaf; }
 
@@ -120,7 +118,6 @@ protected:
 
 private:
     FDungeonArenaData* thisData = nullptr;
-    DungeonStageLeaf* stagePtr = nullptr;
     Ptr<DungeonRoomBranch> roomEntity;
     RoomAsyncLoaderLeaf* roomAsyncLoaderLeaf = nullptr;
     ArenaCameraShiftEffectLeaf* startEffectLeaf = nullptr;

@@ -23,7 +23,7 @@ void LobbyArenaLeaf::Start(FProbe* probe) {
 
 void LobbyArenaLeaf::GenerateNext(FProbe* probe) {
     LootArenaLeaf::GenerateNext(probe);
-    GetStage()->GenerateNextArenas(nextArenaList, 1, probe);
+    stagePtr->GenerateNextArenas(nextArenaList, 1, probe);
     GenerateNextAffixes(probe);
 }
 

@@ -68,7 +68,7 @@ void LootArenaLeaf::Started(FProbe* probe) {
     StageDirectorLeaf& director = *StageDirectorLeaf::Get();
     if (!Cast<FArenaFirstStartProbeContext>(probe)) {
         if (TelemetrixClientLeaf* analytics = TelemetrixClientLeaf::Get()) analytics->SendArenaClear(ClearType::Clear);
-        director.SetArenaDamageAnalyst(0);
+        director.arenaDamageAnalyst = 0;
         director.RecordSequencer();
         director.SerializeArchive(probe);
         HeroDirectorLeaf::Get()->RecordState();
@@ -94,7 +94,7 @@ void LootArenaLeaf::Finish(FProbe* probe) {
 }
 
 EChestClusterCategory LootArenaLeaf::GetClusterCategory() const {
-    const FDungeonArenaOrderData* position = DungeonStageTableAsset::Get()->GetArenaOrder(*GetStage());
+    const FDungeonArenaOrderData* position = DungeonStageTableAsset::Get()->GetArenaOrder(*stagePtr);
     return ChestClusterCategoryAsset::ValueOf(position ? position->chest.Get() : nullptr);
 }
 
@@ -161,7 +161,7 @@ bool LootArenaLeaf::GenerateNextByArchive(const FDungeonArenaArchive& archive, F
     for (const FDungeonArenaClassArchive& next : archive.nexts) {
         const bool isExit = next.source.empty() && next.misc.empty();
         const bool leavesStage = isExit || Cast<LobbyArenaMiscAsset>(common.GetArenaMisc(next.misc));
-        if (leavesStage || GetStage()->GetStageData()->GetArena(next.source)) continue;
+        if (leavesStage || stagePtr->stageDataPointer->GetArena(next.source)) continue;
         Log::Error("A saved gate leads to the unknown room '", next.source, "'; the gates are chosen anew.");
         return false;
     }
@@ -172,16 +172,16 @@ bool LootArenaLeaf::GenerateNextByArchive(const FDungeonArenaArchive& archive, F
             nextArenaList.push_back(GenerateNextStage(probe, {next.source}));
             continue;
         }
-        DungeonArenaSourceBranch* source = GetStage()->GetStageData()->GetArena(next.source);
-        nextArenaList.push_back(GetStage()->GenerateArena(source, misc, common.GetRewardAffix(next.reward),
-                                                          common.GetLegionRune(next.elite), probe));
+        DungeonArenaSourceBranch* source = stagePtr->stageDataPointer->GetArena(next.source);
+        nextArenaList.push_back(stagePtr->GenerateArena(source, misc, common.GetRewardAffix(next.reward),
+                                                        common.GetLegionRune(next.elite), probe));
     }
     return true;
 }
 
 void LootArenaLeaf::GenerateNextByOrderTable(FProbe* probe) {
     const DungeonStageTableAsset& table = *DungeonStageTableAsset::Get();
-    DungeonStageLeaf& stage = *GetStage();
+    DungeonStageLeaf& stage = *stagePtr;
     if (table.GetArenaOrder(stage.GetStageLevel(), stage.GetArenaLevel() + 1)) {
         stage.GenerateNextArenas(nextArenaList, FDungeonArenaArchive::MostGates, probe);
         return GenerateNextAffixes(probe);
@@ -193,7 +193,7 @@ void LootArenaLeaf::GenerateNextByOrderTable(FProbe* probe) {
 LobbyArenaLeaf* LootArenaLeaf::GenerateNextStage(FProbe* probe, const std::vector<std::string>& savedSources) {
     DungeonStageLeaf* stage = StageDirectorLeaf::Get()->Generate(GetStageId() + 1, 0, probe, savedSources);
     LobbyArenaLeaf* lobby = ArenaDirectorLeaf::Get()->GenerateLobby(stage, probe);
-    stage->SetBeginArena(lobby);
+    stage->beginArenaPtr = lobby;
     return lobby;
 }
 

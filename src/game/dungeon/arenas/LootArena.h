@@ -50,8 +50,7 @@ public:
     void GenerateNextAffixes(FProbe* probe);
     void RecordNextArenas(FProbe* probe);
 
-    ChestClusterIterator* GetClusterIterator() const { return clusterIterator; }
-    void SetClusterIterator(Ref<ChestClusterIterator> value) { clusterIterator = std::move(value); }
+    Ref<ChestClusterIterator> clusterIterator;
     /// None in the kinds that don't sell it.
     ChestRerollConsumeLeaf* GetRerollConsume() const { return rerollConsumePointer; }
     ChestRegenConsumeLeaf* GetRegenConsume() const { return regenConsumePointer; }
@@ -67,7 +66,6 @@ protected:
     void GenerateDueRound(FProbe* probe);
 
 private:
-    Ref<ChestClusterIterator> clusterIterator;
     Ref<FArenaFirstStartProbeContext> startEffectProbeContext = MakeRef<FArenaFirstStartProbeContext>();
     Ref<FChestClusterExcludeProbeContext> clusterExcludeProbeContext = MakeRef<FChestClusterExcludeProbeContext>();
 

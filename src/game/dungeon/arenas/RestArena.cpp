@@ -43,7 +43,7 @@ void RestArenaLeaf::GenerateChests(FProbe* probe) {
     LootArenaLeaf::GenerateChests(probe);
     const auto* misc = Cast<RestArenaMiscAsset>(GetMisc());
     ChestClusterOrderTableAsset* order = misc ? misc->GetOrder(StageDirectorLeaf::GetDungeonMainLevel()) : nullptr;
-    SetClusterIterator(order ? order->GetClusters(this, probe) : nullptr);
+    clusterIterator = order ? order->GetClusters(this, probe) : nullptr;
     GenerateDueRound(probe);
 }
 

@@ -36,12 +36,12 @@ void RewardArenaLeaf::GenerateNext(FProbe* probe) {
 
 void RewardArenaLeaf::GenerateChests(FProbe* probe) {
     LootArenaLeaf::GenerateChests(probe);
-    GetRoom()->GetChestSlotMuzzle()->SetHasExtra(true);
+    GetRoom()->GetChestSlotMuzzle()->hasExtra = true;
     const RewardArenaMiscAsset* misc = GetRewardMisc();
     ChestClusterOrderTableAsset* order =
         misc ? misc->GetOrder(GetClusterCategory(), StageDirectorLeaf::GetDungeonMainLevel()) : nullptr;
     if (!order) return ArenaFinished(probe);
-    SetClusterIterator(order->GetClusters(this, probe));
+    clusterIterator = order->GetClusters(this, probe);
     if (IsRewarded()) rewardAffixPointer->Affect(this, probe);
     GenerateDueRound(probe);
 }

@@ -24,14 +24,11 @@ public:
     void Deserialize(const FDungeonArenaArchive& archive, FProbe* probe) override;
 
     /// It applies when the fight was excellent.
-    RewardAffixLeaf* GetRewardAffix() const { return rewardAffixPointer; }
-    void SetRewardAffix(RewardAffixLeaf* value) { rewardAffixPointer = value; }
+    RewardAffixLeaf* rewardAffixPointer = nullptr;
     bool IsExcellentAchieved() const { return arenaArchiveData.isExcellent; }
     void SetExcellentAchieved(bool value) { arenaArchiveData.isExcellent = value; }
 
 private:
-    RewardAffixLeaf* rewardAffixPointer = nullptr;
-
     bool IsRewarded() const { return IsExcellentAchieved() && rewardAffixPointer; }
 };
 

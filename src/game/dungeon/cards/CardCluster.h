@@ -57,14 +57,12 @@ public:
     void SetData(const FCardClusterData* value) { thisData = value; }
     ECareerCategory GetCareer() const { return careerCategory; }
     void SetCareer(ECareerCategory value) { careerCategory = value; }
-    EPremiumCategory GetPremium() const { return premiumCategory; }
-    void SetPremium(EPremiumCategory value) { premiumCategory = value; }
+    EPremiumCategory premiumCategory{};
 
 private:
     const FCardClusterData* thisData = nullptr;
     std::vector<DropNodeLeaf*> dropNodeList;
     ECareerCategory careerCategory{};
-    EPremiumCategory premiumCategory{};
     CardClasses cardResultCacheList;
     std::vector<DropNodeLeaf*> dropableNodeCacheList;
 };

@@ -36,7 +36,7 @@ FGeneratedCardGroup& CardShopLeaf::Generate(const CardClasses& cardClasses, bool
 Ref<FGeneratedCardContent> CardShopLeaf::GenerateCard(EChestClusterCategory shopCategory, FProbe* probe) {
     CardClusterLeaf* cluster = RandCluster(shopCategory);
     CardChunk* cardClass =
-        cluster ? cluster->RandDrop(1, probe).front().Get() : CardTableAsset::Get()->GetSupplementClass();
+        cluster ? cluster->RandDrop(1, probe).front().Get() : CardTableAsset::Get()->supplementClass.Get();
     return thisDirector->GenerateCard(cardClass, probe);
 }
 
@@ -52,7 +52,7 @@ void CardShopLeaf::Picked(FGeneratedCardContent* content, FProbe* probe) {
     shopProbeContext->SetParent(probe);
     thisDirector->ExecutePickCard(content, shopProbeContext);
     ++pickedCount;
-    thisDirector->ShowPicked(content->GetIndex());
+    thisDirector->ShowPicked(content->index);
     if (shopCardGroup.IsSoldOut())
         thisDirector->Regenerate(EChestCategory::Shop, probe);
     else

@@ -31,10 +31,8 @@ public:
     void Picked(FGeneratedCardContent* content, FProbe* probe);
     void Close(FProbe* probe);
 
-    CardDirectorLeaf* GetDirector() const { return thisDirector; }
     void SetDirector(CardDirectorLeaf* value);
     FGeneratedCardGroup& GetShopCardGroup() { return shopCardGroup; }
-    int GetPickedCount() const { return pickedCount; }
     bool ShouldClose() const { return pickedCount > 0; }
     FProbeContext* GetLeafContext() const { return shopProbeContext; }
 

@@ -33,8 +33,6 @@ public:
     bool TryGetChestCluster(EChestCategory chest, CardClusterSourceAsset*& source) const {
         return (source = GetChestClusters(chest)) != nullptr;
     }
-    CardChunk* GetSupplementClass() const { return supplementClass; }
-    HeroCraftChunk* GetStoneClass() const { return stoneClass; }
 
     /// The game's.
     static CardTableAsset* Get();

@@ -70,7 +70,7 @@ void DropNodeSourceBranch::DataLoaded() {
     DropGraphSourceBranch::DataLoaded();
     if (CardChunk* card = item.cardClass) {
         card->LoadData();
-        if (FCardData* data = card->GetCardData()) data->SetDropGraphSource(this);
+        if (FCardData* data = card->GetCardData()) data->dropGraphSource = this;
     }
     node.Load();
 }
@@ -107,7 +107,7 @@ void DropNodeLeaf::Construct() {
 bool DropNodeLeaf::CanDrop(CardClusterLeaf* cluster, FProbe* probe) {
     // Another parent, or the next rank of the same one, opens a card again that has nothing left to give.
     const CommonItemChunk* owned = HeroInventoryLeaf::Get()->FindItem(GetCardClass());
-    if (owned && !owned->GetCardData()->GetConsume() && !owned->GetCard()->HasNextRank()) return false;
+    if (owned && !owned->GetCardData()->consumeSource && !owned->GetCard()->HasNextRank()) return false;
     clusterContext->SetParent(probe);
     clusterContext->SetContent(cluster);
     return std::ranges::all_of(dropConditionList,
@@ -156,7 +156,7 @@ DropConditionLeaf* ElementalDropConditionSourceBranch::NewDropCondition() {
 bool PremiumDropConditionLeaf::CanUse(FProbe* probe) {
     const EPremiumCategory category = premiumDataPointer->GetCategory();
     const auto* cluster = probe ? probe->GetContentAs<CardClusterLeaf>() : nullptr;
-    return category == EPremiumCategory::None || (cluster && cluster->GetPremium() == category);
+    return category == EPremiumCategory::None || (cluster && cluster->premiumCategory == category);
 }
 
 DropConditionLeaf* PremiumDropConditionSourceBranch::NewDropCondition() {

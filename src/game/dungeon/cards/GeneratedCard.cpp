@@ -11,7 +11,7 @@ FGeneratedCardContent* FGeneratedCardGroup::Get(int index) const {
 }
 
 void FGeneratedCardGroup::Set(FGeneratedCardContent* content) {
-    generatedList.at(static_cast<std::size_t>(content->GetIndex())) = content;
+    generatedList.at(static_cast<std::size_t>(content->index)) = content;
 }
 
 void FGeneratedCardGroup::Remove(int index) {
@@ -20,7 +20,7 @@ void FGeneratedCardGroup::Remove(int index) {
 
 void FGeneratedCardGroup::Clear(FProbe* probe) {
     for (Ref<FGeneratedCardContent>& content : generatedList) {
-        if (content && content->IsNew() && content->GetCardItem()) content->GetCardItem()->Ruin(probe);
+        if (content && content->isNew && content->cardItem) content->cardItem->Ruin(probe);
         content = nullptr;
     }
 }
@@ -28,7 +28,7 @@ void FGeneratedCardGroup::Clear(FProbe* probe) {
 std::vector<Ptr<CommonItemChunk>> FGeneratedCardGroup::GetCardItems() const {
     std::vector<Ptr<CommonItemChunk>> items;
     for (const FGeneratedCardContent* content : generatedList)
-        items.emplace_back(content ? content->GetCardItem() : nullptr);
+        items.emplace_back(content ? content->cardItem.Get() : nullptr);
     return items;
 }
 

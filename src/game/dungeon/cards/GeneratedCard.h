@@ -16,21 +16,16 @@ using CardClasses = std::vector<Ptr<CardChunk>>;
 class FGeneratedCardContent : public FProbeContext {
     ZORVAN_CLASS(FGeneratedCardContent, FProbeContext)
 public:
-    CommonItemChunk* GetCardItem() const { return cardItem; }
-    void SetCardItem(CommonItemChunk* value) { cardItem = value; }
+    Ptr<CommonItemChunk> cardItem;
     /// Spawned for this offer; otherwise the hero owns it already.
-    bool IsNew() const { return isNew; }
-    void SetNew(bool value) { isNew = value; }
+    bool isNew = false;
     bool IsSold() const { return isSold; }
     void SetSold(bool value) { isSold = value; }
     /// -1 for a card that comes back from a save.
-    int GetIndex() const { return index; }
-    void SetIndex(int value) { index = value; }
+    int index = -1;
 
 private:
-    Ptr<CommonItemChunk> cardItem;
-    bool isNew = false, isSold = false;
-    int index = -1;
+    bool isSold = false;
 };
 
 /// The three slots of an offer.

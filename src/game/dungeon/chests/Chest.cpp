@@ -73,7 +73,7 @@ void ChestLeaf::Construct() {
 
 void ChestLeaf::Interact(FProbe* probe) {
     for (const ChestChunk* chest : ChestDirectorLeaf::Get()->GetChests())
-        if (chest->GetChest() && chest->GetChest()->GetModel()->IsOpened()) return;
+        if (chest->GetChest() && chest->GetChest()->modelPtr->openedFlag) return;
     DungeonInteractorLeaf::Interact(probe);
 }
 
@@ -83,11 +83,11 @@ void CardChestLeaf::Clear(FProbe* probe) {
 }
 
 void CardChestLeaf::Open(FProbe* probe) {
-    const RewardArenaMiscAsset* misc = rerollConsumePointer ? GetCluster()->GetArena()->GetRewardMisc() : nullptr;
+    const RewardArenaMiscAsset* misc = rerollConsumePointer ? thisCluster->GetArena()->GetRewardMisc() : nullptr;
     if (misc) {
-        rerollConsumePointer->SetChest(this);
+        rerollConsumePointer->chestPointer = this;
         rerollConsumePointer->SetDefine(
-            misc->reroll.GetConsume(StageDirectorLeaf::GetDungeonMainLevel(), GetCluster()->GetData()->GetCategory()));
+            misc->reroll.GetConsume(StageDirectorLeaf::GetDungeonMainLevel(), thisCluster->GetData()->GetCategory()));
         rerollConsumePointer->Init(probe);
     }
     ChestLeaf::Open(probe);
@@ -102,7 +102,7 @@ void CardChestLeaf::Opened(FProbe* probe) {
 }
 
 void CardChestLeaf::GenerateCard(FProbe* probe) {
-    CardDirectorLeaf::Get()->SetRerollSource(this);
+    CardDirectorLeaf::Get()->rerollableSource = this;
     CardDirectorLeaf::Get()->Generate(GetData()->GetCategory(), probe);
 }
 
@@ -110,7 +110,7 @@ void CardChestLeaf::Reroll(FProbe* probe) { CardDirectorLeaf::Get()->Regenerate(
 
 void CardChestLeaf::Close(FProbe* probe) {
     CardDirectorLeaf::Get()->SetOnFinished({});
-    CardDirectorLeaf::Get()->SetRerollSource(nullptr);
+    CardDirectorLeaf::Get()->rerollableSource = nullptr;
     if (rerollConsumePointer) rerollConsumePointer->Clear(probe);
     ChestLeaf::Close(probe);
 }
@@ -127,7 +127,7 @@ void PremiumCardChestLeaf::GenerateCard(FProbe* probe) {
 void ShopCardChestLeaf::Construct() {
     CardChestLeaf::Construct();
     rerollConsumeLeaf = NewLeaf<ChestRerollConsumeLeaf>();
-    rerollConsumeLeaf->SetChest(this);
+    rerollConsumeLeaf->chestPointer = this;
     rerollConsumeLeaf->SetDefine(*rerollDataPointer);
 }
 
@@ -155,7 +155,7 @@ ChestRerollConsumeLeaf* ShopCardChestLeaf::GetRerollConsume() const {
 
 void RegenChestLeaf::Open(FProbe* probe) {
     // It never closes again, and while it is open no other chest opens.
-    ChestRegenConsumeLeaf* regen = GetCluster()->GetArena()->GetRegenConsume();
+    ChestRegenConsumeLeaf* regen = thisCluster->GetArena()->GetRegenConsume();
     if (!regen || !regen->CanPick(probe)) return;
     ChestLeaf::Open(probe);
     regen->Pick(probe);

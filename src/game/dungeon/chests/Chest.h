@@ -92,12 +92,10 @@ public:
 
     const FChestData* GetData() const { return thisData; }
     void SetData(const FChestData* value) { thisData = value; }
-    ChestClusterLeaf* GetCluster() const { return thisCluster; }
-    void SetCluster(ChestClusterLeaf* value) { thisCluster = value; }
+    ChestClusterLeaf* thisCluster = nullptr;
 
 private:
     const FChestData* thisData = nullptr;
-    ChestClusterLeaf* thisCluster = nullptr;
     InteractorDescriptorLeaf* descriptorLeaf = nullptr;
 };
 

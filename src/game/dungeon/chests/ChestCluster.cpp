@@ -122,7 +122,7 @@ void ChestClusterLeaf::GenerateInternal(RoomInteractorSlotMuzzleLeaf* muzzle, in
         chestClassCacheList.push_back(DungeonStageTableAsset::GetCommon().regenChestClass);
 
     ChestDirectorLeaf& director = *ChestDirectorLeaf::Get();
-    director.SetCluster(this);
+    director.clusterPointer = this;
     director.Generate(chestClassCacheList, muzzle, probe);
     if (!reroll) return;
     for (const Ptr<ChestChunk>& chest : director.GetChests()) {

@@ -25,11 +25,11 @@ void ChestConsumeLeaf::Clear(FProbe* probe) {
 }
 
 bool ChestConsumeLeaf::CanPick(FProbe*) {
-    return !jobStack.empty() && HeroInventoryLeaf::Get()->GetCraftBag()->GetStone() >= GetStonePrice();
+    return !jobStack.empty() && HeroInventoryLeaf::Get()->craftBagLeaf->GetStone() >= GetStonePrice();
 }
 
 void ChestConsumeLeaf::CostCurrency(FProbe* probe) {
-    HeroInventoryLeaf::Get()->GetCraftBag()->AddStone(-GetStonePrice(), probe);
+    HeroInventoryLeaf::Get()->craftBagLeaf->AddStone(-GetStonePrice(), probe);
 }
 
 void ChestConsumeLeaf::Picked(FProbe* probe) {

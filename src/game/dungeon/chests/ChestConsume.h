@@ -36,7 +36,6 @@ public:
     int GetStonePrice() const;
     /// 1 takes away the whole price.
     AccumulateExpressLeaf* GetStonePriceReduce() const { return stonePriceReduceAttributeLeaf; }
-    const FChestConsumeData& GetDefine() const { return defineData; }
     void SetDefine(const FChestConsumeData& value) { defineData = value; }
 
 private:
@@ -57,10 +56,6 @@ class ChestRerollConsumeLeaf : public ChestConsumeLeaf {
     ZORVAN_CLASS(ChestRerollConsumeLeaf, ChestConsumeLeaf)
 public:
     void ExecutePicked(FProbe* probe) override;
-    CardChestLeaf* GetChest() const { return chestPointer; }
-    void SetChest(CardChestLeaf* value) { chestPointer = value; }
-
-private:
     CardChestLeaf* chestPointer = nullptr;
 };
 

@@ -27,12 +27,12 @@ namespace {
 /// Stands in for an arena's rounds for two steps, and with the second hands them back.
 class WrappingClusters : public ChestClusterIterator {
 public:
-    explicit WrappingClusters(LootArenaLeaf* arena) : arena(arena), wrapped(arena->GetClusterIterator()) {}
+    explicit WrappingClusters(LootArenaLeaf* arena) : arena(arena), wrapped(arena->clusterIterator.Get()) {}
 
     bool MoveNext() final {
         if (++step == 1) return MoveFirst();
         if (step > 2) return false;
-        arena->SetClusterIterator(wrapped);
+        arena->clusterIterator = wrapped;
         return MoveSecond();
     }
 
@@ -82,11 +82,11 @@ void GrantJobs(ChestConsumeLeaf* consume, const FChestConsumeData& jobs) {
 } // namespace
 
 void DualChestAffixLeaf::Affect(LootArenaLeaf* arena, FProbe*) {
-    arena->SetClusterIterator(MakeRef<DualClusters>(arena));
+    arena->clusterIterator = MakeRef<DualClusters>(arena);
 }
 
 void MajorChestAffixLeaf::Affect(LootArenaLeaf* arena, FProbe*) {
-    arena->SetClusterIterator(MakeRef<MajorClusters>(arena));
+    arena->clusterIterator = MakeRef<MajorClusters>(arena);
 }
 
 void RegenAffixLeaf::Affect(LootArenaLeaf* arena, FProbe*) { GrantJobs(arena->GetRegenConsume(), *consumeDataPointer); }

@@ -18,7 +18,7 @@ DungeonArenaLeaf* ArenaDirectorLeaf::Generate(DungeonStageLeaf* stage, DungeonAr
     AssetReference& room = arenaSource->arena.roomReference;
     DungeonArenaLeaf* arena = PopFreeArena(arenaSource->GetMisc(), room.GetId());
     if (arena) {
-        arena->SetStage(stage);
+        arena->stagePtr = stage;
         arenaSource->Assign(*arena);
     } else {
         arena = arenaSource->GetMaze<DungeonArenaLeaf>(stage, probe);
@@ -37,15 +37,15 @@ DungeonArenaLeaf* ArenaDirectorLeaf::Generate(DungeonStageLeaf* stage, DungeonAr
 }
 
 LobbyArenaLeaf* ArenaDirectorLeaf::GenerateLobby(DungeonStageLeaf* stage, FProbe* probe) {
-    return Generate<LobbyArenaLeaf>(stage, stage->GetStageData()->lobbyPointer, probe);
+    return Generate<LobbyArenaLeaf>(stage, stage->stageDataPointer->lobbyPointer, probe);
 }
 
 RewardArenaLeaf* ArenaDirectorLeaf::GenerateReward(DungeonStageLeaf* stage, FProbe* probe) {
-    return Generate<RewardArenaLeaf>(stage, stage->GetStageData()->rewardPointer, probe);
+    return Generate<RewardArenaLeaf>(stage, stage->stageDataPointer->rewardPointer, probe);
 }
 
 RestArenaLeaf* ArenaDirectorLeaf::GenerateRest(DungeonStageLeaf* stage, FProbe* probe) {
-    return Generate<RestArenaLeaf>(stage, stage->GetStageData()->restPointer, probe);
+    return Generate<RestArenaLeaf>(stage, stage->stageDataPointer->restPointer, probe);
 }
 
 FightArenaLeaf* ArenaDirectorLeaf::GenerateBattle(DungeonStageLeaf* stage, DungeonArenaSourceBranch* arenaSource,
@@ -64,7 +64,7 @@ void ArenaDirectorLeaf::PushFreeArena(DungeonArenaLeaf* arena) {
 
 RoomAsyncLoaderLeaf* ArenaDirectorLeaf::CreateRoomLoader(AssetReference& roomReference, FProbe* probe) {
     auto* loader = NewLeaf<RoomAsyncLoaderLeaf>();
-    loader->SetRoomReference(&roomReference);
+    loader->roomReferenceData = &roomReference;
     loader->Init(probe);
     return loader;
 }

@@ -28,7 +28,7 @@ namespace {
 
 DropItemWindow* FindDropItemWindow() {
     const DungeonHUDLeaf* hud = DungeonHUDLeaf::Get();
-    return hud ? hud->GetCanvas()->GetDropItemWindow() : nullptr;
+    return hud ? hud->GetCanvas()->dropItemWindow.Get() : nullptr;
 }
 
 bool CanBePaid(const CommonItemChunk& item, FProbe* probe) {
@@ -59,7 +59,7 @@ void CardDirectorLeaf::Init(FProbe* probe) {
     ItemDirectorLeaf::Init(probe);
     treasuryLeaf->Init(probe);
     HeroInventoryLeaf& inventory = *HeroInventoryLeaf::Get();
-    HeroSourceChunk* heroSource = HeroDirectorLeaf::Get()->GetHeroClass()->GetHeroSource();
+    HeroSourceChunk* heroSource = HeroDirectorLeaf::Get()->GetHeroClass()->_heroSource;
     inventory.InitCareer(heroSource);
     for (int chest = static_cast<int>(EChestCategory::Feat); chest <= static_cast<int>(EChestCategory::Shop); ++chest)
         InitCluster(EChestCategory{chest}, heroSource->GetCareer()->GetCategory(), probe);
@@ -109,7 +109,7 @@ void CardDirectorLeaf::Regenerate(EChestCategory chest, FProbe* probe) {
 void CardDirectorLeaf::GenerateInternal(EChestCategory chest, EPremiumCategory premium, bool reroll, FProbe* probe) {
     CardClusterLeaf* cluster = GetCluster(chest);
     if (!cluster) return;
-    cluster->SetPremium(premium);
+    cluster->premiumCategory = premium;
     randomizeSequencer->RandBegin();
     const CardClasses drawn = cluster->RandDrop(FGeneratedCardGroup::SlotCount, probe); // a shop card draws again
     GenerateInternal(chest, drawn, reroll, probe);
@@ -131,21 +131,21 @@ void CardDirectorLeaf::GenerateInternal(EChestCategory chest, const CardClasses&
 void CardDirectorLeaf::GenerateInternal(const CardClasses& cardClasses, FGeneratedCardGroup& group, FProbe* probe) {
     for (int index = 0; index < FGeneratedCardGroup::SlotCount; ++index) {
         CardChunk* cardClass = CollectionExtention::Get(cardClasses, index);
-        group.Set(FindOrSpawnItem(cardClass ? cardClass : CardTableAsset::Get()->GetSupplementClass(), index, probe));
+        group.Set(FindOrSpawnItem(cardClass ? cardClass : CardTableAsset::Get()->supplementClass.Get(), index, probe));
     }
 }
 
 Ref<FGeneratedCardContent> CardDirectorLeaf::FindOrSpawnItem(CommonItemChunk* itemClass, int index, FProbe* probe) {
     const Ref<FGeneratedCardContent> content = MakeRef<FGeneratedCardContent>();
-    content->SetIndex(index);
+    content->index = index;
     if (!itemClass) return content;
-    content->SetCardItem(HeroInventoryLeaf::Get()->FindItem(itemClass));
-    if (content->GetCardItem()) return content;
+    content->cardItem = HeroInventoryLeaf::Get()->FindItem(itemClass);
+    if (content->cardItem) return content;
 
     auto* item =
-        Cast<CommonItemChunk>(treasuryLeaf->SpawnItem(itemClass, FTransform(), treasuryLeaf->GetAttachSlot(), probe));
-    content->SetNew(true);
-    content->SetCardItem(item);
+        Cast<CommonItemChunk>(treasuryLeaf->SpawnItem(itemClass, FTransform(), treasuryLeaf->attachSlotNode, probe));
+    content->isNew = true;
+    content->cardItem = item;
     item->SetRoleObject(HeroBranch::Get());
     item->GetItemRoot()->Spawned(content);
     return content;
@@ -154,7 +154,7 @@ Ref<FGeneratedCardContent> CardDirectorLeaf::FindOrSpawnItem(CommonItemChunk* it
 Ref<FGeneratedCardContent> CardDirectorLeaf::GenerateCard(CommonItemChunk* itemClass, FProbe* probe) {
     const auto* slot = FindProbe<FGeneratedCardContent>(probe);
     describeProbeContext->SetParent(probe);
-    return FindOrSpawnItem(itemClass, slot ? slot->GetIndex() : -1, describeProbeContext);
+    return FindOrSpawnItem(itemClass, slot ? slot->index : -1, describeProbeContext);
 }
 
 void CardDirectorLeaf::ShowCards(EChestCategory chest, const std::vector<Ptr<CommonItemChunk>>& items, FProbe* probe) {
@@ -170,10 +170,10 @@ void CardDirectorLeaf::ShowPicked(int index) {
 
 void CardDirectorLeaf::Pick(EChestCategory chest, int index, FProbe* probe) {
     const Ref<FGeneratedCardContent> content = generatedGroupPointer->Get(index);
-    if (content && content->GetCardItem()) {
+    if (content && content->cardItem) {
         // Unpaid, a relic would show nothing that ends the offer, and a ware would still be saved as bought.
-        if (!CanBePaid(*content->GetCardItem(), probe)) return;
-        pickedItemChunk = content->GetCardItem();
+        if (!CanBePaid(*content->cardItem, probe)) return;
+        pickedItemChunk = content->cardItem;
         // The names first: the purchase that sells a shop out fills its slots with other cards.
         RecordPicked(chest);
         HeroInventoryLeaf::Get()->Record(pickedItemChunk);
@@ -190,10 +190,10 @@ void CardDirectorLeaf::Pick(EChestCategory chest, int index, FProbe* probe) {
 }
 
 void CardDirectorLeaf::ExecutePickCard(FGeneratedCardContent* content, FProbe* probe) {
-    CommonItemChunk* item = content->GetCardItem();
+    CommonItemChunk* item = content->cardItem;
     CardLeaf* card = item ? item->GetCard() : nullptr;
     if (!card) return;
-    if (!content->IsNew() && item->IsEntitic()) return Log::Error(card->GetItemName(probe), " duplicate picked.");
+    if (!content->isNew && item->IsEntitic()) return Log::Error(card->GetItemName(probe), " duplicate picked.");
     item->SetRoleObject(HeroBranch::Get());
     card->Pick(probe);
     if (item->GetRoleObject()) card->Mount(probe);
@@ -211,7 +211,7 @@ void CardDirectorLeaf::FinishPick(FProbe* probe) {
     generatedGroup.Clear(probe);
     // What a premium card has brought is shown first; the window ends the offer afterwards.
     const FCardData* card = pickedItemChunk ? pickedItemChunk->GetCardData() : nullptr;
-    if (card && Cast<PremiumConsumeSourceBranch>(card->GetConsume())) return;
+    if (card && Cast<PremiumConsumeSourceBranch>(card->consumeSource)) return;
     Finished(probe);
     if (DropItemWindow* window = FindDropItemWindow()) window->Disappear();
 }
@@ -234,13 +234,13 @@ void CardDirectorLeaf::SerializeArchive(FProbe* probe) {
 }
 
 void CardDirectorLeaf::Serialize(BattleStateArchiveStreamLeaf* stream, FProbe* probe) {
-    stream->dungeon.card.randState = randomizeSequencer->GetState();
+    stream->dungeon.card.randState = randomizeSequencer->recordState;
     stream->dungeon.card.pickedCards = pickedCardList;
     HeroInventoryLeaf::Get()->Serialize(stream->hero.inventory, probe);
 }
 
 void CardDirectorLeaf::Deserialize(BattleStateArchiveStreamLeaf* stream, FProbe* probe) {
-    randomizeSequencer->SetState(stream->dungeon.card.randState);
+    randomizeSequencer->recordState = stream->dungeon.card.randState;
     pickedCardList = stream->dungeon.card.pickedCards;
     HeroInventoryLeaf::Get()->Deserialize(stream->hero.inventory, probe);
 }

@@ -79,8 +79,7 @@ public:
     CardShopLeaf* GetShop() const { return cardShopLeaf; }
     /// The offer that was shown last.
     const FGeneratedCardGroup& GetGeneratedGroup() const { return *generatedGroupPointer; }
-    ICardRerollable* GetRerollSource() const { return rerollableSource; }
-    void SetRerollSource(ICardRerollable* value) { rerollableSource = value; }
+    ICardRerollable* rerollableSource = nullptr;
     ChestRerollConsumeLeaf* GetRerollConsume() const {
         return rerollableSource ? rerollableSource->GetRerollConsume() : nullptr;
     }
@@ -100,7 +99,6 @@ private:
     TreasuryLeaf* treasuryLeaf = nullptr;
     std::map<EChestCategory, CardClusterLeaf*> chestClusterDict;
     CardShopLeaf* cardShopLeaf = nullptr;
-    ICardRerollable* rerollableSource = nullptr;
     FGeneratedCardGroup generatedGroup;
     FGeneratedCardGroup* generatedGroupPointer = &generatedGroup;
     Ptr<CommonItemChunk> pickedItemChunk;

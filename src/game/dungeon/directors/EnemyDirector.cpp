@@ -28,7 +28,7 @@ namespace Zorvan::Game {
 ZORVAN_RECORD(FEnemySpawnControlData, period, lowCount, lowCountPeriod, highCount, highCountPeriod);
 
 float EnemyDirectorLeaf::GetSupply(const EnemyPawnChunk& enemyPawn) {
-    return enemyPawn.GetEnemy()->GetEnemyState()->GetEnemyStatistic()->GetSupply();
+    return enemyPawn.GetEnemy()->GetEnemyState()->enemyStatisticData->supply;
 }
 
 void EnemyDirectorLeaf::Construct() {
@@ -37,13 +37,13 @@ void EnemyDirectorLeaf::Construct() {
     FProcedure* tick = NewOwned<FProcedure>(this);
     tick->NativeData().Add([this](FProbe* probe) { SpawnEnemy(probe); });
     spawnMachineLeaf = NewOwned<PeriodTickerLeaf>(this);
-    spawnMachineLeaf->SetTickerData(tickerLocalData);
+    spawnMachineLeaf->tickerData = tickerLocalData;
     spawnMachineLeaf->BindTickProcedure(tick);
     ConstructLeaf(spawnMachineLeaf);
 
     spawnFieldMuzzleLeaf = NewLeaf<SpawnFieldMuzzleLeaf>();
     summonerLeaf = NewOwned<EnemySummonerLeaf>(this);
-    summonerLeaf->SetWorldMuzzle(spawnFieldMuzzleLeaf);
+    summonerLeaf->worldMuzzlePointer = spawnFieldMuzzleLeaf;
     ConstructLeaf(summonerLeaf);
     skillEffectPlayerLeaf = NewLeaf<FFlipbookEffectPlayerLeaf>();
     bornEffectPlayerLeaf = NewLeaf<FFlipbookEffectPlayerLeaf>();
@@ -69,7 +69,7 @@ void EnemyDirectorLeaf::Play(FProbe* probe) {
 
 void EnemyDirectorLeaf::Finish(FProbe* probe) {
     spawnMachineLeaf->Stop(probe);
-    spawnMachineLeaf->SetPaused(false); // or the next death would start the waves again
+    spawnMachineLeaf->pauseFlagValue = false; // or the next death would start the waves again
     if (const HeroBranch* hero = HeroBranch::Get()) hero->GetHeroFight()->StopFight(probe);
 }
 
@@ -83,7 +83,7 @@ void EnemyDirectorLeaf::Stopped(FProbe* probe) {
 void EnemyDirectorLeaf::SpawnEnemy(FProbe* probe) {
     if (enemySupplyValue >= enemySupplyMax)
         spawnMachineLeaf->Pause(probe);
-    else if (spawnMachineLeaf->IsPaused())
+    else if (spawnMachineLeaf->pauseFlagValue)
         spawnMachineLeaf->Play(probe);
     if (legionPointer) legionPointer->Generate(StageDirectorLeaf::Get()->GetCurrentStage(), probe);
     tickerLocalData->period = ChoosePeriod();
@@ -96,13 +96,13 @@ float EnemyDirectorLeaf::ChoosePeriod() const {
 
 EnemyPawnChunk* EnemyDirectorLeaf::SpawnEnemy(DungeonArenaLeaf* arena, const FEnemyGradeData* gradeData, int grade,
                                               float rank, FProbe* probe) {
-    EnemyPawnChunk* pawnClass = gradeData->GetEnemyClass();
+    EnemyPawnChunk* pawnClass = gradeData->enemyClass;
     if (!pawnClass) return nullptr;
     if (!gradeData->CanSummon(grade)) {
         Log::Error(pawnClass->GetNode().GetPath(), ": an enemy needs a source for grade ", grade, "; it stays away");
         return nullptr;
     }
-    summonerLeaf->SetRank(rank);
+    summonerLeaf->rankValue = rank;
     pawnClass->SetEnemySource(gradeData->GetSource(grade));
     return SpawnEnemyInternal(arena, pawnClass, probe);
 }
@@ -110,7 +110,7 @@ EnemyPawnChunk* EnemyDirectorLeaf::SpawnEnemy(DungeonArenaLeaf* arena, const FEn
 EnemyPawnChunk* EnemyDirectorLeaf::SpawnEnemyInternal(DungeonArenaLeaf* arena, EnemyPawnChunk* pawnClass,
                                                       FProbe* probe) {
     summonerLeaf->SetClass(pawnClass);
-    summonerLeaf->SetAttachSlot(arena ? arena->GetRoomRootSlot() : nullptr);
+    summonerLeaf->attachSlotNode = arena ? arena->GetRoomRootSlot() : nullptr;
     summonerLeaf->Play(probe);
     pawnClass->ResetSource();
 
@@ -125,7 +125,7 @@ EnemyPawnChunk* EnemyDirectorLeaf::SpawnEnemyInternal(DungeonArenaLeaf* arena, E
 
 void EnemyDirectorLeaf::EnemyFinished(EnemyPawnChunk* enemyPawn, FProbe* probe) {
     enemySupplyValue = std::max(enemySupplyValue - GetSupply(*enemyPawn), 0.0f);
-    if (enemySupplyMax > enemySupplyValue && spawnMachineLeaf->IsPaused()) spawnMachineLeaf->Play(probe);
+    if (enemySupplyMax > enemySupplyValue && spawnMachineLeaf->pauseFlagValue) spawnMachineLeaf->Play(probe);
     if (DungeonArenaLeaf* arena = StageDirectorLeaf::Get()->GetCurrentArena()) arena->EnemyFinished(enemyPawn, probe);
 }
 

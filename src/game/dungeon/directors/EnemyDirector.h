@@ -58,10 +58,8 @@ public:
     const std::vector<Ptr<EnemyPawnChunk>>& GetEnemyPawns() const { return enemyPawnList; }
     float GetEnemySupply() const { return enemySupplyValue; }
     float GetEnemySupplyMax() const { return enemySupplyMax; }
-    EnemyLegionLeaf* GetLegion() const { return legionPointer; }
-    void SetLegion(EnemyLegionLeaf* value) { legionPointer = value; }
-    const FEnemySpawnControlData& GetControlData() const { return spawnControlData; }
-    void SetControlData(const FEnemySpawnControlData& value) { spawnControlData = value; }
+    EnemyLegionLeaf* legionPointer = nullptr;
+    FEnemySpawnControlData spawnControlData;
     Node* GetFieldSlot() const;
     void SetFieldSlot(Node* value);
     /// All enemies share these, so that a crowd sounds no louder than a few.
@@ -76,14 +74,12 @@ public:
 
 private:
     EnemySummonerLeaf* summonerLeaf = nullptr;
-    EnemyLegionLeaf* legionPointer = nullptr;
     SpawnFieldMuzzleLeaf* spawnFieldMuzzleLeaf = nullptr;
     PeriodTickerLeaf* spawnMachineLeaf = nullptr;
     std::vector<Ptr<EnemyPawnChunk>> enemyPawnList;
     float enemySupplyValue = 0;
     FFlipbookEffectPlayerLeaf *skillEffectPlayerLeaf = nullptr, *bornEffectPlayerLeaf = nullptr,
                               *deadEffectPlayerLeaf = nullptr;
-    FEnemySpawnControlData spawnControlData;
     FPeriodTickerData* tickerLocalData = nullptr;
     float enemySupplyMax = 100, enemyLowSupplyMax = 100, enemyHighSupplyMax = 100;
 

@@ -51,7 +51,7 @@ ChestChunk* ChestDirectorLeaf::GenerateChest(ChestChunk* chestClass, const FTran
                                              FProbe* probe) {
     auto* chest = GadgetSourceChunk::SpawnGadget<ChestChunk>(chestClass, transform, attachSlot, probe);
     if (!chest) return nullptr;
-    if (ChestLeaf* leaf = chest->GetChest()) leaf->SetCluster(clusterPointer);
+    if (ChestLeaf* leaf = chest->GetChest()) leaf->thisCluster = clusterPointer;
     chest->GetGadgetRoot()->Spawned(probe);
     return chest;
 }
@@ -110,13 +110,13 @@ void ChestDirectorLeaf::SerializeArchive(FProbe* probe) {
 }
 
 void ChestDirectorLeaf::Serialize(BattleStateArchiveStreamLeaf* stream, FProbe*) {
-    chestArchiveData.randState = randomizeSequencer->GetState();
+    chestArchiveData.randState = randomizeSequencer->recordState;
     stream->dungeon.chest = chestArchiveData;
 }
 
 void ChestDirectorLeaf::Deserialize(BattleStateArchiveStreamLeaf* stream, FProbe*) {
     chestArchiveData = stream->dungeon.chest;
-    randomizeSequencer->SetState(chestArchiveData.randState);
+    randomizeSequencer->recordState = chestArchiveData.randState;
 }
 
 ChestDirectorLeaf* ChestDirectorLeaf::Get() {
@@ -140,7 +140,7 @@ void GateDirectorLeaf::Generate(DungeonArenaLeaf* arena, FProbe* probe) {
                        dest ? dest->GetData()->sourceBranch->mazeName : "the way out");
             continue;
         }
-        gate->GetGate()->SetDestArena(dest);
+        gate->GetGate()->destArenaPointer = dest;
         gateList.push_back(gate);
     }
 }

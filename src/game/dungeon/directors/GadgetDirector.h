@@ -49,8 +49,7 @@ public:
     void Serialize(BattleStateArchiveStreamLeaf* stream, FProbe* probe);
     void Deserialize(BattleStateArchiveStreamLeaf* stream, FProbe* probe);
 
-    ChestClusterLeaf* GetCluster() const { return clusterPointer; }
-    void SetCluster(ChestClusterLeaf* value) { clusterPointer = value; }
+    ChestClusterLeaf* clusterPointer = nullptr;
     const Chests& GetChests() const { return chestList; }
     /// How many rounds of this arena are over.
     int GetLootRound() const { return chestArchiveData.lootRound; }
@@ -59,7 +58,6 @@ public:
     static ChestDirectorLeaf* Get();
 
 private:
-    ChestClusterLeaf* clusterPointer = nullptr;
     Chests chestList;
     RandomizeSequencer* randomizeSequencer = New<RandomizeSequencer>();
     FDungeonChestArchive chestArchiveData;

@@ -32,8 +32,8 @@ RolePawn* CommonRoleDirectorLeaf::SpawnRole(RolePawn* pawnClass, const FTransfor
     return pawn;
 }
 
-Node* CommonRoleDirectorLeaf::GetPlayerStart() const { return summonerLeaf->GetWorldMuzzleSlot(); }
-void CommonRoleDirectorLeaf::SetPlayerStart(Node* value) { summonerLeaf->SetWorldMuzzleSlot(value); }
+Node* CommonRoleDirectorLeaf::GetPlayerStart() const { return summonerLeaf->worldMuzzleSlotBranch; }
+void CommonRoleDirectorLeaf::SetPlayerStart(Node* value) { summonerLeaf->worldMuzzleSlotBranch = value; }
 
 FTransform CommonRoleDirectorLeaf::GetStartTransform() const {
     const Node* start = GetPlayerStart();
@@ -64,8 +64,8 @@ void HeroDirectorLeaf::RecordState() {
 void HeroDirectorLeaf::RetrieveState() {
     const HeroBranch* hero = HeroBranch::Get();
     if (!hero) return;
-    hero->GetHeroState()->SetHealthDelta(static_cast<float>(stateArchiveData.healthDelta));
-    hero->GetHeroState()->SetManaDelta(static_cast<float>(stateArchiveData.manaDelta));
+    hero->GetHeroState()->healthDelta = static_cast<float>(stateArchiveData.healthDelta);
+    hero->GetHeroState()->manaDelta = static_cast<float>(stateArchiveData.manaDelta);
 }
 
 void HeroDirectorLeaf::SerializeArchive(FProbe* probe) {
@@ -87,7 +87,7 @@ HeroDirectorLeaf* HeroDirectorLeaf::Get() {
 
 LordPawnChunk* LordDirectorLeaf::Generate() {
     const HeroPawnChunk* heroClass = CultivateStateLeaf::Get()->GetActiveHeroClass();
-    return heroClass ? SpawnLord(heroClass->GetHeroSource()->GetLordClass()) : nullptr;
+    return heroClass ? SpawnLord(heroClass->_heroSource->_lordClass.Get()) : nullptr;
 }
 
 LordPawnChunk* LordDirectorLeaf::SpawnLord(LordPawnChunk* pawnClass) {

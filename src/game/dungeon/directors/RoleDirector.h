@@ -71,7 +71,6 @@ class LordDirectorLeaf : public CommonRoleDirectorLeaf {
 public:
     LordPawnChunk* Generate();
     LordPawnChunk* SpawnLord(LordPawnChunk* pawnClass);
-    FLordDirectorProbeContext* GetLordDirectorProcedure() const { return lordDirectorProbeContext; }
 
     /// None outside the home.
     static LordDirectorLeaf* Get();

@@ -88,7 +88,7 @@ DungeonStageLeaf* StageDirectorLeaf::Generate(int stageLevel, int arenaLevel, FP
 
 DungeonStageLeaf* StageDirectorLeaf::CreateStage(DungeonStageSourceAsset* asset, FProbe*) {
     auto* stage = NewOwned<DungeonStageLeaf>(this);
-    stage->SetStageData(&asset->stage);
+    stage->stageDataPointer = &asset->stage;
     ConstructLeaf(stage);
     return stage;
 }
@@ -154,7 +154,7 @@ void StageDirectorLeaf::SerializeArchive(FProbe* probe) {
 
 void StageDirectorLeaf::Serialize(BattleStateArchiveStreamLeaf* stream, FProbe* probe) {
     FDungeonStageArchive& record = stream->dungeon.stage;
-    record.randState = randomizeSequencer->GetState();
+    record.randState = randomizeSequencer->recordState;
     record.stageLevel = stageArchiveData.stageLevel;
     record.arenaLevel = stageArchiveData.arenaLevel;
     record.arena.isFighting = IsFighting();
@@ -165,7 +165,7 @@ void StageDirectorLeaf::Serialize(BattleStateArchiveStreamLeaf* stream, FProbe* 
 
 void StageDirectorLeaf::Deserialize(BattleStateArchiveStreamLeaf* stream, FProbe*) {
     FDungeonStageArchive& record = stream->dungeon.stage;
-    randomizeSequencer->SetState(record.randState);
+    randomizeSequencer->recordState = record.randState;
     stageArchiveData.stageLevel = record.stageLevel;
     stageArchiveData.arenaLevel = record.arenaLevel;
     SetFighting(record.arena.isFighting);

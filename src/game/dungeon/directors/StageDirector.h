@@ -46,7 +46,6 @@ public:
     /// That of the current stage; none before there is one.
     DungeonArenaLeaf* GetCurrentArena() const;
     /// The one that was drawn last.
-    DungeonStageSourceAsset* GetCurrentStageAsset() const { return currentStageAsset; }
     int GetStageLevelArchiveData() const { return stageArchiveData.stageLevel; }
     int GetArenaLevelArchiveData() const { return stageArchiveData.arenaLevel; }
     /// The arena record of the save, from which arenas restore themselves.
@@ -54,8 +53,7 @@ public:
     bool IsFighting() const { return stageArchiveData.arena.isFighting; }
     void SetFighting(bool value) { stageArchiveData.arena.isFighting = value; }
     /// The damage dealt to enemies since the last loot arena began.
-    float GetArenaDamageAnalyst() const { return arenaDamageAnalyst; }
-    void SetArenaDamageAnalyst(float value) { arenaDamageAnalyst = value; }
+    float arenaDamageAnalyst = 0;
 
     // The level that the player has chosen at home; it outlasts the run.
     static int GetDungeonMainLevel();
@@ -70,7 +68,6 @@ private:
     std::vector<Ptr<DungeonStageSourceAsset>> stageAssetList;
     Ptr<DungeonStageSourceAsset> currentStageAsset;
     DungeonStageLeaf *currentStageLeaf = nullptr, *nextStageLeaf = nullptr;
-    float arenaDamageAnalyst = 0;
     FDungeonStageArchive stageArchiveData;
     FDungeonArenaArchive* arenaArchivePtr = &stageArchiveData.arena;
     RandomizeSequencer* randomizeSequencer = New<RandomizeSequencer>();

@@ -14,7 +14,7 @@ ZORVAN_FIELDS(DungeonInteractorChunk, interactor);
 
 void DungeonInteractorLeaf::SetUp() {
     CommonInteractorLeaf::SetUp();
-    SetModel(New<FlipbookInteractorModelLeaf>());
+    modelPtr = New<FlipbookInteractorModelLeaf>();
 }
 
 void DungeonInteractorLeaf::Finish(FProbe* probe) {
@@ -28,13 +28,13 @@ RoleBranch* DungeonInteractorLeaf::GetColliderRole(Collider& collider) const {
 
 void DungeonInteractorLeaf::OnEnter(RoleBranch* role) {
     CommonInteractorLeaf::OnEnter(role);
-    GetModel()->PlayActive(true);
+    modelPtr->PlayActive(true);
     Arm(role);
 }
 
 void DungeonInteractorLeaf::OnExit(RoleBranch* role) {
     CommonInteractorLeaf::OnExit(role);
-    GetModel()->PlayActive(false);
+    modelPtr->PlayActive(false);
     Disarm(role);
 }
 
@@ -44,7 +44,7 @@ void DungeonInteractorBranch::EnrolLeafOf(DungeonInteractorAsset* asset) {
     DungeonInteractorLeaf* leaf = asset ? asset->CreateInteractor() : nullptr;
     if (!leaf) leaf = New<DungeonInteractorLeaf>();
     leaf->SetObject(this);
-    if (asset) leaf->SetDescription(&asset->description);
+    if (asset) leaf->descriptionData = &asset->description;
     EnrolLeaf(leaf);
 }
 

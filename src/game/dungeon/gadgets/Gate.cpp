@@ -28,8 +28,8 @@ const FRoomInteractorSlotMuzzleData& GetCurrentGateSlots() {
 bool IsRunBeingLeft() {
     const DungeonHUDLeaf* hud = DungeonHUDLeaf::Get();
     if (!hud) return false;
-    const BattleIntegrateWindow* menu = hud->GetCanvas()->GetBattleIntegrateWindow();
-    const DungeonMissionClearWindow* result = hud->GetCanvas()->GetMissionClearWindow();
+    const BattleIntegrateWindow* menu = hud->GetCanvas()->battleIntegrateWindow;
+    const DungeonMissionClearWindow* result = hud->GetCanvas()->missionClearWindow;
     return (menu && menu->IsAsking()) || (result && result->GetNode().IsActive());
 }
 
@@ -67,26 +67,25 @@ void TeleportGateLeaf::Open(FProbe* probe) {
     if (!director.GetCurrentStage()->CanTeleport()) return; // or it would stay open, and lead nowhere
     if (IsRunBeingLeft()) return;
     GateLeaf::Open(probe);
-    if (Cast<LobbyArenaLeaf>(GetDestArena()))
+    if (Cast<LobbyArenaLeaf>(destArenaPointer))
         director.MoveNext(probe);
     else
-        director.GetCurrentStage()->TeleportNext(GetDestArena(), this, probe);
+        director.GetCurrentStage()->TeleportNext(destArenaPointer, this, probe);
 }
 
 void ExitDungeonGateLeaf::Open(FProbe* probe) {
     GateLeaf::Open(probe);
-    BattleIntegrateWindow* menu = DungeonHUDLeaf::Get()->GetCanvas()->GetBattleIntegrateWindow();
+    BattleIntegrateWindow* menu = DungeonHUDLeaf::Get()->GetCanvas()->battleIntegrateWindow;
     if (StageDirectorLeaf::Get()->GetCurrentStage()->IsFinalStage() || !menu) return ExitDungeon();
     menu->ShowExitConfirmDialog([this] { ExitDungeon(); }, [this] { CancelExit(); });
 }
 
 void ExitDungeonGateLeaf::ExitDungeon() {
-    if (DungeonMissionClearWindow* window = DungeonHUDLeaf::Get()->GetCanvas()->GetMissionClearWindow())
-        window->Open(true);
+    if (DungeonMissionClearWindow* window = DungeonHUDLeaf::Get()->GetCanvas()->missionClearWindow) window->Open(true);
 }
 
 void ExitDungeonGateLeaf::CancelExit() {
-    GetModel()->SetOpened(false);
+    modelPtr->openedFlag = false;
     Arm(visitor);
 }
 

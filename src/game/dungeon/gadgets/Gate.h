@@ -18,8 +18,7 @@ public:
     InteractorDescriptorLeaf* GetDescriptor() const override { return descriptorLeaf; }
 
     /// None for the way out.
-    DungeonArenaLeaf* GetDestArena() const { return destArenaPointer; }
-    void SetDestArena(DungeonArenaLeaf* value) { destArenaPointer = value; }
+    DungeonArenaLeaf* destArenaPointer = nullptr;
     bool IsLeftGate() const;
     bool IsRightGate() const;
     bool CheckGateSlot(const Node* slot) const;
@@ -34,7 +33,6 @@ public:
     static Vec3 CalculateSlidePosition(const GateLeaf* gate, bool isIn, Vec3 position);
 
 private:
-    DungeonArenaLeaf* destArenaPointer = nullptr;
     InteractorDescriptorLeaf* descriptorLeaf = nullptr;
 };
 

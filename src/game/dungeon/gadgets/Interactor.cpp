@@ -70,7 +70,7 @@ void CommonInteractorLeaf::Finish(FProbe* probe) {
 
 void CommonInteractorLeaf::Interact(FProbe* probe) {
     MechanismLeaf::Interact(probe);
-    if (modelPtr && !modelPtr->IsOpened()) Open(probe);
+    if (modelPtr && !modelPtr->openedFlag) Open(probe);
 }
 
 void CommonInteractorLeaf::Open(FProbe* probe) {
@@ -123,7 +123,7 @@ CommonInteractorBranch* CommonInteractorLeaf::GetObjectRoot() const {
 
 void CommonInteractorBranch::Construct() {
     MechanismBranch::Construct();
-    if (CommonInteractorLeaf* leaf = GetLeaf()) leaf->SetSlots(&slots);
+    if (CommonInteractorLeaf* leaf = GetLeaf()) leaf->slotsData = &slots;
 }
 
 void CommonInteractorBranch::OnEnable() { stayRoleBranch = nullptr; }

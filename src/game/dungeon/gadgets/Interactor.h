@@ -51,16 +51,13 @@ public:
     bool IsVisible() const { return visibleValue; }
     void SetVisible(bool value);
     CommonInteractorBranch* GetObjectRoot() const;
-    FlipbookInteractorModelLeaf* GetModel() const { return modelPtr; }
-    void SetModel(FlipbookInteractorModelLeaf* value) { modelPtr = value; }
+    FlipbookInteractorModelLeaf* modelPtr = nullptr;
     /// Takes the effects and the body's argument; the asset may be none.
     void SetModelAsset(FlipbookInteractorModelAsset* asset);
     const FInteractorEffectData* GetEffect() const { return effectData; }
     const FFlipbookInteractorArgument* GetBodyArgument() const { return bodyArgumentData; }
-    const FInteractorSlotData* GetSlots() const { return slotsData; }
-    void SetSlots(const FInteractorSlotData* value) { slotsData = value; }
-    const FInteractorDescribeDefine* GetDescription() const { return descriptionData; }
-    void SetDescription(const FInteractorDescribeDefine* value) { descriptionData = value; }
+    const FInteractorSlotData* slotsData = nullptr;
+    const FInteractorDescribeDefine* descriptionData = nullptr;
     /// Where its effects play.
     FTransformProbeContext* GetTransformContext() const { return transformContext; }
     AnimatorLeaf* GetFigureEffect() const { return figureEffectLeaf; }
@@ -76,12 +73,9 @@ protected:
     InteractorDescriptorLeaf* MakeDescriptor();
 
 private:
-    FlipbookInteractorModelLeaf* modelPtr = nullptr;
     bool visibleValue = true;
     Ref<FTransformProbeContext> transformContext = MakeRef<FTransformProbeContext>();
-    const FInteractorSlotData* slotsData = nullptr;
     const FInteractorEffectData* effectData = nullptr;
-    const FInteractorDescribeDefine* descriptionData = nullptr;
     const FFlipbookInteractorArgument* bodyArgumentData = nullptr;
     AnimatorLeaf* figureEffectLeaf = New<AnimatorLeaf>();
     FProcedure *enterProcedureLeaf = nullptr, *exitProcedureLeaf = nullptr;

@@ -39,12 +39,12 @@ std::string InteractorDescriptorLeaf::FillArticle(const std::string& article, IP
 void GateDescriptorLeaf::SetGate(GateLeaf* value) {
     thisGate = value;
     SetObject(value->GetObject());
-    descriptionData = value->GetDescription();
+    descriptionData = value->descriptionData;
 }
 
 void GateDescriptorLeaf::FillInfo(InteractorWidgetStream& stream, FProbe* probe) {
     InteractorDescriptorLeaf::FillInfo(stream, probe);
-    const auto* combat = Cast<CombatArenaLeaf>(thisGate->GetDestArena());
+    const auto* combat = Cast<CombatArenaLeaf>(thisGate->destArenaPointer);
     if (!combat) return;
     if (const RewardAffixSourceAsset* reward = combat->GetRewardAffixSource())
         stream.AddArticle(reward->description.article.GetText(), ETeamCategory::Friendly, false);

@@ -52,7 +52,6 @@ class GateDescriptorLeaf : public InteractorDescriptorLeaf {
     ZORVAN_CLASS(GateDescriptorLeaf, InteractorDescriptorLeaf)
 public:
     void FillInfo(InteractorWidgetStream& stream, FProbe* probe) override;
-    GateLeaf* GetGate() const { return thisGate; }
     void SetGate(GateLeaf* value);
 
 private:

@@ -32,14 +32,14 @@ void FlipbookInteractorModelLeaf::Construct() {
     effectPlayerLeaf = NewLeaf<FFlipbookEffectPlayerLeaf>();
     if (!GetPrimitive()) return;
 
-    SetAnimator(NewOwned<AnimatorLeaf>(this));
+    animatorPtr = NewOwned<AnimatorLeaf>(this);
     ConstructAnimator();
     const FFlipbookInteractorArgument* speeds = thisInteractor->GetBodyArgument();
     if (!speeds) return;
     for (const auto& [name, speed] : {std::pair{"appearSpeed", speeds->appearSpeed},
                                       {"idleSpeed", speeds->idleSpeed},
                                       {"fadeSpeed", speeds->fadeSpeed}})
-        if (speed > 0.01f) GetAnimator()->Assign(name, speed);
+        if (speed > 0.01f) animatorPtr->Assign(name, speed);
 }
 
 void FlipbookInteractorModelLeaf::Clear(FProbe* probe) {
@@ -86,7 +86,7 @@ void FlipbookInteractorModelLeaf::RiseEmitted(FlipbookParticleBranch* particle) 
 
 void FlipbookInteractorModelLeaf::Tick(FProbe*) {
     thisInteractor->SetVisible(true);
-    if (GetAnimationPlayer()) GetAnimator()->RefreshAll();
+    if (GetAnimationPlayer()) animatorPtr->RefreshAll();
     if (thisInteractor->HasFigure()) thisInteractor->GetFigureEffect()->Replay("Effect");
 }
 
@@ -106,7 +106,7 @@ void FlipbookInteractorModelLeaf::FallEmitted(FlipbookParticleBranch* particle) 
 void FlipbookInteractorModelLeaf::Stop(FProbe* probe) { thisInteractor->GetOwner()->Ruin(probe); }
 
 void FlipbookInteractorModelLeaf::PlayActive(bool isActive) {
-    if (GetAnimationPlayer()) GetAnimator()->Set("active", isActive);
+    if (GetAnimationPlayer()) animatorPtr->Set("active", isActive);
     if (const FInteractorEffectData* effect = thisInteractor->GetEffect())
         Play(isActive ? effect->active : effect->deactive);
 }

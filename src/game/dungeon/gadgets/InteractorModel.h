@@ -30,9 +30,7 @@ public:
     void PlayClose(FProbe* probe);
 
     /// From the start of the zoom in to the end of the zoom out.
-    bool IsOpened() const { return openedFlag; }
-    void SetOpened(bool value) { openedFlag = value; }
-    CommonInteractorLeaf* GetInteractor() const { return thisInteractor; }
+    bool openedFlag = false;
 
 protected:
     virtual CommonInteractorLeaf* FindInteractor() const;
@@ -40,7 +38,6 @@ protected:
 private:
     CommonInteractorLeaf* thisInteractor = nullptr;
     FFlipbookEffectPlayerLeaf* effectPlayerLeaf = nullptr;
-    bool openedFlag = false;
 
     void Play(FFlipbookProcedureSourceData* hook);
     bool PlayHidden(FFlipbookProcedureSourceData* hook, const Callback<FlipbookParticleBranch*>& emitted);

@@ -18,7 +18,7 @@ ZORVAN_FIELDS(OfficeChunk, office, officeAsset);
 
 void OfficeLeaf::SetUp() {
     CommonInteractorLeaf::SetUp();
-    SetModel(New<FlipbookInteractorModelLeaf>());
+    modelPtr = New<FlipbookInteractorModelLeaf>();
 }
 
 void OfficeLeaf::Construct() {
@@ -35,14 +35,14 @@ void OfficeLeaf::Init(FProbe* probe) {
 void OfficeLeaf::OnEnter(RoleBranch* role) {
     CommonInteractorLeaf::OnEnter(role);
     if (!Cast<LordBranch>(role)) return;
-    GetModel()->PlayActive(true);
+    modelPtr->PlayActive(true);
     Arm(role);
 }
 
 void OfficeLeaf::OnExit(RoleBranch* role) {
     CommonInteractorLeaf::OnExit(role);
     if (!Cast<LordBranch>(role)) return;
-    GetModel()->PlayActive(false);
+    modelPtr->PlayActive(false);
     Disarm(role);
 }
 
@@ -67,17 +67,17 @@ void OfficeBranch::Edit() {
 void OfficeBranch::Construct() {
     CommonInteractorBranch::Construct();
     const auto* chunk = Cast<OfficeChunk>(GetOwner());
-    if (chunk && chunk->officeAsset) officeLeaf->SetDescription(&chunk->officeAsset->description);
-    officeLeaf->SetOnOpen(onOpen);
+    if (chunk && chunk->officeAsset) officeLeaf->descriptionData = &chunk->officeAsset->description;
+    officeLeaf->openProcedureLeaf = onOpen;
     officeLeaf->SetModelAsset(modelAsset);
     officeLeaf->Construct();
 }
 
 void OfficeBranch::OpenBattleGate(FProbe*) {
     const HomeHUDLeaf* hud = HomeHUDLeaf::Get();
-    SelectDungeonWindow* window = hud ? hud->GetCanvas()->GetSelectDungeonWindow() : nullptr;
+    SelectDungeonWindow* window = hud ? hud->GetCanvas()->selectDungeonWindow.Get() : nullptr;
     if (!window) return;
-    window->SetOffice(officeLeaf);
+    window->officePointer = officeLeaf;
     window->Open();
 }
 

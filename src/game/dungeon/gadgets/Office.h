@@ -24,15 +24,13 @@ public:
     void Close(FProbe* probe) override;
     InteractorDescriptorLeaf* GetDescriptor() const override { return descriptorLeaf; }
 
-    FProcedure* OnOpen() const { return openProcedureLeaf; }
-    void SetOnOpen(FProcedure* value) { openProcedureLeaf = value; }
+    FProcedure* openProcedureLeaf = nullptr;
 
 protected:
     void SetUp() override;
 
 private:
     InteractorDescriptorLeaf* descriptorLeaf = nullptr;
-    FProcedure* openProcedureLeaf = nullptr;
 };
 
 /// The trigger of an office, with the hook that content binds to what it opens.

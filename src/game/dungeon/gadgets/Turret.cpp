@@ -55,7 +55,7 @@ void TurretLeaf::Update(float deltaTime, FProbe* probe) {
     // A machine at rest leaves the bar to the charge.
     const PeriodTickerLeaf* machine = GetMachine();
     if (!machine || !machine->IsIdling()) return;
-    const float duration = machine->GetProperty()->GetDuration(probe);
+    const float duration = machine->propertyPtr->GetDuration(probe);
     if (duration > 0) SetEnergy(1 - machine->GetTime() / duration);
 }
 
@@ -86,10 +86,10 @@ float TurretLeaf::CalculateGetAttackScale() const {
     return (enemyRank * growth + 1) * (dungeonRank * growth + 1);
 }
 
-FlipbookTurretModelLeaf* TurretLeaf::GetTurretModel() const { return Cast<FlipbookTurretModelLeaf>(GetModel()); }
+FlipbookTurretModelLeaf* TurretLeaf::GetTurretModel() const { return Cast<FlipbookTurretModelLeaf>(modelPtr); }
 
 PeriodTickerLeaf* TurretLeaf::GetMachine() const {
-    return wandLeaf && wandLeaf->GetBarrel() ? wandLeaf->GetBarrel()->GetMachine() : nullptr;
+    return wandLeaf && wandLeaf->GetBarrel() ? wandLeaf->GetBarrel()->machinePointer : nullptr;
 }
 
 void TurretBranch::Edit() {

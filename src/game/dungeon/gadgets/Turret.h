@@ -42,7 +42,6 @@ public:
     /// Its damage grows with the run as that of enemies does.
     float CalculateGetAttackScale() const;
 
-    FTurretData* GetDefine() const { return defineData; }
     void SetDefine(FTurretData* value) { defineData = value; }
     FlipbookTurretModelLeaf* GetTurretModel() const;
 

@@ -15,7 +15,7 @@ ZORVAN_FIELDS(VoidTurretModelBranch, ball, idleColor);
 
 void FlipbookTurretModelLeaf::Construct() {
     FlipbookInteractorModelLeaf::Construct();
-    GetTurret()->SetModel(this);
+    GetTurret()->modelPtr = this;
 }
 
 void FlipbookTurretModelLeaf::SetEnergy(float value) {
@@ -46,7 +46,7 @@ void FlipbookTurretModelBranch::Construct() {
     GadgetModelBranch::Construct();
     FlipbookTurretModelLeaf* leaf = GetLeaf();
     if (!leaf) return;
-    leaf->SetEnergyBar(energyBar);
+    leaf->energyBar = energyBar;
     leaf->Construct();
 }
 
@@ -63,8 +63,8 @@ void VoidTurretModelBranch::Edit() {
 }
 
 void VoidTurretModelBranch::Construct() {
-    voidTurretModelLeaf->SetBall(ball);
-    voidTurretModelLeaf->SetIdleColor(idleColor);
+    voidTurretModelLeaf->ball = ball;
+    voidTurretModelLeaf->idleColor = idleColor;
     FlipbookTurretModelBranch::Construct();
 }
 

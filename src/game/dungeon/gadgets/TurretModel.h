@@ -23,17 +23,13 @@ public:
     virtual void AttackFinished(FProbe* probe) { SetEnergy(0); }
     void SetEnergy(float value);
 
-    MaskPercentBuildingBar* GetEnergyBar() const { return energyBar; }
-    void SetEnergyBar(MaskPercentBuildingBar* value) { energyBar = value; }
+    Ptr<MaskPercentBuildingBar> energyBar;
     TurretChunk* GetTurretOwner() const;
     TurretBranch* GetTurretObject() const;
     TurretLeaf* GetTurret() const;
 
 protected:
     CommonInteractorLeaf* FindInteractor() const override;
-
-private:
-    Ptr<MaskPercentBuildingBar> energyBar;
 };
 
 /// A turret whose ball is dull until it fires. The colour that content gives the ball is that of its attack.
@@ -44,14 +40,11 @@ public:
     void AttackStarted(FProbe* probe) override;
     void AttackFinished(FProbe* probe) override;
 
-    SpriteRenderer* GetBall() const { return ball; }
-    void SetBall(SpriteRenderer* value) { ball = value; }
-    const Color& GetIdleColor() const { return idleColor; }
-    void SetIdleColor(const Color& value) { idleColor = value; }
+    Ptr<SpriteRenderer> ball;
+    Color idleColor{1, 1, 1, 1};
 
 private:
-    Color attackColor{1, 1, 1, 1}, idleColor{1, 1, 1, 1};
-    Ptr<SpriteRenderer> ball;
+    Color attackColor{1, 1, 1, 1};
 };
 
 /// Hands the model of a turret its energy bar.

@@ -60,7 +60,6 @@ public:
 
     DungeonArenaLeaf* GetArena() const { return thisArena; }
     void SetArena(DungeonArenaLeaf* value);
-    const FEnemyLegionData* GetData() const { return thisData; }
     void SetData(const FEnemyLegionData* value) { thisData = value; }
     const std::vector<FEnemyLegionDepotObject>& GetDepots() const { return enemyDepotList; }
 

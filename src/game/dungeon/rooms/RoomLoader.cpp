@@ -61,7 +61,7 @@ DungeonRoomBranch* RoomAsyncLoaderLeaf::SpawnRoom() {
 /// One line for each arena that waits, with its title as {0}.
 void RoomAsyncLoaderLeaf::Tell(LogLevel level, const std::string& message) const {
     for (const DungeonArenaLeaf* arena : subscribeAreaList)
-        Log::Write(level, Format(message, arena->GetStage()->GetArenaTitle()));
+        Log::Write(level, Format(message, arena->stagePtr->GetArenaTitle()));
 }
 
 } // namespace Zorvan::Game

@@ -25,12 +25,9 @@ public:
     /// A new room, switched off; it waits for the load if it must. None when that has failed.
     DungeonRoomBranch* SpawnRoom();
 
-    AssetReference* GetRoomReference() const { return roomReferenceData; }
-    void SetRoomReference(AssetReference* value) { roomReferenceData = value; }
-    DungeonRoomBranch* GetRoomClass() const { return roomClassObject; }
+    AssetReference* roomReferenceData = nullptr;
 
 private:
-    AssetReference* roomReferenceData = nullptr;
     Ptr<DungeonRoomBranch> roomClassObject;
     float loadStartTimeValue = 0;
     Ref<AssetRequest> operationHandle;

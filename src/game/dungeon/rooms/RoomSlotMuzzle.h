@@ -39,7 +39,6 @@ public:
     /// What stands on the slots.
     std::vector<GadgetObstacle*> GetGadgets() const;
 
-    const FRoomSlotMuzzleData* GetDefine() const { return defineData; }
     void SetDefine(const FRoomSlotMuzzleData* value) { defineData = value; }
 
 private:
@@ -70,13 +69,11 @@ public:
     const FRoomInteractorSlotMuzzleData* GetDefine() const { return defineData; }
     void SetDefine(const FRoomInteractorSlotMuzzleData* value) { defineData = value; }
     /// A fourth one is an extra beside a row of three.
-    bool HasExtra() const { return hasExtra; }
-    void SetHasExtra(bool value) { hasExtra = value; }
+    bool hasExtra = false;
 
 private:
     static constexpr int SlotCount = 4;
     const FRoomInteractorSlotMuzzleData* defineData = nullptr;
-    bool hasExtra = false;
 };
 
 /// Holds the slots that content names, and the leaf that knows them.

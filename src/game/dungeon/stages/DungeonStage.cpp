@@ -103,7 +103,7 @@ DungeonArenaLeaf* DungeonStageLeaf::GenerateArena(DungeonArenaSourceBranch* aren
 
 bool DungeonStageLeaf::CanTeleport() const {
     const HeroBranch* hero = HeroBranch::Get();
-    return hero && !hero->GetTeleport()->IsFlying() && !destArenaPointer;
+    return hero && !hero->GetTeleport()->flyingFlag && !destArenaPointer;
 }
 
 bool DungeonStageLeaf::TeleportNext(DungeonArenaLeaf* arena, GateLeaf* gate, FProbe* probe) {
@@ -112,7 +112,7 @@ bool DungeonStageLeaf::TeleportNext(DungeonArenaLeaf* arena, GateLeaf* gate, FPr
     const bool isPosition =
         Cast<FightArenaLeaf>(arena) || Cast<AdventureArenaLeaf>(arena) || Cast<RestArenaLeaf>(arena);
     if (isPosition && !StageDirectorLeaf::Get()->IsFighting()) ++arenaLevelValue;
-    arenaSlideEffectLeaf->SetGate(gate);
+    arenaSlideEffectLeaf->gatePointer = gate;
     return Teleport(arena, probe);
 }
 

@@ -52,17 +52,13 @@ public:
     bool IsFinalStage() const;
     /// "1-1" is the first fight of a run.
     std::string GetArenaTitle() const;
-    FDungeonStageData* GetStageData() const { return stageDataPointer; }
-    void SetStageData(FDungeonStageData* value) { stageDataPointer = value; }
+    FDungeonStageData* stageDataPointer = nullptr;
     DungeonArenaLeaf* GetCurrentArena() const { return currentArenaPointer; }
-    LootArenaLeaf* GetBeginArena() const { return beginArenaPtr; }
-    void SetBeginArena(LootArenaLeaf* value) { beginArenaPtr = value; }
+    LootArenaLeaf* beginArenaPtr = nullptr;
 
 private:
     int stageLevelValue = 0, arenaLevelValue = 0;
-    FDungeonStageData* stageDataPointer = nullptr;
     DungeonArenaLeaf *currentArenaPointer = nullptr, *destArenaPointer = nullptr;
-    LootArenaLeaf* beginArenaPtr = nullptr;
     ArenaSlideEffectLeaf* arenaSlideEffectLeaf = nullptr;
 
     void InitBeginArena(FProbe* probe);

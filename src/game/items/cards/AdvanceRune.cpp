@@ -16,7 +16,7 @@ ZORVAN_DESCRIBE(AdvanceRuneSourceBranch) {
 }
 
 AdvanceRuneSourceBranch* FAdvanceModifierDefine::GetAdvanceRuneSource() const {
-    return Cast<AdvanceRuneSourceBranch>(GetRuneSource());
+    return Cast<AdvanceRuneSourceBranch>(runeSourceBranch);
 }
 CommonRuneSourceBranch* FAdvanceModifierDefine::GetPieceRuneSource() const {
     return piece ? piece->GetRuneSourceBranch() : nullptr;
@@ -24,7 +24,7 @@ CommonRuneSourceBranch* FAdvanceModifierDefine::GetPieceRuneSource() const {
 
 void AdvanceRuneSourceBranch::DataLoaded() {
     CommonRuneSourceBranch::DataLoaded();
-    _modifier->SetRuneSource(this);
+    _modifier->runeSourceBranch = this;
     if (_modifier->piece) _modifier->piece->LoadData();
 }
 
@@ -40,10 +40,10 @@ void AdvanceRuneSourceBranch::Mount(SkillBranch* parent, FProbe* probe) {
     modifier->Init(probe);
     if (CommonRuneSourceBranch* pieceRune = _modifier->GetPieceRuneSource()) {
         pieceRune->Mount(parent, probe);
-        modifier->SetPieceRune(Cast<RuneLeaf>(pieceRune->GetMountedLeaf()));
+        modifier->pieceRuneLeaf = Cast<RuneLeaf>(pieceRune->GetMountedLeaf());
     }
 
-    IAttachmentPort* port = SkillAddressLibrary::GetPort(_modifier->GetAttachment());
+    IAttachmentPort* port = SkillAddressLibrary::GetPort(_modifier->_attachment);
     if (port) {
         IAttachmentPort* piecePort = SkillAddressLibrary::GetPort(_modifier->pieceAttachment);
         (piecePort ? piecePort : port)->AddPortElement(modifier, probe);
@@ -55,11 +55,11 @@ void AdvanceRuneSourceBranch::Mount(SkillBranch* parent, FProbe* probe) {
 }
 
 ItemQuality AdvanceRuneSourceBranch::GetQuality(FProbe*) {
-    return GetCard() ? GetCard()->GetBaseQuality() : ItemQuality::Normal;
+    return GetCard() ? GetCard()->baseQualityValue : ItemQuality::Normal;
 }
 
 HeroWandGroupAsset* AdvanceRuneSourceBranch::GetGroupAsset() const {
-    const FSkillAddressDefine& attachment = _modifier->GetAttachment();
+    const FSkillAddressDefine& attachment = _modifier->_attachment;
     if (attachment._group || !attachment.itemClass) return attachment._group;
     attachment.itemClass->LoadData(); // a card knows its group only then
     return attachment.itemClass->GetGroupAsset();

@@ -22,7 +22,6 @@ public:
     Ptr<PieceChunk> piece;
     FSkillAddressDefine pieceAttachment;
 
-    BattleAttributeSourceAsset* GetAsset() const { return _asset; }
     int GetRankMax() const { return static_cast<int>(_valueRanks.size()); }
     AdvanceRuneSourceBranch* GetAdvanceRuneSource() const;
     CommonRuneSourceBranch* GetPieceRuneSource() const;

@@ -68,11 +68,11 @@ void BuilderRuneLeaf::Mount(FProbe* probe) {
 }
 
 void BuilderRuneLeaf::MountAttribute(FAttributeModifierDefine& define, FProbe* probe) {
-    IAttachmentPort* port = SkillAddressLibrary::GetPort(define.GetAttachment());
+    IAttachmentPort* port = SkillAddressLibrary::GetPort(define._attachment);
     if (!port) return;
     if (AffixSourceBranch* source = define.GetAttribute().GetSource()) {
         if (AffixLeaf* affix = source->GetAffix(this, probe)) port->AddPortElement(affix, probe);
-    } else if (define.GetAttribute().GetAsset()) {
+    } else if (define.GetAttribute()._asset) {
         auto* modifier = NewFor<AttributeModifierLeaf>(this);
         modifier->SetDefine(&define);
         modifier->Construct();
@@ -87,7 +87,7 @@ IAttachmentPort* BuilderRuneLeaf::GetAttachmentPort(const FBuilderRuneEntity& en
     if (IAttachmentPort* port = SkillAddressLibrary::GetPort(entity.define->_attachment, defineData->GetGroup()))
         return port;
     const auto* attachment = Cast<FAttachmentProbeContext>(probe);
-    return attachment ? attachment->GetPort() : nullptr;
+    return attachment ? attachment->port : nullptr;
 }
 
 std::string BuilderRuneLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
@@ -134,8 +134,7 @@ void PortRuneSourceBranch::Mount(SkillBranch* parent, FProbe* probe) {
 std::string PortRuneSourceBranch::GetAttachSkillTitle(FProbe* probe) {
     std::vector<const FSkillAddressDefine*> addresses;
     for (const FBuilderSkillData* builder : define.builderList) addresses.push_back(&builder->_attachment);
-    for (const FAttributeModifierDefine* attribute : define.attributeList)
-        addresses.push_back(&attribute->GetAttachment());
+    for (const FAttributeModifierDefine* attribute : define.attributeList) addresses.push_back(&attribute->_attachment);
     for (const FSkillAddressDefine* address : addresses) {
         const CommonItemChunk* item = SkillAddressLibrary::GetItem(*address, define.GetGroup());
         if (const CommonSkillWidgetStream* view = item ? item->GetDescribeSerializer(probe) : nullptr)

@@ -20,8 +20,6 @@ class RoleSlotAsset;
 
 /// One builder of a rune, and the port that it goes to.
 struct FBuilderSkillData {
-    const FSkillAddressDefine& GetAttachment() const { return _attachment; }
-    AffixSourceBranch* GetBuilder() const { return _builder; }
 
     FSkillAddressDefine _attachment;
     Ptr<AffixSourceBranch> _builder;
@@ -30,11 +28,8 @@ struct FBuilderSkillData {
 
 /// A rune of builders or of attributes. Content gives group, slot and tags; the lists come from its source.
 struct FBuilderRuneDefine {
-    HeroWandGroupAsset* GetGroupAsset() const { return _group; }
     EHeroItemGroupType GetGroup() const { return GroupOf(_group); }
     /// Where on the hero the card then hangs, and its shots begin.
-    RoleSlotAsset* GetMountSlot() const { return _mountSlot; }
-    const HeroItemTags& GetTags() const { return _tags; }
     BuilderRuneSourceBranch* GetBuilderRuneSource() const;
 
     Ptr<HeroWandGroupAsset> _group;
@@ -72,7 +67,6 @@ public:
     IAttachmentPort* GetAttachmentPort(const FBuilderRuneEntity& entity, FProbe* probe) const;
     ItemRouteLeaf* GetChunkRoute() const { return GetRoute(); }
     CardBranch* GetCard() const;
-    const FBuilderRuneDefine* GetDefine() const { return defineData; }
     void SetDefine(const FBuilderRuneDefine* value) { defineData = value; }
 
 private:

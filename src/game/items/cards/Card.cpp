@@ -44,7 +44,7 @@ void FCardData::SetDescribe(const FCardData& other) {
 }
 
 HeroWandGroupAsset* FCardData::GetGroupAsset() const {
-    if (heroWandData) return heroWandData->GetGroupAsset();
+    if (heroWandData) return heroWandData->_group;
     return _runeSource ? _runeSource->GetGroupAsset() : nullptr;
 }
 
@@ -77,19 +77,19 @@ void CardSourceBranch::DataLoaded() {
     load(_wand);
     load(_rune);
     load(comsume);
-    _card.SetDescription(GetDescription());
+    _card.descriptionData = GetDescription();
 }
 
 FBattleWandDefine* CardSourceBranch::GetWand() const { return _wand ? _wand->GetWand() : nullptr; }
 const FHeroItemDescribeDefine* CardSourceBranch::GetDescription() const {
     if (_description) return _description->GetDescription();
-    return GetWand() ? GetWand()->GetDescription() : nullptr; // a card may leave the words to its wand
+    return GetWand() ? GetWand()->descriptionData : nullptr; // a card may leave the words to its wand
 }
 
 void CardHolderChunk::DataLoaded() {
     HeroItemChunk::DataLoaded();
     if (!_cardSource) return;
-    _cardSource->GetDefine()->SetItemSource(this);
+    _cardSource->GetDefine()->itemSourceChunk = this;
     _cardSource->LoadData();
 }
 
@@ -105,15 +105,15 @@ void CardLeaf::Construct() {
     BattleEquipLeaf::Construct();
     ConstructLeaf(modifierBoardLeaf);
     if (!thisData) return;
-    if (thisData->GetWand()) {
+    if (thisData->wandData) {
         cardWandLeaf = NewFor<CardWandLeaf>(this);
-        cardWandLeaf->SetDefine(thisData->GetWand());
-        cardWandLeaf->SetHeroDefine(thisData->GetHeroWand());
+        cardWandLeaf->SetDefine(thisData->wandData);
+        cardWandLeaf->heroWandDefineData = thisData->heroWandData;
         cardWandLeaf->Construct();
     }
     itemDescriptorLeaf = NewDescriptor();
     itemDescriptorLeaf->SetSkill(GetCard());
-    itemDescriptorLeaf->SetDescription(thisData->GetDescription());
+    itemDescriptorLeaf->SetDescription(thisData->descriptionData);
 }
 
 HeroItemDescriptorLeaf* CardLeaf::NewDescriptor() {
@@ -127,7 +127,7 @@ HeroItemDescriptorLeaf* CardLeaf::NewDescriptor() {
         descriptor->SetSource(elemental);
         return descriptor;
     }
-    if (Cast<ShopConsumeSourceBranch>(thisData->GetConsume())) return NewLeaf<ShopConsumeDescriptorLeaf>();
+    if (Cast<ShopConsumeSourceBranch>(thisData->consumeSource)) return NewLeaf<ShopConsumeDescriptorLeaf>();
     return NewLeaf<HeroItemDescriptorLeaf>();
 }
 
@@ -135,12 +135,12 @@ void CardLeaf::Init(FProbe* probe) {
     BattleEquipLeaf::Init(probe);
     modifierBoardLeaf->GetAffixes().clear();
     if (cardWandLeaf) cardWandLeaf->Init(probe);
-    if (!keptConsume && thisData && thisData->GetConsume())
-        keptConsume = thisData->GetConsume()->GetConsume<CommonConsumeLeaf>(this, probe);
+    if (!keptConsume && thisData && thisData->consumeSource)
+        keptConsume = thisData->consumeSource->GetConsume<CommonConsumeLeaf>(this, probe);
     consumePtr = keptConsume;
     if (auto* descriptor = Cast<ShopConsumeDescriptorLeaf>(itemDescriptorLeaf)) {
-        descriptor->SetConsume(consumePtr);
-        descriptor->SetCardDescriptor(nullptr);
+        descriptor->consumePtr = consumePtr;
+        descriptor->cardDescriptorLeaf = nullptr;
     }
 }
 
@@ -159,7 +159,7 @@ void CardLeaf::Spawned(FProbe* probe) {
     auto* shop = Cast<ShopConsumeLeaf>(consumePtr);
     const auto* sold = Cast<HeroItemChunk>(shop ? shop->DropCard(probe) : nullptr);
     auto* descriptor = Cast<ShopConsumeDescriptorLeaf>(itemDescriptorLeaf);
-    if (sold && descriptor) descriptor->SetCardDescriptor(sold->GetHeroDescriptor());
+    if (sold && descriptor) descriptor->cardDescriptorLeaf = sold->GetHeroDescriptor();
 }
 
 void CardLeaf::Pick(FProbe*) {
@@ -175,7 +175,7 @@ void CardLeaf::Mount(FProbe* probe) {
     if (CommonRuneSourceBranch* rune = GetRuneSource()) rune->Mount(GetSkillObject(), probe);
     if (consumePtr) consumePtr->Pick(probe);
     const HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get();
-    if (const DropGraphSourceBranch* source = thisData->GetDropGraphSource(); source && inventory)
+    if (const DropGraphSourceBranch* source = thisData->dropGraphSource; source && inventory)
         if (auto* node = Cast<DropNodeLeaf>(inventory->GetRoute()->Get(source))) node->Pass(probe);
 }
 
@@ -187,7 +187,7 @@ void CardLeaf::Unload(FProbe* probe) {
 std::string CardLeaf::DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) {
     if (cardWandLeaf) {
         const HeroItemGroupLeaf* group = propertyName == CommonRuneSourceBranch::AttachTitle ? GetItemGroup() : nullptr;
-        const CommonItemChunk* master = group ? group->GetMasterItem() : nullptr;
+        const CommonItemChunk* master = group ? group->masterItemChunk.Get() : nullptr;
         if (const CommonSkillWidgetStream* view = master ? master->GetDescribeSerializer(probe) : nullptr)
             return HeroItemDescriptorLeaf::ToPropertyColorText(view->GetTitle());
         return cardWandLeaf->DescribeProperty(propertyName, className, probe);
@@ -200,12 +200,12 @@ std::string CardLeaf::DescribeProperty(const std::string& propertyName, const st
 
 std::string CardLeaf::GetItemName(FProbe* probe) const {
     if (consumePtr) return consumePtr->GetItemName(probe);
-    return thisData && !thisData->GetConsume() ? thisData->GetSource()->GetItemName() : std::string();
+    return thisData && !thisData->consumeSource.Get() ? thisData->GetSource()->GetItemName() : std::string();
 }
 
 TagDescribes CardLeaf::GetTagDescribes(FProbe*) const {
     if (!thisData) return {};
-    return DescribeTags(GetRuneSource() ? GetRuneSource()->GetGroupAsset() : nullptr, thisData->GetTags());
+    return DescribeTags(GetRuneSource() ? GetRuneSource()->GetGroupAsset() : nullptr, thisData->tagList);
 }
 
 SkillLeaf* CardLeaf::GetSkill() const { return cardWandLeaf ? cardWandLeaf->GetBarrel() : GetRune(); }
@@ -257,7 +257,7 @@ std::string CardBranch::DescribeProperty(const std::string& propertyName, const 
 
 TagDescribes CardBranch::GetTagDescribes(FProbe* probe) {
     const CardWandLeaf* wand = cardLeaf->GetWand();
-    return wand && wand->GetHeroDefine() ? wand->GetTagDescribes(probe) : cardLeaf->GetTagDescribes(probe);
+    return wand && wand->heroWandDefineData ? wand->GetTagDescribes(probe) : cardLeaf->GetTagDescribes(probe);
 }
 
 ItemGroupElementalBehaviorLeaf* CardBranch::GetGroupElementalBehavior() const {

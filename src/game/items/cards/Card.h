@@ -43,26 +43,7 @@ struct FCardData {
 
     CardSourceBranch* GetSource() const { return sourceBranch; }
     void SetSource(CardSourceBranch* value) { sourceBranch = value; }
-    ItemQuality GetBaseQuality() const { return baseQualityValue; }
-    void SetBaseQuality(ItemQuality value) { baseQualityValue = value; }
-    ChestCategoryAsset* GetChestAsset() const { return chestAsset; }
-    void SetChestAsset(ChestCategoryAsset* value) { chestAsset = value; }
-    FBattleWandDefine* GetWand() const { return wandData; }
-    void SetWand(FBattleWandDefine* value) { wandData = value; }
-    FHeroWandDefine* GetHeroWand() const { return heroWandData; }
-    void SetHeroWand(FHeroWandDefine* value) { heroWandData = value; }
     CommonRuneSourceBranch* GetRune() const { return _runeSource; }
-    void SetRune(CommonRuneSourceBranch* value) { _runeSource = value; }
-    CommonConsumeSourceBranch* GetConsume() const { return consumeSource; }
-    void SetConsume(CommonConsumeSourceBranch* value) { consumeSource = value; }
-    const FHeroItemDescribeDefine* GetDescription() const { return descriptionData; }
-    void SetDescription(const FHeroItemDescribeDefine* value) { descriptionData = value; }
-    HeroItemChunk* GetItemSource() const { return itemSourceChunk; }
-    void SetItemSource(HeroItemChunk* value) { itemSourceChunk = value; }
-    DropGraphSourceBranch* GetDropGraphSource() const { return dropGraphSource; }
-    void SetDropGraphSource(DropGraphSourceBranch* value) { dropGraphSource = value; }
-    const HeroItemTags& GetTags() const { return tagList; }
-    void SetTags(const HeroItemTags& value) { tagList = value; }
 
     ItemQuality _baseQuality = ItemQuality::Normal;
     Ptr<ChestCategoryAsset> _chest;
@@ -158,7 +139,7 @@ public:
     SkillLeaf* GetRune() const;
     bool HasNextRank() const;
     HeroItemGroupLeaf* GetItemGroup() const;
-    ItemQuality GetQuality() const { return thisData ? thisData->GetBaseQuality() : ItemQuality::Normal; }
+    ItemQuality GetQuality() const { return thisData ? thisData->baseQualityValue : ItemQuality::Normal; }
     HeroBranch* GetHero() const;
     CardBranch* GetCard() const;
 

@@ -33,7 +33,6 @@ class ChestCategoryAsset : public DataAsset {
 public:
     void OnLoaded() override;
     EChestCategory GetCategory() const { return category; }
-    const FItemTagDescribeDefine& GetDescription() const { return description; }
 
 private:
     EChestCategory category = EChestCategory::None;

@@ -25,7 +25,7 @@ std::string CommonConsumeLeaf::DescribeProperty(const std::string&, const std::s
 
 void CommonConsumeSourceBranch::SetCard(FCardData* value) {
     cardData = value;
-    if (value) value->SetConsume(this);
+    if (value) value->consumeSource = this;
 }
 
 void ProviderConsumeLeaf::Picked(FProbe* probe) {

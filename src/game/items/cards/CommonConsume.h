@@ -33,7 +33,6 @@ public:
 class CommonConsumeSourceBranch : public ConsumeSourceBranch {
     ZORVAN_CLASS(CommonConsumeSourceBranch, ConsumeSourceBranch)
 public:
-    FCardData* GetCard() const { return cardData; }
     /// Also makes this the card's consume source.
     void SetCard(FCardData* value);
 
@@ -55,7 +54,6 @@ public:
     std::string GetItemName(FProbe* probe = nullptr) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
     CardLeaf* GetCard() const;
-    const FProviderConsumeData* GetDefine() const { return defineData; }
     void SetDefine(const FProviderConsumeData* value) { defineData = value; }
 
 private:

@@ -32,15 +32,15 @@ SkillLeaf* CommonRuneSourceBranch::GetMountedLeaf() const {
 
 void CommonRuneSourceBranch::SetCard(FCardData* value) {
     cardDefineData = value;
-    if (value) value->SetRune(this);
+    if (value) value->_runeSource = this;
 }
 
 HeroItemChunk* CommonRuneSourceBranch::GetItemSource() const {
-    return cardDefineData ? cardDefineData->GetItemSource() : itemSourceChunk.Get();
+    return cardDefineData ? cardDefineData->itemSourceChunk.Get() : itemSourceChunk.Get();
 }
 
 void CommonRuneSourceBranch::GiveTagsToCard(const HeroItemTags& tags) {
-    if (cardDefineData) cardDefineData->SetTags(tags);
+    if (cardDefineData) cardDefineData->tagList = tags;
 }
 
 CommonRuneSourceBranch* CommonRuneSourceBranch::GetRuneOf(const HeroItemChunk* itemClass) {
@@ -59,10 +59,10 @@ void ElementalRuneSourceBranch::Mount(SkillBranch* parent, FProbe*) {
     if (!behavior) return;
     behavior->cardBranch = Cast<CardBranch>(parent);
     behavior->elementalType = _rune._elemental;
-    attachmentProbeContext->SetPort(behavior);
+    attachmentProbeContext->port = behavior;
     if (CommonRuneSourceBranch* rune = GetRuneOf(_item)) rune->Mount(parent, attachmentProbeContext);
     // The source outlives the run, and the port does not.
-    attachmentProbeContext->SetPort(nullptr);
+    attachmentProbeContext->port = nullptr;
 }
 
 void ItemRuneSourceBranch::DataLoaded() {

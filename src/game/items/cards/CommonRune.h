@@ -41,7 +41,6 @@ public:
     /// Also makes this the card's rune source.
     void SetCard(FCardData* value);
     HeroItemChunk* GetItemSource() const;
-    void SetItemSource(HeroItemChunk* value) { itemSourceChunk = value; }
 
 protected:
     void GiveTagsToCard(const HeroItemTags& tags);
@@ -55,9 +54,6 @@ private:
 
 /// Which group gets which element.
 struct FElementalRuneDefine {
-    EElemental GetElemental() const { return _elemental; }
-    HeroWandGroupAsset* GetGroupAsset() const { return _group; }
-    const HeroItemTags& GetTags() const { return _tags; }
 
     EElemental _elemental = {};
     Ptr<HeroWandGroupAsset> _group;
@@ -83,7 +79,6 @@ private:
 
 /// The tags of a card that borrows its rune.
 struct FItemRuneDefine {
-    const HeroItemTags& GetTags() const { return _tags; }
 
     HeroItemTags _tags;
     static void Describe(RecordBuilder<FItemRuneDefine>& record);

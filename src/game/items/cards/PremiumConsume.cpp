@@ -39,17 +39,17 @@ CultivateItemChunk* DrawEquipClass(CultivateItemChunk* itemClass) {
 
 bool PremiumConsumeLeaf::CanPick(FProbe*) {
     const CultivateItemInventoryLeaf* inventory = CultivateItemInventoryLeaf::Get();
-    return inventory && inventory->GetCraftBag()->GetWisdom() >= defineData->GetWisdomPriceTotal();
+    return inventory && inventory->craftBagLeaf->GetWisdom() >= defineData->GetWisdomPriceTotal();
 }
 
 void PremiumConsumeLeaf::CostCurrency(FProbe* probe) {
-    CultivateCraftBagLeaf* bag = CultivateItemInventoryLeaf::Get()->GetCraftBag();
+    CultivateCraftBagLeaf* bag = CultivateItemInventoryLeaf::Get()->craftBagLeaf;
     bag->AddWisdom(-defineData->GetWisdomPriceTotal(), probe);
     bag->SaveArchive(probe);
 }
 
 void PremiumConsumeLeaf::Picked(FProbe* probe) {
-    for (int i = 0; i < defineData->GetDropCount(); ++i) DropPremium(probe);
+    for (int i = 0; i < defineData->dropCount; ++i) DropPremium(probe);
     DropPremiumEnded(probe);
 }
 
@@ -74,23 +74,23 @@ void PremiumConsumeLeaf::DropPremium(FProbe* probe) {
 
 void PremiumConsumeLeaf::DropPremiumEnded(FProbe* probe) {
     const DungeonHUDLeaf* hud = DungeonHUDLeaf::Get();
-    if (DropItemWindow* window = hud ? hud->GetCanvas()->GetDropItemWindow() : nullptr)
+    if (DropItemWindow* window = hud ? hud->GetCanvas()->dropItemWindow.Get() : nullptr)
         window->ShowPreminum(describeList, probe);
     describeList.clear();
     CultivateItemInventoryLeaf::Get()->SaveArchive(probe);
 }
 
 void PremiumConsumeLeaf::DescribePrice(HeroItemWidgetStream* widgetStream, FProbe* probe) {
-    widgetStream->SetPickCostType(EPickCostType::Wisdom);
-    widgetStream->SetPickPrice(static_cast<float>(defineData->GetWisdomPriceTotal()));
-    widgetStream->SetCanPick(CanPick(probe));
-    widgetStream->SetDualDrop(defineData->GetDropCount() > 1);
+    widgetStream->cardCostType = EPickCostType::Wisdom;
+    widgetStream->pickPriceValue = static_cast<float>(defineData->GetWisdomPriceTotal());
+    widgetStream->canPick = CanPick(probe);
+    widgetStream->dualDropMode = defineData->dropCount > 1;
 }
 
 ConsumeLeaf* PremiumConsumeSourceBranch::CreateConsume(SkillLeaf* skill, FProbe*) {
     auto* leaf = NewFor<PremiumConsumeLeaf>(skill);
     leaf->SetDefine(&premium);
-    leaf->SetItems(&items);
+    leaf->itemList = &items;
     leaf->Construct();
     return leaf;
 }

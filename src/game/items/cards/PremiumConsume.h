@@ -13,7 +13,6 @@ class HeroItemWidgetStream;
 
 /// How often a relic drops, and for how much wisdom.
 struct FPremiumConsumeData {
-    int GetDropCount() const { return dropCount; }
     float GetWisdomPrice() const { return static_cast<float>(wisdomPrice); }
     int GetWisdomPriceTotal() const { return wisdomPrice * dropCount; }
 
@@ -25,7 +24,6 @@ struct FPremiumConsumeData {
 
 /// A weapon, a career's weapons, a piece of armor, a suite or a material.
 struct FPremiumItemData {
-    float GetRank() const { return rankOrAmount; }
     /// Counts for materials only. A half goes to the even neighbour.
     int GetAmount() const { return RoundToInt(rankOrAmount); }
 
@@ -60,14 +58,11 @@ public:
     void DropPremium(FProbe* probe = nullptr);
     /// Shows what has dropped, and saves it.
     void DropPremiumEnded(FProbe* probe = nullptr);
-    const FPremiumConsumeData* GetDefine() const { return defineData; }
     void SetDefine(const FPremiumConsumeData* value) { defineData = value; }
-    const std::vector<FPremiumDropData>* GetItems() const { return itemList; }
-    void SetItems(const std::vector<FPremiumDropData>* value) { itemList = value; }
+    const std::vector<FPremiumDropData>* itemList = nullptr;
 
 private:
     const FPremiumConsumeData* defineData = nullptr;
-    const std::vector<FPremiumDropData>* itemList = nullptr;
     std::vector<Ref<FCultivateDescribeContext>> describeList;
 };
 

@@ -27,8 +27,7 @@ ShopConsumeLeaf::~ShopConsumeLeaf() = default;
 
 void ShopConsumeLeaf::Clear(FProbe* probe) {
     const Ref<FGeneratedCardContent> content = std::exchange(cardContent, nullptr);
-    if (content && content->IsNew() && !content->IsSold() && content->GetCardItem())
-        content->GetCardItem()->Ruin(probe);
+    if (content && content->isNew && !content->IsSold() && content->cardItem) content->cardItem->Ruin(probe);
     CommonConsumeLeaf::Clear(probe);
 }
 
@@ -46,18 +45,17 @@ EChestClusterCategory ShopConsumeLeaf::RandShopCategory() const {
 
 int ShopConsumeLeaf::GetStonePrice() const {
     const CommonItemChunk* goods = GetCardItem();
-    const bool isSupplement = goods && goods->GetCommonItemSource() == CardTableAsset::Get()->GetSupplementClass();
+    const bool isSupplement = goods && goods->GetCommonItemSource() == CardTableAsset::Get()->supplementClass;
     return isSupplement ? 0 : defineData->stonePrice;
 }
 
 bool ShopConsumeLeaf::CanPick(FProbe*) {
     const HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get();
-    return inventory && cardContent && !cardContent->IsSold() &&
-           inventory->GetCraftBag()->GetStone() >= GetStonePrice();
+    return inventory && cardContent && !cardContent->IsSold() && inventory->craftBagLeaf->GetStone() >= GetStonePrice();
 }
 
 void ShopConsumeLeaf::CostCurrency(FProbe* probe) {
-    HeroInventoryLeaf::Get()->GetCraftBag()->AddStone(-GetStonePrice(), probe);
+    HeroInventoryLeaf::Get()->craftBagLeaf->AddStone(-GetStonePrice(), probe);
 }
 
 void ShopConsumeLeaf::Picked(FProbe* probe) {
@@ -74,18 +72,18 @@ std::string ShopConsumeLeaf::GetItemName(FProbe* probe) {
 }
 
 void ShopConsumeLeaf::DescribePrice(HeroItemWidgetStream* widgetStream, FProbe* probe) {
-    widgetStream->SetPickCostType(EPickCostType::Stone);
-    widgetStream->SetPickPrice(static_cast<float>(GetStonePrice()));
-    widgetStream->SetCanPick(CanPick(probe));
+    widgetStream->cardCostType = EPickCostType::Stone;
+    widgetStream->pickPriceValue = static_cast<float>(GetStonePrice());
+    widgetStream->canPick = CanPick(probe);
     widgetStream->SetSold(IsSold());
 }
 
-CommonItemChunk* ShopConsumeLeaf::GetCardItem() const { return cardContent ? cardContent->GetCardItem() : nullptr; }
+CommonItemChunk* ShopConsumeLeaf::GetCardItem() const { return cardContent ? cardContent->cardItem.Get() : nullptr; }
 bool ShopConsumeLeaf::IsSold() const { return GetShopEntry() && GetShopEntry()->IsSold(); }
 
 FGeneratedCardContent* ShopConsumeLeaf::GetShopEntry() const {
     const CardDirectorLeaf* director = CardDirectorLeaf::Get();
-    return director && cardContent ? director->GetShop()->GetShopCardGroup().Get(cardContent->GetIndex()) : nullptr;
+    return director && cardContent ? director->GetShop()->GetShopCardGroup().Get(cardContent->index) : nullptr;
 }
 
 ConsumeLeaf* ShopConsumeSourceBranch::CreateConsume(SkillLeaf* skill, FProbe*) {

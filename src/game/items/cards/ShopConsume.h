@@ -50,7 +50,6 @@ public:
     int GetStonePrice() const;
     CommonItemChunk* GetCardItem() const;
     bool IsSold() const;
-    const FShopConsumeData* GetDefine() const { return defineData; }
     void SetDefine(const FShopConsumeData* value) { defineData = value; }
 
 private:

@@ -53,7 +53,7 @@ void CommonAttributeDescriptorLeaf::FillAttributeDescription(CommonAttributeSeri
 
 std::string CommonAttributeDescriptorLeaf::GetAttributeText(const CommonAttributeSourceAsset* sourceAsset,
                                                             float value) {
-    return sourceAsset->IsPercent() ? NumberExtention::ToPercentString(value) : NumberExtention::ToIntText(value);
+    return sourceAsset->_isPercent ? NumberExtention::ToPercentString(value) : NumberExtention::ToIntText(value);
 }
 
 std::string CommonAttributeDescriptorLeaf::FormatAttribute(const CultureText& format, AttributeLeaf* attribute,

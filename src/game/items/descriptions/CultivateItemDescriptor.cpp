@@ -27,20 +27,20 @@ void CultivateItemDescriptorBase::Describe(WidgetStream* stream, FProbe* probe) 
     auto* view = Cast<CultivateItemWidgetStream>(stream);
     if (!view) return;
     view->Clear(probe);
-    view->SetDescriptor(this);
+    view->descriptorPointer = this;
     FillInfo(view, probe);
     FillDetails(view, probe);
 }
 
 void CultivateItemDescriptorBase::FillInfo(CultivateItemWidgetStream* stream, FProbe*) {
     if (!descriptionDefineData) return;
-    stream->SetIcon(descriptionDefineData->GetIcon());
+    stream->SetIcon(descriptionDefineData->_icon);
     stream->SetTitle(descriptionDefineData->GetTitle().GetText());
 }
 
 void CultivateItemDescriptorLeaf::FillState(CultivateItemWidgetStream* stream, const CultivateItemStateLeaf* state) {
-    stream->SetNew(state->IsNew());
-    stream->SetLocked(state->IsLocked());
+    stream->newFlag = state->newFlag;
+    stream->lockedFlag = state->lockedFlag;
 }
 
 // Equipment.
@@ -60,9 +60,9 @@ void CultivateEquipDescriptorLeaf::FillHolder(CultivateItemWidgetStream* stream,
 }
 
 void CultivateEquipDescriptorLeaf::FillEquipInfo(CultivateItemWidgetStream* stream, FProbe*) {
-    stream->SetLockable(true);
-    stream->SetEquipable(true);
-    stream->SetUpgradable(true);
+    stream->lockableFlag = true;
+    stream->equipableFlag = true;
+    stream->upgradableFlag = true;
 }
 
 void CultivateEquipDescriptorLeaf::FillProperty(CultivateItemWidgetStream* stream, FProbe* probe) {
@@ -77,7 +77,7 @@ void CultivateEquipDescriptorLeaf::FillAttribute(CultivateItemWidgetStream* stre
 }
 
 void CultivateEquipDescriptorLeaf::FillMainAttribute(CultivateItemWidgetStream* stream, FProbe*) {
-    stream->SetAttributeArticle(GetAttributeValueText(GetEquip()->GetMainAttribute(), GetAttributeFormats().main));
+    stream->SetAttributeArticle(GetAttributeValueText(GetEquip()->mainAttributeLeaf, GetAttributeFormats().main));
 }
 
 void CultivateEquipDescriptorLeaf::FillSubAttributes(CultivateItemWidgetStream* stream, FProbe*) {
@@ -88,12 +88,12 @@ void CultivateEquipDescriptorLeaf::FillSubAttributes(CultivateItemWidgetStream* 
 std::string CultivateEquipDescriptorLeaf::GetAttributeValueText(EquipAttributeLeaf* attribute,
                                                                 const CultureText& format) {
     if (!attribute) return {};
-    return CommonAttributeDescriptorLeaf::FormatAttribute(format, attribute, attribute->GetSource()->GetAsset());
+    return CommonAttributeDescriptorLeaf::FormatAttribute(format, attribute, attribute->GetSource()->_asset);
 }
 
 void WeaponDescriptorLeaf::FillEquipInfo(CultivateItemWidgetStream* stream, FProbe* probe) {
     CultivateEquipDescriptorLeaf::FillEquipInfo(stream, probe);
-    stream->SetLargeIcon(true);
+    stream->largeIconFlag = true;
 }
 
 void WeaponDescriptorLeaf::FillProperty(CultivateItemWidgetStream* stream, FProbe* probe) {
@@ -103,7 +103,7 @@ void WeaponDescriptorLeaf::FillProperty(CultivateItemWidgetStream* stream, FProb
 
 void WeaponDescriptorLeaf::FillMainAttribute(CultivateItemWidgetStream* stream, FProbe*) {
     static const CultureText valueAlone({}, "{1}", "{1}");
-    stream->SetAttributeArticle(GetAttributeValueText(GetEquip()->GetMainAttribute(), valueAlone));
+    stream->SetAttributeArticle(GetAttributeValueText(GetEquip()->mainAttributeLeaf, valueAlone));
 }
 
 void ArmorDescriptorLeaf::FillDetails(CultivateItemWidgetStream* stream, FProbe* probe) {
@@ -113,20 +113,20 @@ void ArmorDescriptorLeaf::FillDetails(CultivateItemWidgetStream* stream, FProbe*
 
 void ArmorDescriptorLeaf::FillEquipInfo(CultivateItemWidgetStream* stream, FProbe* probe) {
     CultivateEquipDescriptorLeaf::FillEquipInfo(stream, probe);
-    stream->SetLargeIcon(false);
+    stream->largeIconFlag = false;
 }
 
 void ArmorDescriptorLeaf::FillProperty(CultivateItemWidgetStream* stream, FProbe* probe) {
     CultivateEquipDescriptorLeaf::FillProperty(stream, probe);
-    if (const auto* armor = Cast<ArmorLeaf>(GetEquip())) stream->SetPotential(armor->GetPotential());
+    if (const auto* armor = Cast<ArmorLeaf>(GetEquip())) stream->potentialPercent = armor->GetPotential();
 }
 
 void ArmorDescriptorLeaf::FillSuite(CultivateItemWidgetStream* stream, FProbe* probe) {
     const auto* armor = Cast<ArmorLeaf>(GetEquip());
-    const FSuiteData* suite = armor ? armor->GetDefine()->GetSuite() : nullptr;
+    const FSuiteData* suite = armor ? armor->GetDefine()->suiteDefineData : nullptr;
     if (!suite) return;
-    stream->SetSuiteIcon(suite->GetDescription()->GetIcon());
-    stream->SetSuiteTitle(suite->GetDescription()->GetTitle().GetText());
+    stream->suiteIconSprite = suite->descriptionData->_icon;
+    stream->suiteTitleString = suite->descriptionData->GetTitle().GetText();
 
     const auto* context = Cast<FHeroItemDescribeProbeContext>(probe);
     for (const int index : {0, 1}) {
@@ -137,7 +137,7 @@ void ArmorDescriptorLeaf::FillSuite(CultivateItemWidgetStream* stream, FProbe* p
             quality = armor->IsSuiteAffixMounted(affix) ? ItemQuality::Suite : ItemQuality::Invalid;
         HeroItemWidgetStream* lines = stream->GetAffixSerializer();
         affix->GetDescriptor()->Describe(lines, probe);
-        stream->AddSuiteArticle(lines->GetArticle().text, affix->GetSource()->GetArmorRequire(), quality);
+        stream->AddSuiteArticle(lines->GetArticle().text, affix->GetSource()->armorMountRequire, quality);
     }
 }
 
@@ -146,23 +146,23 @@ void ArmorDescriptorLeaf::FillSuite(CultivateItemWidgetStream* stream, FProbe* p
 void CultivateCraftDescriptorLeaf::FillDetails(CultivateItemWidgetStream* stream, FProbe* probe) {
     const auto* craft = Cast<CultivateCraftLeaf>(GetChunkLeaf());
     if (!craft) return;
-    FillDefine(stream, craft->GetDefine(), craft->GetStack(), probe);
+    FillDefine(stream, craft->GetDefine(), craft->stackValue, probe);
     FillState(stream, craft->GetState());
 }
 
 void CultivateCraftDescriptorLeaf::FillDefine(CultivateItemWidgetStream* stream, const FCultivateCraftDefine* define,
                                               int stack, FProbe*) {
-    stream->SetStack(stack);
-    stream->SetQuality(define->GetQuality());
+    stream->mainValue = stack;
+    stream->SetQuality(define->_quality);
     stream->SetAttributeArticle(GetAttributeFormats().craftStack.Fill(NumberExtention::ToText(stack)));
-    stream->AddAttributeArticle(define->GetDescription()->GetArticle().GetText());
-    for (const CultureText& way : define->GetDescription()->GetObtainWays()) stream->AddArticle(way.GetText());
+    stream->AddAttributeArticle(define->descriptionData->_article.GetText());
+    for (const CultureText& way : define->descriptionData->_obtainWays) stream->AddArticle(way.GetText());
 }
 
 void CultivateCraftSourceDescriptorLeaf::SetCraftClass(CultivateCraftChunk* value) {
     if (value) value->LoadData();
     defineData = value ? value->GetCraftDefine() : nullptr;
-    SetDescription(defineData ? defineData->GetDescription() : nullptr);
+    descriptionDefineData = defineData ? defineData->descriptionData : nullptr;
 }
 
 void CultivateCraftSourceDescriptorLeaf::FillDetails(CultivateItemWidgetStream* stream, FProbe* probe) {

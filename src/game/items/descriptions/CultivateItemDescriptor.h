@@ -20,15 +20,11 @@ class CultivateItemDescriptorBase : public CommonItemDescriptorLeaf {
 public:
     void Describe(WidgetStream* stream, FProbe* probe = nullptr) override;
     void FillInfo(CultivateItemWidgetStream* stream, FProbe* probe);
-    const FCommonItemDescribeDefineBase* GetDescription() const { return descriptionDefineData; }
-    void SetDescription(const FCommonItemDescribeDefineBase* value) { descriptionDefineData = value; }
+    const FCommonItemDescribeDefineBase* descriptionDefineData = nullptr;
 
 protected:
     /// What a kind adds to icon and title.
     virtual void FillDetails(CultivateItemWidgetStream* stream, FProbe* probe) {}
-
-private:
-    const FCommonItemDescribeDefineBase* descriptionDefineData = nullptr;
 };
 
 /// Describes an item that the player owns.
@@ -103,15 +99,12 @@ class CultivateCraftSourceDescriptorLeaf : public CultivateItemSourceDescriptorL
     ZORVAN_CLASS(CultivateCraftSourceDescriptorLeaf, CultivateItemSourceDescriptorLeaf)
 public:
     void SetCraftClass(CultivateCraftChunk* value);
-    int GetStack() const { return stackValue; }
-    void SetStack(int value) { stackValue = value; }
-    const FCultivateCraftDefine* GetDefine() const { return defineData; }
+    int stackValue = 0;
 
 protected:
     void FillDetails(CultivateItemWidgetStream* stream, FProbe* probe) override;
 
 private:
-    int stackValue = 0;
     const FCultivateCraftDefine* defineData = nullptr;
 };
 

@@ -24,7 +24,7 @@ void VesselAttributeWidgetStream::Clear(FProbe* probe) {
 
 HeroCultivationLeaf* VesselAttributeWidgetStream::GetCultivation() const {
     const HeroCultivationDescriptorLeaf* descriptor =
-        parentSerializerLeaf ? parentSerializerLeaf->GetDescriptor() : nullptr;
+        parentSerializerLeaf ? parentSerializerLeaf->descriptorPointer.Get() : nullptr;
     return descriptor ? descriptor->GetCultivation() : nullptr;
 }
 
@@ -35,7 +35,7 @@ void SuiteAffixWidgetStream::Clear(FProbe* probe) {
 }
 
 void SuiteAffixWidgetStream::AddAffix(SuiteAffixLeaf* affix) {
-    SuiteSourceBranch* suite = affix->GetSource()->GetSuiteSource();
+    SuiteSourceBranch* suite = affix->GetSource()->suiteSourceBranch;
     auto entry =
         std::ranges::find_if(suiteAffixDict, [&](const Entry& known) { return known.first->CompareTo(suite) >= 0; });
     if (entry == suiteAffixDict.end() || entry->first != suite) entry = suiteAffixDict.insert(entry, {suite, {}});
@@ -43,8 +43,8 @@ void SuiteAffixWidgetStream::AddAffix(SuiteAffixLeaf* affix) {
 }
 
 HeroCultivationWidgetStream::HeroCultivationWidgetStream() {
-    attributeSerializerLeaf->SetParentStream(this);
-    suiteAffixSerializerLeaf->SetParentStream(this);
+    attributeSerializerLeaf->parentSerializerLeaf = this;
+    suiteAffixSerializerLeaf->parentSerializerLeaf = this;
 }
 
 void HeroCultivationWidgetStream::Clear(FProbe* probe) {

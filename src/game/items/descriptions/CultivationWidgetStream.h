@@ -51,35 +51,10 @@ public:
     void Clear(FProbe* probe = nullptr) override;
     HeroCultivationLeaf* GetCultivation() const;
 
-    HeroCultivationWidgetStream* GetParentStream() const { return parentSerializerLeaf; }
-    void SetParentStream(HeroCultivationWidgetStream* value) { parentSerializerLeaf = value; }
+    HeroCultivationWidgetStream* parentSerializerLeaf = nullptr;
     CommonAttributeSerializer* GetCultivateSerializer() const { return cultivateAttributeSerializerLeaf; }
     CommonAttributeSerializer* GetConvertSerializer() const { return cultivateConvertSerializerLeaf; }
     CommonAttributeSerializer* GetBattleSerializer() const { return battleAttributeSerializerLeaf; }
-    const std::string& GetBattleSummary() const { return battleSummaryString; }
-    void SetBattleSummary(const std::string& value) { battleSummaryString = value; }
-    const std::string& GetBaseDetail() const { return baseDetailString; }
-    void SetBaseDetail(const std::string& value) { baseDetailString = value; }
-    const std::string& GetConvertDetail() const { return convertDetailString; }
-    void SetConvertDetail(const std::string& value) { convertDetailString = value; }
-    const std::string& GetElementalRootConvertDetail() const { return elementalRootConvertDetailString; }
-    void SetElementalRootConvertDetail(const std::string& value) { elementalRootConvertDetailString = value; }
-    const FElementalFormulaArticle& GetMetalFormulaArticle() const { return metalFormulaArticleStruct; }
-    void SetMetalFormulaArticle(const FElementalFormulaArticle& value) { metalFormulaArticleStruct = value; }
-    const FElementalFormulaArticle& GetWoodFormulaArticle() const { return woodFormulaArticleStruct; }
-    void SetWoodFormulaArticle(const FElementalFormulaArticle& value) { woodFormulaArticleStruct = value; }
-    const FElementalFormulaArticle& GetWaterFormulaArticle() const { return waterFormulaArticleStruct; }
-    void SetWaterFormulaArticle(const FElementalFormulaArticle& value) { waterFormulaArticleStruct = value; }
-    const FElementalFormulaArticle& GetFireFormulaArticle() const { return fireFormulaArticleStruct; }
-    void SetFireFormulaArticle(const FElementalFormulaArticle& value) { fireFormulaArticleStruct = value; }
-    const FElementalFormulaArticle& GetEarthFormulaArticle() const { return earthFormulaArticleStruct; }
-    void SetEarthFormulaArticle(const FElementalFormulaArticle& value) { earthFormulaArticleStruct = value; }
-
-private:
-    HeroCultivationWidgetStream* parentSerializerLeaf = nullptr;
-    CommonAttributeSerializer* cultivateAttributeSerializerLeaf = New<CommonAttributeSerializer>();
-    CommonAttributeSerializer* cultivateConvertSerializerLeaf = New<CommonAttributeSerializer>();
-    CommonAttributeSerializer* battleAttributeSerializerLeaf = New<CommonAttributeSerializer>();
     std::string battleSummaryString = std::string(IPropertyDescribable::NoProperty);
     std::string baseDetailString = std::string(IPropertyDescribable::NoProperty);
     std::string convertDetailString = std::string(IPropertyDescribable::NoProperty);
@@ -89,6 +64,11 @@ private:
     FElementalFormulaArticle waterFormulaArticleStruct;
     FElementalFormulaArticle fireFormulaArticleStruct;
     FElementalFormulaArticle earthFormulaArticleStruct;
+
+private:
+    CommonAttributeSerializer* cultivateAttributeSerializerLeaf = New<CommonAttributeSerializer>();
+    CommonAttributeSerializer* cultivateConvertSerializerLeaf = New<CommonAttributeSerializer>();
+    CommonAttributeSerializer* battleAttributeSerializerLeaf = New<CommonAttributeSerializer>();
 };
 
 /// The suite affixes that a hero's armor gives, suite by suite.
@@ -100,14 +80,12 @@ public:
 
     void Clear(FProbe* probe = nullptr) override;
     void AddAffix(SuiteAffixLeaf* affix);
-    HeroCultivationWidgetStream* GetParentStream() const { return parentSerializerLeaf; }
-    void SetParentStream(HeroCultivationWidgetStream* value) { parentSerializerLeaf = value; }
+    HeroCultivationWidgetStream* parentSerializerLeaf = nullptr;
     /// In the order of the armor table.
     const std::vector<Entry>& GetAffixes() const { return suiteAffixDict; }
     HeroItemWidgetStream* GetAffixSerializer() const { return affixSerializerLeaf; }
 
 private:
-    HeroCultivationWidgetStream* parentSerializerLeaf = nullptr;
     std::vector<Entry> suiteAffixDict;
     HeroItemWidgetStream* affixSerializerLeaf = New<HeroItemWidgetStream>();
 };
@@ -125,14 +103,12 @@ public:
     void SetQuality(ItemQuality value) override { qualityType = value; }
     void AddAttributeArticle(std::string text, ItemQuality quality = ItemQuality::Normal);
 
-    HeroCultivationDescriptorLeaf* GetDescriptor() const { return descriptorPointer; }
-    void SetDescriptor(HeroCultivationDescriptorLeaf* value) { descriptorPointer = value; }
+    Ptr<HeroCultivationDescriptorLeaf> descriptorPointer;
     const std::vector<PropertyText>& GetVesselSummaryAttributes() const { return vesselSummaryAttributeList; }
     VesselAttributeWidgetStream* GetAttributeSerializer() const { return attributeSerializerLeaf; }
     SuiteAffixWidgetStream* GetSuiteAffixSerializer() const { return suiteAffixSerializerLeaf; }
 
 private:
-    Ptr<HeroCultivationDescriptorLeaf> descriptorPointer;
     Ptr<Sprite> iconSprite;
     std::vector<PropertyText> vesselSummaryAttributeList;
     VesselAttributeWidgetStream* attributeSerializerLeaf = New<VesselAttributeWidgetStream>();

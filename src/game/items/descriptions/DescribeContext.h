@@ -30,12 +30,6 @@ public:
 class FCultivateDescribeContext : public FProbeContext {
     ZORVAN_CLASS(FCultivateDescribeContext, FProbeContext)
 public:
-    CultivateItemDescriptorBase* GetDescriptor() const { return descriptor; }
-    void SetDescriptor(CultivateItemDescriptorBase* value) { descriptor = value; }
-    CultivateItemWidgetStream* GetDescribeSerializer() const { return describeSerializer; }
-    void SetDescribeSerializer(CultivateItemWidgetStream* value) { describeSerializer = value; }
-
-private:
     Ptr<CultivateItemDescriptorBase> descriptor;
     Ptr<CultivateItemWidgetStream> describeSerializer;
 };

@@ -18,7 +18,6 @@ class ItemParameterPropertyAsset;
 
 /// What content says of every item: its icon and its name.
 struct FCommonItemDescribeDefineBase {
-    Sprite* GetIcon() const { return _icon; }
     const CultureText& GetTitle() const { return _title; }
 
     Ptr<Sprite> _icon;
@@ -34,8 +33,6 @@ struct FItemArticle {
 
 /// The description of something that a hero carries in a run.
 struct FHeroItemDescribeDefine : FCommonItemDescribeDefineBase {
-    const FItemArticle& GetArticle() const { return _article; }
-    const std::vector<FItemArticle>& GetArticles() const { return _articles; }
 
     FItemArticle _article;
     std::vector<FItemArticle> _articles;
@@ -51,9 +48,6 @@ using FWeaponDescribeDefine = FHeroItemDescribeDefine;
 
 /// The description of a material, with the ways to get it.
 struct FCultivateCraftDescribeDefine : FCommonItemDescribeDefineBase {
-    Sprite* GetSmallIcon() const { return _smallIcon; }
-    const CultureText& GetArticle() const { return _article; }
-    const std::vector<CultureText>& GetObtainWays() const { return _obtainWays; }
 
     Ptr<Sprite> _smallIcon;
     CultureText _article;
@@ -64,14 +58,6 @@ struct FCultivateCraftDescribeDefine : FCommonItemDescribeDefineBase {
 /// How a hero class is introduced: name, story and portraits.
 struct FHeroDescribeDefine {
     const CultureText& GetTitle() const { return _title; }
-    const CultureText& GetArticle() const { return _article; }
-    Sprite* GetSmallHeadPicture() const { return _smallHeadPicture; }
-    Sprite* GetMediumHeadPicture() const { return _mediumHeadPicture; }
-    Sprite* GetLargeHeadPicture() const { return _largeHeadPicture; }
-    Sprite* GetFullHeadPicture() const { return _fullHeadPicture; }
-    Sprite* GetStateHeadPicture() const { return _stateHeadPicture; }
-    AnimationClip* GetImageIdle() const { return _imageIdle; }
-    float GetIdleImageScale() const { return _idleImageScale; }
 
     CultureText _title;
     CultureText _article;

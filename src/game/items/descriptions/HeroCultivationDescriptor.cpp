@@ -32,7 +32,7 @@ Color GetSheetValueColor() { return FAssetRegistryData::Get()._propertyTextLight
 void HeroCultivationDescriptorLeaf::Describe(WidgetStream* stream, FProbe* probe) {
     auto* sheet = Cast<HeroCultivationWidgetStream>(stream);
     if (!sheet || !cultivationLeaf) return;
-    sheet->SetDescriptor(this);
+    sheet->descriptorPointer = this;
     FillInfo(sheet, probe);
     FillVesselSummaryAttributes(sheet, probe);
     FillSuiteAffixes(sheet, probe);
@@ -40,10 +40,10 @@ void HeroCultivationDescriptorLeaf::Describe(WidgetStream* stream, FProbe* probe
 
 void HeroCultivationDescriptorLeaf::FillInfo(HeroCultivationWidgetStream* stream, FProbe* probe) {
     stream->Clear(probe);
-    const HeroSourceChunk* hero = cultivationLeaf->GetHeroClass()->GetHeroSource();
+    const HeroSourceChunk* hero = cultivationLeaf->GetHeroClass()->_heroSource;
     if (const FHeroDescribeDefine* description = hero->GetDescription())
-        stream->SetIcon(description->GetLargeHeadPicture());
-    stream->SetQuality(hero->GetQuality());
+        stream->SetIcon(description->_largeHeadPicture);
+    stream->SetQuality(hero->_quality);
 }
 
 void HeroCultivationDescriptorLeaf::FillVesselSummaryAttributes(HeroCultivationWidgetStream* stream, FProbe* probe) {
@@ -57,7 +57,7 @@ void HeroCultivationDescriptorLeaf::FillVesselSummaryAttributes(HeroCultivationW
 }
 
 void HeroCultivationDescriptorLeaf::FillSuiteAffixes(HeroCultivationWidgetStream* stream, FProbe*) {
-    for (SuiteAffixLeaf* affix : cultivationLeaf->GetEquipInventory()->suiteAffixList)
+    for (SuiteAffixLeaf* affix : cultivationLeaf->equipInventoryLeaf->suiteAffixList)
         stream->GetSuiteAffixSerializer()->AddAffix(affix);
 }
 
@@ -66,13 +66,13 @@ void HeroCultivationDescriptorLeaf::FillAttribute(VesselAttributeWidgetStream* s
     using Words = CommonAttributeDescriptorLeaf;
     stream->Clear(probe);
     const CommonAttributeTableAsset* table = CommonAttributeTableAsset::Get();
-    VesselLeaf* vessel = cultivationLeaf->GetVessel();
+    VesselLeaf* vessel = cultivationLeaf->vesselLeaf;
     AttributeLeaf* primary = vessel->GetAttribute(symbol, probe);
     CultivateConvertAttributeLeaf* convert = primary ? vessel->GetConvertAttribute(symbol) : nullptr;
     const std::string battleSymbol = convert ? convert->GetSymbol() : symbol;
     auto* battleSource = table->GetSource<BattleAttributeSourceAsset>(battleSymbol);
     if (!battleSource) return Log::Error("Battle attribute '", symbol, "' not found.");
-    AttributeLeaf* battle = cultivationLeaf->GetBattle()->GetAttribute(battleSymbol, probe);
+    AttributeLeaf* battle = cultivationLeaf->vesselBattleLeaf->GetAttribute(battleSymbol, probe);
 
     if (auto* primarySource = table->GetSource<VesselAttributeSourceAsset>(symbol); primarySource && convert) {
         Words::FillAttribute(stream->GetCultivateSerializer(), primary, primarySource);
@@ -82,37 +82,37 @@ void HeroCultivationDescriptorLeaf::FillAttribute(VesselAttributeWidgetStream* s
     }
     if (auto* elemental = Cast<ElementalPowerAttributeLeaf>(primary)) FillElementalPower(stream, elemental);
     if (convert)
-        Words::FillAttribute(stream->GetConvertSerializer(), convert, convert->GetAsset()->GetConvert()._battle.Get());
+        Words::FillAttribute(stream->GetConvertSerializer(), convert, convert->sourceAsset->_convert._battle.Get());
     Words::FillAttribute(stream->GetBattleSerializer(), battle, battleSource);
-    stream->SetBattleSummary(battleSource->GetDescription()->GetArticle().summary.GetText());
+    stream->battleSummaryString = battleSource->GetDescription()->_article.summary.GetText();
 
-    const FBattleAttributeDefine& base = battleSource->GetBattle();
-    if (const AttributeLeaf* basic = base._basic ? vessel->GetAttribute(base._basic->GetSymbol(), probe) : nullptr) {
+    const FBattleAttributeDefine& base = battleSource->_battle;
+    if (const AttributeLeaf* basic = base._basic ? vessel->GetAttribute(base._basic->_symbol, probe) : nullptr) {
         const std::string value = Words::GetAttributeText(base._basic, basic->GetInitial());
-        stream->SetBaseDetail(base._basicArticle.Fill(ToColorText(value, GetSheetValueColor())));
+        stream->baseDetailString = base._basicArticle.Fill(ToColorText(value, GetSheetValueColor()));
     }
 }
 
 void HeroCultivationDescriptorLeaf::FillConvert(VesselAttributeWidgetStream* stream,
                                                 VesselAttributeSourceAsset* sourceAsset) {
-    stream->SetConvertDetail(sourceAsset->GetConvertArticle(GetSheetValueColor()));
+    stream->convertDetailString = sourceAsset->GetConvertArticle(GetSheetValueColor());
 }
 
 void HeroCultivationDescriptorLeaf::FillElementalPower(VesselAttributeWidgetStream* stream,
                                                        ElementalPowerAttributeLeaf* attribute) {
-    if (ElementalPowerAttributeSourceAsset* source = attribute->GetAsset())
-        stream->SetElementalRootConvertDetail(source->GetElementalRootConvertArticle(GetSheetValueColor()));
-    const FElementalRootDefine* root = cultivationLeaf->GetVessel()->GetElementalRoot();
+    if (ElementalPowerAttributeSourceAsset* source = attribute->sourceAsset)
+        stream->elementalRootConvertDetailString = source->GetElementalRootConvertArticle(GetSheetValueColor());
+    const FElementalRootDefine* root = cultivationLeaf->vesselLeaf->elementalRootData;
     if (!root) return;
     auto formula = [&](const char* symbol, AttributeLeaf* power, float rootValue) {
         return GetElementalFormulaArticle(attribute, power, CommonAttributeTableAsset::Get()->GetSource(symbol),
                                           rootValue);
     };
-    stream->SetMetalFormulaArticle(formula("metalPower", attribute->GetMetalPowerAttribute(), root->GetMetal()));
-    stream->SetWoodFormulaArticle(formula("woodPower", attribute->GetWoodPowerAttribute(), root->GetWood()));
-    stream->SetWaterFormulaArticle(formula("waterPower", attribute->GetWaterPowerAttribute(), root->GetWater()));
-    stream->SetFireFormulaArticle(formula("firePower", attribute->GetFirePowerAttribute(), root->GetFire()));
-    stream->SetEarthFormulaArticle(formula("earthPower", attribute->GetEarthPowerAttribute(), root->GetEarth()));
+    stream->metalFormulaArticleStruct = formula("metalPower", attribute->GetMetalPowerAttribute(), root->_metal);
+    stream->woodFormulaArticleStruct = formula("woodPower", attribute->GetWoodPowerAttribute(), root->_wood);
+    stream->waterFormulaArticleStruct = formula("waterPower", attribute->GetWaterPowerAttribute(), root->_water);
+    stream->fireFormulaArticleStruct = formula("firePower", attribute->GetFirePowerAttribute(), root->_fire);
+    stream->earthFormulaArticleStruct = formula("earthPower", attribute->GetEarthPowerAttribute(), root->_earth);
 }
 
 FElementalFormulaArticle HeroCultivationDescriptorLeaf::GetElementalFormulaArticle(

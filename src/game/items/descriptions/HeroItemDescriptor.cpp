@@ -128,14 +128,14 @@ void HeroItemDescriptorLeaf::Describe(WidgetStream* stream, FProbe* probe) {
 }
 
 void HeroItemDescriptorLeaf::FillInfo(HeroItemWidgetStream* stream, FProbe*) {
-    stream->SetDescriptor(this);
-    stream->SetIcon(descriptionDefineData->GetIcon());
+    stream->descriptorPointer = this;
+    stream->SetIcon(descriptionDefineData->_icon);
     stream->SetTitle(descriptionDefineData->GetTitle().GetText());
 }
 
 void HeroItemDescriptorLeaf::FillTag(HeroItemWidgetStream* stream, FProbe* probe) {
     stream->SetQuality(GetQuality(probe));
-    stream->SetTags(GetTagDescribes(probe));
+    stream->tagItr = GetTagDescribes(probe);
 }
 
 void HeroItemDescriptorLeaf::FillCard(HeroItemWidgetStream* stream, FProbe* probe) {
@@ -145,14 +145,14 @@ void HeroItemDescriptorLeaf::FillCard(HeroItemWidgetStream* stream, FProbe* prob
 }
 
 void HeroItemDescriptorLeaf::FillMainArticle(HeroItemWidgetStream* stream, FProbe* probe) {
-    stream->SetArticle(FillArticle(descriptionDefineData->GetArticle().detail.GetText(), thisSkill, stream, probe));
+    stream->SetArticle(FillArticle(descriptionDefineData->_article.detail.GetText(), thisSkill, stream, probe));
 }
 
 void HeroItemDescriptorLeaf::FillSubArticle(HeroItemWidgetStream* stream, FProbe* probe) {
     const HeroWandLeafBase* wand = nullptr;
     if (const auto* branch = dynamic_cast<HeroWandBranch*>(thisSkill)) wand = branch->GetLeaf();
     if (const auto* card = dynamic_cast<CardBranch*>(thisSkill)) wand = card->GetLeaf()->GetWand();
-    const FHeroWandStatisticDefine* statistic = wand && wand->GetDefine() ? wand->GetDefine()->GetStatistic() : nullptr;
+    const FHeroWandStatisticDefine* statistic = wand && wand->GetDefine() ? wand->GetDefine()->statisticData : nullptr;
     const SentenceDefineAsset* sentences = SentenceDefineAsset::Get();
     if (!statistic || !sentences) return;
 
@@ -163,13 +163,13 @@ void HeroItemDescriptorLeaf::FillSubArticle(HeroItemWidgetStream* stream, FProbe
     constexpr float leastScale = 0.0001f;
     const ManaCostBehaviorLeaf* mana = wand->GetManaCostBehavior();
     if (const AttackSpeedBehaviorLeaf* speed = wand->GetAttackSpeedBehavior()) {
-        const bool isScaled = statistic->GetAttackSpeedScale() > leastScale;
+        const bool isScaled = statistic->_attackSpeedScale > leastScale;
         addLine(sentences->GetWandAttackSpeed(), NumberExtention::ToText(speed->GetAttackSpeed()),
                 isScaled ? &sentences->GetWandAttackSpeedScale() : nullptr);
     }
     if (const CooldownConditionLeaf* cooldown = wand->GetCooldownBehavior()) {
         // A fixed cooldown beside a price only keeps a held button from paying every frame.
-        const bool isScaled = statistic->GetCooldownScale() > leastScale;
+        const bool isScaled = statistic->_cooldownScale > leastScale;
         if (isScaled || !mana)
             addLine(sentences->GetWandCooldown(), NumberExtention::ToTextWith2Decimal(cooldown->GetDuration()),
                     isScaled ? &sentences->GetWandCooldownScale() : nullptr);
@@ -200,7 +200,7 @@ void HeroItemDescriptorLeaf::FillModifiers(HeroItemWidgetStream* stream, FProbe*
             stream->AddArticle(lines->GetArticle().text, lines->GetArticle().quality);
         }
         if (const auto* advance = Cast<AdvanceModifierLeaf>(modifier))
-            stream->SetAffixCount(stream->GetAffixCount() + advance->GetRank() + 1);
+            stream->affixCount = stream->affixCount + advance->rankIndex + 1;
     }
 }
 
@@ -211,27 +211,27 @@ void ShopConsumeDescriptorLeaf::Describe(WidgetStream* stream, FProbe* probe) {
     const auto* shop = Cast<ShopConsumeLeaf>(consumePtr);
     if (!cardDescriptorLeaf)
         view->Clear(probe);
-    else if (!shop || !shop->IsSold() || view->GetDescriptor() != cardDescriptorLeaf)
+    else if (!shop || !shop->IsSold() || view->descriptorPointer != cardDescriptorLeaf)
         cardDescriptorLeaf->Describe(view, probe);
     if (consumePtr) consumePtr->DescribePrice(view, probe);
 }
 
 void WeaponBattleDescriptorLeaf::FillInfo(HeroItemWidgetStream* stream, FProbe* probe) {
     HeroItemDescriptorLeaf::FillInfo(stream, probe);
-    stream->SetLargeIcon(true);
-    stream->SetHasDetail(true);
+    stream->largeIconFlag = true;
+    stream->hasDetail = true;
 }
 
 void WeaponBattleDescriptorLeaf::FillMainArticle(HeroItemWidgetStream* stream, FProbe* probe) {
     const auto* context = Cast<FHeroPawnProbeContext>(probe);
     const HeroCultivationLeaf* cultivation = context
-                                                 ? CultivateStateLeaf::Get()->GetCultivation(context->GetHeroClass())
+                                                 ? CultivateStateLeaf::Get()->GetCultivation(context->heroClass.Get())
                                                  : HeroCultivationLeaf::Get(HeroBranch::Get());
     const auto* weapon = dynamic_cast<CultivateEquipLeaf*>(GetSkill());
-    if (!cultivation || !weapon || !weapon->GetMainAttribute()) return;
+    if (!cultivation || !weapon || !weapon->mainAttributeLeaf) return;
     stream->SetArticle(CommonAttributeDescriptorLeaf::FormatAttribute(
         SentenceDefineAsset::Get()->GetCultivateItemAttributeFormat().dungeon,
-        cultivation->GetBattle()->GetWeaponAttackAttribute(), weapon->GetMainAttribute()->GetSource()->GetAsset()));
+        cultivation->vesselBattleLeaf->GetWeaponAttackAttribute(), weapon->mainAttributeLeaf->GetSource()->_asset));
 }
 
 } // namespace Zorvan::Game

@@ -78,12 +78,6 @@ class ShopConsumeDescriptorLeaf : public HeroItemDescriptorLeaf {
     ZORVAN_CLASS(ShopConsumeDescriptorLeaf, HeroItemDescriptorLeaf)
 public:
     void Describe(WidgetStream* stream, FProbe* probe = nullptr) override;
-    HeroItemDescriptorLeaf* GetCardDescriptor() const { return cardDescriptorLeaf; }
-    void SetCardDescriptor(HeroItemDescriptorLeaf* value) { cardDescriptorLeaf = value; }
-    CommonConsumeLeaf* GetConsume() const { return consumePtr; }
-    void SetConsume(CommonConsumeLeaf* value) { consumePtr = value; }
-
-private:
     Ptr<HeroItemDescriptorLeaf> cardDescriptorLeaf;
     Ptr<CommonConsumeLeaf> consumePtr;
 };

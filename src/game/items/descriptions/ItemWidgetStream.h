@@ -43,12 +43,10 @@ public:
     void SetTitle(const std::string& value) override { titleString = value; }
     ItemQuality GetQuality() const override { return qualityType; }
     void SetQuality(ItemQuality value) override { qualityType = value; }
-    bool IsLargeIcon() const { return largeIconFlag; }
-    void SetLargeIcon(bool value) { largeIconFlag = value; }
+    bool largeIconFlag = false;
 
 private:
     Ptr<Sprite> iconSprite;
-    bool largeIconFlag = false;
     std::string titleString;
     ItemQuality qualityType = ItemQuality::Normal;
 };
@@ -66,44 +64,28 @@ public:
         articleList.push_back({std::move(text), quality});
     }
 
-    HeroItemDescriptorLeaf* GetDescriptor() const { return descriptorPointer; }
-    void SetDescriptor(HeroItemDescriptorLeaf* value) { descriptorPointer = value; }
+    Ptr<HeroItemDescriptorLeaf> descriptorPointer;
     /// The main line, and those below it.
     const PropertyText& GetArticle() const { return articleText; }
     const std::vector<PropertyText>& GetArticles() const { return articleList; }
-    const TagDescribes& GetTags() const { return tagItr; }
-    void SetTags(const TagDescribes& value) { tagItr = value; }
+    TagDescribes tagItr;
     /// The keywords that its lines use, for the screen to explain.
     std::set<std::string>& GetKeywords() { return keywordList; }
     /// The ranks of all advance runes on the item, together.
-    int GetAffixCount() const { return affixCount; }
-    void SetAffixCount(int value) { affixCount = value; }
-    bool HasDetail() const { return hasDetail; }
-    void SetHasDetail(bool value) { hasDetail = value; }
-    EPickCostType GetPickCostType() const { return cardCostType; }
-    void SetPickCostType(EPickCostType value) { cardCostType = value; }
-    float GetPickPrice() const { return pickPriceValue; }
-    void SetPickPrice(float value) { pickPriceValue = value; }
-    bool IsCanPick() const { return canPick; }
-    void SetCanPick(bool value) { canPick = value; }
-    bool IsSold() const { return soldFlag; }
-    void SetSold(bool value) { soldFlag = value; }
-    bool IsDualDrop() const { return dualDropMode; }
-    void SetDualDrop(bool value) { dualDropMode = value; }
-
-private:
-    Ptr<HeroItemDescriptorLeaf> descriptorPointer;
-    PropertyText articleText;
-    std::vector<PropertyText> articleList;
-    TagDescribes tagItr;
-    std::set<std::string> keywordList;
     int affixCount = 0;
     bool hasDetail = false;
     EPickCostType cardCostType = EPickCostType::None;
     float pickPriceValue = 0;
     bool canPick = false;
-    bool soldFlag = false;
+    bool IsSold() const { return soldFlag; }
+    void SetSold(bool value) { soldFlag = value; }
     bool dualDropMode = false;
+
+private:
+    PropertyText articleText;
+    std::vector<PropertyText> articleList;
+    std::set<std::string> keywordList;
+    bool soldFlag = false;
 };
 
 /// What the home screens show of a weapon, a piece of armor or a material.
@@ -120,63 +102,41 @@ public:
     bool IsSuite() const;
     bool IsCraft() const;
 
-    CultivateItemDescriptorBase* GetDescriptor() const { return descriptorPointer; }
-    void SetDescriptor(CultivateItemDescriptorBase* value) { descriptorPointer = value; }
+    Ptr<CultivateItemDescriptorBase> descriptorPointer;
     /// One number: the main level of equipment, the stack of a material.
     int GetMainLevel() const { return mainValue; }
     void SetMainLevel(int value) { mainValue = value; }
-    int GetStack() const { return mainValue; }
-    void SetStack(int value) { mainValue = value; }
+    int mainValue = 0;
     int GetSubLevel() const { return subValue; }
     void SetSubLevel(int value) { subValue = value; }
-    PercentInt GetPotential() const { return potentialPercent; }
-    void SetPotential(PercentInt value) { potentialPercent = value; }
+    PercentInt potentialPercent;
     const PropertyText& GetAttributeArticle() const { return attributeArticleText; }
     const std::vector<PropertyText>& GetAttributeArticles() const { return attributeArticleList; }
     const std::vector<PropertyText>& GetAffixArticles() const { return affixArticleList; }
-    const std::vector<PropertyText>& GetArticles() const { return articleList; }
-    void SetArticles(const std::vector<PropertyText>& value) { articleList = value; }
-    Sprite* GetSuiteIcon() const { return suiteIconSprite; }
-    void SetSuiteIcon(Sprite* value) { suiteIconSprite = value; }
-    const std::string& GetSuiteTitle() const { return suiteTitleString; }
-    void SetSuiteTitle(const std::string& value) { suiteTitleString = value; }
+    std::vector<PropertyText> articleList;
+    Ptr<Sprite> suiteIconSprite;
+    std::string suiteTitleString;
     const std::vector<SuitePropertyText>& GetSuiteArticles() const { return suiteArticleList; }
     HeroPawnChunk* GetHolderClass() const { return holderPawnClass; }
     void SetHolderClass(HeroPawnChunk* value) { holderPawnClass = value; }
     CareerSourceAsset* GetCareer() const { return careerSourceAsset; }
     void SetCareer(CareerSourceAsset* value) { careerSourceAsset = value; }
-    bool IsLockable() const { return lockableFlag; }
-    void SetLockable(bool value) { lockableFlag = value; }
-    bool IsNew() const { return newFlag; }
-    void SetNew(bool value) { newFlag = value; }
-    bool IsLocked() const { return lockedFlag; }
-    void SetLocked(bool value) { lockedFlag = value; }
-    bool IsEquipable() const { return equipableFlag; }
-    void SetEquipable(bool value) { equipableFlag = value; }
-    bool IsUpgradable() const { return upgradableFlag; }
-    void SetUpgradable(bool value) { upgradableFlag = value; }
-    /// Where suite affixes describe themselves before their line is taken over.
-    HeroItemWidgetStream* GetAffixSerializer() const { return affixDescribeSerializerLeaf; }
-
-private:
-    Ptr<CultivateItemDescriptorBase> descriptorPointer;
-    int mainValue = 0;
-    int subValue = 0;
-    PercentInt potentialPercent;
-    PropertyText attributeArticleText;
-    std::vector<PropertyText> attributeArticleList;
-    std::vector<PropertyText> affixArticleList;
-    std::vector<PropertyText> articleList;
-    Ptr<Sprite> suiteIconSprite;
-    std::string suiteTitleString;
-    std::vector<SuitePropertyText> suiteArticleList;
-    Ptr<HeroPawnChunk> holderPawnClass;
-    Ptr<CareerSourceAsset> careerSourceAsset;
     bool lockableFlag = false;
     bool newFlag = false;
     bool lockedFlag = false;
     bool equipableFlag = false;
     bool upgradableFlag = false;
+    /// Where suite affixes describe themselves before their line is taken over.
+    HeroItemWidgetStream* GetAffixSerializer() const { return affixDescribeSerializerLeaf; }
+
+private:
+    int subValue = 0;
+    PropertyText attributeArticleText;
+    std::vector<PropertyText> attributeArticleList;
+    std::vector<PropertyText> affixArticleList;
+    std::vector<SuitePropertyText> suiteArticleList;
+    Ptr<HeroPawnChunk> holderPawnClass;
+    Ptr<CareerSourceAsset> careerSourceAsset;
     HeroItemWidgetStream* affixDescribeSerializerLeaf = New<HeroItemWidgetStream>();
 };
 

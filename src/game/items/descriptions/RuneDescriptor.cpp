@@ -20,7 +20,7 @@ ItemQuality RaiseQuality(ItemQuality quality, int ranks) {
 ModifierPropertyDescriptor DescribeRank(const FAdvanceModifierDefine& define, int rank) {
     ModifierPropertyDescriptor descriptor(CollectionExtention::Get(define._valueRanks, rank),
                                           CollectionExtention::Get(define._valueHighRanks, rank));
-    descriptor.SetPieceDescribe(define.GetPieceRuneSource());
+    descriptor.pieceDescribePointer = define.GetPieceRuneSource();
     return descriptor;
 }
 
@@ -38,7 +38,7 @@ std::string UpgradeModifierPropertyDescriptor::DescribeProperty(const std::strin
 void AdvanceRuneDescriptorLeaf::Describe(WidgetStream* stream, FProbe* probe) {
     auto* view = Cast<HeroItemWidgetStream>(stream);
     if (!view) return;
-    BattleAttributeSourceAsset* attribute = sourceBranch->GetModifier()->GetAsset();
+    BattleAttributeSourceAsset* attribute = sourceBranch->GetModifier()->_asset;
     modifierDescriptionData = attribute ? attribute->GetDescription() : nullptr;
     view->Clear(probe);
     FillTag(view, probe);
@@ -57,11 +57,11 @@ void AdvanceRuneDescriptorLeaf::DescribeLoot(HeroItemWidgetStream* stream, FProb
     if (owned && !owned->HasNextRank()) return Warn(stream, "rank out of range.");
     if (define._valueRanks.empty()) return Warn(stream, "value is empty.");
 
-    const int rank = owned ? owned->GetRank() : 0, nextRank = owned ? rank + owned->GetRankAddition() : 0;
+    const int rank = owned ? owned->rankIndex : 0, nextRank = owned ? rank + owned->GetRankAddition() : 0;
     UpgradeModifierPropertyDescriptor upgrade;
     upgrade.GetCurrent() = DescribeRank(define, rank);
     upgrade.GetNext() = DescribeRank(define, nextRank);
-    if (parent->GetDescriptor()) upgrade.SetParentDescribe(parent->GetDescriptor()->GetSkill());
+    if (parent->descriptorPointer) upgrade.SetParentDescribe(parent->descriptorPointer->GetSkill());
     IPropertyDescribable* values = &upgrade;
     if (!owned) values = &upgrade.GetCurrent();
 
@@ -76,7 +76,7 @@ void AdvanceRuneDescriptorLeaf::DescribeLoot(HeroItemWidgetStream* stream, FProb
 void AdvanceRuneDescriptorLeaf::DescribeAffix(HeroItemWidgetStream* stream, FProbe* probe) {
     const auto* owned = Cast<AdvanceModifierLeaf>(sourceBranch->GetMountedLeaf());
     if (!owned) return;
-    const ItemQuality quality = RaiseQuality(sourceBranch->GetQuality(probe), owned->GetRank());
+    const ItemQuality quality = RaiseQuality(sourceBranch->GetQuality(probe), owned->rankIndex);
     stream->SetArticle(FillArticle(GetArticle(), GetSkill(), stream, probe), quality);
     stream->SetQuality(quality);
 }
@@ -84,12 +84,12 @@ void AdvanceRuneDescriptorLeaf::DescribeAffix(HeroItemWidgetStream* stream, FPro
 void AdvanceRuneDescriptorLeaf::FillHeading(HeroItemWidgetStream* stream, const HeroItemWidgetStream* parent) {
     const FHeroItemDescribeDefine* own = GetDescription();
     const FHeroItemDescribeDefine* titled = own && own->GetTitle().IsValid() ? own : modifierDescriptionData;
-    stream->SetDescriptor(this);
+    stream->descriptorPointer = this;
     if (titled) stream->SetTitle(titled->GetTitle().GetText());
-    if (own && own->GetIcon()) return stream->SetIcon(own->GetIcon());
+    if (own && own->_icon) return stream->SetIcon(own->_icon);
     if (!parent) return;
     stream->SetIcon(parent->GetIcon());
-    stream->SetLargeIcon(parent->IsLargeIcon());
+    stream->largeIconFlag = parent->largeIconFlag;
 }
 
 void AdvanceRuneDescriptorLeaf::Warn(HeroItemWidgetStream* stream, const char* problem) const {
@@ -100,12 +100,12 @@ void AdvanceRuneDescriptorLeaf::Warn(HeroItemWidgetStream* stream, const char* p
 
 std::string AdvanceRuneDescriptorLeaf::GetArticle() const {
     const FHeroItemDescribeDefine* own = GetDescription();
-    if (own && own->GetArticle().detail.IsValid()) return own->GetArticle().detail.GetText();
-    return modifierDescriptionData ? modifierDescriptionData->GetArticle().detail.GetText() : std::string();
+    if (own && own->_article.detail.IsValid()) return own->_article.detail.GetText();
+    return modifierDescriptionData ? modifierDescriptionData->_article.detail.GetText() : std::string();
 }
 
 CommonSkillWidgetStream* AdvanceRuneDescriptorLeaf::GetParentSerializer(FProbe* probe) const {
-    const CommonItemChunk* item = SkillAddressLibrary::GetItem(sourceBranch->GetModifier()->GetAttachment());
+    const CommonItemChunk* item = SkillAddressLibrary::GetItem(sourceBranch->GetModifier()->_attachment);
     return item ? item->GetDescribeSerializer(probe) : nullptr;
 }
 
@@ -119,8 +119,8 @@ void ElementalRuneDescriptorLeaf::Describe(WidgetStream* stream, FProbe* probe) 
     CardSourceBranch* piece = sourceBranch->GetItem() ? sourceBranch->GetItem()->GetCardSource() : nullptr;
     const FHeroItemDescribeDefine* named =
         piece && piece->GetDescription() ? piece->GetDescription() : GetDescription();
-    const std::string name = ToElementalColorText(named->GetTitle().GetText(), sourceBranch->GetRune().GetElemental());
-    const std::string sentence = GetDescription()->GetArticle().detail.Fill(name);
+    const std::string name = ToElementalColorText(named->GetTitle().GetText(), sourceBranch->GetRune()._elemental);
+    const std::string sentence = GetDescription()->_article.detail.Fill(name);
     const SentenceDefineAsset* sentences = SentenceDefineAsset::Get();
     const bool isLoot = FHeroItemDescribeProbeContext::IsLoot(probe);
     const CultureText& frame = isLoot ? sentences->GetElementRuneAttach() : sentences->GetElementRuneSummary();

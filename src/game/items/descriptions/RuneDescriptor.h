@@ -18,10 +18,10 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
     ModifierPropertyDescriptor& GetCurrent() { return currentDescriptor; }
     ModifierPropertyDescriptor& GetNext() { return nextDescriptor; }
-    IPropertyDescribable* GetPieceDescribe() const { return currentDescriptor.GetPieceDescribe(); }
-    void SetPieceDescribe(IPropertyDescribable* value) { currentDescriptor.SetPieceDescribe(value); }
-    IPropertyDescribable* GetParentDescribe() const { return currentDescriptor.GetParentDescribe(); }
-    void SetParentDescribe(IPropertyDescribable* value) { currentDescriptor.SetParentDescribe(value); }
+    IPropertyDescribable* GetPieceDescribe() const { return currentDescriptor.pieceDescribePointer; }
+    void SetPieceDescribe(IPropertyDescribable* value) { currentDescriptor.pieceDescribePointer = value; }
+    IPropertyDescribable* GetParentDescribe() const { return currentDescriptor.parentDescribePointer; }
+    void SetParentDescribe(IPropertyDescribable* value) { currentDescriptor.parentDescribePointer = value; }
 
 private:
     ModifierPropertyDescriptor currentDescriptor;

@@ -21,7 +21,6 @@ public:
     static SentenceDefineAsset* Get();
 
     /// Stands where there is nothing to name.
-    const CultureText& GetNoneText() const { return _noneText; }
     const CultureText& GetWandAttackSpeed() const { return _wandAttackSpeed; }
     const CultureText& GetWandAttackSpeedScale() const { return _wandAttackSpeedScale; }
     const CultureText& GetWandCooldown() const { return _wandCooldown; }

@@ -26,7 +26,7 @@ FArmorCategoryDefine* FArmorDefine::GetCategory() const { return _category ? _ca
 
 void ArmorLeaf::Construct() {
     CultivateEquipLeaf::Construct();
-    SetCultivateDescriptor(NewLeaf<ArmorDescriptorLeaf>(), defineData->GetDescription());
+    SetCultivateDescriptor(NewLeaf<ArmorDescriptorLeaf>(), defineData->descriptionData);
 }
 
 void ArmorLeaf::Init(FProbe* probe) {
@@ -62,30 +62,32 @@ void ArmorLeaf::Deserialize(CultivateItemArchiveSerializer* serializer, FProbe* 
 void ArmorLeaf::Mount(FProbe* probe) {
     CultivateEquipLeaf::Mount(probe);
     if (const HeroCultivationLeaf* holder = GetHolderCultivation())
-        holder->GetEquipInventory()->AddArmor(GetCultivateItemChunk(), probe);
+        holder->equipInventoryLeaf->AddArmor(GetCultivateItemChunk(), probe);
 }
 
 void ArmorLeaf::Unload(FProbe* probe) {
     if (const HeroCultivationLeaf* holder = GetHolderCultivation())
-        holder->GetEquipInventory()->RemoveArmor(defineData->GetCategoryAsset(), probe);
+        holder->equipInventoryLeaf->RemoveArmor(defineData->GetCategoryAsset(), probe);
     CultivateEquipLeaf::Unload(probe);
 }
 
 SuiteAffixLeaf* ArmorLeaf::GetSuiteAffix(int index) const {
-    const CultivateItemInventoryLeaf* inventory = defineData->GetSuite() ? CultivateItemInventoryLeaf::Get() : nullptr;
-    SuiteLeaf* suite = inventory ? inventory->GetArmorBag()->GetSuite(defineData->GetSuite()->GetSource()) : nullptr;
+    const CultivateItemInventoryLeaf* inventory =
+        defineData->suiteDefineData ? CultivateItemInventoryLeaf::Get() : nullptr;
+    SuiteLeaf* suite =
+        inventory ? inventory->armorBagLeaf->GetSuite(defineData->suiteDefineData->GetSource()) : nullptr;
     return suite ? CollectionExtention::Get(suite->GetSuiteAffixes(), index) : nullptr;
 }
 
 bool ArmorLeaf::IsSuiteAffixMounted(const SuiteAffixLeaf* affix) const {
     const HeroCultivationLeaf* holder = GetHolderCultivation();
-    return holder && std::ranges::count(holder->GetEquipInventory()->suiteAffixList, affix) > 0;
+    return holder && std::ranges::count(holder->equipInventoryLeaf->suiteAffixList, affix) > 0;
 }
 
 ItemQuality ArmorLeaf::GetQuality(FProbe*) { return ArmorSourceBranch::GetPotentialQuality(potentialPercent.GetMax()); }
 CultivateEquipSourceBranch* ArmorLeaf::GetCommonEquipSource() const { return defineData->GetSource(); }
 ArmorAttributeGeneratorSourceBranch* ArmorLeaf::GetGenerator() const {
-    return defineData->GetCategory() ? defineData->GetCategory()->GetAttributeGenerator() : nullptr;
+    return defineData->GetCategory() ? defineData->GetCategory()->_attributeGenerator.Get() : nullptr;
 }
 
 void ArmorSourceBranch::OnFieldsRead() {
@@ -96,7 +98,7 @@ void ArmorSourceBranch::OnFieldsRead() {
 void ArmorSourceBranch::DataLoaded() {
     CultivateEquipSourceBranch::DataLoaded();
     _armor.SetSource(this);
-    _armor.SetDescription(&_description);
+    _armor.descriptionData = &_description;
 }
 
 ArmorLeaf* ArmorSourceBranch::CreateArmor() {

@@ -21,10 +21,6 @@ struct FArmorDefine {
     FArmorCategoryDefine* GetCategory() const;
     ArmorSourceBranch* GetSource() const { return sourceBranch; }
     void SetSource(ArmorSourceBranch* value) { sourceBranch = value; }
-    FSuiteData* GetSuite() const { return suiteDefineData; }
-    void SetSuite(FSuiteData* value) { suiteDefineData = value; }
-    const FArmorDescribeDefine* GetDescription() const { return descriptionData; }
-    void SetDescription(const FArmorDescribeDefine* value) { descriptionData = value; }
 
     Ptr<ArmorCategoryAsset> _category;
     Ptr<ArmorSourceBranch> sourceBranch;

@@ -39,7 +39,7 @@ void ArmorAttributeGeneratorSourceBranch::Generate(ArmorLeaf* armor, FProbe* pro
 EquipAttributeSourceBranch* ArmorAttributeGeneratorSourceBranch::GenerateMain(ArmorLeaf* armor, FProbe* probe) {
     generationList = _mainAttributes;
     EquipAttributeSourceBranch* source = GetRandSource();
-    if (source) armor->SetMainAttribute(source->CreateAttribute(armor, 0, probe));
+    if (source) armor->mainAttributeLeaf = source->CreateAttribute(armor, 0, probe);
     return source;
 }
 
@@ -61,22 +61,22 @@ void ArmorAttributeGeneratorSourceBranch::GenerateSub(ArmorLeaf* armor, const Eq
 
 EquipAttributeSourceBranch* ArmorAttributeGeneratorSourceBranch::GetRandSource() const {
     return CollectionExtention::RandomElement(
-        generationList, [](const Ptr<EquipAttributeSourceBranch>& source) { return source->GetPrior(); });
+        generationList, [](const Ptr<EquipAttributeSourceBranch>& source) { return source->_prior; });
 }
 
 void ArmorAttributeGeneratorSourceBranch::Exclude(const EquipAttributeSourceBranch* drawn) {
-    std::erase_if(generationList, [&](const Ptr<EquipAttributeSourceBranch>& source) {
-        return source->GetAsset() == drawn->GetAsset();
-    });
+    std::erase_if(generationList,
+                  [&](const Ptr<EquipAttributeSourceBranch>& source) { return source->_asset == drawn->_asset; });
 }
 
 // Saving and loading.
 
 void ArmorAttributeGeneratorSourceBranch::Serialize(ArmorLeaf* armor, FArmorArchive& archive, FProbe*) const {
     auto store = [](const EquipAttributeLeaf* attribute) {
-        return FArmorAttributeArchive{attribute->GetSymbol(), DigitScriptLibrary::FloatToFixed(attribute->GetRank())};
+        return FArmorAttributeArchive{attribute->GetSymbol(),
+                                      DigitScriptLibrary::FloatToFixed(attribute->rankFraction)};
     };
-    if (armor->GetMainAttribute()) archive.main = store(armor->GetMainAttribute());
+    if (armor->mainAttributeLeaf) archive.main = store(armor->mainAttributeLeaf);
     for (const EquipAttributeLeaf* attribute : armor->GetSubAttributes()) archive.subs.push_back(store(attribute));
 }
 
@@ -88,7 +88,7 @@ void ArmorAttributeGeneratorSourceBranch::Deserialize(ArmorLeaf* armor, const FA
 
 void ArmorAttributeGeneratorSourceBranch::DeserializeMain(ArmorLeaf* armor, const FArmorArchive& archive,
                                                           FProbe* probe) const {
-    armor->SetMainAttribute(DeserializeAttribute(armor, mainAttributeDict, archive.main, probe));
+    armor->mainAttributeLeaf = DeserializeAttribute(armor, mainAttributeDict, archive.main, probe);
 }
 
 void ArmorAttributeGeneratorSourceBranch::DeserializeSub(ArmorLeaf* armor, const FArmorArchive& archive,
@@ -138,15 +138,15 @@ void ArmorTableAsset::DataLoaded() {
     int suiteIndex = 0;
     for (const Ptr<SuiteChunk>& suite : suites) {
         suite->LoadData();
-        suite->GetSuite()->SetTableIndex(suiteIndex++);
-        for (const Ptr<ArmorChunk>& armor : suite->GetSuite()->GetArmors())
+        suite->GetSuite()->tableIndexValue = suiteIndex++;
+        for (const Ptr<ArmorChunk>& armor : suite->GetSuite()->_armors)
             armorClassDict[armor->GetArmorSource()->GetItemName()] = armor;
     }
     int categoryIndex = 0;
     for (ArmorCategoryAsset* category : _category.GetOrderAssets()) {
         if (category) {
             category->LoadData();
-            category->GetCategory()->SetTableIndex(categoryIndex);
+            category->GetCategory()->tableIndexValue = categoryIndex;
         }
         ++categoryIndex;
     }
@@ -163,7 +163,7 @@ std::vector<CommonAttributeSourceAsset*> ArmorTableAsset::GetArmorAttributes() c
     for (const auto* sources :
          {&_armorAttributeGenerator->GetMainAttributes(), &_armorAttributeGenerator->GetSubAttributes()})
         for (const Ptr<EquipAttributeSourceBranch>& source : *sources)
-            if (source) attributes.push_back(source->GetAsset());
+            if (source) attributes.push_back(source->_asset);
     return attributes;
 }
 

@@ -55,12 +55,9 @@ private:
 
 /// A place on the body, and what is rolled for armor that is worn there.
 struct FArmorCategoryDefine {
-    ArmorAttributeGeneratorSourceBranch* GetAttributeGenerator() const { return _attributeGenerator; }
     ArmorCategoryAsset* GetSource() const { return sourceAsset; }
     void SetSource(ArmorCategoryAsset* value) { sourceAsset = value; }
     /// 0 for the head up to 4 for the accessory.
-    int GetTableIndex() const { return tableIndexValue; }
-    void SetTableIndex(int value) { tableIndexValue = value; }
 
     Ptr<ArmorAttributeGeneratorSourceBranch> _attributeGenerator;
     Ptr<ArmorCategoryAsset> sourceAsset;

@@ -24,13 +24,13 @@ void CultivateCraftLeaf::Construct() {
     ConstructLeaf(stateLeaf);
     itemDescriptorLeaf = NewLeaf<CultivateCraftDescriptorLeaf>();
     itemDescriptorLeaf->SetChunkLeaf(this);
-    itemDescriptorLeaf->SetDescription(defineData->GetDescription());
+    itemDescriptorLeaf->descriptionDefineData = defineData->descriptionData;
 }
 
 void CultivateCraftLeaf::Init(FProbe* probe) {
     CraftLeaf::Init(probe);
     stateLeaf->Init(probe);
-    stateLeaf->SetNew(false);
+    stateLeaf->newFlag = false;
 }
 
 DescriptorLeaf* CultivateCraftLeaf::GetDescriptor(FProbe*) { return itemDescriptorLeaf; }
@@ -43,8 +43,8 @@ void CultivateCraftSourceBranch::OnFieldsRead() {
 void CultivateCraftSourceBranch::DataLoaded() {
     CraftSourceBranch::DataLoaded();
     _craft.SetSource(this);
-    _craft.SetStack(&GetStackDefine());
-    _craft.SetDescription(&_description);
+    _craft.stackData = &GetStackDefine();
+    _craft.descriptionData = &_description;
 }
 
 CultivateCraftLeaf* CultivateCraftSourceBranch::CreateCraft() {
@@ -69,7 +69,7 @@ void CultivateCraftTableAsset::DataLoaded() {
     int tableIndex = 0;
     for (CultivateCraftChunk* craft : GetCultivateClasses()) {
         craft->LoadData();
-        craft->GetCraftDefine()->SetTableIndex(tableIndex++);
+        craft->GetCraftDefine()->tableIndexValue = tableIndex++;
         craftClassDict[craft->GetCraftSource()->GetItemName()] = craft;
     }
 }

@@ -20,18 +20,10 @@ enum class ECraftCategory { Currency, Substance };
 
 /// A class of materials. Content gives quality, category and the most that the bag holds.
 struct FCultivateCraftDefine {
-    ItemQuality GetQuality() const { return _quality; }
     ECraftCategory GetCategory() const { return _category; }
-    std::int64_t GetCountMax() const { return _countMax; }
     CultivateCraftSourceBranch* GetSource() const { return sourceBranch; }
     void SetSource(CultivateCraftSourceBranch* value) { sourceBranch = value; }
-    const FCraftStackDefine* GetStack() const { return stackData; }
-    void SetStack(const FCraftStackDefine* value) { stackData = value; }
     int GetStackMax() const { return stackData ? stackData->stackMax : 0; }
-    const FCultivateCraftDescribeDefine* GetDescription() const { return descriptionData; }
-    void SetDescription(const FCultivateCraftDescribeDefine* value) { descriptionData = value; }
-    int GetTableIndex() const { return tableIndexValue; }
-    void SetTableIndex(int value) { tableIndexValue = value; }
 
     ItemQuality _quality = ItemQuality::Normal;
     ECraftCategory _category = ECraftCategory::Currency;
@@ -53,14 +45,12 @@ public:
     /// Nothing: the bag saves amounts, not stacks.
     void Serialize(CultivateItemArchiveSerializer* serializer, FProbe* probe = nullptr) {}
     void Deserialize(CultivateItemArchiveSerializer* serializer, FProbe* probe = nullptr) {}
-    int GetStack() const { return stackValue; }
-    void SetStack(int value) { stackValue = value; }
+    int stackValue = 0;
     CultivateItemStateLeaf* GetState() const { return stateLeaf; }
     FCultivateCraftDefine* GetDefine() const { return defineData; }
     void SetDefine(FCultivateCraftDefine* value) { defineData = value; }
 
 private:
-    int stackValue = 0;
     CultivateItemStateLeaf* stateLeaf = New<CultivateItemStateLeaf>();
     FCultivateCraftDefine* defineData = nullptr;
     CultivateItemDescriptorLeaf* itemDescriptorLeaf = nullptr;
@@ -104,7 +94,6 @@ public:
     CultivateCraftChunk* GetClass(const std::string& itemName) const;
     /// The materials, then experience, wisdom and fate.
     std::vector<CultivateCraftChunk*> GetCultivateClasses() const;
-    const std::vector<Ptr<CultivateCraftChunk>>& GetCrafts() const { return _crafts; }
     CultivateCraftChunk* GetExp() const { return _exp; }
     CultivateCraftChunk* GetWisdom() const { return _wisdom; }
     CultivateCraftChunk* GetFate() const { return _fate; }

@@ -40,28 +40,28 @@ void CultivateEquipLeaf::Clear(FProbe* probe) {
 
 void CultivateEquipLeaf::Generate(FProbe*) {
     guidValue = Guid::New();
-    stateLeaf->SetDropDate(DateTime::Now());
+    stateLeaf->dropDateTime = DateTime::Now();
 }
 
 void CultivateEquipLeaf::Mount(FProbe* probe) {
     EquipLeaf::Mount(probe);
     const auto* context = Cast<FHeroPawnProbeContext>(probe);
     if (!context) return;
-    holderClassChunk = context->GetHeroClass();
+    holderClassChunk = context->heroClass;
     const HeroCultivationLeaf* holder = GetHolderCultivation();
     if (!holder) return;
     for (EquipAttributeLeaf* attribute : GetEquipAttributes()) {
-        holder->GetVessel()->AddAttribute(attribute, probe);
-        if (attribute->GetHighAttribute()) holder->GetVessel()->AddAttribute(attribute->GetHighAttribute(), probe);
+        holder->vesselLeaf->AddAttribute(attribute, probe);
+        if (attribute->GetHighAttribute()) holder->vesselLeaf->AddAttribute(attribute->GetHighAttribute(), probe);
     }
 }
 
 void CultivateEquipLeaf::Unload(FProbe* probe) {
     if (const HeroCultivationLeaf* holder = GetHolderCultivation()) {
         for (EquipAttributeLeaf* attribute : GetEquipAttributes()) {
-            holder->GetVessel()->RemoveAttribute(attribute, probe);
+            holder->vesselLeaf->RemoveAttribute(attribute, probe);
             if (attribute->GetHighAttribute())
-                holder->GetVessel()->RemoveAttribute(attribute->GetHighAttribute(), probe);
+                holder->vesselLeaf->RemoveAttribute(attribute->GetHighAttribute(), probe);
         }
     }
     holderClassChunk = nullptr;
@@ -87,7 +87,7 @@ void CultivateEquipLeaf::SetCultivateDescriptor(CultivateItemDescriptorLeaf* des
                                                 const FCommonItemDescribeDefineBase* description) {
     cultivateDescriptorLeaf = descriptor;
     descriptor->SetChunkLeaf(this);
-    descriptor->SetDescription(description);
+    descriptor->descriptionDefineData = description;
 }
 
 HeroCultivationLeaf* CultivateEquipLeaf::GetHolderCultivation() const {

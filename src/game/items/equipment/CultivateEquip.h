@@ -66,12 +66,10 @@ public:
     const Guid& GetGuid() const { return guidValue; }
     int GetMainLevel() const { return mainLevelValue; }
     int GetSubLevel() const { return subLevelValue; }
-    EquipAttributeLeaf* GetMainAttribute() const { return mainAttributeLeaf; }
-    void SetMainAttribute(EquipAttributeLeaf* value) { mainAttributeLeaf = value; }
+    EquipAttributeLeaf* mainAttributeLeaf = nullptr;
     std::vector<EquipAttributeLeaf*>& GetSubAttributes() { return subAttributeList; }
     CultivateItemStateLeaf* GetState() const { return stateLeaf; }
     HeroPawnChunk* GetHolderClass() const { return holderClassChunk; }
-    void SetHolderClass(HeroPawnChunk* value) { holderClassChunk = value; }
 
 protected:
     void SetCultivateDescriptor(CultivateItemDescriptorLeaf* descriptor,
@@ -85,7 +83,7 @@ protected:
         archive.guid = guidValue.ToString();
         archive.mainLevel = mainLevelValue;
         archive.subLevel = subLevelValue;
-        archive.dropDate = stateLeaf->GetDropDate().ticks;
+        archive.dropDate = stateLeaf->dropDateTime.ticks;
         archive.flags = stateLeaf->GetFlags();
     }
     /// Levels and dates are cut to what screens can show.
@@ -93,7 +91,7 @@ protected:
         guidValue = Guid::Parse(archive.guid);
         mainLevelValue = std::clamp(archive.mainLevel, 0, CultivateEquipSourceBranch::mainLevelMax);
         subLevelValue = std::clamp(archive.subLevel, 0, CultivateEquipSourceBranch::subLevelMax);
-        stateLeaf->SetDropDate({std::clamp<std::int64_t>(archive.dropDate, 0, DateTime::MaxTicks)});
+        stateLeaf->dropDateTime = {std::clamp<std::int64_t>(archive.dropDate, 0, DateTime::MaxTicks)};
         stateLeaf->SetFlags(archive.flags);
     }
 
@@ -101,7 +99,6 @@ private:
     Guid guidValue;
     int mainLevelValue = 0;
     int subLevelValue = 0;
-    EquipAttributeLeaf* mainAttributeLeaf = nullptr;
     std::vector<EquipAttributeLeaf*> subAttributeList;
     CultivateItemStateLeaf* stateLeaf = New<CultivateItemStateLeaf>();
     Ptr<HeroPawnChunk> holderClassChunk;

@@ -42,7 +42,7 @@ CultivateItemChunk::CultivateItemChunk()
 
 void CultivateItemChunk::Construct() {
     CommonItemChunk::Construct();
-    itemDescribeSerializerLeaf->SetDescriptor(GetCultivateItemDescriptor());
+    itemDescribeSerializerLeaf->descriptorPointer = GetCultivateItemDescriptor();
 }
 
 ItemBranch* CultivateItemChunk::GetItemRootBranch() const { return _root; }

@@ -28,20 +28,12 @@ public:
     static constexpr const char* lockedWord = "locked";
 
     void Init(FProbe* probe = nullptr) override;
-    bool IsNew() const { return newFlag; }
-    void SetNew(bool value) { newFlag = value; }
-    bool IsLocked() const { return lockedFlag; }
-    void SetLocked(bool value) { lockedFlag = value; }
-    DateTime GetDropDate() const { return dropDateTime; }
-    void SetDropDate(DateTime value) { dropDateTime = value; }
-    /// The flags as saves hold them.
-    std::vector<std::string> GetFlags() const;
-    void SetFlags(const std::vector<std::string>& flags);
-
-private:
     bool newFlag = true;
     bool lockedFlag = false;
     DateTime dropDateTime;
+    /// The flags as saves hold them.
+    std::vector<std::string> GetFlags() const;
+    void SetFlags(const std::vector<std::string>& flags);
 };
 
 /// A leaf that belongs to a home item.

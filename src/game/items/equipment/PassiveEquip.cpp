@@ -26,7 +26,7 @@ void PassiveEquipBranch::Edit() {
 
 void PassiveEquipBranch::Construct() {
     BattleEquipBranch::Construct();
-    equipLeaf->SetDescriptionData(&description);
+    equipLeaf->descriptionData = &description;
     equipLeaf->Construct();
 }
 

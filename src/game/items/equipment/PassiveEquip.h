@@ -16,12 +16,10 @@ public:
     PassiveEquipLeaf();
     void Construct() override;
     DescriptorLeaf* GetDescriptor(FProbe* probe) override;
-    const FHeroItemDescribeDefine* GetDescriptionData() const { return descriptionData; }
-    void SetDescriptionData(const FHeroItemDescribeDefine* value) { descriptionData = value; }
+    const FHeroItemDescribeDefine* descriptionData = nullptr;
 
 private:
     HeroItemDescriptorLeaf* heroItemDescriptorLeaf;
-    const FHeroItemDescribeDefine* descriptionData = nullptr;
 };
 
 /// The root of the item that holds passive equipment.

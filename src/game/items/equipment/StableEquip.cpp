@@ -33,10 +33,10 @@ void StableEquipLeaf::Generate(FProbe* probe) {
 
 void StableEquipLeaf::CreateAttribute(FProbe* probe) {
     if (!attributeDefineData) return;
-    if (EquipAttributeSourceBranch* main = attributeDefineData->GetMainAttribute())
-        SetMainAttribute(main->CreateAttribute(this, GetMainRank(), probe));
+    if (EquipAttributeSourceBranch* main = attributeDefineData->_mainAttribute)
+        mainAttributeLeaf = main->CreateAttribute(this, GetMainRank(), probe);
     GetSubAttributes().clear();
-    for (const Ptr<EquipAttributeSourceBranch>& sub : attributeDefineData->GetSubAttributes())
+    for (const Ptr<EquipAttributeSourceBranch>& sub : attributeDefineData->_subAttributes)
         if (sub) GetSubAttributes().push_back(sub->CreateAttribute(this, GetSubRank(), probe));
 }
 

@@ -16,8 +16,6 @@ class ModifierBoardLeaf;
 
 /// The attributes of equipment that rolls none.
 struct FStableAttributeDefine {
-    EquipAttributeSourceBranch* GetMainAttribute() const { return _mainAttribute; }
-    const std::vector<Ptr<EquipAttributeSourceBranch>>& GetSubAttributes() const { return _subAttributes; }
 
     Ptr<EquipAttributeSourceBranch> _mainAttribute;
     std::vector<Ptr<EquipAttributeSourceBranch>> _subAttributes;

@@ -18,7 +18,7 @@ ZORVAN_DESCRIBE(SuiteSourceBranch) {
 ZORVAN_DESCRIBE(SuiteChunk) { ZORVAN_REQUIRED(suiteSource); }
 
 void SuiteLeaf::Describe(CultivateItemWidgetStream* stream, FProbe*) const {
-    stream->SetSuiteIcon(sourceBranch->GetDescription()->GetIcon());
+    stream->suiteIconSprite = sourceBranch->GetDescription()->_icon;
 }
 
 void SuiteSourceBranch::OnFieldsRead() {
@@ -36,15 +36,15 @@ void SuiteSourceBranch::DataLoaded() {
     }
 
     _suite.SetSource(this);
-    _suite.SetDescription(&_description);
+    _suite.descriptionData = &_description;
     for (std::size_t i = 0; i < _affixes.size(); ++i) {
-        _affixes[i]->SetSuiteSource(this);
-        _affixes[i]->SetArmorRequire(requirements[i]);
+        _affixes[i]->suiteSourceBranch = this;
+        _affixes[i]->armorMountRequire = requirements[i];
         _affixes[i]->LoadData();
     }
     for (const Ptr<ArmorChunk>& armor : _suite._armors) {
         armor->LoadData();
-        armor->GetArmorDefine()->SetSuite(&_suite);
+        armor->GetArmorDefine()->suiteDefineData = &_suite;
     }
 }
 

@@ -16,13 +16,8 @@ class SuiteSourceBranch;
 
 /// A suite. Content lists its pieces; the rest is filled in when the armor table loads.
 struct FSuiteData {
-    const std::vector<Ptr<ArmorChunk>>& GetArmors() const { return _armors; }
     SuiteSourceBranch* GetSource() const { return sourceBranch; }
     void SetSource(SuiteSourceBranch* value) { sourceBranch = value; }
-    const FSuiteDescribeDefine* GetDescription() const { return descriptionData; }
-    void SetDescription(const FSuiteDescribeDefine* value) { descriptionData = value; }
-    int GetTableIndex() const { return tableIndexValue; }
-    void SetTableIndex(int value) { tableIndexValue = value; }
 
     std::vector<Ptr<ArmorChunk>> _armors;
     Ptr<SuiteSourceBranch> sourceBranch;
@@ -61,7 +56,6 @@ public:
     ArmorChunk* RandArmor() const;
     const std::vector<Ptr<ArmorChunk>>& GetArmors() const { return _suite._armors; }
     FSuiteData* GetSuite() { return &_suite; }
-    const std::vector<Ptr<SuiteAffixSourceBranch>>& GetAffixes() const { return _affixes; }
     FSuiteDescribeDefine* GetDescription() { return &_description; }
 
 private:

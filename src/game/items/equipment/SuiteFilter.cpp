@@ -13,15 +13,15 @@ ZORVAN_FIELDS(SuiteFilter, _noneFilterTitle, _allFilterTitle, _levelFilterTitle,
               _potentialFilterTitle);
 
 std::string SourceSuiteFilterItem::GetTitle() const { return sourceRoot->GetDescription()->GetTitle().GetText(); }
-Sprite* SourceSuiteFilterItem::GetIcon() const { return sourceRoot->GetDescription()->GetIcon(); }
+Sprite* SourceSuiteFilterItem::GetIcon() const { return sourceRoot->GetDescription()->_icon; }
 
 std::string AffixSuiteFilterItem::GetTitle() const { return attribute->GetDescription()->GetTitle().GetText(); }
-int AffixSuiteFilterItem::GetPageIndex() const { return page->GetPageIndex(); }
-bool AffixSuiteFilterItem::IsUpOrder() const { return page->IsDownOrder(); }
+int AffixSuiteFilterItem::GetPageIndex() const { return page->pageIndex; }
+bool AffixSuiteFilterItem::IsUpOrder() const { return page->downOrder; }
 
 ItemFilterLeaf* SourceSuiteFilterItemPage::CreateItemFilter() {
     auto* filter = NewOwned<SuiteItemFilterLeaf>(this);
-    if (selectedItem) filter->suites.push_back(selectedItem->GetSourceRoot());
+    if (selectedItem) filter->suites.push_back(selectedItem->sourceRoot);
     return filter;
 }
 
@@ -40,10 +40,10 @@ ItemComparerLeaf* AffixSuiteFilterItemPage::CreateItemComparer() {
         comparer = NewOwned<EquipLevelItemComparerLeaf>(this);
     } else if (selectedItem) {
         auto* byAttribute = NewOwned<CultivateAttributeItemComparerLeaf>(this);
-        byAttribute->symbol = selectedItem->GetAttribute()->GetSymbol();
+        byAttribute->symbol = selectedItem->GetAttribute()->_symbol;
         comparer = byAttribute;
     }
-    if (comparer) comparer->SetInvert(downOrder);
+    if (comparer) comparer->invertFlag = downOrder;
     return comparer;
 }
 
@@ -67,7 +67,7 @@ void SuiteFilter::InitRoot(FProbe*) {
     cultivateItemComparer->Clear();
     std::vector<SourceSuiteFilterItem*> suites;
     for (const Ptr<SuiteChunk>& suite : table->GetSuites())
-        suites.emplace_back(NewOwned<SourceSuiteFilterItem>(this))->SetSourceRoot(suite->GetSource());
+        suites.emplace_back(NewOwned<SourceSuiteFilterItem>(this))->sourceRoot = suite->GetSource();
     InitPages(std::move(suites), [&] {
         std::vector<AffixSuiteFilterItem*> items;
         for (CommonAttributeSourceAsset* attribute : table->GetArmorAttributes())
@@ -78,17 +78,17 @@ void SuiteFilter::InitRoot(FProbe*) {
 
 void SuiteFilter::InitPages(std::vector<SourceSuiteFilterItem*> suites,
                             const std::function<std::vector<AffixSuiteFilterItem*>()>& makeAffixItems) {
-    sourceSuiteFilterItemPage->SetOwner(this);
-    for (SourceSuiteFilterItem* item : suites) item->SetPage(sourceSuiteFilterItemPage);
+    sourceSuiteFilterItemPage->owner = this;
+    for (SourceSuiteFilterItem* item : suites) item->page = sourceSuiteFilterItemPage;
     sourceSuiteFilterItemPage->GetItems() = std::move(suites);
 
     affixSuiteFilterPageList.clear();
     for (int index = 0; index < affixPageCount; ++index) {
         auto* page = NewOwned<AffixSuiteFilterItemPage>(this);
-        page->SetOwner(this);
-        page->SetPageIndex(index);
+        page->owner = this;
+        page->pageIndex = index;
         page->GetItems() = makeAffixItems();
-        for (AffixSuiteFilterItem* item : page->GetItems()) item->SetPage(page);
+        for (AffixSuiteFilterItem* item : page->GetItems()) item->page = page;
         affixSuiteFilterPageList.push_back(page);
     }
 }
@@ -124,7 +124,7 @@ void SuiteFilter::ResetComparer(bool hasHeader) {
     constexpr std::array<Mode, affixPageCount> usualModes = {Mode::Level, Mode::Quality, Mode::None};
     for (AffixSuiteFilterItemPage* page : affixSuiteFilterPageList) {
         page->Clear();
-        page->SetOrderMode(CollectionExtention::Get(usualModes, page->GetPageIndex()));
+        page->orderMode = CollectionExtention::Get(usualModes, page->pageIndex);
     }
     cultivateItemComparer->Clear();
     if (hasHeader) AddHeadComparers();
@@ -134,7 +134,7 @@ void SuiteFilter::ResetComparer(bool hasHeader) {
 
 void SuiteFilter::AddHeadComparers() {
     auto* newFirst = NewOwned<NewCultivateItemComparerLeaf>(this);
-    newFirst->SetInvert(true);
+    newFirst->invertFlag = true;
     cultivateItemComparer->AddComparer(newFirst);
 }
 
@@ -147,7 +147,7 @@ void SuiteFilter::AddTailComparers() {
     cultivateItemComparer->AddComparer(NewOwned<SuiteItemComparerLeaf>(this));
     cultivateItemComparer->AddComparer(NewOwned<ArmorCategoryItemComparerLeaf>(this));
     auto* largerFirst = NewOwned<ArmorPotentialItemComparerLeaf>(this);
-    largerFirst->SetInvert(true);
+    largerFirst->invertFlag = true;
     cultivateItemComparer->AddComparer(largerFirst);
 }
 

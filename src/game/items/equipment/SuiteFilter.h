@@ -36,12 +36,6 @@ class SourceSuiteFilterItem : public SuiteFilterItem {
 public:
     std::string GetTitle() const override;
     Sprite* GetIcon() const override;
-    SuiteSourceBranch* GetSourceRoot() const { return sourceRoot; }
-    void SetSourceRoot(SuiteSourceBranch* value) { sourceRoot = value; }
-    SourceSuiteFilterItemPage* GetPage() const { return page; }
-    void SetPage(SourceSuiteFilterItemPage* value) { page = value; }
-
-private:
     Ptr<SuiteSourceBranch> sourceRoot;
     SourceSuiteFilterItemPage* page = nullptr;
 };
@@ -56,22 +50,16 @@ public:
     bool IsUpOrder() const;
     CommonAttributeSourceAsset* GetAttribute() const { return attribute; }
     void SetAttribute(CommonAttributeSourceAsset* value) { attribute = value; }
-    AffixSuiteFilterItemPage* GetPage() const { return page; }
-    void SetPage(AffixSuiteFilterItemPage* value) { page = value; }
+    AffixSuiteFilterItemPage* page = nullptr;
 
 private:
     Ptr<CommonAttributeSourceAsset> attribute;
-    AffixSuiteFilterItemPage* page = nullptr;
 };
 
 /// One choice that the filter offers.
 class SuiteFilterItemPage : public PlainObject {
     ZORVAN_CLASS(SuiteFilterItemPage, PlainObject)
 public:
-    SuiteFilter* GetOwner() const { return owner; }
-    void SetOwner(SuiteFilter* value) { owner = value; }
-
-private:
     SuiteFilter* owner = nullptr;
 };
 
@@ -82,12 +70,10 @@ public:
     void Clear() { selectedItem = nullptr; }
     ItemFilterLeaf* CreateItemFilter();
     std::vector<SourceSuiteFilterItem*>& GetItems() { return items; }
-    SourceSuiteFilterItem* GetSelectedItem() const { return selectedItem; }
-    void SetSelectedItem(SourceSuiteFilterItem* value) { selectedItem = value; }
+    SourceSuiteFilterItem* selectedItem = nullptr;
 
 private:
     std::vector<SourceSuiteFilterItem*> items;
-    SourceSuiteFilterItem* selectedItem = nullptr;
 };
 
 /// The choice of one key to sort by: its mode, or in mode None the selected attribute.
@@ -100,22 +86,14 @@ public:
     /// None when nothing is chosen.
     ItemComparerLeaf* CreateItemComparer();
     std::vector<AffixSuiteFilterItem*>& GetItems() { return items; }
-    AffixSuiteFilterItem* GetSelectedItem() const { return selectedItem; }
-    void SetSelectedItem(AffixSuiteFilterItem* value) { selectedItem = value; }
-    int GetPageIndex() const { return pageIndex; }
-    void SetPageIndex(int value) { pageIndex = value; }
-    OrderMode GetOrderMode() const { return orderMode; }
-    void SetOrderMode(OrderMode value) { orderMode = value; }
-    /// The larger comes first.
-    bool IsDownOrder() const { return downOrder; }
-    void SetDownOrder(bool value) { downOrder = value; }
-
-private:
-    std::vector<AffixSuiteFilterItem*> items;
     AffixSuiteFilterItem* selectedItem = nullptr;
     int pageIndex = 0;
     OrderMode orderMode = OrderMode::None;
+    /// The larger comes first.
     bool downOrder = true;
+
+private:
+    std::vector<AffixSuiteFilterItem*> items;
 };
 
 /// What the player has chosen in the armor list: a suite to show and three keys to sort by. From that it builds a

@@ -35,21 +35,21 @@ WeaponLeaf::WeaponLeaf() : battleDescriptorLeaf(New<WeaponBattleDescriptorLeaf>(
 void WeaponLeaf::Construct() {
     StableEquipLeaf::Construct();
     attributeDefineData = defineData->GetAttribute();
-    SetCultivateDescriptor(NewLeaf<WeaponDescriptorLeaf>(), defineData->GetDescription());
+    SetCultivateDescriptor(NewLeaf<WeaponDescriptorLeaf>(), defineData->descriptionData);
     battleDescriptorLeaf->SetSkill(this);
-    battleDescriptorLeaf->SetDescription(defineData->GetDescription());
+    battleDescriptorLeaf->SetDescription(defineData->descriptionData);
     ConstructLeaf(battleDescriptorLeaf);
 }
 
 void WeaponLeaf::Mount(FProbe* probe) {
     StableEquipLeaf::Mount(probe);
     if (const HeroCultivationLeaf* holder = GetHolderCultivation())
-        holder->GetEquipInventory()->SetWeapon(GetCultivateItemChunk(), probe);
+        holder->equipInventoryLeaf->SetWeapon(GetCultivateItemChunk(), probe);
 }
 
 void WeaponLeaf::Unload(FProbe* probe) {
     if (const HeroCultivationLeaf* holder = GetHolderCultivation())
-        holder->GetEquipInventory()->SetWeapon(nullptr, probe);
+        holder->equipInventoryLeaf->SetWeapon(nullptr, probe);
     StableEquipLeaf::Unload(probe);
 }
 
@@ -68,8 +68,8 @@ void WeaponSourceBranch::OnFieldsRead() {
 void WeaponSourceBranch::DataLoaded() {
     CultivateEquipSourceBranch::DataLoaded();
     _weapon.SetSource(this);
-    _weapon.SetAttribute(&_attribute);
-    _weapon.SetDescription(&_description);
+    _weapon.attributeDefineData = &_attribute;
+    _weapon.descriptionData = &_description;
 }
 
 WeaponLeaf* WeaponSourceBranch::CreateWeapon() {
@@ -84,7 +84,7 @@ void WeaponChunk::DataLoaded() {
 }
 
 HeroWandGroupAsset* WeaponChunk::GetGroupAsset() const {
-    return GetWeaponDefine() ? GetWeaponDefine()->GetGroupAsset() : nullptr;
+    return GetWeaponDefine() ? GetWeaponDefine()->_group.Get() : nullptr;
 }
 
 void WeaponCareerSourceBranch::DataLoaded() {
@@ -93,9 +93,9 @@ void WeaponCareerSourceBranch::DataLoaded() {
     for (const FWeaponPriority& entry : weaponCareer.weapons) {
         FWeaponDefine* define = entry.weaponClass ? entry.weaponClass->GetWeaponDefine() : nullptr;
         if (!define) continue;
-        define->SetCareer(weaponCareer.career);
+        define->careerSource = weaponCareer.career;
         entry.weaponClass->LoadData();
-        qualityDict[define->GetQuality()].push_back(entry);
+        qualityDict[define->_quality].push_back(entry);
     }
 }
 
@@ -123,7 +123,7 @@ void WeaponTableAsset::DataLoaded() {
         for (const FWeaponPriority& entry : career->GetWeaponCareer()->weapons) {
             FWeaponDefine* define = entry.weaponClass ? entry.weaponClass->GetWeaponDefine() : nullptr;
             if (!define) continue;
-            define->SetTableIndex(tableIndex++);
+            define->tableIndexValue = tableIndex++;
             weaponClassDict[define->GetSource()->GetItemName()] = entry.weaponClass;
         }
     }

@@ -19,19 +19,11 @@ class WeaponSourceBranch;
 
 /// A class of weapons. Content gives group and quality; the rest is filled in when the weapon table loads.
 struct FWeaponDefine {
-    HeroWandGroupAsset* GetGroupAsset() const { return _group; }
     EHeroItemGroupType GetGroup() const { return GroupOf(_group); }
-    ItemQuality GetQuality() const { return _quality; }
     WeaponSourceBranch* GetSource() const { return sourceBranch; }
     void SetSource(WeaponSourceBranch* value) { sourceBranch = value; }
     CareerSourceAsset* GetCareer() const { return careerSource; }
-    void SetCareer(CareerSourceAsset* value) { careerSource = value; }
     const FStableAttributeDefine* GetAttribute() const { return attributeDefineData; }
-    void SetAttribute(const FStableAttributeDefine* value) { attributeDefineData = value; }
-    const FWeaponDescribeDefine* GetDescription() const { return descriptionData; }
-    void SetDescription(const FWeaponDescribeDefine* value) { descriptionData = value; }
-    int GetTableIndex() const { return tableIndexValue; }
-    void SetTableIndex(int value) { tableIndexValue = value; }
 
     Ptr<HeroWandGroupAsset> _group;
     ItemQuality _quality = ItemQuality::Normal;
@@ -53,8 +45,8 @@ public:
     void Unload(FProbe* probe = nullptr) override;
     /// The battle descriptor for the contexts of battle and hero screens, else the home one.
     DescriptorLeaf* GetDescriptor(FProbe* probe) override;
-    ItemQuality GetQuality(FProbe* probe = nullptr) override { return defineData->GetQuality(); }
-    TagDescribes GetTagDescribes(FProbe* probe = nullptr) override { return DescribeTags(defineData->GetGroupAsset()); }
+    ItemQuality GetQuality(FProbe* probe = nullptr) override { return defineData->_quality; }
+    TagDescribes GetTagDescribes(FProbe* probe = nullptr) override { return DescribeTags(defineData->_group); }
     CultivateEquipSourceBranch* GetCommonEquipSource() const override;
     FWeaponDefine* GetDefine() const { return defineData; }
     void SetDefine(FWeaponDefine* value) { defineData = value; }
@@ -104,7 +96,6 @@ struct FWeaponPriority {
 /// A career and its weapons, each with its weight in a draw.
 struct FWeaponCareerData {
     CareerSourceAsset* GetCareer() const { return career; }
-    const std::vector<FWeaponPriority>& GetWeapons() const { return weapons; }
 
     Ptr<CareerSourceAsset> career;
     std::vector<FWeaponPriority> weapons;
@@ -147,7 +138,6 @@ public:
     WeaponChunk* GetClass(const std::string& itemName) const;
     /// Each career is as likely as the others.
     WeaponChunk* RandWeapon() const;
-    const std::vector<Ptr<WeaponCareerChunk>>& GetWeaponCareers() const { return weapons; }
 
 private:
     std::vector<Ptr<WeaponCareerChunk>> weapons;

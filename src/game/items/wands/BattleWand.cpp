@@ -33,7 +33,7 @@ ZORVAN_DESCRIBE(BattleWandSourceBranch) {
 
 void FBattleWandDefine::SetCard(FCardData* value) {
     cardDefineData = value;
-    if (value) value->SetWand(this);
+    if (value) value->wandData = this;
 }
 
 void BattleWandSourceBranch::DataLoaded() {
@@ -42,15 +42,15 @@ void BattleWandSourceBranch::DataLoaded() {
         if (part) part->LoadData();
         return static_cast<bool>(part);
     };
-    if (load(_poseCaster)) _wand.SetPoseTicker(_poseCaster->GetPoseCaster());
-    if (load(_barrel)) _wand.SetBarrel(_barrel->GetBarrel());
-    if (load(_concertCaster)) _wand.SetConcertCaster(_concertCaster->GetConcertCaster());
-    if (_statistic) _wand.SetStatistic(_statistic->GetWand());
-    if (_description) _wand.SetDescription(_description->GetDescription());
+    if (load(_poseCaster)) _wand.poseTickerDefineData = _poseCaster->GetPoseCaster();
+    if (load(_barrel)) _wand.barrelDefineData = _barrel->GetBarrel();
+    if (load(_concertCaster)) _wand.concertCasterData = _concertCaster->GetConcertCaster();
+    if (_statistic) _wand.statisticData = _statistic->_wand;
+    if (_description) _wand.descriptionData = _description->GetDescription();
     std::erase(_wand._combo, nullptr);
     for (const Ptr<ComboSourceBranch>& step : _wand._combo) load(step);
-    if (load(spell)) _wand.SetSpellSource(spell);
-    if (load(_rune)) _wand.SetRune(_rune);
+    if (load(spell)) _wand.spellSource = spell;
+    if (load(_rune)) _wand.runeSource = _rune;
 }
 
 // Its life.
@@ -59,21 +59,21 @@ BattleWandLeaf::BattleWandLeaf() : staggerContainer(New<AccumulateExpressLeaf>()
 
 void BattleWandLeaf::SetBarrel(BattleBulletBarrelLeaf* barrel) {
     barrelPointer = barrel;
-    barrel->SetWand(this);
+    barrel->wandPointer = this;
 }
 
 void BattleWandLeaf::Construct() {
     WandLeaf::Construct();
     if (barrelPointer) {
-        barrelPointer->SetDefine(wandDefineData->GetBarrel());
-        barrelPointer->SetCombo(wandDefineData->GetCombo());
+        barrelPointer->SetDefine(wandDefineData->barrelDefineData);
+        barrelPointer->comboSourceList = wandDefineData->_combo;
         ConstructLeaf(barrelPointer);
     }
     if (CommonAffectBuilderSourceBranch* source =
-            HasPose() ? wandDefineData->GetPoseTicker()->GetPoseBuilder() : nullptr)
+            HasPose() ? wandDefineData->poseTickerDefineData->poseBuilderBranch.Get() : nullptr)
         poseBuilderList.push_back(source->GetSpell<CommonAffectBuilderLeaf>(this, nullptr));
-    if (SpellSourceBranch* source = wandDefineData->GetSpellSource()) spellPointer = source->GetSpell(this, nullptr);
-    for (const Ptr<BattleWandBehaviorSourceBranch>& source : wandDefineData->GetBehaviors()) {
+    if (SpellSourceBranch* source = wandDefineData->spellSource) spellPointer = source->GetSpell(this, nullptr);
+    for (const Ptr<BattleWandBehaviorSourceBranch>& source : wandDefineData->_behaviors) {
         BattleWandBehaviorLeaf* behavior = source ? source->CreateBehavior(this, nullptr) : nullptr;
         if (!behavior) continue;
         behaviorList.push_back(behavior);
@@ -108,9 +108,9 @@ void BattleWandLeaf::Mounted(FProbe* probe) {
 
 void BattleWandLeaf::InitPoseTicker(FProbe* probe) {
     poseTickerPtr->Init(probe);
-    poseTickerPtr->GetParameter().SetHash(CharacterAnimationId::attack);
-    poseTickerPtr->GetRateParameter().SetHash(CharacterAnimationId::attackSpeed);
-    poseTickerPtr->SetRateScale(wandDefineData->GetPoseTicker()->GetAnimationSpeed());
+    poseTickerPtr->GetParameter().hash = CharacterAnimationId::attack;
+    poseTickerPtr->GetRateParameter().hash = CharacterAnimationId::attackSpeed;
+    poseTickerPtr->rateScaleValue = wandDefineData->poseTickerDefineData->_animationSpeed;
     const auto* role = Cast<CommonRoleBranch>(GetRoleObject());
     if (const SkillModelBranch* body = role ? role->GetBodyModel() : nullptr)
         poseTickerPtr->SetExecutor(body->GetAnimator(), body->GetAnimationNotify());
@@ -119,7 +119,7 @@ void BattleWandLeaf::InitPoseTicker(FProbe* probe) {
 
 void BattleWandLeaf::Clear(FProbe* probe) {
     if (poseTickerPtr) poseTickerPtr->Clear(probe);
-    if (PeriodTickerLeaf* machine = barrelPointer ? barrelPointer->GetMachine() : nullptr) machine->Stop(probe);
+    if (PeriodTickerLeaf* machine = barrelPointer ? barrelPointer->machinePointer : nullptr) machine->Stop(probe);
     staggerContainer->Clear(probe);
     WandLeaf::Clear(probe);
 }
@@ -201,8 +201,8 @@ void BattleWandLeaf::SetPoseSpeed(float value) {
 }
 
 int BattleWandLeaf::GetInitWeight() const {
-    const FPoseTickerData* pose = wandDefineData->GetPoseTicker();
-    return static_cast<int>(pose ? pose->GetWeightLevel() : EWandWeightLevel::Medium);
+    const FPoseTickerData* pose = wandDefineData->poseTickerDefineData;
+    return static_cast<int>(pose ? pose->_weightLevel : EWandWeightLevel::Medium);
 }
 
 RoleBranch* BattleWandLeaf::GetRoleObject() const {

@@ -37,28 +37,9 @@ struct FHeroItemDescribeDefine;
 /// A class of wands. Content gives slot, behaviours and combo; its source fills in the rest when it loads, and each of
 /// those may be none.
 struct FBattleWandDefine {
-    RoleSlotAsset* GetMountSlot() const { return _mountSlot; }
-    const std::vector<Ptr<BattleWandBehaviorSourceBranch>>& GetBehaviors() const { return _behaviors; }
-    const std::vector<Ptr<ComboSourceBranch>>& GetCombo() const { return _combo; }
-    FPoseTickerData* GetPoseTicker() const { return poseTickerDefineData; }
-    void SetPoseTicker(FPoseTickerData* value) { poseTickerDefineData = value; }
-    FCommonBulletBarrelData* GetBarrel() const { return barrelDefineData; }
-    void SetBarrel(FCommonBulletBarrelData* value) { barrelDefineData = value; }
-    SpellSourceBranch* GetSpellSource() const { return spellSource; }
-    void SetSpellSource(SpellSourceBranch* value) { spellSource = value; }
-    FConcertCasterDefine* GetConcertCaster() const { return concertCasterData; }
-    void SetConcertCaster(FConcertCasterDefine* value) { concertCasterData = value; }
-    FHeroWandStatisticDefine* GetStatistic() const { return statisticData; }
-    void SetStatistic(FHeroWandStatisticDefine* value) { statisticData = value; }
     CommonRuneSourceBranch* GetRune() const { return runeSource; }
-    void SetRune(CommonRuneSourceBranch* value) { runeSource = value; }
-    FCardData* GetCard() const { return cardDefineData; }
     /// Also makes this the card's wand.
     void SetCard(FCardData* value);
-    const FHeroItemDescribeDefine* GetDescription() const { return descriptionData; }
-    void SetDescription(const FHeroItemDescribeDefine* value) { descriptionData = value; }
-    HeroItemChunk* GetItemSource() const { return itemSourceChunk; }
-    void SetItemSource(HeroItemChunk* value) { itemSourceChunk = value; }
 
     Ptr<RoleSlotAsset> _mountSlot;
     std::vector<Ptr<BattleWandBehaviorSourceBranch>> _behaviors;
@@ -81,10 +62,9 @@ class BattleWandSourceBranch : public BattleEquipSourceBranch {
 public:
     void DataLoaded() override;
     FBattleWandDefine* GetWand() { return &_wand; }
-    FCardData* GetCard() const { return _wand.GetCard(); }
+    FCardData* GetCard() const { return _wand.cardDefineData; }
     void SetCard(FCardData* value) { _wand.SetCard(value); }
     CommonRuneSourceBranch* GetRune() const { return _rune; }
-    SpellSourceBranch* GetSpellSource() const { return spell; }
 
 private:
     FBattleWandDefine _wand;
@@ -101,12 +81,8 @@ private:
 class FPoseTransformProbeContext : public FTransformProbeContext {
     ZORVAN_CLASS(FPoseTransformProbeContext, FTransformProbeContext)
 public:
-    ComboAnimateTickerLeaf* GetPose() const { return comboPoseCasterPointer; }
-    void SetPose(ComboAnimateTickerLeaf* value) { comboPoseCasterPointer = value; }
-    SkillBranch* GetSkillBranch() const { return Cast<SkillBranch>(GetObject()); }
-
-private:
     Ptr<ComboAnimateTickerLeaf> comboPoseCasterPointer;
+    SkillBranch* GetSkillBranch() const { return Cast<SkillBranch>(GetObject()); }
 };
 
 /// The weapon of every role that fights. A use plays its spell; or else starts its pose, an animation of the role's
@@ -138,7 +114,7 @@ public:
     virtual void PoseFinished(FProbe* probe);
     virtual void PoseStopped(FProbe* probe);
     virtual void RefreshPoseSpeed() {}
-    virtual bool HasPose() const { return wandDefineData && wandDefineData->GetPoseTicker(); }
+    virtual bool HasPose() const { return wandDefineData && wandDefineData->poseTickerDefineData; }
 
     /// One emission, from where its object stands.
     void ExecuteEmit(FProbe* probe);
@@ -158,12 +134,10 @@ public:
 
     FBattleWandDefine* GetDefine() const { return wandDefineData; }
     void SetDefine(FBattleWandDefine* value) { wandDefineData = value; }
-    AnimateTickerLeaf* GetPoseTicker() const { return poseTickerPtr; }
     BattleBulletBarrelLeaf* GetBarrel() const { return barrelPointer; }
     SpellLeaf* GetSpell() const { return spellPointer; }
     const std::vector<BattleWandBehaviorLeaf*>& GetBehaviors() const { return behaviorList; }
-    int GetWeight() const { return currentWeightValue; }
-    void SetWeight(int value) { currentWeightValue = value; }
+    int currentWeightValue = 0;
 
 protected:
     /// The clip of a body's controller that poses take the place of.
@@ -187,7 +161,6 @@ private:
     SpellLeaf* spellPointer = nullptr;
     std::vector<BattleWandBehaviorLeaf*> behaviorList;
     AccumulateExpressLeaf* staggerContainer;
-    int currentWeightValue = 0;
 };
 
 /// The root of an item that is a wand.
@@ -198,7 +171,7 @@ public:
     FBattleWandDefine* GetDefine() const { return dungeonWandPointer->GetDefine(); }
     BattleBulletBarrelLeaf* GetBarrel() const { return dungeonWandPointer->GetBarrel(); }
     bool HasPose() const { return dungeonWandPointer->HasPose(); }
-    int GetWeight() const { return dungeonWandPointer->GetWeight(); }
+    int GetWeight() const { return dungeonWandPointer->currentWeightValue; }
     BattleRoleBranch* GetBattleRole() const { return dungeonWandPointer->GetBattleRole(); }
     SpellLeaf* GetSpellLeaf() const { return dungeonWandPointer->GetSpellLeaf(); }
     void RefreshPoseSpeed() { dungeonWandPointer->RefreshPoseSpeed(); }

@@ -27,7 +27,7 @@ ZORVAN_DESCRIBE(EnemyWandSourceBranch) {
 
 void FEnemyPoseCasterData::LoadData() {
     if (poseBuilder) poseBuilder->LoadData();
-    SetPoseBuilder(poseBuilder);
+    poseBuilderBranch = poseBuilder;
 }
 
 void FEnemyBulletBarrelData::LoadData() {
@@ -36,10 +36,10 @@ void FEnemyBulletBarrelData::LoadData() {
         if (part) part->LoadData();
         return static_cast<bool>(part);
     };
-    if (load(ammoTicker)) SetAmmoTicker(ammoTicker->GetTickerData());
-    if (load(movement)) SetMovement(movement->GetMovementDefine());
-    if (load(penetrate)) SetPenetrate(penetrate->GetPenetrateDefine());
-    if (load(machine)) SetMachine(machine->GetTickerData());
+    if (load(ammoTicker)) ammoTickerData = ammoTicker->GetTickerData();
+    if (load(movement)) movementData = movement->GetMovementDefine();
+    if (load(penetrate)) penetrateData = penetrate->GetPenetrateDefine();
+    if (load(machine)) machineData = machine->GetTickerData();
     if (const auto* common = Cast<CommonPeriodTickerSourceBranch>(ammoTicker))
         commonAmmoTickerData = common->GetCommonTicker();
     if (const auto* common = Cast<CommonPeriodTickerSourceBranch>(machine))
@@ -54,9 +54,9 @@ FEnemyWandData::FEnemyWandData()
 
 void FEnemyWandData::LoadData() {
     _poseCaster.LoadData();
-    _wand.SetPoseTicker(&_poseCaster);
+    _wand.poseTickerDefineData = &_poseCaster;
     _barrel->LoadData();
-    _wand.SetBarrel(_barrel);
+    _wand.barrelDefineData = _barrel;
     if (indicator) indicator->LoadData();
     onMount->LoadData();
 }
@@ -85,16 +85,16 @@ void EnemyWandLeaf::Construct() {
     for (SkillLeaf* entity : GetRoute()->GetEntities())
         if (auto* barrel = Cast<EnemyBulletBarrelLeaf>(entity)) CollectionExtention::AddUnique(allBarrels, barrel);
     for (const EnemyBulletBarrelLeaf* barrel : allBarrels)
-        barrel->GetDamageBuilder()->SetStatistic(wandData->GetStatistic());
+        barrel->GetDamageBuilder()->statisticData = wandData->GetStatistic();
 
     if (IndicatorEffectSourceBranch* indicator = wandData->GetIndicator()) {
         indicatorEffectPlayerPtr = indicator->CreateEffect(this, nullptr);
-        indicatorEffectPlayerPtr->SetWand(this);
+        indicatorEffectPlayerPtr->wandPtr = this;
     }
     if (!HasPose()) return;
     poseTickerPtr = NewFor<AnimateTickerNativeLeaf>(this);
     ConstructPoseCaster();
-    enemyBarrelLeaf->SetWorldMuzzleSlot(GetEnemyObject()->GetSlotNode(GetDefine()->GetMountSlot()));
+    enemyBarrelLeaf->worldMuzzleSlotBranch = GetEnemyObject()->GetSlotNode(GetDefine()->_mountSlot);
 }
 
 void EnemyWandLeaf::Init(FProbe* probe) {
@@ -107,7 +107,7 @@ void EnemyWandLeaf::Init(FProbe* probe) {
 void EnemyWandLeaf::InitPoseTicker(FProbe* probe) {
     BattleWandLeaf::InitPoseTicker(probe);
     if (!animationList.empty()) {
-        poseTickerPtr->SetAnimationName(AttackClipName);
+        poseTickerPtr->animationNameString = AttackClipName;
         poseTickerPtr->SetAnimation(animationList.front());
     }
     // The rate then is a factor on the clip's own pace, and not a number of plays in a second.
@@ -124,7 +124,7 @@ void EnemyWandLeaf::PoseStarted(FProbe* probe) {
     BattleWandLeaf::PoseStarted(probe);
     if (indicatorEffectPlayerPtr) {
         indicatorEffectPlayerPtr->Play(PreparePoseContext(probe));
-        SetPoseSpeed(indicatorEffectPlayerPtr->GetIndicatorData()->poseSpeed);
+        SetPoseSpeed(indicatorEffectPlayerPtr->indicatorData->poseSpeed);
     }
     SetStagger(staggerLeaf, true);
 }

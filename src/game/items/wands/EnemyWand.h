@@ -64,8 +64,6 @@ public:
     /// Only the first is played; without any, the body's own attack is.
     const std::vector<Ptr<AnimationClip>>& GetAnimations() const { return _animations; }
     FEnemyWandStatisticDefine* GetStatistic() const { return _statistic; }
-    FEnemyBulletBarrelData* GetBarrel() const { return _barrel; }
-    const std::vector<Ptr<ComboSourceBranch>>& GetCombo() const { return _combo; }
     IndicatorEffectSourceBranch* GetIndicator() const { return indicator; }
     FFlipbookProcedureSourceData* OnMount() const { return onMount; }
 
@@ -112,7 +110,6 @@ public:
     EnemyBranch* GetEnemyObject() const;
     EnemyLeaf* GetEnemy() const;
     TurretBranch* GetTurretObject() const;
-    const std::vector<Ptr<AnimationClip>>& GetAnimations() const { return animationList; }
     FEnemyWandData* GetWandData() const { return wandData; }
     /// Also sets the define.
     void SetWandData(FEnemyWandData* value);

@@ -29,8 +29,8 @@ ZORVAN_REGISTER(HeroWandBranch);
 void HeroWandSourceBranch::DataLoaded() {
     BattleWandSourceBranch::DataLoaded();
     if (FCardData* card = GetCard()) {
-        card->SetHeroWand(&_heroWand);
-        card->SetTags(_heroWand.GetTags());
+        card->heroWandData = &_heroWand;
+        card->tagList = _heroWand._tags;
     }
 }
 
@@ -38,7 +38,7 @@ void HeroWandChunk::DataLoaded() {
     HeroItemChunk::DataLoaded();
     if (!_wandSource) return;
     _wandSource->LoadData();
-    _wandSource->GetWand()->SetItemSource(this);
+    _wandSource->GetWand()->itemSourceChunk = this;
 }
 
 FBattleWandDefine* HeroWandChunk::GetWandDefine() const {
@@ -52,7 +52,7 @@ FHeroWandDefine* HeroWandChunk::GetHeroWandDefine() const {
 }
 
 HeroWandGroupAsset* HeroWandChunk::GetGroupAsset() const {
-    return GetHeroWandDefine() ? GetHeroWandDefine()->GetGroupAsset() : nullptr;
+    return GetHeroWandDefine() ? GetHeroWandDefine()->_group.Get() : nullptr;
 }
 
 // What the wands of careers and of cards share.
@@ -61,22 +61,22 @@ HeroWandLeafBase::HeroWandLeafBase() { SetBarrel(New<HeroBulletBarrelLeaf>()); }
 
 void HeroWandLeafBase::Construct() {
     BattleWandLeaf::Construct();
-    FHeroWandStatisticDefine* statistic = GetDefine()->GetStatistic();
+    FHeroWandStatisticDefine* statistic = GetDefine()->statisticData;
     if (!statistic) return;
     constexpr float least = 0.01f;
-    if (statistic->GetAttackSpeed() > least) {
+    if (statistic->_attackSpeed > least) {
         attackSpeedBehaviorLeaf = NewFor<AttackSpeedBehaviorLeaf>(this);
         attackSpeedBehaviorLeaf->SetWand(this);
         attackSpeedBehaviorLeaf->SetDefine(statistic);
         attackSpeedBehaviorLeaf->Construct();
     }
-    if (statistic->GetCooldown() > least) {
+    if (statistic->_cooldown > least) {
         cooldownConditionLeaf = NewFor<CooldownConditionLeaf>(this);
-        cooldownConditionLeaf->SetWandStatisticData(statistic);
+        cooldownConditionLeaf->wandStatisticData = statistic;
         cooldownConditionLeaf->Construct();
         cooldownConditionLeaf->AttachFormula(barrelPointer->GetFormula(), nullptr);
     }
-    if (statistic->GetManaCost() > least) {
+    if (statistic->_manaCost > least) {
         manaCostBehaviorLeaf = NewFor<ManaCostBehaviorLeaf>(this);
         manaCostBehaviorLeaf->SetWand(this);
         manaCostBehaviorLeaf->SetDefine(statistic);
@@ -86,7 +86,7 @@ void HeroWandLeafBase::Construct() {
 
 void HeroWandLeafBase::Mounted(FProbe* probe) {
     BattleWandLeaf::Mounted(probe);
-    if (Node* slot = GetHeroObject() ? GetHeroObject()->GetSlotNode(GetDefine()->GetMountSlot()) : nullptr)
+    if (Node* slot = GetHeroObject() ? GetHeroObject()->GetSlotNode(GetDefine()->_mountSlot.Get()) : nullptr)
         GetOwner()->GetNode().SetParent(slot, false);
     if (attackSpeedBehaviorLeaf) attackSpeedBehaviorLeaf->Attach(probe);
 }
@@ -116,7 +116,7 @@ std::string HeroWandLeafBase::DescribeProperty(const std::string& propertyName, 
 }
 
 TagDescribes HeroWandLeafBase::GetTagDescribes(FProbe*) const {
-    return heroWandDefineData ? DescribeTags(heroWandDefineData->GetGroupAsset(), heroWandDefineData->GetTags())
+    return heroWandDefineData ? DescribeTags(heroWandDefineData->_group.Get(), heroWandDefineData->_tags)
                               : TagDescribes();
 }
 
@@ -143,27 +143,27 @@ void HeroWandLeaf::Construct() {
     HeroWandLeafBase::Construct();
     ConstructLeaf(modifierBoardLeaf);
     if (HasPose()) ConstructPose();
-    if (GetDefine()->GetConcertCaster()) {
+    if (GetDefine()->concertCasterData) {
         concertCasterBehaviorPointer = NewFor<ConcertCasterBehaviorLeaf>(this);
         concertCasterBehaviorPointer->SetWand(this);
         concertCasterBehaviorPointer->Construct();
     }
     comboList.clear();
-    for (const Ptr<ComboSourceBranch>& step : GetDefine()->GetCombo()) {
+    for (const Ptr<ComboSourceBranch>& step : GetDefine()->_combo) {
         CommonAffectBuilderSourceBranch* source = step->GetPoseBuilder();
         comboList.push_back({source ? source->GetSpell<CommonAffectBuilderLeaf>(this, nullptr) : nullptr, {}});
     }
     itemDescriptorLeaf->SetSkill(GetHeroWandObject());
-    itemDescriptorLeaf->SetDescription(GetDefine()->GetDescription());
+    itemDescriptorLeaf->SetDescription(GetDefine()->descriptionData);
     ConstructLeaf(itemDescriptorLeaf);
 }
 
 void HeroWandLeaf::ConstructPose() {
     poseTickerPtr = comboPoseTickerLeaf = NewFor<ComboAnimateTickerLeaf>(this);
-    poseTransformContext->SetPose(comboPoseTickerLeaf);
-    if (const FHeroWandStatisticDefine* statistic = GetDefine()->GetStatistic()) {
-        comboPoseTickerLeaf->SetRate(statistic->GetAttackSpeed());
-        poseMoveScaleAttributeLeaf->SetInitial(statistic->GetPoseMoveScale());
+    poseTransformContext->comboPoseCasterPointer = comboPoseTickerLeaf;
+    if (const FHeroWandStatisticDefine* statistic = GetDefine()->statisticData) {
+        comboPoseTickerLeaf->SetRate(statistic->_attackSpeed);
+        poseMoveScaleAttributeLeaf->SetInitial(statistic->_poseMoveScale);
     }
     ConstructLeaf(poseMoveScaleAttributeLeaf);
     ConstructLeaf(aimControlAttributeLeaf);
@@ -174,11 +174,11 @@ void HeroWandLeaf::InitPoseTicker(FProbe* probe) {
     HeroWandLeafBase::InitPoseTicker(probe);
     const HeroPawnChunk* heroClass = GetHeroObject() ? GetHeroObject()->GetHeroClass() : nullptr;
     const auto* clips =
-        heroClass ? heroClass->GetHeroSource()->GetSkillAnimations(GetHeroDefine()->GetGroup()) : nullptr;
+        heroClass ? heroClass->_heroSource->GetSkillAnimations(heroWandDefineData->GetGroup()) : nullptr;
     lacksClips = !clips || clips->empty();
     if (!lacksClips) {
-        comboPoseTickerLeaf->SetComboAnimations(*clips);
-        comboPoseTickerLeaf->SetAnimationName(AttackClipName);
+        comboPoseTickerLeaf->comboAnimationList = *clips;
+        comboPoseTickerLeaf->animationNameString = AttackClipName;
     }
     for (const FCombo& step : comboList)
         if (step.poseBuilder) step.poseBuilder->Init(probe);
@@ -189,7 +189,7 @@ void HeroWandLeaf::PoseStarted(FProbe* probe) {
         // With more clips than steps, the last step counts.
         const FCombo& step =
             comboList[std::min<std::size_t>(comboPoseTickerLeaf->GetAnimationIndex(), comboList.size() - 1)];
-        poseBuilderList.resize(GetDefine()->GetPoseTicker()->GetPoseBuilder() ? 1 : 0);
+        poseBuilderList.resize(GetDefine()->poseTickerDefineData->poseBuilderBranch.Get() ? 1 : 0);
         if (step.poseBuilder) poseBuilderList.push_back(step.poseBuilder);
         poseBuilderList.insert(poseBuilderList.end(), step.poseBuilders.begin(), step.poseBuilders.end());
     }
@@ -205,12 +205,12 @@ void HeroWandLeaf::PoseStopped(FProbe* probe) {
 void HeroWandLeaf::HoldHero(bool isHeld) {
     const HeroBranch* hero = GetHeroObject();
     if (!hero) return;
-    const FHeroWandStatisticDefine* statistic = GetDefine()->GetStatistic();
+    const FHeroWandStatisticDefine* statistic = GetDefine()->statisticData;
     if (isHeld) {
-        hero->GetMovementBranch()->AddSpeedScaler(poseMoveScaleAttributeLeaf);
-        if (statistic && statistic->IsControlAim()) hero->GetHeroAim()->AddAimController(aimControlAttributeLeaf);
+        hero->movement->AddSpeedScaler(poseMoveScaleAttributeLeaf);
+        if (statistic && statistic->_controlAim) hero->GetHeroAim()->AddAimController(aimControlAttributeLeaf);
     } else {
-        hero->GetMovementBranch()->RemoveSpeedScaler(poseMoveScaleAttributeLeaf);
+        hero->movement->RemoveSpeedScaler(poseMoveScaleAttributeLeaf);
         hero->GetHeroAim()->RemoveAimController(aimControlAttributeLeaf);
     }
 }
@@ -246,7 +246,7 @@ void HeroWandBranch::Construct() {
     const auto* wandClass = Cast<HeroWandChunk>(GetItemAbility()->GetSourceClass());
     if (!wandClass || !wandClass->GetWandDefine()) throw MissingObject(TypeOf<HeroWandSourceBranch>.GetName());
     heroWandLeaf->SetDefine(wandClass->GetWandDefine());
-    heroWandLeaf->SetHeroDefine(wandClass->GetHeroWandDefine());
+    heroWandLeaf->heroWandDefineData = wandClass->GetHeroWandDefine();
     heroWandLeaf->Construct();
 }
 

@@ -26,9 +26,7 @@ class RoleBranch;
 
 /// Where a hero's wand belongs, and its tags.
 struct FHeroWandDefine {
-    HeroWandGroupAsset* GetGroupAsset() const { return _group; }
     EHeroItemGroupType GetGroup() const { return GroupOf(_group); }
-    const HeroItemTags& GetTags() const { return _tags; }
 
     Ptr<HeroWandGroupAsset> _group;
     HeroItemTags _tags;
@@ -83,8 +81,7 @@ public:
     AttackSpeedBehaviorLeaf* GetAttackSpeedBehavior() const { return attackSpeedBehaviorLeaf; }
     CooldownConditionLeaf* GetCooldownBehavior() const { return cooldownConditionLeaf; }
     ManaCostBehaviorLeaf* GetManaCostBehavior() const { return manaCostBehaviorLeaf; }
-    FHeroWandDefine* GetHeroDefine() const { return heroWandDefineData; }
-    void SetHeroDefine(FHeroWandDefine* value) { heroWandDefineData = value; }
+    FHeroWandDefine* heroWandDefineData = nullptr;
 
 protected:
     ConcertCasterBehaviorLeaf* concertCasterBehaviorPointer = nullptr;
@@ -93,7 +90,6 @@ private:
     AttackSpeedBehaviorLeaf* attackSpeedBehaviorLeaf = nullptr;
     CooldownConditionLeaf* cooldownConditionLeaf = nullptr;
     ManaCostBehaviorLeaf* manaCostBehaviorLeaf = nullptr;
-    FHeroWandDefine* heroWandDefineData = nullptr;
 };
 
 /// The wand that a card brings. It fires with the master of its group, or by itself as an amulet.

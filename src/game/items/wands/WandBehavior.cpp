@@ -34,14 +34,14 @@ void AttackSpeedBehaviorLeaf::Attach(FProbe* probe) {
 
 float AttackSpeedBehaviorLeaf::GetAttackSpeed() const {
     const float increase = attackSpeedIncreaseAttributeLeaf->GetValue();
-    return attributeDefineData->GetAttackSpeed() * (attributeDefineData->GetAttackSpeedScale() * increase + 1);
+    return attributeDefineData->_attackSpeed * (attributeDefineData->_attackSpeedScale * increase + 1);
 }
 
 ManaCostBehaviorLeaf::ManaCostBehaviorLeaf() : manaCostLeaf(New<ManaCostLeaf>()) {}
 
 void ManaCostBehaviorLeaf::Construct() {
     HeroWandBehaviorLeaf::Construct();
-    manaCostLeaf->SetInitPrice(attributeDefineData->GetManaCost());
+    manaCostLeaf->SetInitPrice(attributeDefineData->_manaCost);
     ConstructLeaf(manaCostLeaf);
 }
 

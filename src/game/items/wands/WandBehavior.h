@@ -48,7 +48,6 @@ public:
     void Attach(FProbe* probe) override;
     /// Poses in a second.
     float GetAttackSpeed() const;
-    FHeroWandStatisticDefine* GetDefine() const { return attributeDefineData; }
     void SetDefine(FHeroWandStatisticDefine* value) { attributeDefineData = value; }
 
 private:
@@ -65,7 +64,6 @@ public:
     bool CanUse(FProbe* probe = nullptr) const;
     void Cost(FProbe* probe = nullptr);
     float GetPrice() const;
-    FHeroWandStatisticDefine* GetDefine() const { return attributeDefineData; }
     void SetDefine(FHeroWandStatisticDefine* value) { attributeDefineData = value; }
 
 private:

@@ -22,7 +22,7 @@ ZORVAN_FIELDS(ComboSourceBranch, ammoClass, _barrel, _barrelPlayProcedure, muzzl
 void PoseCasterSourceBranch::DataLoaded() {
     ItemSourceBranch::DataLoaded();
     if (_poseBuilder) _poseBuilder->LoadData();
-    _poseCaster.SetPoseBuilder(_poseBuilder);
+    _poseCaster.poseBuilderBranch = _poseBuilder;
 }
 
 ComboSourceBranch::ComboSourceBranch() : _barrelPlayProcedure(New<FFlipbookProcedureSourceData>()) {}

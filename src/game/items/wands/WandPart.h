@@ -23,11 +23,7 @@ enum class EWandWeightLevel { VeryLow, Low, Medium, High, VeryHigh };
 /// How a wand moves the body of its role.
 struct FPoseTickerData {
     /// Multiplies the rate of the pose.
-    float GetAnimationSpeed() const { return _animationSpeed; }
-    EWandWeightLevel GetWeightLevel() const { return _weightLevel; }
     /// What accompanies every pose of the wand.
-    CommonAffectBuilderSourceBranch* GetPoseBuilder() const { return poseBuilderBranch; }
-    void SetPoseBuilder(CommonAffectBuilderSourceBranch* value) { poseBuilderBranch = value; }
 
     float _animationSpeed = 1;
     EWandWeightLevel _weightLevel = EWandWeightLevel::Medium;
@@ -70,8 +66,7 @@ public:
     ComboSourceBranch();
     void DataLoaded() override;
     BulletAmmoChunk* GetAmmoClassChunk() const { return ammoClass; }
-    CommonBulletBarrelSourceBranch* GetBarrel() const { return _barrel; }
-    void SetBarrel(CommonBulletBarrelSourceBranch* value) { _barrel = value; }
+    Ptr<CommonBulletBarrelSourceBranch> _barrel;
     FFlipbookProcedureSourceData* GetBarrelPlayProcedure() const { return _barrelPlayProcedure; }
     MuzzleSourceBranch* GetMuzzleSource() const { return muzzle; }
     CommonAffectBuilderSourceBranch* GetPoseBuilder() const { return _poseBuilder; }
@@ -79,7 +74,6 @@ public:
 
 private:
     Ptr<BulletAmmoChunk> ammoClass;
-    Ptr<CommonBulletBarrelSourceBranch> _barrel;
     FFlipbookProcedureSourceData* _barrelPlayProcedure = nullptr;
     Ptr<MuzzleSourceBranch> muzzle;
     Ptr<CommonAffectBuilderSourceBranch> _poseBuilder;

@@ -61,7 +61,7 @@ BossDeadEffectLeaf::BossDeadEffectLeaf()
 void BossDeadEffectLeaf::Construct() {
     BossEffectLeaf::Construct();
     ConstructLeaf(darkBoardEffectLeaf);
-    cameraLookEffectLeaf->SetCameraMovement(CommonPlayerControllerBranch::Get()->GetCameraMovement());
+    cameraLookEffectLeaf->cameraMovement = CommonPlayerControllerBranch::Get()->GetCameraMovement();
     ConstructLeaf(cameraLookEffectLeaf);
 }
 
@@ -72,7 +72,7 @@ void BossDeadEffectLeaf::Play(FProbe* probe) {
     cameraLookEffectLeaf->Play(probe);
     GameSystem::Get()->Pause(this); // before the timer, which may be one of no time
     const auto stop = [this, kept = Ref<FProbe>(probe)] { Stopped(kept); };
-    ComponentExtension::Invoke(*GetObject(), stop, bossDeadEffectData->GetPauseDuration(), true);
+    ComponentExtension::Invoke(*GetObject(), stop, bossDeadEffectData->pauseDuration, true);
 }
 
 void BossDeadEffectLeaf::Stopped(FProbe* probe) {
@@ -82,9 +82,9 @@ void BossDeadEffectLeaf::Stopped(FProbe* probe) {
     GameSystem::Get()->Resume(this);
 }
 
-void BossDeadEffectLeaf::SetBoardData(FDarkBoardEffectData* value) { darkBoardEffectLeaf->SetBoardData(value); }
+void BossDeadEffectLeaf::SetBoardData(FDarkBoardEffectData* value) { darkBoardEffectLeaf->boardData = value; }
 void BossDeadEffectLeaf::SetCameraLookData(FCameraLookEffectData* value) {
-    cameraLookEffectLeaf->SetCameraLookData(value);
+    cameraLookEffectLeaf->cameraLookData = value;
 }
 
 void SixFireCoreBornEffectLeaf::Construct() {
@@ -107,23 +107,23 @@ void SixFireCoreBornEffectLeaf::Tick(FProbe* probe) {
     const auto* notify = Cast<FNotifyProbeContext>(probe);
     BossBranch* boss = GetBossObject();
     if (!notify || boss->GetRole()->GetStage() != ERoleStage::Spawned) return;
-    if (notify->GetIndex() == activeFoundationCommand) {
+    if (notify->indexValue == activeFoundationCommand) {
         PlaySound(boss->GetRole()->GetBornEffectPlayer());
         PlayWidgetEffect();
         if (foundationEffectPlayer) foundationEffectPlayer->Play();
-    } else if (notify->GetIndex() == bossStartCommand) {
+    } else if (notify->indexValue == bossStartCommand) {
         boss->Started(probe);
         if (Animator* animator = GetBossBody().GetAnimationPlayer()) animator->SetEnabled(true);
         StopWidgetEffect();
     }
 }
 
-void SixFireCoreDeadEffectLeaf::FModelReceiver::Stop(FProbe* probe) { GetRole()->Dead(probe); }
+void SixFireCoreDeadEffectLeaf::FModelReceiver::Stop(FProbe* probe) { rolePtr->Dead(probe); }
 
 void SixFireCoreDeadEffectLeaf::Construct() {
     BossDeadEffectLeaf::Construct();
     GetRootExecutor().AddStopTimer(modelReceiver);
-    modelReceiver->SetRole(GetBossObject()->GetRole());
+    modelReceiver->rolePtr = GetBossObject()->GetRole();
 }
 
 void SixFireCoreDeadEffectLeaf::Play(FProbe* probe) {
@@ -140,7 +140,7 @@ BossBornEffectSourceBranch::BossBornEffectSourceBranch() : sound(New<FSoundEffec
 SpellLeaf* BossBornEffectSourceBranch::CreateSpell(SkillLeaf* leaf, FProbe*) {
     BossBornEffectLeaf* effect = NewBossBornEffect(leaf);
     if (!effect) return nullptr;
-    effect->SetSoundData(sound);
+    effect->soundData = sound;
     effect->Construct();
     return effect;
 }
@@ -151,8 +151,8 @@ BossDeadEffectSourceBranch::BossDeadEffectSourceBranch()
 SpellLeaf* BossDeadEffectSourceBranch::CreateSpell(SkillLeaf* leaf, FProbe*) {
     BossDeadEffectLeaf* effect = NewBossDeadEffect(leaf);
     if (!effect) return nullptr;
-    effect->SetDeadEffectData(&deadEffect);
-    effect->SetSoundData(sound);
+    effect->bossDeadEffectData = &deadEffect;
+    effect->soundData = sound;
     effect->SetBoardData(board);
     effect->SetCameraLookData(cameraLook);
     effect->Construct();

@@ -21,17 +21,13 @@ class BossEffectLeaf : public TaskSpellLeaf {
 public:
     void PlaySound(FFlipbookEffectPlayerLeaf* player);
 
-    FSoundEffectData* GetSoundData() const { return soundData; }
-    void SetSoundData(FSoundEffectData* value) { soundData = value; }
+    FSoundEffectData* soundData = nullptr;
     BossBranch* GetBossObject() const;
 
 protected:
     FlipbookRoleModelLeaf& GetBossBody() const;
     /// Passes on the calls of the clips of the body's root. Throws for a body that has none.
     AnimationNotifyExecutor& GetRootExecutor() const;
-
-private:
-    FSoundEffectData* soundData = nullptr;
 };
 
 /// The entrance of a boss, which the screen announces.
@@ -48,8 +44,6 @@ struct FBossDeadEffectData {
     /// Real seconds.
     float pauseDuration = 1;
 
-    float GetPauseDuration() const { return pauseDuration; }
-
     static void Describe(RecordBuilder<FBossDeadEffectData>& record);
 };
 
@@ -63,13 +57,11 @@ public:
     void Play(FProbe* probe) override;
     void Stopped(FProbe* probe) override;
 
-    const FBossDeadEffectData* GetDeadEffectData() const { return bossDeadEffectData; }
-    void SetDeadEffectData(const FBossDeadEffectData* value) { bossDeadEffectData = value; }
+    const FBossDeadEffectData* bossDeadEffectData = nullptr;
     void SetBoardData(FDarkBoardEffectData* value);
     void SetCameraLookData(FCameraLookEffectData* value);
 
 private:
-    const FBossDeadEffectData* bossDeadEffectData = nullptr;
     DarkBoardEffectLeaf* darkBoardEffectLeaf;
     CameraLookEffectLeaf* cameraLookEffectLeaf;
 };

@@ -14,8 +14,8 @@ void SixFireCoreIntellectLeaf::Construct() {
     BossIntellectLeaf::Construct();
     burstContext->SetIndex(1);
     const EnemyFightBehaviorLeaf* fight = GetEnemy()->GetEnemyFight();
-    attackTimer.SetPeriod(GetCooldownOf(fight->GetWand(attackContext)));
-    burstTimer.SetPeriod(GetCooldownOf(fight->GetWand(burstContext)));
+    attackTimer.periodValue = GetCooldownOf(fight->GetWand(attackContext));
+    burstTimer.periodValue = GetCooldownOf(fight->GetWand(burstContext));
     ConstructLeaf(patrolState);
 }
 
@@ -76,7 +76,7 @@ void SixFireCoreIntellectLeaf::Finished(FProbe* probe) {
 
 IntellectLeaf* SixFireCoreIntellectSourceBranch::CreateIntellectLeaf(SkillLeaf* leaf, FProbe*) {
     auto* mind = NewFor<SixFireCoreIntellectLeaf>(leaf);
-    mind->SetIntellectData(&intellect);
+    mind->intellectData = &intellect;
     mind->SetPatrolData(&patrol);
     return mind;
 }

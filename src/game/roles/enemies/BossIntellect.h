@@ -40,11 +40,9 @@ public:
     void Finished(FProbe* probe) override;
     void CheckFury();
 
-    bool IsFurious() const { return furyFlag; }
-    const FPatrolIntellectData* GetPatrolData() const { return patrolState->GetPatrolData(); }
-    void SetPatrolData(const FPatrolIntellectData* value) { patrolState->SetPatrolData(value); }
-    const FSixFireCoreIntellectData* GetIntellectData() const { return intellectData; }
-    void SetIntellectData(const FSixFireCoreIntellectData* value) { intellectData = value; }
+    const FPatrolIntellectData* GetPatrolData() const { return patrolState->patrolData; }
+    void SetPatrolData(const FPatrolIntellectData* value) { patrolState->patrolData = value; }
+    const FSixFireCoreIntellectData* intellectData = nullptr;
 
 private:
     PatrolIntellectState* patrolState = New<PatrolIntellectState>();
@@ -52,7 +50,6 @@ private:
     bool furyFlag = false;
     Ref<FIndexProbeContext> attackContext = MakeRef<FIndexProbeContext>(), burstContext = MakeRef<FIndexProbeContext>();
     Ptr<AnimationClip> attackerAnimation;
-    const FSixFireCoreIntellectData* intellectData = nullptr;
 };
 
 /// The base of the sources of such minds.

@@ -31,7 +31,7 @@ EnemyLeaf::EnemyLeaf() {
 
 void EnemyLeaf::Construct() {
     BattleRoleLeaf::Construct();
-    enemyRoleStateLeaf->SetEnemyStatistic(GetEnemyObject()->GetEnemySource()->GetStatistic());
+    enemyRoleStateLeaf->enemyStatisticData = GetEnemyObject()->GetEnemySource()->GetStatistic();
     for (Leaf* part : std::initializer_list<Leaf*>{enemySurviveBehaviorLeaf, enemyFightBehaviorLeaf, GetAim(),
                                                    GetPoseCache(), enemyRoleStateLeaf, enemyBehaviorLeaf})
         ConstructLeaf(part);
@@ -39,7 +39,7 @@ void EnemyLeaf::Construct() {
 
 void EnemyLeaf::Clear(FProbe* probe) {
     enemyFightBehaviorLeaf->Clear(probe);
-    GetAim()->SetAimDirection(Vec2(0)); // in its next life it begins by looking all around
+    GetAim()->aimDirectionVector = Vec2(0); // in its next life it begins by looking all around
     BattleRoleLeaf::Clear(probe);
 }
 
@@ -65,8 +65,8 @@ void EnemyLeaf::Dead(FProbe* probe) {
 }
 
 void EnemyLeaf::DropPrecious(FProbe* probe) {
-    const int stones = RoundToInt(enemyRoleStateLeaf->GetEnemyStatistic()->GetDropStoneTotal());
-    HeroInventoryLeaf::Get()->GetCraftBag()->AddStone(stones, probe);
+    const int stones = RoundToInt(enemyRoleStateLeaf->enemyStatisticData->GetDropStoneTotal());
+    HeroInventoryLeaf::Get()->craftBagLeaf->AddStone(stones, probe);
 }
 
 FFlipbookEffectPlayerLeaf* EnemyLeaf::GetBornEffectPlayer() const {
@@ -116,10 +116,10 @@ void EnemyBranch::Construct() {
         throw std::runtime_error(GetNode().GetPath() +
                                  ": an enemy needs a source whose _statistic is an EnemyRoleStatisticSourceBranch");
     source->LoadData();
-    GetEnemyBehavior()->SetAction(source->GetRoleAction());
-    GetEnemySurvive()->SetAction(source->GetRoleAction());
-    GetEnemyState()->SetSurviveDefine(source->GetSurvive());
-    ShowGradeMark(GetSlots()->GetFoot(), source->GetStatistic()->GetGrade());
+    GetEnemyBehavior()->actionDefine = source->GetRoleAction();
+    GetEnemySurvive()->actionDefine = source->GetRoleAction();
+    GetEnemyState()->surviveStatisticData = source->GetSurvive();
+    ShowGradeMark(GetSlots()->foot, source->GetStatistic()->GetGrade());
     ConstructLeaf(enemyLeaf);
 }
 

@@ -15,7 +15,7 @@ namespace Zorvan::Game {
 
 void EnemyBehaviorLeaf::Construct() {
     BattleRoleBehaviorLeaf::Construct();
-    if (EnemyIntellectSourceBranch* source = GetEnemyBranch()->GetEnemySource()->GetIntellect())
+    if (EnemyIntellectSourceBranch* source = GetEnemyBranch()->GetEnemySource()->_intellect)
         intellectPointer = Cast<EnemyIntellectLeaf>(source->CreateIntellectLeaf(this, nullptr));
     if (!intellectPointer) intellectPointer = NewFor<EnemyIntellectLeaf>(this);
     ConstructLeaf(intellectPointer);
@@ -60,7 +60,7 @@ void EnemySurviveBehaviorLeaf::Hurt(FAmmoTargetProbeContext* context) {
 
     // What is set off below may hit again, with the same context and the same record.
     FDungeonDamage* damage = context->GetDamage();
-    const float value = damage->GetValue(), knockBack = damage->GetKnockBackDistance();
+    const float value = damage->valueData, knockBack = damage->knockBackDistanceValue;
     const bool isImmediate = damage->IsImmediate(), breaksPoise = JudgePoiseBreak(damage);
     const bool isByListener = context->GetContentAs<DamageHitListenerLeaf>() != nullptr;
 
@@ -71,7 +71,7 @@ void EnemySurviveBehaviorLeaf::Hurt(FAmmoTargetProbeContext* context) {
     enemy.GetEnemyState()->AddHealth(-value);
     damage->SetResult(value);
     if (StageDirectorLeaf* stage = StageDirectorLeaf::Get())
-        stage->SetArenaDamageAnalyst(stage->GetArenaDamageAnalyst() + value);
+        stage->arenaDamageAnalyst = stage->arenaDamageAnalyst + value;
     DungeonPlayerControllerBranch* controller = DungeonPlayerControllerBranch::Get();
     controller->PlayDamageNumber(damage);
 
@@ -96,8 +96,8 @@ EnemyFightBehaviorLeaf::EnemyFightBehaviorLeaf() : attackerLeaf(New<EnemyWandLea
 void EnemyFightBehaviorLeaf::Construct() {
     FightBehaviorLeaf::Construct();
     const EnemySourceChunk* source = GetEnemy()->GetEnemySource();
-    ConstructWand(attackerLeaf, source->GetAttacker(), GetObject(), GetRole());
-    for (EnemyWandSourceBranch* skill : source->GetSkills())
+    ConstructWand(attackerLeaf, source->attacker, GetObject(), GetRole());
+    for (EnemyWandSourceBranch* skill : source->skills)
         if (skill)
             ConstructWand(skillWandList.emplace_back(NewFor<EnemyWandLeaf>(this)), skill->GetWand(), GetObject(),
                           GetRole());
@@ -156,7 +156,7 @@ void EnemyAimBehaviorLeaf::PreUpdateAim() {
     HeroBranch* hero = HeroBranch::Get();
     aimHeroTargetBranch = hero;
     targetInSight = hero && hero->IsAlive() &&
-                    enemy.GetEnemySource()->GetSight()->Sees(GetAimDirection(),
+                    enemy.GetEnemySource()->GetSight()->Sees(aimDirectionVector,
                                                              hero->GetPivotPosition() - enemy.GetPivotPosition());
 }
 

@@ -45,11 +45,9 @@ public:
     void Hurt(FAmmoTargetProbeContext* context) override;
 
     /// The way out of the mind's present state that such a hit opens, when there is one.
-    HurtIntellectTransit* GetHurtTransit() const { return hurtTransitLeaf; }
-    void SetHurtTransit(HurtIntellectTransit* value) { hurtTransitLeaf = value; }
+    HurtIntellectTransit* hurtTransitLeaf = nullptr;
 
 private:
-    HurtIntellectTransit* hurtTransitLeaf = nullptr;
     BattleKnockBackLeaf* knockBackLeaf;
 
     void BreakPoise(EnemyBranch& enemy, float knockBack, FProbe* probe);
@@ -89,8 +87,8 @@ public:
     void Update(float deltaTime, FProbe* probe) override;
     void PreUpdateAim();
 
-    Vec2 GetInputDirection() const override { return GetAimDirection(); }
-    void SetInputDirection(Vec2 value) override { SetAimDirection(value); }
+    Vec2 GetInputDirection() const override { return aimDirectionVector; }
+    void SetInputDirection(Vec2 value) override { aimDirectionVector = value; }
     /// Seen or not, alive or not.
     CommonRoleBranch* GetTarget() const override;
     bool IsTargetInSight() const { return targetInSight; }

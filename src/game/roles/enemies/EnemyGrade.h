@@ -25,9 +25,6 @@ struct FEnemyGradeData {
     /// Whether the class and every source of this grade could be read.
     bool CanSummon(int grade) const;
 
-    EnemyPawnChunk* GetEnemyClass() const { return enemyClass; }
-    const Sources& GetGradeSources() const { return gradeSources; }
-
     static void Describe(RecordBuilder<FEnemyGradeData>& record);
 
 private:

@@ -43,7 +43,7 @@ void WarriorEnemyIntellectLeaf::Clear(FProbe* probe) {
 }
 
 void WarriorEnemyIntellectLeaf::Start(FProbe* probe) {
-    SetCurrent(patrolState);
+    currentState = patrolState;
     EnemyIntellectLeaf::Start(probe);
 }
 
@@ -55,7 +55,7 @@ void WarriorEnemyIntellectLeaf::Update(float deltaTime, FProbe* probe) {
 
 void WarriorEnemyIntellectLeaf::Hurt(FProbe* probe) {
     targetLostTransit->ResetTimer();
-    if (GetCurrent() == fightState) fightState->Hurt(probe);
+    if (currentState == fightState) fightState->Hurt(probe);
 }
 
 void ArcherEnemyIntellectLeaf::BuildStateMachine() {
@@ -76,7 +76,7 @@ IntellectLeaf* ArcherEnemyIntellectSourceBranch::CreateIntellectLeaf(SkillLeaf* 
     mind->SetPatrol(&patrol);
     mind->SetChase(&chase);
     mind->SetFightData(&fight);
-    mind->SetRetreatData(&retreat);
+    mind->retreat = &retreat;
     return mind;
 }
 

@@ -41,10 +41,10 @@ public:
     void Update(float deltaTime, FProbe* probe) override;
     void Hurt(FProbe* probe) override;
 
-    const FPatrolIntellectData* GetPatrol() const { return patrolState->GetPatrolData(); }
-    void SetPatrol(const FPatrolIntellectData* value) { patrolState->SetPatrolData(value); }
-    const FChaseIntellectData* GetChase() const { return chaseState->GetChase(); }
-    void SetChase(const FChaseIntellectData* value) { chaseState->SetChase(value); }
+    const FPatrolIntellectData* GetPatrol() const { return patrolState->patrolData; }
+    void SetPatrol(const FPatrolIntellectData* value) { patrolState->patrolData = value; }
+    const FChaseIntellectData* GetChase() const { return chaseState->chaseData; }
+    void SetChase(const FChaseIntellectData* value) { chaseState->chaseData = value; }
     const FFightIntellectData* GetFightData() const { return fightState->GetData(); }
     void SetFightData(const FFightIntellectData* value) { fightState->SetData(value); }
     FightIntellectState* GetFight() const { return fightState; }
@@ -64,10 +64,6 @@ class ArcherEnemyIntellectLeaf : public WarriorEnemyIntellectLeaf {
 public:
     void BuildStateMachine() override;
 
-    const FRetreatIntellectData* GetRetreatData() const { return retreat; }
-    void SetRetreatData(const FRetreatIntellectData* value) { retreat = value; }
-
-private:
     const FRetreatIntellectData* retreat = nullptr;
 };
 

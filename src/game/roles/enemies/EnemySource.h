@@ -14,7 +14,6 @@ class FEnemyStatisticDefine;
 struct EnemySightDefine {
     float _range = 8, angle = 240;
 
-    float GetRange() const { return _range; }
     /// Whether something so far off lies inside the cone around an aim. Without an aim it looks all around.
     bool Sees(Vec2 aim, Vec2 offset) const;
 
@@ -48,11 +47,7 @@ public:
     /// None when the statistic is not that of an enemy.
     virtual const FEnemyStatisticDefine* GetStatistic() const;
 
-    EnemySourceBranch* GetEnemySource() const { return enemySource; }
-    EnemyIntellectSourceBranch* GetIntellect() const { return _intellect; }
     const EnemySightDefine* GetSight() const { return &_sight; }
-    FEnemyWandData* GetAttacker() const { return attacker; }
-    const std::vector<Ptr<EnemyWandSourceBranch>>& GetSkills() const { return skills; }
 };
 
 /// The data of one variant of a boss.

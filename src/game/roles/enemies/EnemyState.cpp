@@ -15,7 +15,7 @@ EnemyVesselDefine* EnemyVesselDefine::Get() { return FAssetRegistryData::Get().b
 
 void EnemyRoleStateLeaf::Construct() {
     BattleRoleStateLeaf::Construct();
-    poiseHealthPercent.SetMax(GetSurviveDefine()->GetPoiseHealth());
+    poiseHealthPercent.max = surviveStatisticData->_poiseHealth;
 }
 
 void EnemyRoleStateLeaf::Clear(FProbe* probe) {
@@ -31,8 +31,8 @@ void EnemyRoleStateLeaf::Born(FProbe*) {
     const FEnemyVesselGrowData byRank = growth ? growth->rankGrow : FEnemyVesselGrowData();
     const auto level = static_cast<float>(GetDungeonRank());
     const float grownHealth =
-        enemyStatisticData->GetBaseHealth() * (1 + byLevel.healthScale * level) * (1 + byRank.healthScale * rankValue);
-    healthMaxAttributeLeaf->SetInitial(enemyStatisticData->GetBornHealth() + grownHealth);
+        enemyStatisticData->_baseHealth * (1 + byLevel.healthScale * level) * (1 + byRank.healthScale * rankValue);
+    healthMaxAttributeLeaf->SetInitial(enemyStatisticData->bornHealth + grownHealth);
     attackScaleAttributeLeaf->SetInitial((1 + byLevel.attackScale * level) * (1 + byRank.attackScale * rankValue));
     Fill();
 }

@@ -47,18 +47,14 @@ public:
     float GetPoiseHealthMax() const override { return poiseHealthPercent.max; }
     /// The factor on all its attacks.
     float GetAttackScale() const { return attackScaleAttributeLeaf->GetValue(); }
-    AccumulateScaleExpressLeaf* GetAttackScaleAttribute() const { return attackScaleAttributeLeaf; }
 
-    const FEnemyStatisticDefine* GetEnemyStatistic() const { return enemyStatisticData; }
-    void SetEnemyStatistic(const FEnemyStatisticDefine* value) { enemyStatisticData = value; }
-    float GetRank() const { return rankValue; }
-    void SetRank(float value) { rankValue = value; }
+    const FEnemyStatisticDefine* enemyStatisticData = nullptr;
+    float rankValue = 0;
     /// How many sub levels lie below the dungeon's level.
     static int GetDungeonRank();
 
 private:
-    const FEnemyStatisticDefine* enemyStatisticData = nullptr;
-    float rankValue = 0, healthValue = 0;
+    float healthValue = 0;
     AccumulateScaleExpressLeaf* healthMaxAttributeLeaf = New<AccumulateScaleExpressLeaf>();
     AccumulateScaleExpressLeaf* attackScaleAttributeLeaf = New<AccumulateScaleExpressLeaf>();
     Percent poiseHealthPercent;

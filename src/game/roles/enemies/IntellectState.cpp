@@ -22,7 +22,7 @@ RandFloat GetCooldownOf(const EnemyWandLeaf* wand) {
 
 void DungeonMoveToIntellectStateBase::Construct() {
     IntellectState::Construct();
-    movementBranch = GetEnemyOf(*this).GetMovementBranch();
+    movementBranch = GetEnemyOf(*this).movement;
 }
 
 void DungeonMoveToIntellectStateBase::Clear(FProbe* probe) {
@@ -53,7 +53,7 @@ void DungeonMoveToIntellectStateBase::MoveToNextPoint() {
 void PatrolIntellectState::Construct() {
     DungeonMoveToIntellectStateBase::Construct();
     moveScale = {patrolData->_moveScale, patrolData->_moveScaleHigh};
-    turnTimer.SetPeriod({patrolData->_turnPeriod, patrolData->_turnPeriodHigh});
+    turnTimer.periodValue = {patrolData->_turnPeriod, patrolData->_turnPeriodHigh};
 }
 
 void PatrolIntellectState::Init(FProbe* probe) {
@@ -63,14 +63,13 @@ void PatrolIntellectState::Init(FProbe* probe) {
 }
 
 Vec2 PatrolIntellectState::GetNextPoint(Vec2 position) {
-    return GeometryFunction::RandomPointInRect(patrolData->IsImprison() ? Vec2(0) : position,
-                                               Vec2(patrolData->_radius));
+    return GeometryFunction::RandomPointInRect(patrolData->imprison ? Vec2(0) : position, Vec2(patrolData->_radius));
 }
 
 void ChaseIntellectState::Construct() {
     DungeonMoveToIntellectStateBase::Construct();
     moveScale = {chaseData->_moveScale, chaseData->_moveScaleHigh};
-    turnTimer.SetPeriod({chaseData->_turnPeriod, chaseData->_turnPeriodHigh});
+    turnTimer.periodValue = {chaseData->_turnPeriod, chaseData->_turnPeriodHigh};
 }
 
 void ChaseIntellectState::Init(FProbe* probe) {
@@ -85,7 +84,7 @@ Vec2 ChaseIntellectState::GetNextPoint(Vec2 position) {
 
 void FightIntellectState::Construct() {
     IntellectState::Construct();
-    attackTimer.SetPeriod(GetCooldownOf(GetEnemyOf(*this).GetEnemyFight()->GetAttacker()));
+    attackTimer.periodValue = GetCooldownOf(GetEnemyOf(*this).GetEnemyFight()->GetAttacker());
 }
 
 void FightIntellectState::Init(FProbe* probe) {
@@ -121,7 +120,7 @@ void FightIntellectState::Hurt(FProbe*) {
 
 void FightIntellectState::UpdateAim(EnemyBranch* enemy) {
     if (const CommonRoleBranch* target = enemy->GetAim()->GetTarget())
-        enemy->GetAim()->SetAimDirection(target->GetPivotPosition() - enemy->GetPivotPosition());
+        enemy->GetAim()->aimDirectionVector = target->GetPivotPosition() - enemy->GetPivotPosition();
 }
 
 } // namespace Zorvan::Game

@@ -29,12 +29,10 @@ public:
     bool IsStopped() const { return time > nextTime; }
     bool IsValid() const { return time > -1e-4f; }
     float GetRemain() const { return nextTime - time; }
-    RandFloat GetPeriod() const { return periodValue; }
-    void SetPeriod(RandFloat value) { periodValue = value; }
+    RandFloat periodValue;
 
 private:
     float time = -1, nextTime = 0;
-    RandFloat periodValue;
 };
 
 // In these records a value with its "High" twin is a range to draw from. Move scales are factors on the enemy's speed,
@@ -49,7 +47,6 @@ struct FPatrolIntellectData {
     /// The square lies around the middle of the room instead of around the enemy.
     bool imprison = false;
 
-    bool IsImprison() const { return imprison; }
     float RandMoveScale() const { return RandFloat::GetRand(_moveScale, _moveScaleHigh); }
     float RandTurnPeriod() const { return RandFloat::GetRand(_turnPeriod, _turnPeriodHigh); }
 
@@ -116,10 +113,6 @@ public:
     void Init(FProbe* probe = nullptr) override;
     Vec2 GetNextPoint(Vec2 position) override;
 
-    const FPatrolIntellectData* GetPatrolData() const { return patrolData; }
-    void SetPatrolData(const FPatrolIntellectData* value) { patrolData = value; }
-
-private:
     const FPatrolIntellectData* patrolData = nullptr;
 };
 
@@ -131,10 +124,6 @@ public:
     void Init(FProbe* probe = nullptr) override;
     Vec2 GetNextPoint(Vec2 position) override;
 
-    const FChaseIntellectData* GetChase() const { return chaseData; }
-    void SetChase(const FChaseIntellectData* value) { chaseData = value; }
-
-private:
     const FChaseIntellectData* chaseData = nullptr;
 };
 
@@ -142,7 +131,6 @@ private:
 class RetreatBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(RetreatBehaviorLeaf, SkillLeaf)
 public:
-    const FRetreatIntellectData* GetData() const { return thisData; }
     void SetData(const FRetreatIntellectData* value) { thisData = value; }
 
 private:

@@ -11,11 +11,11 @@ void TargetDetectIntellectTransit::Listen(float, FProbe* probe) {
 
 void HurtIntellectTransit::Init(FProbe* probe) {
     IntellectTransit::Init(probe);
-    GetEnemyOf(*this).GetEnemySurvive()->SetHurtTransit(this);
+    GetEnemyOf(*this).GetEnemySurvive()->hurtTransitLeaf = this;
 }
 
 void HurtIntellectTransit::Clear(FProbe* probe) {
-    GetEnemyOf(*this).GetEnemySurvive()->SetHurtTransit(nullptr);
+    GetEnemyOf(*this).GetEnemySurvive()->hurtTransitLeaf = nullptr;
     IntellectTransit::Clear(probe);
 }
 
@@ -37,7 +37,7 @@ void TargetLockIntellectTransit::Listen(float, FProbe* probe) {
     const CommonRoleBranch* target = enemy.GetAim()->GetTarget();
     if (!target) return;
     const float squared = LengthSquared(target->GetPivotPosition() - enemy.GetPivotPosition());
-    if (CheckDistance(squared, enemy.GetEnemySource()->GetAttacker()->GetRange()) &&
+    if (CheckDistance(squared, enemy.GetEnemySource()->attacker->GetRange()) &&
         enemy.GetEnemyBehavior()->IsControllable())
         Transit(probe);
 }

@@ -22,9 +22,6 @@ struct FCareerDescribeDefine {
     Ptr<Sprite> _skillTreeIcon;
     Ptr<Texture> _backgroundImage;
 
-    Sprite* GetSkillTreeIcon() const { return _skillTreeIcon; }
-    Texture* GetBackgroundImage() const { return _backgroundImage; }
-
     static void Describe(RecordBuilder<FCareerDescribeDefine>& record);
 };
 
@@ -41,11 +38,8 @@ public:
     void DataLoaded() override;
 
     ECareerCategory GetCategory() const { return category; }
-    const FSurviveStatisticDefine* GetSurvive() const { return _survive; }
-    WeaponChunk* GetWeaponClass() const { return weaponClass; }
-    const std::vector<Ptr<HeroWandChunk>>& GetSkillItems() const { return _skills; }
-    Sprite* GetSkillTreeIcon() const { return _description.GetSkillTreeIcon(); }
-    Texture* GetBackgroundImage() const { return _description.GetBackgroundImage(); }
+    Sprite* GetSkillTreeIcon() const { return _description._skillTreeIcon; }
+    Texture* GetBackgroundImage() const { return _description._backgroundImage; }
 };
 
 } // namespace Zorvan::Game

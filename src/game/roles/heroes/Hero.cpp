@@ -22,7 +22,7 @@ ZORVAN_FIELDS(HeroPawnChunk, _heroSource);
 
 void HeroWidgetStream::Defeat() {
     const DungeonHUDLeaf* hud = DungeonHUDLeaf::Get();
-    if (DungeonMissionClearWindow* window = hud ? hud->GetCanvas()->GetMissionClearWindow() : nullptr)
+    if (DungeonMissionClearWindow* window = hud ? hud->GetCanvas()->missionClearWindow.Get() : nullptr)
         window->Open(false);
 }
 
@@ -30,13 +30,13 @@ HeroLeaf::HeroLeaf()
     : bornEffectPlayerLeaf(New<FFlipbookEffectPlayerLeaf>()), deadEffectPlayerLeaf(New<FFlipbookEffectPlayerLeaf>()),
       cultivationDescriptorLeaf(New<HeroCultivationDescriptorLeaf>()) {
     SetParts(stateLeaf, heroBehaviorLeaf, heroSurviveBehaviorLeaf, heroFightBehaviorLeaf, New<HeroAimBehaviorLeaf>());
-    SetPlayerInput(New<HeroInputLeaf>());
-    heroEnergyBehaviorLeaf->SetHeroLeaf(this);
+    playerInputPointer = New<HeroInputLeaf>();
+    heroEnergyBehaviorLeaf->thisHeroLeaf = this;
 }
 
 void HeroLeaf::Construct() {
     BattleRoleLeaf::Construct();
-    for (Leaf* part : std::initializer_list<Leaf*>{GetAim(), GetPlayerInput(), heroSurviveBehaviorLeaf,
+    for (Leaf* part : std::initializer_list<Leaf*>{GetAim(), playerInputPointer, heroSurviveBehaviorLeaf,
                                                    heroFightBehaviorLeaf, heroEnergyBehaviorLeaf, GetPoseCache(),
                                                    teleportBehaviorLeaf, bornEffectPlayerLeaf, deadEffectPlayerLeaf})
         ConstructLeaf(part);
@@ -49,7 +49,7 @@ void HeroLeaf::Construct() {
     ConstructLeaf(cultivationDescriptorLeaf);
 
     ConstructLeaf(stateLeaf); // its maxima are the cultivation's
-    widgetStreamLeaf->SetHero(this);
+    widgetStreamLeaf->heroPtr = this;
     ConstructLeaf(heroBehaviorLeaf);
 }
 
@@ -79,7 +79,7 @@ void HeroLeaf::Dead(FProbe* probe) {
 }
 
 DescriptorLeaf* HeroLeaf::GetDescriptor(FProbe*) { return cultivationDescriptorLeaf; }
-VesselBattleLeaf* HeroLeaf::GetVesselBattle() const { return cultivationLeaf->GetBattle(); }
+VesselBattleLeaf* HeroLeaf::GetVesselBattle() const { return cultivationLeaf->vesselBattleLeaf; }
 HeroBranch* HeroLeaf::GetHeroBranch() const { return Cast<HeroBranch>(GetObject()); }
 HeroPawnChunk* HeroLeaf::GetHeroPawn() const { return Cast<HeroPawnChunk>(GetPawn()); }
 HeroPawnChunk* HeroLeaf::GetHeroClass() const { return GetHeroPawn()->GetHeroClass(); }
@@ -109,11 +109,11 @@ void HeroBranch::Edit() {
 void HeroBranch::Construct() {
     BattleRoleBranch::Construct();
     const HeroSourceChunk& source = *GetHeroPawn()->_heroSource;
-    GetHeroState()->SetSurviveDefine(source.GetSurvive());
-    GetHeroBehavior()->SetAction(source.GetRoleAction());
-    GetHeroSurvive()->SetAction(source.GetRoleAction());
-    GetHeroEnergy()->SetDefaultStatistic(source.GetDefaultAttribute());
-    GetTeleport()->SetAction(source.GetHeroAction());
+    GetHeroState()->surviveStatisticData = source.GetSurvive();
+    GetHeroBehavior()->actionDefine = source.GetRoleAction();
+    GetHeroSurvive()->actionDefine = source.GetRoleAction();
+    GetHeroEnergy()->defaultStatisticData = source.GetDefaultAttribute();
+    GetTeleport()->actionDefine = source.GetHeroAction();
     ConstructLeaf(heroLeaf);
 }
 

@@ -24,10 +24,6 @@ public:
     /// Opens the window that ends a lost run.
     void Defeat();
 
-    HeroLeaf* GetHero() const { return heroPtr; }
-    void SetHero(HeroLeaf* value) { heroPtr = value; }
-
-private:
     HeroLeaf* heroPtr = nullptr;
 };
 
@@ -89,7 +85,6 @@ public:
     WidgetStream* GetDescribeSerializer(FProbe* probe = nullptr) override;
     CommonRoleSourceChunkBase* GetSource() const override;
 
-    HeroSourceChunk* GetHeroSource() const { return _heroSource; }
     HeroBranch* GetHero() const;
     HeroPawnChunk* GetHeroClass() const { return Cast<HeroPawnChunk>(GetObjectClass()); }
 
@@ -131,14 +126,12 @@ private:
 class FHeroPawnProbeContext : public FProbeContext {
     ZORVAN_CLASS(FHeroPawnProbeContext, FProbeContext)
 public:
-    HeroPawnChunk* GetHeroClass() const { return heroClass; }
-    void SetHeroClass(HeroPawnChunk* value) { heroClass = value; }
+    Ptr<HeroPawnChunk> heroClass;
     HeroLeaf* GetHero() const { return heroLeaf; }
     /// Also sets the class.
     void SetHero(HeroLeaf* value);
 
 private:
-    Ptr<HeroPawnChunk> heroClass;
     Ptr<HeroLeaf> heroLeaf;
 };
 

@@ -79,16 +79,16 @@ void HeroSurviveBehaviorLeaf::Hurt(FAmmoTargetProbeContext* context) {
     const VesselBattleLeaf* attributes = hero.GetVesselBattle();
     FDungeonDamage* damage = context->GetDamage();
     if (NumberExtention::RandRate(attributes->GetAgility())) {
-        damage->SetEvade(true);
-        damage->SetValue(0);
+        damage->evadeFlag = true;
+        damage->valueData = 0;
     }
     BattleSurviveBehaviorLeaf::Hurt(context);
-    damage->SetValue(damage->GetValue() * std::max(LeastHurtShare, 1 - attributes->GetHurtReduce()));
+    damage->valueData = damage->valueData * std::max(LeastHurtShare, 1 - attributes->GetHurtReduce());
     hero.GetBodyModel()->PlayFlashEffect(context);
 
     HeroRoleStateLeaf* state = hero.GetHeroState();
-    damage->SetResult(-state->AddHealth(-damage->GetValue()));
-    const bool isFatal = damage->IsFatal();
+    damage->SetResult(-state->AddHealth(-damage->valueData));
+    const bool isFatal = damage->fatalFlag;
     hurtListeners(context);
     DungeonPlayerControllerBranch::Get()->PlayDamageNumber(damage);
     if (state->GetHealth() > 0) return;
@@ -103,12 +103,12 @@ void HeroSurviveBehaviorLeaf::Hurt(FAmmoTargetProbeContext* context) {
 
 void HeroSurviveBehaviorLeaf::Heal(FAmmoTargetProbeContext* context) {
     FDungeonDamage* damage = context->GetDamage();
-    damage->SetResult(GetHeroOf(*this).GetHeroState()->AddHealth(damage->GetValue()));
+    damage->SetResult(GetHeroOf(*this).GetHeroState()->AddHealth(damage->valueData));
     DungeonPlayerControllerBranch::Get()->PlayRecoverNumber(damage);
 }
 
 void HeroSurviveBehaviorLeaf::RecoverMana(FAmmoTargetProbeContext* context) {
-    GetHeroOf(*this).GetHeroState()->AddManaFraction(context->GetDamage()->GetValue());
+    GetHeroOf(*this).GetHeroState()->AddManaFraction(context->GetDamage()->valueData);
 }
 
 void HeroFightBehaviorLeaf::Construct() {
@@ -122,7 +122,7 @@ void HeroFightBehaviorLeaf::Update(float deltaTime, FProbe* probe) {
         for (const auto group : {EHeroItemGroupType::Sub, EHeroItemGroupType::Dash, EHeroItemGroupType::Magic})
             inventory->GetGroup(group)->UseEarlyClick();
     const HeroLeaf& hero = GetHeroOf(*this);
-    if (!fightingFlag || hero.GetTeleport()->IsFlying() || hero.GetStage() >= ERoleStage::Finished) return;
+    if (!fightingFlag || hero.GetTeleport()->flyingFlag || hero.GetStage() >= ERoleStage::Finished) return;
     const auto& amulets = HeroInventoryLeaf::Get()->GetGroup(EHeroItemGroupType::Amulet)->concertWandList;
     for (std::size_t i = 0; i < amulets.size(); ++i) {
         CardWandLeaf* amulet = amulets[i];
@@ -147,14 +147,14 @@ void HeroAimBehaviorLeaf::Update(float deltaTime, FProbe* probe) {
 
 void HeroAimBehaviorLeaf::PreUpdateAim() {
     const HeroBranch& hero = *GetHeroOf(*this).GetHeroBranch();
-    stareDirectionVector = GetAimDirection();
-    const RadarBranch* radar = hero.GetRadar();
+    stareDirectionVector = aimDirectionVector;
+    const RadarBranch* radar = hero._radar;
     aimEnemyTargetBranch = radar ? Cast<EnemyBranch>(radar->FindNearTarget(*hero.GetSlots()->_pivot)) : nullptr;
 
     const bool followsTarget = aimEnemyTargetBranch && !aimControlContainer.IsOn();
-    SetAimDirection(followsTarget ? aimEnemyTargetBranch->GetPivotPosition() - hero.GetPivotPosition()
-                                  : inputDirectionVector);
-    if (aimEnemyTargetBranch || hero.GetHeroFight()->IsFighting()) return;
+    aimDirectionVector =
+        followsTarget ? aimEnemyTargetBranch->GetPivotPosition() - hero.GetPivotPosition() : inputDirectionVector;
+    if (aimEnemyTargetBranch || hero.GetHeroFight()->fightingFlag) return;
     constexpr Vec2 Above(0, 2);
     if (const Node* thing = FindThingToStareAt())
         stareDirectionVector = Vec2(thing->GetPosition()) - hero.GetPivotPosition() + Above;
@@ -165,7 +165,7 @@ Vec2 HeroAimBehaviorLeaf::GetStareDirection() const { return GetMirrorRotation(s
 
 void HeroEnergyBehaviorLeaf::Construct() {
     RoleBehaviorLeaf::Construct();
-    if (defaultStatisticData) manaRecoverSpeed->SetInitial(defaultStatisticData->GetManaRecover());
+    if (defaultStatisticData) manaRecoverSpeed->SetInitial(defaultStatisticData->_manaRecover);
     ConstructLeaf(manaRecoverSpeed);
     manaRecoverTask.emplace(*GetObject());
 }
@@ -177,7 +177,7 @@ void HeroEnergyBehaviorLeaf::Init(FProbe* probe) {
 
 Routine HeroEnergyBehaviorLeaf::RecoverMana() {
     for (;;) {
-        if (thisHeroLeaf->GetHeroFight()->IsFighting()) {
+        if (thisHeroLeaf->GetHeroFight()->fightingFlag) {
             const float scale = 1 + thisHeroLeaf->GetVesselBattle()->GetManaRecoverScale();
             thisHeroLeaf->GetHeroState()->AddManaFraction(manaRecoverSpeed->GetValue() * scale);
             co_await Seconds(0.1f);
@@ -196,7 +196,7 @@ void HeroEnergyBehaviorLeaf::PlayManaOutMessage() {
     if (std::exchange(floatingMessageGuard, true)) return;
     DungeonPlayerControllerBranch* controller = DungeonPlayerControllerBranch::Get();
     if (const FloatingNumberEffectGroupAsset* numbers = controller->GetFloatingNumberEffectGroup())
-        controller->PlayFloatingMessage(numbers->GetManaOutMessage(), thisHeroLeaf->GetHeroBranch());
+        controller->PlayFloatingMessage(numbers->_manaOutMessage, thisHeroLeaf->GetHeroBranch());
     ComponentExtension::Invoke(
         *GetObject(), [this] { floatingMessageGuard = false; }, 0.5f);
 }

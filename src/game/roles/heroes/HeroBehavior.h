@@ -60,13 +60,11 @@ public:
 
     void StartFight(FProbe* probe = nullptr) { fightingFlag = true; }
     void StopFight(FProbe* probe = nullptr) { fightingFlag = false; }
-    bool IsFighting() const { return fightingFlag; }
-    void SetFighting(bool value) { fightingFlag = value; }
+    bool fightingFlag = false;
     /// Tells of each amulet that was used.
     SkillListenerNotifyLeaf* GetAmuletUseNotify() const { return amuletUseNotify; }
 
 private:
-    bool fightingFlag = false;
     SkillListenerNotifyLeaf* amuletUseNotify = New<SkillListenerNotifyLeaf>();
 };
 
@@ -105,17 +103,13 @@ public:
     /// At most twice a second.
     void PlayManaOutMessage();
 
-    HeroLeaf* GetHeroLeaf() const { return thisHeroLeaf; }
-    void SetHeroLeaf(HeroLeaf* value) { thisHeroLeaf = value; }
-    const FBattleRoleDefaultStatisticDefine* GetDefaultStatistic() const { return defaultStatisticData; }
-    void SetDefaultStatistic(const FBattleRoleDefaultStatisticDefine* value) { defaultStatisticData = value; }
+    HeroLeaf* thisHeroLeaf = nullptr;
+    const FBattleRoleDefaultStatisticDefine* defaultStatisticData = nullptr;
 
 private:
-    HeroLeaf* thisHeroLeaf = nullptr;
     bool floatingMessageGuard = false;
     /// The fraction of the maximum that comes back about ten times a second.
     AccumulateExpressLeaf* manaRecoverSpeed = New<AccumulateExpressLeaf>(0.0f);
-    const FBattleRoleDefaultStatisticDefine* defaultStatisticData = nullptr;
     std::optional<CoroutineTask> manaRecoverTask;
 
     Routine RecoverMana();

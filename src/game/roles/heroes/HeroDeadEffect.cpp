@@ -14,7 +14,7 @@ namespace Zorvan::Game {
 ZORVAN_FIELDS(HeroDeadEffectSourceBranch, slash, shake, board, cameraLook);
 
 void HeroDeadEffectLeaf::FParticleReceiver::Stop(FProbe*) {
-    FlipbookRoleModelBehaviorLeaf* body = GetRole()->GetBodyBehavior();
+    FlipbookRoleModelBehaviorLeaf* body = rolePtr->GetBodyBehavior();
     body->SetDeadStunState(false);
     body->SetDeadState(true);
 }
@@ -22,7 +22,7 @@ void HeroDeadEffectLeaf::FParticleReceiver::Stop(FProbe*) {
 void HeroDeadEffectLeaf::FModelReceiver::Tick(FProbe* probe) {
     const auto* notify = Cast<FNotifyProbeContext>(probe);
     if (!notify || notify->GetName() != FlipbookRoleAnimationNotify::deadCommand) return;
-    GetRole()->Dead(probe);
+    rolePtr->Dead(probe);
     thisEffect->Stop(probe);
 }
 
@@ -34,9 +34,9 @@ void HeroDeadEffectLeaf::Construct() {
     TaskSpellLeaf::Construct();
     HeroLeaf* hero = GetHero();
     if (!hero) return;
-    particleReceiver->SetRole(hero);
-    modelReceiver->SetRole(hero);
-    modelReceiver->SetEffect(this);
+    particleReceiver->rolePtr = hero;
+    modelReceiver->rolePtr = hero;
+    modelReceiver->thisEffect = this;
     if (AnimationNotify* notify = hero->GetBodyModel()->GetAnimationNotify())
         notify->GetExecutor()->BindTicker(modelReceiver);
     ConstructLeaf(hitShakeEffectLeaf);
@@ -52,11 +52,11 @@ void HeroDeadEffectLeaf::Play(FProbe* probe) {
     player->OnParticleEmitted().Add({this, &HeroDeadEffectLeaf::SlashParticleEmitted});
     player->Play(slashData, probe);
     hero->GetBodyBehavior()->SetDeadStunState(true);
-    for (Node* beside : hero->GetSlots()->GetSubModels()) // the figure stands alone in the dark
+    for (Node* beside : hero->slotsData->_subModels) // the figure stands alone in the dark
         if (beside) beside->SetActive(false);
     hitShakeEffectLeaf->Play(probe);
     darkBoardEffectLeaf->Play(probe);
-    cameraLookEffectLeaf->SetCameraMovement(CommonPlayerControllerBranch::Get()->GetCameraMovement());
+    cameraLookEffectLeaf->cameraMovement = CommonPlayerControllerBranch::Get()->GetCameraMovement();
     cameraLookEffectLeaf->Play(probe);
     GameSystem::Get()->Pause(this);
 }
@@ -72,10 +72,10 @@ void HeroDeadEffectLeaf::Stopped(FProbe* probe) {
     GameSystem::Get()->Resume(this);
 }
 
-void HeroDeadEffectLeaf::SetShakeData(FHitShakeEffectData* value) { hitShakeEffectLeaf->SetShakeData(value); }
-void HeroDeadEffectLeaf::SetBoardData(FDarkBoardEffectData* value) { darkBoardEffectLeaf->SetBoardData(value); }
+void HeroDeadEffectLeaf::SetShakeData(FHitShakeEffectData* value) { hitShakeEffectLeaf->shakeData = value; }
+void HeroDeadEffectLeaf::SetBoardData(FDarkBoardEffectData* value) { darkBoardEffectLeaf->boardData = value; }
 void HeroDeadEffectLeaf::SetCameraLookData(FCameraLookEffectData* value) {
-    cameraLookEffectLeaf->SetCameraLookData(value);
+    cameraLookEffectLeaf->cameraLookData = value;
 }
 HeroBranch* HeroDeadEffectLeaf::GetHeroObject() const { return Cast<HeroBranch>(GetObject()); }
 HeroLeaf* HeroDeadEffectLeaf::GetHero() const { return GetHeroObject() ? GetHeroObject()->GetHero() : nullptr; }
@@ -91,7 +91,7 @@ void HeroDeadEffectSourceBranch::DataLoaded() {
 
 SpellLeaf* HeroDeadEffectSourceBranch::CreateSpell(SkillLeaf* leaf, FProbe*) {
     auto* effect = NewFor<HeroDeadEffectLeaf>(leaf);
-    effect->SetSlashData(slash);
+    effect->slashData = slash;
     effect->SetShakeData(shake);
     effect->SetBoardData(board);
     effect->SetCameraLookData(cameraLook);

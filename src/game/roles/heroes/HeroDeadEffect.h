@@ -38,11 +38,9 @@ public:
     public:
         void Tick(FProbe* probe) override;
 
-        HeroDeadEffectLeaf* GetEffect() const { return thisEffect; }
-        void SetEffect(HeroDeadEffectLeaf* value) { thisEffect = value; }
+        HeroDeadEffectLeaf* thisEffect = nullptr;
 
     private:
-        HeroDeadEffectLeaf* thisEffect = nullptr;
     };
 
     HeroDeadEffectLeaf();
@@ -52,8 +50,7 @@ public:
     void Stopped(FProbe* probe) override;
     void SlashParticleEmitted(FlipbookParticleBranch* particle);
 
-    FFlipbookEffectData* GetSlashData() const { return slashData; }
-    void SetSlashData(FFlipbookEffectData* value) { slashData = value; }
+    FFlipbookEffectData* slashData = nullptr;
     void SetShakeData(FHitShakeEffectData* value);
     void SetBoardData(FDarkBoardEffectData* value);
     void SetCameraLookData(FCameraLookEffectData* value);
@@ -66,7 +63,6 @@ private:
     CameraLookEffectLeaf* cameraLookEffectLeaf;
     FParticleReceiver* particleReceiver = New<FParticleReceiver>();
     FModelReceiver* modelReceiver = New<FModelReceiver>();
-    FFlipbookEffectData* slashData = nullptr;
 };
 
 /// Makes the hero's death from its slash, its shake, its dark board and its look.

@@ -29,7 +29,7 @@ void HeroSourceChunk::DataLoaded() {
 
 const FSurviveStatisticDefine* HeroSourceChunk::GetSurvive() const {
     if (const FSurviveStatisticDefine* own = BattleRoleSourceChunk::GetSurvive()) return own;
-    return _career ? _career->GetSurvive() : nullptr;
+    return _career ? _career->_survive : nullptr;
 }
 
 const FSkillOverrideDefine* HeroSourceChunk::GetSkillOverride() const {
@@ -67,7 +67,7 @@ void HeroTableAsset::DataLoaded() {
 
 HeroPawnChunk* HeroTableAsset::FindHero(std::string_view roleName) const {
     for (HeroPawnChunk* hero : _heroes)
-        if (hero && hero->_heroSource->GetRoleName() == roleName) return hero;
+        if (hero && hero->_heroSource->_roleName == roleName) return hero;
     return nullptr;
 }
 

@@ -19,8 +19,6 @@ class VesselStatisticSourceBranch;
 struct FSkillOverrideDefine {
     std::vector<Ptr<HeroWandChunk>> _skills;
 
-    const std::vector<Ptr<HeroWandChunk>>& GetSkillItems() const { return _skills; }
-
     static void Describe(RecordBuilder<FSkillOverrideDefine>& record);
 };
 
@@ -63,10 +61,6 @@ public:
     const FSkillOverrideDefine* GetSkillOverride() const;
     /// None for a group whose wands have no pose.
     const FHeroSkillAnimationDefine::Clips* GetSkillAnimations(EHeroItemGroupType group) const;
-    VesselStatisticSourceBranch* GetVesselSouce() const { return _vesselStatistic; }
-    HeroPawnChunk* GetHeroClass() const { return heroClassChunk; }
-    LordPawnChunk* GetLordClass() const { return _lordClass; }
-    ItemQuality GetQuality() const { return _quality; }
     const FHeroDescribeDefine* GetDescription() const;
     const FHeroActionDefine* GetHeroAction() const;
 };
@@ -82,10 +76,6 @@ public:
     void DataLoaded() override;
     /// By the role name of its source, which is how saves name it.
     HeroPawnChunk* FindHero(std::string_view roleName) const;
-
-    const std::vector<Ptr<HeroPawnChunk>>& GetHeroes() const { return _heroes; }
-    HeroItemChunk* GetPassiveItemClass() const { return passiveItemClass; }
-    BattleRoleDefaultStatisticSourceAsset* GetDefaultStatisticAsset() const { return defaultStatisticAsset; }
 
     static HeroTableAsset* Get();
 };

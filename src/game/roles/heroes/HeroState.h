@@ -30,15 +30,13 @@ public:
     float GetManaMax() const { return manaMaxAttributeLeaf->GetValue(); }
 
     /// The value less its maximum, as a saved run holds it.
-    float GetHealthDelta() const { return healthDelta; }
-    void SetHealthDelta(float value) { healthDelta = value; }
-    float GetManaDelta() const { return manaDelta; }
-    void SetManaDelta(float value) { manaDelta = value; }
+    float healthDelta = 0;
+    float manaDelta = 0;
 
 private:
-    float healthValue = 0, healthDelta = 0;
+    float healthValue = 0;
     AccumulateExpressLeaf* healthMaxAttributeLeaf = New<AccumulateExpressLeaf>(0.0f);
-    float manaValue = 0, manaDelta = 0;
+    float manaValue = 0;
     AccumulateExpressLeaf* manaMaxAttributeLeaf = New<AccumulateExpressLeaf>(0.0f);
 };
 

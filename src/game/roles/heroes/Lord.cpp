@@ -21,7 +21,7 @@ void LordAimBehaviorLeaf::Update(float deltaTime, FProbe* probe) {
 LordBranch* LordAimBehaviorLeaf::GetHero() const { return Cast<LordBranch>(GetObject()); }
 
 LordLeaf::LordLeaf() {
-    SetPlayerInput(New<LordInputLeaf>());
+    playerInputPointer = New<LordInputLeaf>();
     roleBehaviorPointer = New<CultivateRoleBehaviorLeaf>();
     aimBehaviorPointer = New<LordAimBehaviorLeaf>();
 }
@@ -29,7 +29,7 @@ LordLeaf::LordLeaf() {
 void LordLeaf::Construct() {
     CultivateRoleLeaf::Construct();
     ConstructLeaf(roleBehaviorPointer);
-    ConstructLeaf(GetPlayerInput());
+    ConstructLeaf(playerInputPointer);
     ConstructLeaf(aimBehaviorPointer);
     GetMovementBranch()->SetInitSpeed(WalkSpeed);
     GetMovementBranch()->ResetSpeed();
@@ -67,7 +67,7 @@ void LordPawnChunk::SetHeroSource(HeroSourceChunk* value) {
 
 HeroPawnChunk* LordPawnChunk::GetHeroClass() const {
     const HeroSourceChunk* source = GetHeroSource();
-    return source ? source->GetHeroClass() : nullptr;
+    return source ? source->heroClassChunk.Get() : nullptr;
 }
 
 LordPawnChunk* LordPawnChunk::GetLordClass() const {
@@ -79,8 +79,8 @@ LordBranch* LordPawnChunk::GetLordBranch() const { return Cast<LordBranch>(GetRo
 void LordBranch::Construct() {
     CultivateRoleBranch::Construct();
     if (const HeroSourceChunk* source = GetLordPawn()->GetHeroSource()) {
-        GetTeleport()->SetAction(source->GetHeroAction());
-        GetLord()->GetSurvive()->SetAction(source->GetRoleAction());
+        GetTeleport()->actionDefine = source->GetHeroAction();
+        GetLord()->GetSurvive()->actionDefine = source->GetRoleAction();
     }
     ConstructLeaf(GetLord());
 }

@@ -15,7 +15,7 @@ class LordAimBehaviorLeaf : public AimBehaviorLeaf {
     ZORVAN_CLASS(LordAimBehaviorLeaf, AimBehaviorLeaf)
 public:
     void Update(float deltaTime, FProbe* probe) override;
-    void PreUpdateAim() { SetAimDirection(inputDirectionVector); }
+    void PreUpdateAim() { aimDirectionVector = inputDirectionVector; }
     Vec2 GetInputDirection() const override { return inputDirectionVector; }
     void SetInputDirection(Vec2 value) override { inputDirectionVector = value; }
 
@@ -39,7 +39,6 @@ public:
     void Spawned(FProbe* probe) override;
 
     TeleportBehaviorLeaf* GetTeleport() const { return teleportBehaviorLeaf; }
-    HeroCultivationLeaf* GetCultivation() const { return cultivationLeaf; }
     HeroPawnChunk* GetHeroClass() const;
     LordBranch* GetLord() const;
 

@@ -94,7 +94,7 @@ void BattleStatePanel::RefreshBoss(BossArenaLeaf* arena) {
     bossPanel->SetActive(isAlive);
     if (!isAlive) return;
     bossHpBar->SetValue(boss->GetEnemyState()->GetHealth(), boss->GetEnemyState()->GetHealthMax());
-    bossBuffBar->SetRoleObject(boss);
+    bossBuffBar->roleObject = boss;
     bossBuffBar->Refresh();
 }
 
@@ -105,7 +105,7 @@ void BattleStatePanel::RefreshTimer(BattleTimerLeaf* timer) {
 }
 
 void BattleStatePanel::RefreshArenaId(DungeonArenaLeaf* arena) {
-    if (arena && arena->GetStage()) arenaTitleLabel->SetText(arena->GetStage()->GetArenaTitle());
+    if (arena && arena->stagePtr) arenaTitleLabel->SetText(arena->stagePtr->GetArenaTitle());
 }
 
 void BattleStatePanel::PlayBossBornEffect(EnemyBranch* bossObject) {

@@ -22,9 +22,6 @@ class PercentBar;
 struct FFlipbookCanvasArgumentData {
     float appearSpeed = 0, idleSpeed = 0, fadeSpeed = 0;
 
-    float GetAppearSpeed() const { return appearSpeed; }
-    float GetIdleSpeed() const { return idleSpeed; }
-    float GetFadeSpeed() const { return fadeSpeed; }
     static void Describe(RecordBuilder<FFlipbookCanvasArgumentData>& record);
 };
 

@@ -103,18 +103,18 @@ void BattleWindow::UpdatePlayerState() {
     const HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get();
     for (int id = 0; SkillButton * button : _skillButtons) {
         const HeroItemGroupLeaf* group = inventory ? inventory->GetGroupByInput(id++) : nullptr;
-        if (button) button->SetWand(group ? group->GetMasterItem() : nullptr);
+        if (button) button->SetWand(group ? group->masterItemChunk.Get() : nullptr);
     }
     battleStatePanel->Refresh();
 }
 
 void BattleWindow::OpenInventoryRoot() {
-    if (auto* window = DungeonHUDLeaf::Get()->GetCanvas()->GetInventoryWindow()) window->Open();
+    if (auto* window = DungeonHUDLeaf::Get()->GetCanvas()->_inventoryWindow.Get()) window->Open();
     Widgets::PlayClick();
 }
 
 void BattleWindow::OpenSettingRoot() {
-    if (auto* window = DungeonHUDLeaf::Get()->GetCanvas()->GetBattleIntegrateWindow()) window->Open();
+    if (auto* window = DungeonHUDLeaf::Get()->GetCanvas()->battleIntegrateWindow.Get()) window->Open();
     Widgets::PlayClick();
 }
 
@@ -180,7 +180,7 @@ void BattleWindow::ShowPickItem(DropItemSlot* slot) {
     PickItemSlot& icon = Widgets::AddEntry(_pickItemSlotSource, _pickItemLayout);
     icon.GetNode().SetPosition(slot->GetNode().GetPosition());
     FillPickItem(icon, *slot);
-    icon.SetMoveTarget(&_inventoryIcon->GetNode());
+    icon.moveTargetNode = &_inventoryIcon->GetNode();
     icon.Init(this);
 }
 

@@ -72,7 +72,7 @@ void DropItemSlot::SetItemChunk(CommonItemChunk* value) {
 
 bool DropItemSlot::CanBePicked() const {
     const auto* stream = Cast<HeroItemWidgetStream>(serializerHandle);
-    return stream && stream->IsCanPick() && !stream->IsSold();
+    return stream && stream->canPick && !stream->IsSold();
 }
 
 void DropItemSlot::ShowBlank() {
@@ -85,10 +85,10 @@ void DropItemSlot::RefreshRoot() {
     if (!descriptorLeaf || !serializerHandle) return;
     descriptorLeaf->Describe(serializerHandle, dropItemWindow->GetDescribeProcedure());
     if (auto* stream = Cast<HeroItemWidgetStream>(serializerHandle)) {
-        Widgets::ShowItemIcon(stream->GetIcon(), stream->IsLargeIcon(), _icon, _weaponIcon, _iconBorder);
+        Widgets::ShowItemIcon(stream->GetIcon(), stream->largeIconFlag, _icon, _weaponIcon, _iconBorder);
         RefreshCostLayout(stream);
         Widgets::SetShown(soldMark, stream->IsSold());
-        Widgets::SetShown(_dualIconLayout, stream->IsDualDrop());
+        Widgets::SetShown(_dualIconLayout, stream->dualDropMode);
     }
     ShowQuality(serializerHandle->GetQuality());
     Widgets::ShowText(_title, serializerHandle->GetTitle());
@@ -108,10 +108,10 @@ void DropItemSlot::ShowPrice(const std::string& price, bool canPay) {
 }
 
 void DropItemSlot::RefreshCostLayout(HeroItemWidgetStream* stream) {
-    if (stream->GetPickPrice() <= 0.01f) return;
-    ShowPrice(NumberExtention::ToIntText(stream->GetPickPrice()), stream->IsCanPick());
-    Widgets::SetShown(_wisdomIconLayout, stream->GetPickCostType() == EPickCostType::Wisdom);
-    Widgets::SetShown(_stoneIconLayout, stream->GetPickCostType() == EPickCostType::Stone);
+    if (stream->pickPriceValue <= 0.01f) return;
+    ShowPrice(NumberExtention::ToIntText(stream->pickPriceValue), stream->canPick);
+    Widgets::SetShown(_wisdomIconLayout, stream->cardCostType == EPickCostType::Wisdom);
+    Widgets::SetShown(_stoneIconLayout, stream->cardCostType == EPickCostType::Stone);
 }
 
 void DropItemSlot::Select() { dropItemWindow->Select(_index); }
@@ -174,7 +174,7 @@ void PickItemSlot::SetItemChunk(CommonItemChunk* value) {
 void PickItemSlot::RefreshRoot() {
     if (const auto* stream =
             itemChunkObject ? Cast<CommonItemWidgetStream>(itemChunkObject->GetDescribeSerializer()) : nullptr)
-        Widgets::ShowItemIcon(stream->GetIcon(), stream->IsLargeIcon(), _icon, largeIcon, nullptr);
+        Widgets::ShowItemIcon(stream->GetIcon(), stream->largeIconFlag, _icon, largeIcon, nullptr);
 }
 
 void PickItemSlot::Finish() {

@@ -36,7 +36,6 @@ public:
     bool IsSelected() const { return selectedState; }
     void SetSelected(bool value);
     void RefreshSelection();
-    bool IsPicked() const { return pickedState; }
     /// The icon of a card that is picked flies to the inventory.
     void SetPicked(bool value);
     void RefreshPicked();
@@ -50,7 +49,6 @@ public:
     bool CanEnd() const;
 
     Button* GetButton() const { return _button; }
-    Image* GetIcon() const { return _icon; }
 
 protected:
     static constexpr int selectedId = HashName("selected"), pickedId = HashName("picked");
@@ -91,8 +89,7 @@ public:
     /// Redraws.
     void SetItemChunk(CommonItemChunk* value);
     void RefreshRoot();
-    Node* GetMoveTarget() const { return moveTargetNode; }
-    void SetMoveTarget(Node* value) { moveTargetNode = value; }
+    Ptr<Node> moveTargetNode;
 
     void Finish();
     void End() { GetNode().Destroy(); }
@@ -102,7 +99,6 @@ protected:
     Ptr<CommonItemChunk> itemChunkObject;
     float _progress = 0;
     Ptr<Image> _icon;
-    Ptr<Node> moveTargetNode;
     Vec3 startPosition = Vec3(0);
     Ptr<BattleWindow> battleWindow;
 };

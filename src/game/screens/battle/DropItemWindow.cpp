@@ -165,9 +165,9 @@ void DropItemWindow::SelectChunk(int index) {
     const auto* stream = Cast<HeroItemWidgetStream>(_descriptionPanel->GetSerializer());
     if (!stream) return;
     Widgets::SetShown(_pickButton, !stream->IsSold());
-    _pickButton->SetInteractable(stream->IsCanPick());
-    Widgets::SetShown(_pickHighlight, stream->IsCanPick());
-    Widgets::SetShown(pickAnnotationButton, !stream->IsCanPick());
+    _pickButton->SetInteractable(stream->canPick);
+    Widgets::SetShown(_pickHighlight, stream->canPick);
+    Widgets::SetShown(pickAnnotationButton, !stream->canPick);
 }
 
 void DropItemWindow::Pick() {
@@ -196,7 +196,7 @@ void DropItemWindow::CancelRoot() {
 
 void DropItemWindow::ShowPickAnnotation() {
     const auto* stream = Cast<HeroItemWidgetStream>(_descriptionPanel->GetSerializer());
-    const bool costsWisdom = stream && stream->GetPickCostType() == EPickCostType::Wisdom;
+    const bool costsWisdom = stream && stream->cardCostType == EPickCostType::Wisdom;
     (costsWisdom ? invalidWisdomAnnotation : invalidStoneAnnotation).Pop();
 }
 

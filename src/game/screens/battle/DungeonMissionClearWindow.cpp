@@ -59,10 +59,10 @@ void MissionClearItemBlank::SetItem(HeroItemWidgetStream* value) {
 void MissionClearItemBlank::Refresh() {
     Super::Refresh();
     if (!itemStream) return Widgets::Hide(iconImage, largeIconImage, iconBorder);
-    Widgets::ShowItemIcon(itemStream->GetIcon(), itemStream->IsLargeIcon(), iconImage, largeIconImage, iconBorder);
+    Widgets::ShowItemIcon(itemStream->GetIcon(), itemStream->largeIconFlag, iconImage, largeIconImage, iconBorder);
     titleLabel->SetText(itemStream->GetTitle());
     titleLabel->SetColor(FAssetRegistryData::Get().qualityDarkColorTable->GetColor(itemStream->GetQuality()));
-    affixCountLabel->SetText("+" + std::to_string(itemStream->GetAffixCount()));
+    affixCountLabel->SetText("+" + std::to_string(itemStream->affixCount));
 }
 
 void MissionClearItemBagPanel::FillItems(const std::vector<CommonItemChunk*>& items, FProbe* probe) {
@@ -82,7 +82,7 @@ void DungeonMissionClearWindow::Construct() {
 void DungeonMissionClearWindow::Open(bool succeed) {
     missionSucceed = succeed;
     Open();
-    const HeroInventoryWindow* inventory = DungeonHUDLeaf::Get()->GetCanvas()->GetInventoryWindow();
+    const HeroInventoryWindow* inventory = DungeonHUDLeaf::Get()->GetCanvas()->_inventoryWindow;
     FProbe* probe = inventory ? inventory->GetDescribeContext() : nullptr;
     equipBagPanel->FillItems(GetEquipItems(), probe);
     wandBagPanel->FillItems(GetWandItems(), probe);
@@ -94,16 +94,16 @@ void DungeonMissionClearWindow::Open(bool succeed) {
 }
 
 std::vector<CommonItemChunk*> DungeonMissionClearWindow::GetEquipItems() const {
-    return ListCarried({EHeroItemGroupType::Weapon}, *HeroInventoryLeaf::Get()->GetEquipBag());
+    return ListCarried({EHeroItemGroupType::Weapon}, *HeroInventoryLeaf::Get()->equipBagLeaf);
 }
 
 std::vector<CommonItemChunk*> DungeonMissionClearWindow::GetWandItems() const {
     using enum EHeroItemGroupType;
-    return ListCarried({Main, Sub, Dash, Magic}, *HeroInventoryLeaf::Get()->GetWandBag());
+    return ListCarried({Main, Sub, Dash, Magic}, *HeroInventoryLeaf::Get()->wandBagLeaf);
 }
 
 void DungeonMissionClearWindow::SaveBestDungeon() {
-    DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->GetDungeonLevelState();
+    DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->dungeonLevelStateLeaf;
     levels.bestMainLevelValue = std::max(levels.bestMainLevelValue, StageDirectorLeaf::GetDungeonMainLevel());
     levels.bestSubLevelValue = std::max(levels.bestSubLevelValue, StageDirectorLeaf::GetDungeonSubLevel());
     AccountProcessorLeaf::Get()->SavePlayer();

@@ -142,10 +142,10 @@ void HeroInventoryPanel::RefreshInventory() {
     _subSlot->SetItemChunk(inventory->GetMainItem(Sub));
     _dashSlot->SetItemChunk(inventory->GetMainItem(Dash));
     _magicSlot->SetItemChunk(inventory->GetMainItem(Magic));
-    _skillView->SetItemChunks(inventory->GetWandBag()->itemList);
-    _equipView->SetItemChunks(inventory->GetEquipBag()->itemList);
+    _skillView->SetItemChunks(inventory->wandBagLeaf->itemList);
+    _equipView->SetItemChunks(inventory->equipBagLeaf->itemList);
     const HeroCultivationLeaf* cultivation = HeroCultivationLeaf::Get(hero);
-    _weaponSlot->SetItemChunk(cultivation ? cultivation->GetEquipInventory()->GetWeapon() : nullptr);
+    _weaponSlot->SetItemChunk(cultivation ? cultivation->equipInventoryLeaf->weaponItemChunk.Get() : nullptr);
     // The hero's summary lists the lines of the plant.
     if (CommonItemChunk* plant = inventory->GetMainItem(Plant)) plant->Describe();
     _roleSlot->SetPawnChunk(hero->GetHeroPawn());
@@ -184,7 +184,7 @@ void HeroInventoryWindow::Construct() {
     Super::Construct();
     _itemDescriptionPanel->Construct();
     _inventoryPanel->Construct();
-    _inventoryPanel->SetDescriptionView(_itemDescriptionPanel);
+    _inventoryPanel->itemDescriptionPanel = _itemDescriptionPanel;
     _effectNotify->GetActionInt().AddListener(this, &HeroInventoryWindow::OnPanelMoveEnd);
     _effectAnimator->SetEnabled(false);
 }

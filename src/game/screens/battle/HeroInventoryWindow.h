@@ -32,7 +32,6 @@ public:
     void SetItemChunk(CommonItemChunk* value);
     HeroPawnChunk* GetPawnChunk() const;
     void SetPawnChunk(HeroPawnChunk* value);
-    CommonSkillDescriptorLeaf* GetDescriptor() const { return descriptorLeaf; }
     void SetDescriptor(CommonSkillDescriptorLeaf* value);
     CommonSkillWidgetStream* GetSerializer() const { return serializerHandle; }
     bool IsSelected() const { return selectedState; }
@@ -53,7 +52,6 @@ class ItemView : public Widget {
     ZORVAN_CLASS(ItemView, Widget)
 public:
     void Init(HeroInventoryPanel* inventory);
-    const std::vector<Ptr<CommonItemChunk>>& GetItemChunks() const { return itemChunkList; }
     /// Redraws.
     void SetItemChunks(std::vector<Ptr<CommonItemChunk>> value);
     void RefreshRoot();
@@ -93,8 +91,7 @@ public:
 
     FHeroItemDescribeProbeContext* GetDescribeContext() const { return describeContext; }
     void SetDescribeContext(FHeroItemDescribeProbeContext* value);
-    ItemDescriptionPanel* GetDescriptionView() const { return itemDescriptionPanel; }
-    void SetDescriptionView(ItemDescriptionPanel* value) { itemDescriptionPanel = value; }
+    Ptr<ItemDescriptionPanel> itemDescriptionPanel;
 
 protected:
     /// Shows what lies in a slot in the description panel.
@@ -109,7 +106,6 @@ protected:
     Ptr<AudioClip> _flipScrollSound;
     bool isShowingSkill = true;
     Ptr<SkillSlot> currentSlot;
-    Ptr<ItemDescriptionPanel> itemDescriptionPanel;
 
 private:
     void TurnPage(bool toSkill);

@@ -32,8 +32,8 @@ ZORVAN_DESCRIBE(SkillButton) {
 void HeroStatePanel::InitRoleRoot() {
     const HeroDirectorLeaf* director = HeroDirectorLeaf::Get();
     const HeroPawnChunk* heroClass = director ? director->GetHeroClass() : nullptr;
-    if (const FHeroDescribeDefine* description = heroClass ? heroClass->GetHeroSource()->GetDescription() : nullptr)
-        _rolePicture->SetSprite(description->GetStateHeadPicture());
+    if (const FHeroDescribeDefine* description = heroClass ? heroClass->_heroSource->GetDescription() : nullptr)
+        _rolePicture->SetSprite(description->_stateHeadPicture);
 }
 
 void HeroStatePanel::RefreshRoot() {
@@ -44,9 +44,9 @@ void HeroStatePanel::RefreshRoot() {
         _mpBar->SetValue(state.GetMana(), state.GetManaMax());
     }
     if (const auto* home = CultivateItemInventoryLeaf::Get())
-        _wisdomText->SetText(home->GetCraftBag()->GetWisdomPercent().ToFractionText());
+        _wisdomText->SetText(home->craftBagLeaf->GetWisdomPercent().ToFractionText());
     if (const auto* inventory = HeroInventoryLeaf::Get())
-        _stoneText->SetText(std::to_string(inventory->GetCraftBag()->GetStone()));
+        _stoneText->SetText(std::to_string(inventory->craftBagLeaf->GetStone()));
 }
 
 void SkillButton::SetWand(CommonItemChunk* value) {

@@ -29,7 +29,6 @@ protected:
 class SkillButton : public Widget {
     ZORVAN_CLASS(SkillButton, Widget)
 public:
-    CommonItemChunk* GetWand() const { return wandItem; }
     /// Redraws; none leaves the button empty.
     void SetWand(CommonItemChunk* value);
     void RefreshRoot();

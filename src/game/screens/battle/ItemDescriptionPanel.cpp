@@ -49,7 +49,7 @@ void ItemDescriptionListView::SetSerializer(HeroItemWidgetStream* value) {
 
 void ItemDescriptionListView::RefreshRoot() {
     Widgets::DestroyChildren(_descriptionList);
-    if (!itemSerializer || !itemSerializer->GetDescriptor()) return;
+    if (!itemSerializer || !itemSerializer->descriptorPointer) return;
     AddLine(itemSerializer->GetArticle(), true);
     for (const PropertyText& article : itemSerializer->GetArticles()) AddLine(article, false);
     if (_keywordSource) AddKeywordLines();
@@ -82,7 +82,7 @@ void VesselSummaryPanel::SetSerializer(HeroCultivationWidgetStream* value) {
 
 void VesselSummaryPanel::RefreshRoot() {
     Widgets::DestroyChildren(_descriptionList);
-    if (cultivationSerializer && cultivationSerializer->GetDescriptor()) AddAttributeRows();
+    if (cultivationSerializer && cultivationSerializer->descriptorPointer) AddAttributeRows();
     AddPlantLines();
 }
 
@@ -109,7 +109,7 @@ void VesselSummaryPanel::AddPlantLines() {
 
 void VesselSummaryPanel::OpenVesselWindow() {
     const DungeonHUDLeaf* hud = DungeonHUDLeaf::Get();
-    DungeonVesselAttributeWindow* window = hud ? hud->GetCanvas()->GetVesselWindow() : nullptr;
+    DungeonVesselAttributeWindow* window = hud ? hud->GetCanvas()->_vesselWindow.Get() : nullptr;
     if (!window) return;
     window->SetSerializer(cultivationSerializer);
     window->Open();
@@ -134,12 +134,12 @@ void ItemDescriptionPanel::RefreshRoot() {
                   _vesselDetailButton, _instructionButton);
     Widgets::DestroyChildren(_categoryTagLayout);
     auto* item = Cast<HeroItemWidgetStream>(serializerHandle);
-    if (!serializerHandle || (item && !item->GetDescriptor())) return;
+    if (!serializerHandle || (item && !item->descriptorPointer)) return;
     Widgets::ShowText(_title, serializerHandle->GetTitle());
 
     if (item) {
-        Widgets::ShowItemIcon(item->GetIcon(), item->IsLargeIcon(), _icon, _weaponIcon, _iconBorder);
-        Widgets::SetShown(_vesselDetailButton, item->HasDetail());
+        Widgets::ShowItemIcon(item->GetIcon(), item->largeIconFlag, _icon, _weaponIcon, _iconBorder);
+        Widgets::SetShown(_vesselDetailButton, item->hasDetail);
         Widgets::SetShown(_descriptionView, true);
         _descriptionView->SetSerializer(item);
         RefreshCategoryRoot(item);
@@ -151,10 +151,10 @@ void ItemDescriptionPanel::RefreshRoot() {
 }
 
 void ItemDescriptionPanel::RefreshCategoryRoot(HeroItemWidgetStream* stream) {
-    for (const FItemTagDescribeDefine* tag : stream->GetTags()) {
+    for (const FItemTagDescribeDefine* tag : stream->tagItr) {
         AnyLabel& label = Widgets::AddEntry(_categoryTextSource, _categoryTagLayout);
         label.SetText(tag->GetTitle().GetText());
-        label.SetColor(tag->GetDarkStyleColor());
+        label.SetColor(tag->_darkStyleColor);
     }
 }
 

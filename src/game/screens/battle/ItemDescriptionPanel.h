@@ -15,7 +15,6 @@ struct PropertyText;
 class ItemDescriptionListView : public Widget {
     ZORVAN_CLASS(ItemDescriptionListView, Widget)
 public:
-    HeroItemWidgetStream* GetSerializer() const { return itemSerializer; }
     /// Redraws.
     void SetSerializer(HeroItemWidgetStream* value);
     void RefreshRoot();
@@ -41,7 +40,6 @@ class VesselSummaryPanel : public Widget {
     ZORVAN_CLASS(VesselSummaryPanel, Widget)
 public:
     void Construct() override;
-    HeroCultivationWidgetStream* GetSerializer() const { return cultivationSerializer; }
     /// Redraws.
     void SetSerializer(HeroCultivationWidgetStream* value);
     void RefreshRoot();

@@ -32,9 +32,9 @@ namespace {
 /// Icon and title of a class of crafts, weapons or armor.
 const FCommonItemDescribeDefineBase& DescribeGoods(const Ptr<CultivateItemChunk>& source) {
     static const FCommonItemDescribeDefineBase nothing;
-    if (const auto* craft = source->GetCraftDefine()) return *craft->GetDescription();
-    if (const auto* weapon = source->GetWeaponDefine()) return *weapon->GetDescription();
-    if (const auto* armor = source->GetArmorDefine()) return *armor->GetDescription();
+    if (const auto* craft = source->GetCraftDefine()) return *craft->descriptionData;
+    if (const auto* weapon = source->GetWeaponDefine()) return *weapon->descriptionData;
+    if (const auto* armor = source->GetArmorDefine()) return *armor->descriptionData;
     return nothing;
 }
 
@@ -55,10 +55,10 @@ FateCargo::Results FateTokenCargo::Generate(int count) const {
 }
 
 const CultureText& FateItemSourceCargo::GetTitle() const { return DescribeGoods(_source).GetTitle(); }
-Sprite* FateItemSourceCargo::GetIcon() const { return DescribeGoods(_source).GetIcon(); }
+Sprite* FateItemSourceCargo::GetIcon() const { return DescribeGoods(_source)._icon; }
 
 const CultureText& FateItemSourceCargo::GetDescription() const {
-    if (const auto* craft = _source->GetCraftDefine()) return craft->GetDescription()->GetArticle();
+    if (const auto* craft = _source->GetCraftDefine()) return craft->descriptionData->_article;
     return Super::GetDescription();
 }
 
@@ -69,7 +69,7 @@ FateCargo::Results FateItemSourceCargo::Generate(int count) const {
 }
 
 const CultureText& FatePackageCargo::Item::GetTitle() const { return DescribeGoods(source).GetTitle(); }
-Sprite* FatePackageCargo::Item::GetIcon() const { return DescribeGoods(source).GetIcon(); }
+Sprite* FatePackageCargo::Item::GetIcon() const { return DescribeGoods(source)._icon; }
 
 std::vector<FateCargo::Content> FatePackageCargo::GetContents() const {
     std::vector<Content> contents;

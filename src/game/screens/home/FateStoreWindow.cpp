@@ -20,7 +20,7 @@ ZORVAN_DESCRIBE(FateStoreWindow) {
 }
 
 void FateCargoPanel::Init(FateStoreWindow* window) {
-    _shoppingCartPanel->SetFateStoreWindow(window);
+    _shoppingCartPanel->fateStoreWindowObject = window;
     _shoppingCartPanel->Construct();
 }
 

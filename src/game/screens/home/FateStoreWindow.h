@@ -28,7 +28,6 @@ public:
     /// Marks the prices that are too high now.
     void RefreshPrices();
 
-    FateStore* GetFateStore() const { return fateStoreCom; }
     /// Redraws.
     void SetFateStore(FateStore* value);
 

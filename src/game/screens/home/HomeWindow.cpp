@@ -75,8 +75,8 @@ void HomeWindow::Construct() {
     SetLeftMarginRoot(MiddleMarginLevel);
     SetRightMarginRoot(MiddleMarginLevel);
 
-    if (!_displayWarePropertyView) _displayWarePropertyView = dropListView->GetItemPropertyView();
-    dropListView->SetItemPropertyView(_displayWarePropertyView);
+    if (!_displayWarePropertyView) _displayWarePropertyView = dropListView->_itemPropertyView;
+    dropListView->_itemPropertyView = _displayWarePropertyView;
     dropListView->Init();
     dissolveConfirmDialog->Construct();
     _effectAnimator->SetEnabled(false);
@@ -99,7 +99,7 @@ void HomeWindow::OpenAnnouncementDialogRoot() { OpenWithClick(*GetHomeScreens().
 void HomeWindow::OpenQuestionnaireAsync() { QuorliCentral::Get()->OpenQuestionnaire(); }
 
 void HomeWindow::OpenCardWindow() {
-    if (AnimateWindow* cards = GetHomeScreens().GetCardWindow()) OpenWithClick(*cards);
+    if (AnimateWindow* cards = GetHomeScreens()._cardWindow) OpenWithClick(*cards);
 }
 
 void HomeWindow::InteractiveRoot() {

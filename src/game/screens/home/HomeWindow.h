@@ -69,9 +69,7 @@ public:
     void ShowWidgets(bool value);
     void ShowWidgetsImmediately(bool value);
 
-    RoleStatePanel* GetRoleState() const { return _roleState; }
-    void SetRoleState(RoleStatePanel* value) { _roleState = value; }
-    WarePropertyView* GetDisplayWarePropertyView() const { return _displayWarePropertyView; }
+    Ptr<RoleStatePanel> _roleState;
     Runtime::Joystick* GetJoystick() const { return _joystick; }
 
 protected:
@@ -82,7 +80,6 @@ protected:
     Ptr<Button> questionnaireButton;
     /// Opens the cards.
     Ptr<Button> _skillnventoryButton;
-    Ptr<RoleStatePanel> _roleState;
     Ptr<Button> _roleButton, _playerInventoryButton, _settingButton, _storeButton, _announcementButton;
     Ptr<InteractiveButton> _interactiveButton;
     Ptr<Runtime::Joystick> _joystick;

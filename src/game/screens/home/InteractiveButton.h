@@ -19,7 +19,6 @@ public:
     void Refresh() override;
     void SetButtonIcon(Sprite* value);
 
-    Image* GetIcon() const { return _icon; }
     Button* GetButton() const { return _button; }
 
 protected:

@@ -23,26 +23,26 @@ void PlayerInventoryWindow::Construct() {
     Super::Construct();
     _bagTabView->onTabChanged.AddListener(this, &PlayerInventoryWindow::OnTabChangedRoot);
     _warePropertyView->Init();
-    _warePropertyView->SetShowDissolveButton(true);
+    _warePropertyView->showDissolveButtonFlag = true;
     for (BagView* bag : {_weaponView, _suiteView, _elixirView, _stuffView})
-        if (bag) bag->SetPropertyView(_warePropertyView);
+        if (bag) bag->_propertyView = _warePropertyView;
     if (_suiteFilterBar && _suiteFilterView) _suiteFilterBar->Init(*_suiteFilterView, *_suiteView);
 }
 
 void PlayerInventoryWindow::Init(FProbe* probe) {
     constexpr int armorPlaces = 1000;
-    _suiteView->SetSpace(armorPlaces);
+    _suiteView->_space = armorPlaces;
     _suiteFilter->InitRoot(probe);
 }
 
 void PlayerInventoryWindow::RefreshRoot() {
     const CultivateItemInventoryLeaf& inventory = *CultivateItemInventoryLeaf::Get();
-    _weaponView->SetItemChunks(inventory.GetWeaponBag()->itemList);
-    _stuffView->SetItemChunks(inventory.GetCraftBag()->itemList);
+    _weaponView->SetItemChunks(inventory.weaponBagLeaf->itemList);
+    _stuffView->SetItemChunks(inventory.craftBagLeaf->itemList);
     // Before the bar, which sorts what the bag holds: the old list may name a dissolved piece.
-    _suiteView->SetItemChunks(inventory.GetArmorBag()->itemList);
+    _suiteView->SetItemChunks(inventory.armorBagLeaf->itemList);
     if (!_suiteFilterBar) return;
-    _suiteFilterBar->SetSuiteFilterRoot(_suiteFilter);
+    _suiteFilterBar->suiteFilterCom = _suiteFilter;
     _suiteFilterBar->ResetRoot();
 }
 

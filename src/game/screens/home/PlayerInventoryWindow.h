@@ -36,12 +36,6 @@ public:
     void OnTabChangedRoot();
 
     SuiteFilter* GetSuiteFilter() const { return _suiteFilter; }
-    SuiteFilterBar* GetSuiteFilterBar() const { return _suiteFilterBar; }
-    void SetSuiteFilterView(SuiteFilterView* value) { _suiteFilterView = value; }
-    BagView* GetWeaponView() const { return _weaponView; }
-    BagView* GetSuiteView() const { return _suiteView; }
-    BagView* GetElixirView() const { return _elixirView; }
-    BagView* GetStuffView() const { return _stuffView; }
 
 protected:
     SuiteFilter* _suiteFilter;

@@ -53,14 +53,14 @@ void RoleCultivateView::Init(RoleView* view) {
 }
 
 DivineStateLeaf& RoleCultivateView::GetState() const {
-    return *roleView->GetCultivateWindow()->GetSelectedCultivation().GetDivineState();
+    return *roleView->_cultivateWindow->GetSelectedCultivation().divineStateLeaf;
 }
 
 std::optional<CultivationStanding> RoleCultivateView::GetStanding() const {
     return CultivationStanding::Of(GetState());
 }
 
-std::int64_t RoleCultivateView::GetExp() const { return CultivateItemInventoryLeaf::Get()->GetCraftBag()->GetExp(); }
+std::int64_t RoleCultivateView::GetExp() const { return CultivateItemInventoryLeaf::Get()->craftBagLeaf->GetExp(); }
 
 void RoleCultivateView::Take(CultivationStep step) { CultivationStanding::Take(GetState(), step); }
 

@@ -25,7 +25,6 @@ class RoleView;
 class WareUpgradeNodeWidgetBase : public Runtime::Widget {
     ZORVAN_CLASS(WareUpgradeNodeWidgetBase, Runtime::Widget)
 public:
-    bool IsActive() const { return activeState; }
     void SetActive(bool value);
     void Refresh() override;
 

@@ -59,9 +59,9 @@ void SelectRoleButton::SetHeroClass(HeroPawnChunk* value) {
 }
 
 void SelectRoleButton::RefreshRoot() {
-    const FHeroDescribeDefine& hero = *heroClassChunk->GetHeroSource()->GetDescription();
+    const FHeroDescribeDefine& hero = *heroClassChunk->_heroSource->GetDescription();
     _roleTitle->SetText(hero.GetTitle().GetText());
-    _headPicture->SetSprite(hero.GetMediumHeadPicture());
+    _headPicture->SetSprite(hero._mediumHeadPicture);
     RefreshRootSelection();
 }
 
@@ -77,7 +77,7 @@ void SelectRoleButton::SelectHeroClass() {
 
 void RoleSelectView::Show() {
     ClearButtons();
-    for (HeroPawnChunk* heroClass : HeroTableAsset::Get()->GetHeroes()) AddButton().SetHeroClass(heroClass);
+    for (HeroPawnChunk* heroClass : HeroTableAsset::Get()->_heroes) AddButton().SetHeroClass(heroClass);
 }
 
 void RoleSelectView::ClearButtons() {
@@ -107,9 +107,9 @@ void RoleView::Construct() {
 }
 
 void RoleView::RefreshRoot() {
-    HeroSourceChunk& source = *_cultivateWindow->GetSelectedHeroClass()->GetHeroSource();
+    HeroSourceChunk& source = *_cultivateWindow->GetSelectedHeroClass()->_heroSource;
     const FHeroDescribeDefine& hero = *source.GetDescription();
-    ShowPicture(Ptr(source.GetLordClass())->GetNode(), hero.GetImageIdle(), hero.GetIdleImageScale());
+    ShowPicture(Ptr(source._lordClass)->GetNode(), hero._imageIdle, hero._idleImageScale);
     RefreshPages();
 }
 
@@ -129,8 +129,8 @@ void RoleView::RefreshPages() {
 void RoleView::OnFrame() {
     const HeroPawnChunk* heroClass = _cultivateWindow ? _cultivateWindow->GetSelectedHeroClass() : nullptr;
     if (!heroClass) return;
-    const auto* body = heroClass->GetHeroSource()->GetBodyArgument();
-    roleImageAnimator->SetFloat(ScreenAnimation::speed, body ? body->GetIdleSpeed() : 1);
+    const auto* body = heroClass->_heroSource->GetBodyArgument();
+    roleImageAnimator->SetFloat(ScreenAnimation::speed, body ? body->_idleSpeed : 1);
     _stateView->UpdateStateRoot();
 }
 
@@ -140,10 +140,10 @@ RoleCultivateWindow::~RoleCultivateWindow() = default;
 void RoleCultivateWindow::Construct() {
     Super::Construct();
     _roleSelectButton->onClick.AddListener(this, &RoleCultivateWindow::SelectRoleRoot);
-    _roleView->SetCultivateWindow(this);
+    _roleView->_cultivateWindow = this;
     _roleView->Construct();
     _roleView->onTabChanged.AddListener(this, &RoleCultivateWindow::OnTabChangedRoot);
-    _roleSelectView->SetCultivateWindow(this);
+    _roleSelectView->cultivateWindow = this;
 }
 
 void RoleCultivateWindow::Init(FProbe* probe) {
@@ -172,7 +172,7 @@ void RoleCultivateWindow::RefreshRoot() {
     RefreshHeroClass();
     _roleSelectView->RefreshRoot();
     ShowIsPlayed(IsSelectedHeroActive());
-    _roleClassImage->SetSprite(GetSelectedHeroClass()->GetHeroSource()->GetCareer()->GetBackgroundImage());
+    _roleClassImage->SetSprite(GetSelectedHeroClass()->_heroSource->GetCareer()->GetBackgroundImage());
     RoleStatePanel::RefreshAtHome();
 }
 
@@ -201,11 +201,9 @@ void RoleCultivateWindow::OnTabChangedRoot() {
     Widgets::PlayClick();
 }
 
-HeroPawnChunk* RoleCultivateWindow::GetSelectedHeroClass() const {
-    return selectedHeroClassProbeContext->GetHeroClass();
-}
+HeroPawnChunk* RoleCultivateWindow::GetSelectedHeroClass() const { return selectedHeroClassProbeContext->heroClass; }
 void RoleCultivateWindow::SetSelectedHeroClass(HeroPawnChunk* value) {
-    selectedHeroClassProbeContext->SetHeroClass(value);
+    selectedHeroClassProbeContext->heroClass = value;
 }
 FHeroPawnProbeContext* RoleCultivateWindow::GetSelectedHeroClassContext() const {
     return selectedHeroClassProbeContext;

@@ -31,7 +31,6 @@ class SelectRoleButton : public Runtime::ImageSelectableWidgetStyle {
     ZORVAN_CLASS(SelectRoleButton, Runtime::ImageSelectableWidgetStyle)
 public:
     void Init(RoleCultivateWindow* window);
-    HeroPawnChunk* GetHeroClass() const { return heroClassChunk; }
     /// Redraws.
     void SetHeroClass(HeroPawnChunk* value);
     void RefreshRoot();
@@ -53,15 +52,13 @@ protected:
 class RoleSelectView : public Runtime::Widget {
     ZORVAN_CLASS(RoleSelectView, Runtime::Widget)
 public:
-    RoleCultivateWindow* GetCultivateWindow() const { return cultivateWindow; }
-    void SetCultivateWindow(RoleCultivateWindow* value) { cultivateWindow = value; }
+    Ptr<RoleCultivateWindow> cultivateWindow;
     /// Makes the buttons anew.
     void Show();
     void RefreshRoot();
 
 protected:
     Ptr<SelectRoleButton> _buttonSource;
-    Ptr<RoleCultivateWindow> cultivateWindow;
     std::vector<Ptr<SelectRoleButton>> buttonList;
 
     void ClearButtons();
@@ -78,10 +75,8 @@ public:
     void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
 
-    RoleCultivateWindow* GetCultivateWindow() const { return _cultivateWindow; }
-    void SetCultivateWindow(RoleCultivateWindow* value) { _cultivateWindow = value; }
+    Ptr<RoleCultivateWindow> _cultivateWindow;
     RoleStateView* GetStateView() const { return _stateView; }
-    RoleCultivateView* GetCultivateView() const { return _cultivateView; }
     RoleEquipWareView* GetEquipView() const { return _equipView; }
     RoleSkillWareView* GetSkillView() const { return _skillView; }
     ReplaceWareConfirmDialog* GetReplaceWareConfirmDialog() const { return _replaceWareConfirmDialog; }
@@ -96,7 +91,6 @@ protected:
     Ptr<RoleSkillWareView> _skillView;
     Ptr<ReplaceWareConfirmDialog> _replaceWareConfirmDialog;
 
-    Ptr<RoleCultivateWindow> _cultivateWindow;
     Ptr<Animator> roleImageAnimator;
     Ptr<OverrideController> animatorOverrider;
 

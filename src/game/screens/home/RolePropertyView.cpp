@@ -49,10 +49,10 @@ void RolePropertyView::InitRoot(RoleCultivateWindow* window) {
 
 void RolePropertyView::ShowVesselState() {
     const HeroCultivationLeaf& hero = _cultivateWindow->GetSelectedCultivation();
-    FillAttributes(*hero.GetVessel(), {"strength", "elementalPower", "criticalRate", "criticalPower"}, *_propertyList);
-    FillAttributes(*hero.GetBattle(), {"finalAttack", "healthMax", "manaMax"}, *_battleAttributeLayout);
+    FillAttributes(*hero.vesselLeaf, {"strength", "elementalPower", "criticalRate", "criticalPower"}, *_propertyList);
+    FillAttributes(*hero.vesselBattleLeaf, {"finalAttack", "healthMax", "manaMax"}, *_battleAttributeLayout);
     FElementalRootCanvasLibrary::FillElementalRoot(_metalRootBlock, _woodRootBlock, _waterRootBlock, _fireRootBlock,
-                                                   _earthRootBlock, hero.GetVessel());
+                                                   _earthRootBlock, hero.vesselLeaf);
     FillSuiteAffixes();
 }
 

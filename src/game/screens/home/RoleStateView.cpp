@@ -30,9 +30,9 @@ ZORVAN_DESCRIBE(RoleStateView) {
 void RoleStatePanel::RefreshRoot() {
     const HeroPawnChunk* heroClass = CultivateStateLeaf::Get()->GetActiveHeroClass();
     if (!heroClass) return; // while the player is being loaded
-    ShowHero(heroClass->GetHeroSource()->GetDescription()->GetStateHeadPicture(),
-             CultivationStanding::Of(*Ptr(HeroCultivationLeaf::Get())->GetDivineState()));
-    const CultivateCraftBagLeaf& bag = *CultivateItemInventoryLeaf::Get()->GetCraftBag();
+    ShowHero(heroClass->_heroSource->GetDescription()->_stateHeadPicture,
+             CultivationStanding::Of(*Ptr(HeroCultivationLeaf::Get())->divineStateLeaf));
+    const CultivateCraftBagLeaf& bag = *CultivateItemInventoryLeaf::Get()->craftBagLeaf;
     ShowCurrencies(bag.GetExp(), bag.GetWisdomPercent(), bag.GetFate());
 }
 
@@ -51,16 +51,16 @@ void RoleStatePanel::ShowCurrencies(std::int64_t exp, const PercentInt& wisdom, 
 
 void RoleStatePanel::RefreshAtHome() {
     const HomeHUDLeaf* hud = HomeHUDLeaf::Get();
-    if (hud && hud->GetCanvas()->GetHomeWindow()) hud->GetCanvas()->GetHomeWindow()->GetRoleState()->RefreshRoot();
+    if (hud && hud->GetCanvas()->_homeWindow) hud->GetCanvas()->_homeWindow->_roleState->RefreshRoot();
 }
 
 void RoleStateView::Init(RoleView* view) {
-    _cultivateWindow = view->GetCultivateWindow();
+    _cultivateWindow = view->_cultivateWindow;
     _rolePropertyView->InitRoot(_cultivateWindow);
 }
 
 void RoleStateView::RefreshRoot() {
-    ShowName(_cultivateWindow->GetSelectedHeroClass()->GetHeroSource()->GetDescription()->GetTitle().GetText(),
+    ShowName(_cultivateWindow->GetSelectedHeroClass()->_heroSource->GetDescription()->GetTitle().GetText(),
              _cultivateWindow->IsSelectedHeroActive());
     _rolePropertyView->ShowVesselState();
     UpdateStateRoot();
@@ -72,7 +72,7 @@ void RoleStateView::ShowName(const std::string& name, bool isPlayed) {
 }
 
 void RoleStateView::UpdateStateRoot() {
-    ShowProgress(CultivationStanding::Of(*_cultivateWindow->GetSelectedCultivation().GetDivineState()));
+    ShowProgress(CultivationStanding::Of(*_cultivateWindow->GetSelectedCultivation().divineStateLeaf));
 }
 
 void RoleStateView::ShowProgress(const CultivationStanding& standing) {

@@ -46,7 +46,6 @@ public:
     void Refresh() override { RefreshRoot(); }
     /// The progress; in every frame.
     void UpdateStateRoot();
-    RolePropertyView* GetRolePropertyView() const { return _rolePropertyView; }
 
 protected:
     /// Hidden with its parent at the last level.

@@ -49,7 +49,7 @@ void RoleSelectWareView::Init() {
 void RoleSelectWareView::OpenRoot() {
     _bagView->SetItemChunks({}); // what it listed last may have been dissolved since
     if (!_suiteFilterBar) return;
-    _suiteFilterBar->SetSuiteFilterRoot(HomeHUDLeaf::Get()->GetCanvas()->_inventoryWindow->GetSuiteFilter());
+    _suiteFilterBar->suiteFilterCom = HomeHUDLeaf::Get()->GetCanvas()->_inventoryWindow->GetSuiteFilter();
     _suiteFilterBar->ResetRootWithoutHeader();
 }
 
@@ -77,7 +77,7 @@ void RoleWareView::BindDetails(const Zorvan::Callback<>& openList, const Zorvan:
 
 void RoleWareView::InitRoot(FProbe* probe) {
     selectWeaponBag = _selectWeaponLayout->GetBelow<BagView>();
-    selectWeaponBag->SetPropertyView(_selectWarePropertyView);
+    selectWeaponBag->_propertyView = _selectWarePropertyView;
     selectWeaponBag->GetOnSelectSlot().AddListener(this, &RoleWareView::OnSelectWeaponSlot);
 }
 
@@ -87,8 +87,7 @@ void RoleWareView::AddClickEvent(WareSlot& slot) {
 }
 
 void RoleWareView::RefreshRoot() {
-    _weaponSlot->SetItemChunk(
-        roleView->GetCultivateWindow()->GetSelectedCultivation().GetEquipInventory()->GetWeapon());
+    _weaponSlot->SetItemChunk(roleView->_cultivateWindow->GetSelectedCultivation().equipInventoryLeaf->weaponItemChunk);
     SelectSlot(nullptr);
 }
 
@@ -128,10 +127,10 @@ BagView::Items RoleWareView::WithoutWorn(BagView::Items items) const {
 }
 
 void RoleWareView::OpenList() {
-    const auto* career = roleView->GetCultivateWindow()->GetSelectedHeroClass()->GetHeroSource()->GetCareer();
+    const auto* career = roleView->_cultivateWindow->GetSelectedHeroClass()->_heroSource->GetCareer();
     _selectWeaponLayout->SetActive(true);
     selectWeaponBag->SetItemChunks(
-        WithoutWorn(CultivateItemInventoryLeaf::Get()->GetWeaponBag()->SelectByCareer(career)));
+        WithoutWorn(CultivateItemInventoryLeaf::Get()->weaponBagLeaf->SelectByCareer(career)));
 }
 
 void RoleWareView::HideLists() { _selectWeaponLayout->SetActive(false); }
@@ -181,7 +180,7 @@ void RoleWareView::MountItemChunk() {
 void RoleWareView::ReplaceItemChunk() {
     CultivateItemChunk* item = GetChosenItem();
     if (!item) return;
-    holderClassProbeContext->SetHeroClass(item->GetHolderClass());
+    holderClassProbeContext->heroClass = item->GetHolderClass();
     item->Unload();
     if (CultivateItemChunk* worn = GetWornItem()) {
         worn->Unload();
@@ -192,7 +191,7 @@ void RoleWareView::ReplaceItemChunk() {
 
 void RoleWareView::ExecuteMountChunk(CultivateItemChunk& item) {
     WareSlot* slot = currentWareSlot;
-    item.Mount(roleView->GetCultivateWindow()->GetSelectedHeroClassContext());
+    item.Mount(roleView->_cultivateWindow->GetSelectedHeroClassContext());
     Commit();
     SelectSlot(slot);
 }
@@ -221,19 +220,19 @@ void RoleEquipWareView::Init(RoleView* view) {
         button->onClick.AddListener(this, &RoleWareView::CloseSelectView);
     Ptr(slotPropertyView->GetUnloadButton())->onClick.AddListener(this, &RoleEquipWareView::UnloadSelection);
     _selectWareView->Init();
-    _selectWareView->GetBagView()->SetPropertyView(_selectWarePropertyView);
+    _selectWareView->GetBagView()->_propertyView = _selectWarePropertyView;
     _selectWareView->GetBagView()->GetOnSelectSlot().AddListener(this, &RoleEquipWareView::SelectWareBagSlot);
 }
 
 void RoleEquipWareView::InitRoot(FProbe* probe) {
     Super::InitRoot(probe);
-    _rolePropertyView->InitRoot(roleView->GetCultivateWindow());
+    _rolePropertyView->InitRoot(roleView->_cultivateWindow);
 }
 
 void RoleEquipWareView::OpenRoot() { _selectWareView->OpenRoot(); }
 
 CultivateItemChunk* RoleEquipWareView::GetArmorItem(const ArmorCategoryAsset* category) const {
-    return roleView->GetCultivateWindow()->GetSelectedCultivation().GetEquipInventory()->GetArmor(category);
+    return roleView->_cultivateWindow->GetSelectedCultivation().equipInventoryLeaf->GetArmor(category);
 }
 
 void RoleEquipWareView::RefreshRoot() {
@@ -245,7 +244,7 @@ void RoleEquipWareView::RefreshRoot() {
 void RoleEquipWareView::OpenList() {
     const ArmorCategoryAsset* category = GetArmorCategory(currentWareSlot);
     if (!category) return Super::OpenList();
-    const auto* bag = CultivateItemInventoryLeaf::Get()->GetArmorBag();
+    const auto* bag = CultivateItemInventoryLeaf::Get()->armorBagLeaf;
     _selectWareView->Open();
     _selectWareView->SetItemChunks(WithoutWorn(bag->SelectByArmorCategory(category)));
 }

@@ -30,8 +30,6 @@ public:
     void Close();
 
     BagView* GetBagView() const { return _bagView; }
-    SuiteFilterBar* GetSuiteFilterBar() const { return _suiteFilterBar; }
-    void SetSuiteFilterView(SuiteFilterView* value) { _suiteFilterView = value; }
     const BagView::Items& GetItemChunks() const { return _bagView->GetItemChunks(); }
     void SetItemChunks(BagView::Items items) { _bagView->SetItemChunks(std::move(items)); }
 
@@ -130,8 +128,6 @@ public:
     void MountSelection() { MountItemChunk(); }
     void UnloadSelection() { UnloadItemChunk(); }
     void SelectWareBagSlot(WareSlot* slot) { SelectWareBagSlotRoot(slot); }
-
-    RolePropertyView* GetRolePropertyView() const { return _rolePropertyView; }
 
 protected:
     void OpenList() override;

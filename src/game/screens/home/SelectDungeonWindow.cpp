@@ -125,7 +125,7 @@ void SelectDungeonWindow::Construct() {
 }
 
 void SelectDungeonWindow::Open() {
-    const DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->GetDungeonLevelState();
+    const DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->dungeonLevelStateLeaf;
     bestMainLevelText->SetText(
         _mainLevelFormat.Fill(_mainLevelList->GetLevelText(levels.bestMainLevelValue).GetText()));
     bestSubLevelText->SetText(_subLevelList->GetLevelText(levels.bestSubLevelValue).GetText());
@@ -158,7 +158,7 @@ void SelectDungeonWindow::StartBattleRoot() {
 }
 
 void SelectDungeonWindow::EnterDungeon(int mainLevel, int subLevel) {
-    DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->GetDungeonLevelState();
+    DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->dungeonLevelStateLeaf;
     levels.mainLevelValue = mainLevel;
     levels.subLevelValue = subLevel;
     AccountProcessorLeaf::Get()->SavePlayer();

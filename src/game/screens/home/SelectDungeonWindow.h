@@ -94,8 +94,7 @@ public:
     virtual void OnDialTurned() {}
 
     /// The office that opened it, and that is told when it has closed.
-    OfficeLeaf* GetOffice() const { return officePointer; }
-    void SetOffice(OfficeLeaf* value) { officePointer = value; }
+    Ptr<OfficeLeaf> officePointer;
 
 protected:
     Ptr<DungeonLevelListView> _mainLevelList, _subLevelList;
@@ -113,7 +112,6 @@ private:
     Runtime::CultureText _mainLevelFormat;
     Ptr<AudioClip> _openSound;
 
-    Ptr<OfficeLeaf> officePointer;
     int currentMainLevel = 0, currentSubLevel = 0;
     bool isStarting = false;
 };

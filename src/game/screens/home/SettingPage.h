@@ -27,11 +27,9 @@ public:
     void RefreshText(int value);
     Event<float>& GetOnValueChanged();
 
-    int GetMaxValue() const { return _maxValue; }
-    void SetMaxValue(int value) { _maxValue = value; }
+    int _maxValue = 1;
 
 private:
-    int _maxValue = 1;
     Ptr<Slider> _handleSlider;
     Ptr<AnyLabel> _textWidget;
 };

@@ -126,7 +126,7 @@ void ShoppingCartPanel::ListPackage(const FateCargo& package) {
     }
 }
 
-std::int64_t ShoppingCartPanel::GetFate() const { return CultivateItemInventoryLeaf::Get()->GetCraftBag()->GetFate(); }
+std::int64_t ShoppingCartPanel::GetFate() const { return CultivateItemInventoryLeaf::Get()->craftBagLeaf->GetFate(); }
 
 int ShoppingCartPanel::GetAffordableCount(int cost) const {
     // The most that the slider can count exactly.
@@ -165,7 +165,7 @@ void ShoppingCartPanel::BuyCargo() {
 void ShoppingCartPanel::Purchase(const FateCargo& cargo, int amount, std::int64_t price,
                                  FinalDropListView& resultList) {
     CultivateItemInventoryLeaf& inventory = *CultivateItemInventoryLeaf::Get();
-    inventory.GetCraftBag()->AddFate(-price);
+    inventory.craftBagLeaf->AddFate(-price);
     const FateCargo::Results results = cargo.Generate(amount);
     inventory.SaveArchive();
     resultList.Show(results, nullptr);

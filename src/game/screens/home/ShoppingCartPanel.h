@@ -38,7 +38,6 @@ public:
 
     int GetAmount() const { return amountValue; }
     void SetAmount(int value);
-    int GetMaxAmount() const { return maxAmountValue; }
     void SetMaxAmount(int value);
 
     void Increase();
@@ -63,8 +62,7 @@ public:
 
     FateCargo* GetCargo() const;
     void SetCargo(FateCargo* value);
-    FateStoreWindow* GetFateStoreWindow() const { return fateStoreWindowObject; }
-    void SetFateStoreWindow(FateStoreWindow* value) { fateStoreWindowObject = value; }
+    Ptr<FateStoreWindow> fateStoreWindowObject;
     /// With an amount of 1.
     void Open();
     void Close();
@@ -101,7 +99,6 @@ private:
     Ptr<AudioClip> _buySound;
 
     std::int64_t totalCrystalPrice = 0;
-    Ptr<FateStoreWindow> fateStoreWindowObject;
 
     void ListPackage(const FateCargo& package);
 };

@@ -75,7 +75,7 @@ void AnnouncementDialog::Open() {
     tabButtons.clear();
     for (const AnnouncementOpenAPIModel& announcement : announcements) {
         AnnouncementTabButton& tab = Widgets::AddEntry(titleButtonSource, titleButtonLayout);
-        tab.SetIndex(static_cast<int>(tabButtons.size()));
+        tab.index = static_cast<int>(tabButtons.size());
         tab.SetText(announcement.title);
         tab.SetNew(!IsAnnouncementRead(announcement));
         tab.GetOnClick().AddListener([this, &tab] {
@@ -99,7 +99,7 @@ void AnnouncementDialog::Exit() {
 
 void AnnouncementDialog::ShowButtonContent(AnnouncementTabButton* button) {
     // A fetch may have shortened the list since the tabs were made.
-    const auto index = static_cast<std::size_t>(button->GetIndex());
+    const auto index = static_cast<std::size_t>(button->index);
     if (index >= GetAnnouncements().size()) return;
     for (const auto& tab : tabButtons) tab->SetSelected(tab == button);
     RefreshContent(*contentBlock, GetAnnouncements()[index]);

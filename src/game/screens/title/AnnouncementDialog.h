@@ -35,9 +35,7 @@ public:
     void SetText(std::string value);
     bool IsSelected() const;
     void SetSelected(bool value);
-    int GetIndex() const { return index; }
-    void SetIndex(int value) { index = value; }
-    bool IsNew() const { return newFlag; }
+    int index = 0;
     void SetNew(bool value);
 
 private:
@@ -46,7 +44,6 @@ private:
     Ptr<Runtime::SelectableWidgetStyle> style;
     Ptr<Node> newMark;
 
-    int index = 0;
     bool newFlag = false;
 };
 

@@ -101,7 +101,7 @@ void TitleWindow::RefreshEntries() {
     Widgets::SetShown(_accountInfoButton, hasService);
 }
 
-void TitleWindow::FinishTitleAppear() { _mainTitleEffect->GetAnimator()->SetBool(HashName("appear"), false); }
+void TitleWindow::FinishTitleAppear() { _mainTitleEffect->animator->SetBool(HashName("appear"), false); }
 void TitleWindow::FinishTitle() { _mainTitleEffect->SetEnabled(false); }
 
 void TitleWindow::RefreshAnnouncement() {

@@ -137,8 +137,8 @@ void BagView::MarkSlot(WareSlot* slot) {
 void BagView::SelectSlotRoot(WareSlot* slot) {
     MarkSlot(slot);
     const CultivateItemChunk* item = GetSelectedItem();
-    if (item && !annotationMode && item->GetRoot()->GetState()->IsNew()) {
-        item->GetRoot()->GetState()->SetNew(false);
+    if (item && !annotationMode && item->GetRoot()->GetState()->newFlag) {
+        item->GetRoot()->GetState()->newFlag = false;
         slot->RefreshRoot();
         CultivateItemInventoryLeaf::Get()->SaveArchive();
     }

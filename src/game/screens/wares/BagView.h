@@ -30,7 +30,6 @@ public:
     /// Both redraw.
     const Items& GetItemChunks() const { return itemDataList; }
     void SetItemChunks(Items items);
-    const std::vector<Ptr<CultivateItemDescriptorBase>>& GetDescriptors() const { return descriptorList; }
     void SetDescriptors(std::vector<Ptr<CultivateItemDescriptorBase>> descriptors);
 
     /// Marks the tile, takes the "new" from its item and shows it in the property view.
@@ -39,53 +38,39 @@ public:
     virtual void SelectSlot(WareSlot* slot);
     /// The item of the current tile, or none.
     CultivateItemChunk* GetSelectedItem() const;
-    const std::vector<Ptr<WareSlot>>& GetSelectedSlots() const { return selectedSlotList; }
     std::vector<WareSlot*> GetSlots() const;
     WareSlotEvent& GetOnSelectSlot() { return _selectSlotEvent; }
 
-    ItemFilterLeaf* GetFilter() const { return filterLeaf; }
-    void SetFilter(ItemFilterLeaf* value) { filterLeaf = value; }
-    ItemComparerLeaf* GetComparer() const { return comparerLeaf; }
-    void SetComparer(ItemComparerLeaf* value) { comparerLeaf = value; }
-    WarePropertyView* GetPropertyView() const { return _propertyView; }
-    void SetPropertyView(WarePropertyView* value) { _propertyView = value; }
+    Ptr<ItemFilterLeaf> filterLeaf;
+    Ptr<ItemComparerLeaf> comparerLeaf;
+    Ptr<WarePropertyView> _propertyView;
     /// A bag that only shows: nothing in it is marked as new, and nothing stops being so.
-    bool IsAnnotation() const { return annotationMode; }
-    void SetAnnotation(bool value) { annotationMode = value; }
+    bool annotationMode = false;
     /// The number of places; 0 is without limit.
-    int GetSpace() const { return _space; }
-    void SetSpace(int value) { _space = value; }
-    int GetFillLine() const { return _fillLine; }
-    void SetFillLine(int value) { _fillLine = value; }
+    int _space = 0;
+    int _fillLine = 0;
     /// The number up to which the last redraw padded.
-    int GetSlotCount() const { return currentSlotCount; }
-    void SetSlotCount(int value) { currentSlotCount = value; }
+    int currentSlotCount = 0;
 
 protected:
-    bool annotationMode = false;
     Ptr<Node> _bag;
     Ptr<WareSlot> _slotSource;
     /// The columns are counted in the border, or else in the grid itself.
     Ptr<UiRect> _gridBorder;
     Ptr<GridLayout> _gridLayout;
     std::vector<Ptr<Node>> _keepSlots;
-    int _space = 0;
     /// How far to pad: to so many tiles, else to so many rows, else to the grid's own count of rows.
-    int _slotCount = 0, _fillLine = 0;
+    int _slotCount = 0;
     bool _slotAutoColumn = false;
     bool _multiSelectable = false;
     /// Takes the number of items and of places.
     Ptr<Runtime::CultureTextWidget> _countLabel;
-    Ptr<WarePropertyView> _propertyView;
     WareSlotEvent _selectSlotEvent;
 
     Items itemDataList;
     std::vector<Ptr<CultivateItemDescriptorBase>> descriptorList;
-    Ptr<ItemFilterLeaf> filterLeaf;
-    Ptr<ItemComparerLeaf> comparerLeaf;
     Ptr<WareSlot> currentSlot;
     std::vector<Ptr<WareSlot>> selectedSlotList;
-    int currentSlotCount = 0;
     /// Whether it shows items, and not descriptors that it was given.
     bool showsItems = false;
 

@@ -26,7 +26,7 @@ void SourceSuiteFilterBarOrderItem::SetPage(SourceSuiteFilterItemPage* page) {
 }
 
 void SourceSuiteFilterBarOrderItem::Refresh() {
-    const SourceSuiteFilterItem* item = sourcePage ? sourcePage->GetSelectedItem() : nullptr;
+    const SourceSuiteFilterItem* item = sourcePage ? sourcePage->selectedItem : nullptr;
     GetNode().SetActive(item != nullptr);
     if (!item) return;
     for (Image* image : {_shadow, _icon}) Widgets::ShowSprite(image, item->GetIcon());
@@ -38,15 +38,13 @@ void AffixSuiteFilterBarOrderItem::SetPage(AffixSuiteFilterItemPage* page) {
 }
 
 void AffixSuiteFilterBarOrderItem::Refresh() {
-    const AffixSuiteFilterItem* item = affixPage ? affixPage->GetSelectedItem() : nullptr;
-    const bool isSorting =
-        item || (affixPage && affixPage->GetOrderMode() != AffixSuiteFilterItemPage::OrderMode::None);
+    const AffixSuiteFilterItem* item = affixPage ? affixPage->selectedItem : nullptr;
+    const bool isSorting = item || (affixPage && affixPage->orderMode != AffixSuiteFilterItemPage::OrderMode::None);
     GetNode().SetActive(isSorting);
     if (!isSorting) return;
-    _selectedItemTitle->SetText(item ? item->GetTitle()
-                                     : affixPage->GetOwner()->GetModeTitleText(affixPage->GetOrderMode()));
-    _downOrderArrow->SetActive(affixPage->IsDownOrder());
-    _upOrderArrow->SetActive(!affixPage->IsDownOrder());
+    _selectedItemTitle->SetText(item ? item->GetTitle() : affixPage->owner->GetModeTitleText(affixPage->orderMode));
+    _downOrderArrow->SetActive(affixPage->downOrder);
+    _upOrderArrow->SetActive(!affixPage->downOrder);
 }
 
 void SuiteFilterBar::Init() { _filterViewButton->onClick.AddListener(this, &SuiteFilterBar::OpenSuiteFilterView); }
@@ -81,14 +79,14 @@ void SuiteFilterBar::RefreshOrderItems() {
 
 void SuiteFilterBar::RefreshBar() {
     RefreshOrderItems();
-    bagViewCom->SetFilter(suiteFilterCom->GetFilter());
-    bagViewCom->SetComparer(suiteFilterCom->GetComparer());
+    bagViewCom->filterLeaf = suiteFilterCom->GetFilter();
+    bagViewCom->comparerLeaf = suiteFilterCom->GetComparer();
     bagViewCom->RefreshItemRoot();
 }
 
 void SuiteFilterBar::OpenSuiteFilterView() {
     Widgets::PlayClick();
-    _suiteFilterView->SetSuiteFilterBar(this);
+    _suiteFilterView->suiteFilterBarCom = this;
     _suiteFilterView->SetSuiteFilter(suiteFilterCom);
     _suiteFilterView->Open();
 }

@@ -60,23 +60,16 @@ public:
     void Refresh() override { RefreshRoot(); }
     void OpenSuiteFilterView();
 
-    SuiteFilter* GetSuiteFilter() const { return suiteFilterCom; }
-    /// The filter belongs to the inventory window of the same scene.
-    void SetSuiteFilterRoot(SuiteFilter* value) { suiteFilterCom = value; }
-    SuiteFilterView* GetSuiteFilterView() const { return _suiteFilterView; }
-    void SetSuiteFilterView(SuiteFilterView* value) { _suiteFilterView = value; }
-    BagView* GetBagView() const { return bagViewCom; }
-    void SetBagView(BagView* value) { bagViewCom = value; }
+    /// Belongs to the inventory window of the same scene.
+    SuiteFilter* suiteFilterCom = nullptr;
+    Ptr<SuiteFilterView> _suiteFilterView;
+    Ptr<BagView> bagViewCom;
 
 protected:
     Ptr<SourceSuiteFilterBarOrderItem> _suiteItemView;
     /// One for each page of the filter.
     std::vector<Ptr<AffixSuiteFilterBarOrderItem>> _affixItemViews;
-    Ptr<SuiteFilterView> _suiteFilterView;
     Ptr<Button> _filterViewButton;
-
-    SuiteFilter* suiteFilterCom = nullptr;
-    Ptr<BagView> bagViewCom;
 
     void RefreshBar();
     void RefreshOrderItems();

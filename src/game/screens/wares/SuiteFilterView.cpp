@@ -73,7 +73,7 @@ void SuiteFilterPageViewBase::ToggleSelected(bool isOn) {
     auto& button = *lit->Get<SuiteFilterItemButtonBase>();
     SelectItem(button);
     _selectedItemTitle->SetText(button.GetTitle());
-    filterViewWidget->GetSuiteFilterBar()->Refresh();
+    filterViewWidget->suiteFilterBarCom->Refresh();
 }
 
 void SourceSuiteFilterPageView::Init(SuiteFilterView* filterView) {
@@ -92,19 +92,19 @@ void SourceSuiteFilterPageView::Refresh() {
         if (button->GetItem()) button->GetNode().Destroy();
     if (!sourcePage) return;
 
-    _allItemButton->SetTitle(sourcePage->GetOwner()->GetAllFilterTitleText());
+    _allItemButton->SetTitle(sourcePage->owner->GetAllFilterTitleText());
     SourceSuiteFilterItemButton* chosen = _allItemButton;
     for (SourceSuiteFilterItem* item : sourcePage->GetItems()) {
         auto& button = Widgets::AddEntry(_itemButtonSource, &list);
         Join(button);
         button.SetItem(item);
-        if (item == sourcePage->GetSelectedItem()) chosen = &button;
+        if (item == sourcePage->selectedItem) chosen = &button;
     }
     ShowChosen(*chosen);
 }
 
 void SourceSuiteFilterPageView::SelectItem(SuiteFilterItemButtonBase& button) {
-    sourcePage->SetSelectedItem(static_cast<SourceSuiteFilterItemButton&>(button).GetItem());
+    sourcePage->selectedItem = static_cast<SourceSuiteFilterItemButton&>(button).GetItem();
 }
 
 std::array<AffixSuiteFilterItemButton*, 4> AffixSuiteFilterPageView::GetFixedButtons() const {
@@ -131,30 +131,30 @@ void AffixSuiteFilterPageView::Refresh() {
 
     const auto fixed = GetFixedButtons();
     for (std::size_t mode = 0; mode < fixed.size(); ++mode)
-        fixed[mode]->SetTitle(affixPage->GetOwner()->GetModeTitleText(AffixSuiteFilterItemPage::OrderMode(mode)));
-    AffixSuiteFilterItemButton* chosen = fixed[static_cast<std::size_t>(affixPage->GetOrderMode())];
+        fixed[mode]->SetTitle(affixPage->owner->GetModeTitleText(AffixSuiteFilterItemPage::OrderMode(mode)));
+    AffixSuiteFilterItemButton* chosen = fixed[static_cast<std::size_t>(affixPage->orderMode)];
     for (AffixSuiteFilterItem* item : affixPage->GetItems()) {
         auto& button = Widgets::AddEntry(_itemButtonAffix, &list);
         Join(button);
         button.SetItem(item);
-        if (item == affixPage->GetSelectedItem()) chosen = &button;
+        if (item == affixPage->selectedItem) chosen = &button;
     }
     ShowChosen(*chosen);
-    _orderButton->SetCheckedWithoutNotify(!affixPage->IsDownOrder());
+    _orderButton->SetCheckedWithoutNotify(!affixPage->downOrder);
 }
 
 void AffixSuiteFilterPageView::SelectItem(SuiteFilterItemButtonBase& button) {
     using OrderMode = AffixSuiteFilterItemPage::OrderMode;
     const auto fixed = GetFixedButtons();
     const auto found = std::ranges::find(fixed, &button);
-    affixPage->SetOrderMode(found == fixed.end() ? OrderMode::None : OrderMode(found - fixed.begin()));
-    affixPage->SetSelectedItem(static_cast<AffixSuiteFilterItemButton&>(button).GetItem());
+    affixPage->orderMode = found == fixed.end() ? OrderMode::None : OrderMode(found - fixed.begin());
+    affixPage->selectedItem = static_cast<AffixSuiteFilterItemButton&>(button).GetItem();
 }
 
 void AffixSuiteFilterPageView::OrderSelected(bool isAscending) {
     Widgets::PlayClick();
-    affixPage->SetDownOrder(!isAscending);
-    filterViewWidget->GetSuiteFilterBar()->Refresh();
+    affixPage->downOrder = !isAscending;
+    filterViewWidget->suiteFilterBarCom->Refresh();
 }
 
 void SuiteFilterView::Init() {

@@ -128,8 +128,7 @@ public:
 
     /// Redraws.
     void SetSuiteFilter(SuiteFilter* value);
-    SuiteFilterBar* GetSuiteFilterBar() const { return suiteFilterBarCom; }
-    void SetSuiteFilterBar(SuiteFilterBar* value) { suiteFilterBarCom = value; }
+    Ptr<SuiteFilterBar> suiteFilterBarCom;
 
 private:
     Ptr<Button> _closeButton;
@@ -137,7 +136,6 @@ private:
     std::vector<Ptr<AffixSuiteFilterPageView>> _affixPageViews;
 
     SuiteFilter* suiteFilterCom = nullptr;
-    Ptr<SuiteFilterBar> suiteFilterBarCom;
 };
 
 } // namespace Zorvan::Game

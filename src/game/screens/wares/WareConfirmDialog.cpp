@@ -31,7 +31,7 @@ void WareConfirmDialog::SetItemChunk(CultivateItemChunk* item) {
 void WareConfirmDialog::RefreshRoot() { _wareSlot->SetItemChunk(itemChunkObject); }
 
 bool DissolveConfirmDialog::CanDissolve(CultivateItemChunk* item) {
-    return item && item->GetRoot()->GetEquip() && !item->GetHolderClass() && !item->GetRoot()->GetState()->IsLocked();
+    return item && item->GetRoot()->GetEquip() && !item->GetHolderClass() && !item->GetRoot()->GetState()->lockedFlag;
 }
 
 void DissolveConfirmDialog::Construct() {
@@ -51,7 +51,7 @@ void DissolveConfirmDialog::Dissolve() {
     director.GenerateCraft(CultivateCraftTableAsset::Get()->GetExp(), DissolveExp, reward);
     // The item leaves its file only when the reward is in its own.
     CultivateItemInventoryLeaf& inventory = *CultivateItemInventoryLeaf::Get();
-    if (inventory.GetCraftBag()->SaveArchive()) inventory.SaveArchive();
+    if (inventory.craftBagLeaf->SaveArchive()) inventory.SaveArchive();
 
     const HomeHUDProperty& screens = *HomeHUDLeaf::Get()->GetCanvas();
     screens._homeWindow->DisplayItems({reward});

@@ -17,7 +17,6 @@ class WareSlot;
 class WareConfirmDialog : public Runtime::FloatingView {
     ZORVAN_CLASS(WareConfirmDialog, Runtime::FloatingView)
 public:
-    CultivateItemChunk* GetItemChunk() const { return itemChunkObject; }
     /// Redraws.
     void SetItemChunk(CultivateItemChunk* item);
     virtual void RefreshRoot();

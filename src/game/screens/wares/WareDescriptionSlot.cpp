@@ -55,12 +55,12 @@ void WareDescriptionSlot::RefreshRoot() {
     const CultivateItemWidgetStream& item = *serializerHandle;
     if (warePropertyView)
         _wareSlot->GetWareSlotContext()->showSuiteCount = warePropertyView->GetDescriptionView()->IsShowSuiteCount();
-    _wareSlot->SetDescriptor(item.GetDescriptor());
+    _wareSlot->SetDescriptor(item.descriptorPointer);
     _title->SetText(item.GetTitle());
 
     if (_levelIconLayout) {
         _levelIconLayout->SetActive(true);
-        if (item.IsUpgradable())
+        if (item.upgradableFlag)
             WareLook::ShowLevel(*_levelDescription, *_levelNameDefinition, item.GetMainLevel(), item.GetSubLevel());
         else if (item.IsCraft())
             _levelDescription->SetText(_wareQualityNameDefinition->GetName(item.GetQuality()).GetText());
@@ -70,7 +70,7 @@ void WareDescriptionSlot::RefreshRoot() {
     Widgets::SetShown(_classIcon, career != nullptr);
     if (career) Widgets::ShowSprite(_classIcon, career->GetSkillTreeIcon());
 
-    ShowLock(item.IsLockable(), item.IsLocked());
+    ShowLock(item.lockableFlag, item.lockedFlag);
 }
 
 void WareDescriptionSlot::ShowLock(bool isLockable, bool isLocked) {
@@ -83,7 +83,7 @@ void WareDescriptionSlot::ChangeLock() {
     if (!item) return;
     Widgets::PlayClick();
     CultivateItemStateLeaf& state = *item->GetRoot()->GetState();
-    state.SetLocked(!state.IsLocked());
+    state.lockedFlag = !state.lockedFlag;
     ReportLock();
     CultivateItemInventoryLeaf::Get()->SaveArchive();
 }

@@ -39,14 +39,14 @@ void WareDescriptionView::Show(CultivateItemWidgetStream* serializer) {
     if (_wareDescriptionSlot) _wareDescriptionSlot->SetMainProperty(item.GetAttributeArticle().text);
     ShowProperties(_subDescriptionSource, item.GetAttributeArticles(), _subDescriptionHeader, _subPropertyView, false);
     ShowProperties(_hyperDescriptionSource, item.GetAffixArticles(), _hyperDescriptionHeader, _hyperPropertyView, true);
-    if (item.IsSuite()) ShowSuiteTitle(item.GetSuiteIcon(), item.GetSuiteTitle());
+    if (item.IsSuite()) ShowSuiteTitle(item.suiteIconSprite, item.suiteTitleString);
     ShowSuiteLines(item.GetSuiteArticles());
     Widgets::Hide(_wareDescriptionHeader, _wareDescriptionView);
 }
 
 void WareDescriptionView::ShowObtainWay(Node* descriptionSource, CultivateItemWidgetStream* serializer,
                                         Node* propertyListView) {
-    ShowProperties(descriptionSource, serializer->GetArticles(), nullptr, propertyListView, false);
+    ShowProperties(descriptionSource, serializer->articleList, nullptr, propertyListView, false);
 }
 
 void WareDescriptionView::ShowProperties(Node* source, const std::vector<PropertyText>& lines, Node* header, Node* list,

@@ -31,8 +31,7 @@ public:
     /// Whether the lines of a suite count the pieces that are worn.
     bool IsShowSuiteCount() const { return _showSuiteCount; }
     /// The head whose main property it writes.
-    WareDescriptionSlot* GetMainDescriptionSlot() const { return _wareDescriptionSlot; }
-    void SetMainDescriptionSlot(WareDescriptionSlot* value) { _wareDescriptionSlot = value; }
+    Ptr<WareDescriptionSlot> _wareDescriptionSlot;
 
 protected:
     // The template of a line is a label or carries a PromoDescriptionText.
@@ -45,8 +44,6 @@ protected:
     Ptr<SuiteDescriptionText> _suiteDescriptionSource;
     Ptr<WareQualityColorDefinition> _qualityTextColorDefinition;
     bool _showSuiteCount = false;
-
-    Ptr<WareDescriptionSlot> _wareDescriptionSlot;
 
     void ShowProperties(Node* source, const std::vector<PropertyText>& lines, Node* header, Node* list, bool isColored);
     void ShowSuiteTitle(Sprite* icon, const std::string& title);

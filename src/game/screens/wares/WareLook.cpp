@@ -10,7 +10,7 @@
 namespace Zorvan::Game {
 
 Sprite* WareLook::FindSmallHead(const HeroPawnChunk* heroClass) {
-    return heroClass ? heroClass->GetHeroSource()->GetDescription()->GetSmallHeadPicture() : nullptr;
+    return heroClass ? heroClass->_heroSource->GetDescription()->_smallHeadPicture.Get() : nullptr;
 }
 
 void WareLook::ShowLevel(CultureTextWidget& line, const WareLevelNameDefinition& names, int level, int subLevel) {

@@ -56,14 +56,14 @@ void WarePropertyView::RefreshRoot() {
     // The head has described the item anew, with the pieces of its suite counted.
     CultivateItemWidgetStream& item = *Ptr(ShowHeader(*_wareSlot->GetSerializer()).GetSerializer());
     Widgets::SetShown(_itemInfoLayout, item.IsSuite());
-    Widgets::SetShown(_buttonLayout, item.IsEquipable());
+    Widgets::SetShown(_buttonLayout, item.equipableFlag);
     RefreshDissolveButton();
 
-    const bool isWorn = item.IsEquipable() && item.GetHolderClass();
+    const bool isWorn = item.equipableFlag && item.GetHolderClass();
     Widgets::SetShown(_ownerInfoLayout, isWorn);
     if (isWorn) Widgets::ShowSprite(_ownerIcon, WareLook::FindSmallHead(item.GetHolderClass()));
 
-    ShowPotential(item.GetPotential(), item.GetQuality());
+    ShowPotential(item.potentialPercent, item.GetQuality());
     Widgets::Hide(_upgradeButton);
     if (item.IsCraft() && _dropLocationLayout) {
         _dropLocationLayout->SetActive(true);
@@ -74,7 +74,7 @@ void WarePropertyView::RefreshRoot() {
 }
 
 WareDescriptionSlot& WarePropertyView::ShowHeader(CultivateItemWidgetStream& item) {
-    WareDescriptionSlot& header = ChooseHeader(item.IsLargeIcon());
+    WareDescriptionSlot& header = ChooseHeader(item.largeIconFlag);
     if (CultivateItemChunk* owned = _wareSlot->GetItemChunk())
         header.SetItemChunk(owned);
     else
@@ -87,7 +87,7 @@ WareDescriptionSlot& WarePropertyView::ChooseHeader(bool isWeapon) {
     Widgets::SetShown(_weaponDescriptionSlot, isWeapon);
     Widgets::SetShown(_descriptionSlot, !isWeapon);
     WareDescriptionSlot& header = isWeapon ? *_weaponDescriptionSlot : *_descriptionSlot;
-    _descriptionView->SetMainDescriptionSlot(&header);
+    _descriptionView->_wareDescriptionSlot = &header;
     return header;
 }
 
@@ -100,7 +100,7 @@ void WarePropertyView::ShowPotential(const PercentInt& potential, ItemQuality qu
 }
 
 CultivateItemChunk* WarePropertyView::GetShownItem() const {
-    const WareDescriptionSlot* header = _descriptionView->GetMainDescriptionSlot();
+    const WareDescriptionSlot* header = _descriptionView->_wareDescriptionSlot;
     return header ? header->GetItemChunk() : nullptr;
 }
 

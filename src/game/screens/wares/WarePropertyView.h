@@ -47,10 +47,8 @@ public:
     WareDescriptionView* GetDescriptionView() const { return _descriptionView; }
     Runtime::VoidEvent& GetOnChangeLock() { return changeLockEvent; }
     /// Even then only equipment that is neither worn nor locked can be dissolved.
-    bool IsShowDissolveButton() const { return showDissolveButtonFlag; }
-    void SetShowDissolveButton(bool value) { showDissolveButtonFlag = value; }
+    bool showDissolveButtonFlag = false;
 
-    Button* GetUpgradeButton() const { return _upgradeButton; }
     Button* GetMountButton() const { return _mountButton; }
     Button* GetMountReplaceButton() const { return _mountReplaceButton; }
     Button* GetUnloadButton() const { return _unloadButton; }
@@ -75,7 +73,6 @@ protected:
     /// Opens and closes in its place.
     Ptr<Runtime::FloatingView> _parentView;
     Ptr<WareQualityColorDefinition> _qualityTextColorDefinition;
-    bool showDissolveButtonFlag = false;
 
     Ptr<WareSlot> _wareSlot;
     Runtime::VoidEvent changeLockEvent;

@@ -95,7 +95,7 @@ void WareSlot::RefreshItem() {
     CultivateItemWidgetStream& item = *serializerHandle;
     descriptorLeaf->Describe(&item, wareSlotProbeContext);
 
-    ShowIcon(item.GetIcon(), item.GetQuality(), item.IsLargeIcon());
+    ShowIcon(item.GetIcon(), item.GetQuality(), item.largeIconFlag);
     if (IsDisplayInfo()) RefreshInfo(item);
 }
 
@@ -115,19 +115,19 @@ void WareSlot::ShowIcon(Sprite* icon, ItemQuality quality, bool isLarge) {
 
 void WareSlot::RefreshInfo(CultivateItemWidgetStream& item) {
     ChooseLine(item.IsCraft());
-    Widgets::SetShown(_newIcon, item.IsNew() && wareSlotProbeContext->showNew);
-    Widgets::SetShown(_lockIcon, item.IsLocked());
+    Widgets::SetShown(_newIcon, item.newFlag && wareSlotProbeContext->showNew);
+    Widgets::SetShown(_lockIcon, item.lockedFlag);
     if (item.IsCraft()) {
-        _digitalText->SetText(std::to_string(item.GetStack()));
+        _digitalText->SetText(std::to_string(item.mainValue));
         return;
     }
 
     if (!HasLevelFormat())
         _infoText->SetText(item.GetTitle());
-    else if (item.IsUpgradable())
+    else if (item.upgradableFlag)
         WareLook::ShowLevel(*_infoText, *_wareLevelNameDefinition, item.GetMainLevel(), item.GetSubLevel());
     ColorLine(item.GetQuality());
-    if (item.IsEquipable() && item.GetHolderClass()) ShowOwner(WareLook::FindSmallHead(item.GetHolderClass()));
+    if (item.equipableFlag && item.GetHolderClass()) ShowOwner(WareLook::FindSmallHead(item.GetHolderClass()));
 }
 
 void WareSlot::ChooseLine(bool showsNumber) {

@@ -63,7 +63,6 @@ public:
     bool IsSelected() const { return selectedState; }
     /// Becoming selected clicks.
     void SetSelected(bool value);
-    bool IsHighlight() const { return highlightState; }
     void SetHighlight(bool value);
     /// An empty tile that takes nothing.
     bool IsSlotLocked() const { return _slotLocked; }

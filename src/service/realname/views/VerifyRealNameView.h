@@ -33,7 +33,6 @@ public:
     static VerifyRealNameView* ShowRealNameView(const std::string& calledFrom);
     static void HideRealNameView();
 
-    IdentifyType GetIdentifyType() const { return _identifyType; }
     /// Shows the rows that the type needs.
     void SetIdentifyType(IdentifyType type);
 

@@ -16,8 +16,6 @@ public:
     Zorvan::Vec3 currentLocalScale{1, 1, 1};
     std::function<void(Zorvan::ScreenOrientation)> onOrientationChange;
 
-    Zorvan::ScreenOrientation GetScreenOrientation() const { return mCurrentScreenOrientation; }
-
     void OnCreate() override { mCurrentScreenOrientation = Zorvan::Screen::GetOrientation(); }
     void OnStart() override { ApplyScale(); }
     void OnFrame() override;
