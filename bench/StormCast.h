@@ -63,10 +63,10 @@ class MissileLeaf : public BulletLeaf {
 public:
     void Construct() override {
         auto* penetration = NewOwned<BulletPenetrateBehavior>(this);
-        penetration->SetCount(3);
+        penetration->countValue = 3;
         penetrateBehaviorPtr = penetration;
         BulletLeaf::Construct();
-        SetDuration(2);
+        durationValue = 2;
         CreateTimer();
         movement = GetObject()->GetNode().Get<AmmoMovement>()->GetLeaf();
         hit->SetObject(GetObject());
@@ -96,7 +96,7 @@ private:
     AmmoMovementLeaf* movement = nullptr;
     Ref<FHitProbeContext> hit = MakeRef<FHitProbeContext>();
 
-    AmmoAbility& GetAbility() const { return *static_cast<AmmoBranch*>(GetObject())->GetAmmoOwner(); }
+    AmmoAbility& GetAbility() const { return *static_cast<AmmoBranch*>(GetObject())->ammoAbility.Get(); }
 };
 
 class MissileBranch : public BulletConcreteBranch {
@@ -108,7 +108,7 @@ public:
     }
     void Construct() override {
         BulletConcreteBranch::Construct();
-        hitProcedure->SetObject(this);
+        hitProcedure->thisObject = this;
         hitProcedure->Construct();
         leaf->Construct();
     }

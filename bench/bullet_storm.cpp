@@ -38,7 +38,7 @@ public:
         pool.Edit();
         const Ptr<ActorPool> reference = &pool;
         root.GetType().FindField("actorPool")->Set(&root, &reference);
-        GameInstanceRootBranch::Get()->SetGameMode(&root);
+        GameInstanceRootBranch::Get()->gameModeBranch = &root;
 
         barrel = New<BarrelLeaf>();
         barrel->SetObject(&pool);

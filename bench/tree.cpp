@@ -23,7 +23,7 @@ class Charm : public SpellLeaf {
 protected:
     void SetUp() override {
         SpellLeaf::SetUp();
-        BindPlayProcedure(NewProcedure());
+        onPlay = NewProcedure();
     }
 };
 class CharmBranch : public Concrete<SpellBranch, Charm> {
@@ -56,7 +56,7 @@ void MakeScene() {
     auto& root = mode.Add<GameModeRootBranch>();
     const Ptr<ActorPool> reference = &pool;
     root.GetType().FindField("actorPool")->Set(&root, &reference);
-    GameInstanceRootBranch::Get()->SetGameMode(&root);
+    GameInstanceRootBranch::Get()->gameModeBranch = &root;
 }
 
 void MeasureSpawning() {
@@ -87,7 +87,7 @@ void MeasureSpawning() {
 void MeasureProcedure() {
     constexpr int count = 100000;
     auto* procedure = New<FProcedure>();
-    for (int i = 0; i < 2; ++i) procedure->GetActionDefine().push_back(New<Quiet>());
+    for (int i = 0; i < 2; ++i) procedure->initSpellLeafList.push_back(New<Quiet>());
     int heard = 0;
     procedure->BindDelegate([&](FProbe*) { ++heard; });
     procedure->NativeData().Add([&](FProbe*) { ++heard; });

@@ -207,7 +207,7 @@ bool BattleDebugWindow::RunEarlier(const CommandLine& line) {
         OpenBossRoom(bossRoom, getStage(RequireBattle().roomGenerator->GetStageCount() - 1));
     } else if (command == "suicide") {
         Earlier::HeroProxySkill& body = *RequireBattle().hero->GetProxy();
-        body.Hurt(*MakeRef<Earlier::Damage>(body.health.GetMax() + 1));
+        body.Hurt(*MakeRef<Earlier::Damage>(body.health.max + 1));
     } else {
         return false;
     }

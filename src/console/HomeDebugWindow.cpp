@@ -220,7 +220,7 @@ void HomeDebugWindow::Add(const CommandLine& line) {
     const std::string& currency = line.GetWord(1, "exp, wisdom or fate");
     const int amount = line.GetNumber(2, "an amount");
     if (currency == "exp") inventory.AddExp(amount);
-    if (currency == "wisdom") inventory.AddWisdom(std::min(amount, inventory.wisdom.GetMax()));
+    if (currency == "wisdom") inventory.AddWisdom(std::min(amount, inventory.wisdom.max));
     if (currency == "fate") inventory.AddFate(amount);
     Earlier::EarlierRoleStatePanel::RefreshAtHome();
     RedrawIfOpen(*home.canvas->roleWindow);

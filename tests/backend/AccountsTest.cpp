@@ -200,6 +200,7 @@ TEST_F(AccountsTest, HostileRequestsGetAClientErrorAndChangeNothing) {
         {"/UserAuth/Login", std::string(2'000'000, ' '), "413"},
         {"/UserAuth/Login", Json("{'loginType': 'Guest', 'credential': '{}'}"), "400 1"},
         {"/UserAuth/Login", Json("{'loginType': 'Email', 'account': ['a@b.cd'], 'password': 7}"), "400 1"},
+        {"/UserAuth/Login", Json("{'loginType': 'Phone', 'account': 'a@b.cd', 'password': 'x'}"), "400 1"},
         {"/UserAuth/Login", R"({"loginType": "Email", "account": "' OR 1=1 --@b.cd", "password": "x"})", "400 1"},
         {"/UserAuth/RegisterByEmail", "\xff\xfe", "400 2"},
         {"/UserAuth/RegisterByEmail", registration("a@b.cd\\n", Password), "400 2"},

@@ -41,8 +41,10 @@ protected:
     }
 
     Answer LogIn(const std::string& account, const std::string& password) {
-        return backend.Send("POST", "/UserAuth/Login",
-                            Json("{'loginType': 'Email', 'account': '{0}', 'password': '{1}'}", {account, password}));
+        const std::string type = account.find('@') == std::string::npos ? "Phone" : "Email";
+        return backend.Send(
+            "POST", "/UserAuth/Login",
+            Json("{'loginType': '{0}', 'account': '{1}', 'password': '{2}'}", {type, account, password}));
     }
     std::string GetToken(const std::string& account) {
         return Data::Parse(LogIn(account, Password).body)["session"]["token"].AsText();

@@ -1,12 +1,18 @@
 #include <filesystem>
 #include <map>
+#include <set>
 
-#include "console/DebugWindow.h"
+#include "console/BattleDebugWindow.h"
+#include "console/DebugRoom.h"
 #include "console/StandaloneDebug.h"
 #include "earlier/EarlierGameTest.h"
 #include "earlier/bodies/HeroProxySkill.h"
+#include "earlier/buildings/Pickup.h"
 #include "earlier/drops/GachaMachine.h"
 #include "earlier/dungeon/RoomGenerator.h"
+#include "earlier/items/Item.h"
+#include "earlier/items/ItemGenerator.h"
+#include "earlier/items/ItemSource.h"
 #include "earlier/player/PlayerInventory.h"
 #include "earlier/player/RoleCultivation.h"
 #include "earlier/shell/ArchiveFile.h"
@@ -228,6 +234,57 @@ TEST_P(ConsoleTest, TheDungeonKnowsItsCommandsAndIsPausedOnlyWhileThePanelShows)
 }
 
 INSTANTIATE_TEST_SUITE_P(BothGames, ConsoleTest, testing::Values(Live, Old));
+
+/// A dungeon whose console tries out a developer's own items.
+class TrialTest : public EarlierGameTest {
+protected:
+    /// Adds the battle's console with further settings, and lets it run a command.
+    void Run(const std::string& settings, const std::string& command) const {
+        Assets::AddFolder(saves.GetPath());
+        Files::Write(saves.GetPath() + "/trial.json",
+                     R"({"from": "console/battle.json", "BattleDebugWindow": {)" + settings + "}}");
+        auto& console = *Instantiate(*Assets::Load<Node>("trial.json")).Get<BattleDebugWindow>();
+        Driver::Step(2);
+        console.RunTest(command);
+    }
+    /// Returns the files of the items on offer. A slot for which there is none has no file.
+    static std::set<std::string> GetOffer() {
+        std::set<std::string> names;
+        for (const Item* item : BattleGameMode::GetMain()->itemGenerator->currentPickup->items)
+            names.insert(item->GetSource() ? item->GetSource()->GetNode().GetName() : "");
+        return names;
+    }
+};
+
+TEST_F(TrialTest, ABuildTreeReplacesTheListsThatItSwitchesOn) {
+    ReachDungeon();
+    Files::Write(saves.GetPath() + "/build.json", R"({"type": "DebugBuildTree", "_name": "venom",
+        "amulet": ["earlier/items/amulets/venom.json"], "rune": ["earlier/items/amulets/venom.json"],
+        "useRuneTree": false, "user": ["earlier/items/amulets/daze.json"]})");
+    Run(R"("useDebugInventory": true, "buildTree": "build.json")", "amulet");
+    EXPECT_EQ(GetOffer(), (std::set<std::string>{"venom", ""}));
+    BattleDebugWindow::GetInstance()->RunTest("user");
+    EXPECT_EQ(GetOffer(), (std::set<std::string>{"daze", ""}));
+    BattleDebugWindow::GetInstance()->RunTest("rune");
+    EXPECT_FALSE(GetOffer().contains("venom"));
+}
+
+TEST_F(TrialTest, ADebugInventoryLendsItsLists) {
+    ReachDungeon();
+    Files::Write(saves.GetPath() + "/tree.json",
+                 R"({"ItemSource": {"nextNodes": ["earlier/items/amulets/venom.json"]}})");
+    Run(R"("useDebugInventory": true}, "HeroInventory": {"amuletTree": "tree.json")", "amulet");
+    EXPECT_EQ(GetOffer(), (std::set<std::string>{"venom", ""}));
+}
+
+TEST_F(GameTest, ADebugRoomHidesWhatItHolds) {
+    StartGame();
+    Node& room = Node::Make("Room");
+    const Node& notes = Node::Make("Notes", &room);
+    room.Add<DebugRoom>();
+    EXPECT_TRUE(room.IsActive());
+    EXPECT_FALSE(notes.IsActive());
+}
 
 TEST_F(GameTest, TheLogOverlayKeepsTheNewestLineFirstAndStaysShort) {
     StartGame();

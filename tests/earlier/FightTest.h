@@ -116,7 +116,7 @@ protected:
 
     /// Returns the health that a fighter lacks.
     static int GetLoss(const BattleCharacter& fighter) {
-        return fighter.proxySkill->health.GetMax() - fighter.proxySkill->health.GetValue();
+        return fighter.proxySkill->health.max - fighter.proxySkill->health.value;
     }
     static Vec2 GetPlace(const Component& component) { return component.GetNode().GetPosition(); }
     static void Place(const Component& component, Vec2 place) { component.GetNode().SetPosition(Vec3(place, 0)); }

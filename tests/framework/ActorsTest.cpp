@@ -5,6 +5,7 @@
 #include "framework/actors/Behaviour.h"
 #include "framework/actors/ControlStateQueue.h"
 #include "framework/actors/GameInstance.h"
+#include "framework/movement/AerospaceController2D.h"
 #include "framework/movement/AerospaceMovement2D.h"
 
 namespace Zorvan::Runtime {
@@ -32,10 +33,10 @@ TEST_F(SceneTest, AnInputAxisSteersAPawn) {
     controller.Possess(ship.Add<Pawn>());
     Step(5);
     EXPECT_EQ(ship.GetPosition(), Vec3(0));
-    controller.SetInputAxis({0, 1});
+    controller.inputAxis = {0, 1};
     Step(5);
     EXPECT_NEAR(ship.GetPosition().y, 0.1f, 1e-5f);
-    controller.SetInputAxis({0, 0});
+    controller.inputAxis = {0, 0};
     movement.MoveTo({-1, 0}, 1);
     movement.MoveTo({1, 0}, 1); // the last order counts
     Step(100);
@@ -58,7 +59,7 @@ TEST_F(SceneTest, TheGameStopsItsClock) {
     GameMode& mode = Node::Make("mode").Add<GameMode>();
     auto* player = NewOwned<Player>(game);
     player->gameMode = &mode;
-    game->SetPlayers({player});
+    game->players = {player};
     EXPECT_EQ(GameMode::GetInstance(), &mode);
 }
 
@@ -140,8 +141,8 @@ public:
     int runs = 0;
     Action() = default;
     Action(float duration, float expire) {
-        SetDuration(duration);
-        SetExpire(expire);
+        executeDuration = duration;
+        expireDuration = expire;
     }
     bool Execute() override { return ++runs > 0; }
 };
@@ -167,11 +168,11 @@ TEST_F(QueueTest, WhatCannotRunNowWaitsAsLongAsItMay) {
     EXPECT_FALSE(queue.Push(late));
     EXPECT_FALSE(queue.Push(cast));
     EXPECT_FALSE(queue.Push(now));
-    EXPECT_EQ(queue.GetNextStates().size(), 2u);
+    EXPECT_EQ(queue.nextStateList.size(), 2u);
     EXPECT_EQ(queue.GetCurrentState<Action>(), &hit);
     Time::SetScale(0);
     Play(20);
-    EXPECT_EQ(queue.GetNextStates().size(), 2u);
+    EXPECT_EQ(queue.nextStateList.size(), 2u);
     Time::SetScale(1);
     Play(12);
     EXPECT_EQ(hit.runs, 1);

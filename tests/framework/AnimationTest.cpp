@@ -116,9 +116,9 @@ TEST(AnimationClipOverrides, AreFoundByTheClipThatTheyReplace) {
 TEST_F(SceneTest, AnimationsCallByName) {
     auto& notify = Node::Make("figure").Add<AnimationNotifyOld>();
     std::string heard;
-    notify.GetAction().AddListener([&] { heard += "!"; });
-    notify.GetActionInt().AddListener([&](int value) { heard += std::to_string(value); });
-    notify.GetActionString().AddListener([&](const std::string& value) { heard += value; });
+    notify.action.AddListener([&] { heard += "!"; });
+    notify.actionInt.AddListener([&](int value) { heard += std::to_string(value); });
+    notify.actionString.AddListener([&](const std::string& value) { heard += value; });
     CallByName(notify, "Notify");
     CallByName(notify, "NotifyInt", 7);
     CallByName(notify, "NotifyString", std::string("hit"));

@@ -71,7 +71,7 @@ TEST(PercentInt, StaysWithinItsBounds) {
     EXPECT_EQ(gauge.AddPercent(25), 2);
     EXPECT_EQ(gauge.ToFractionText(), "2/10");
     EXPECT_EQ(PercentInt(3, 4).GetPercent(), 75);
-    gauge.SetMax(5);
+    gauge.max = 5;
     gauge.SetPercent(50);
     EXPECT_EQ(gauge, PercentInt(2, 5));
 }

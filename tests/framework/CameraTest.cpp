@@ -52,7 +52,7 @@ TEST_F(CameraTest, StaysInsideItsBounds) {
 
 TEST_F(CameraTest, SaysOnceWhenItHasArrived) {
     int arrivals = 0;
-    follow.GetOnFinishMove().AddListener([&] { ++arrivals; });
+    follow.finishMoveEvent.AddListener([&] { ++arrivals; });
     follow.SetFreeMode(true);
     EXPECT_LT(Length(StepFrom({1, 0}) - Vec2(0.5f, 0)), 1e-5f); // five times as fast
     EXPECT_TRUE(follow.IsMovingTowardsTarget());

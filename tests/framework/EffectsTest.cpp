@@ -7,10 +7,10 @@
 #include "engine/render/SpriteRenderer.h"
 #include "engine/render/TrailRenderer.h"
 #include "framework/effects/BloomBrightness.h"
-#include "framework/effects/ChildCollision.h"
 #include "framework/effects/DepthOffsetConstraint.h"
 #include "framework/effects/FanMesh.h"
 #include "framework/effects/Lightning.h"
+#include "framework/effects/LineCollision.h"
 #include "framework/effects/SheetAnimator.h"
 #include "framework/effects/TrailFadeout.h"
 

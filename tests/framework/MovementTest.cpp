@@ -26,7 +26,7 @@ protected:
         node.Add<BoxCollider>();
         auto& made = Author<KinematicMovement>(node, fields);
         made.SetLayerMask(Wall);
-        made.GetOnHit().AddListener([this](const RaycastHit& hit) { normals.push_back(hit.normal); });
+        made.onHit.AddListener([this](const RaycastHit& hit) { normals.push_back(hit.normal); });
         return made;
     }
     static void AddWall(Vec2 center, Vec2 size) {
@@ -154,7 +154,7 @@ TEST_F(SceneTest, ProjectilesSpeedUpAndTellWhenTheyAreFar) {
 TEST_F(SceneTest, RotationsSpinOrSwing) {
     Node& node = Node::Make("wheel");
     auto& wheel = node.Add<RotationMovement>();
-    wheel.SetScale(2);
+    wheel.speedScale = 2;
     wheel.SetSpeed(90);
     Step(2, 0.5f);
     EXPECT_NEAR(TransformExtention::Angle2D(node.GetRight()), 90, 1e-3f);

@@ -66,8 +66,8 @@ TEST_F(TextsTest, IdsAreLookedUpInTheListOfTheGame) {
     list->Load();
     CultureText::SetStaticStringTables(list);
     EXPECT_EQ(greeting.GetText(), "long");
-    EXPECT_EQ(greeting.GetZhText() + greeting.GetEnText(), "HiHo");
-    EXPECT_EQ(list->GetText("X").GetEnText(), "wide");
+    EXPECT_EQ(greeting.zh + greeting.en, "HiHo");
+    EXPECT_EQ(list->GetText("X").en, "wide");
     EXPECT_EQ(CultureText("x").GetText() + CultureText("z").GetText(), "ba");
     EXPECT_EQ(unknown.GetText(), "<Zh/None>");
     EXPECT_EQ(plain.GetText(), "own");

@@ -16,7 +16,7 @@ protected:
     auto Say(char sign) {
         return [this, sign] { heard += sign; };
     }
-    /// What was said during the next frames.
+    /// Steps frames and returns what was said during them.
     std::string Hear(int frames) {
         heard.clear();
         Step(frames);

@@ -11,6 +11,7 @@
 #include "framework/widgets/CultureTextWidget.h"
 #include "framework/widgets/FloatingView.h"
 #include "framework/widgets/Joystick.h"
+#include "framework/widgets/ScrollCircle.h"
 #include "framework/widgets/ScrollSideArrow.h"
 #include "framework/widgets/SelectableWidgetStyle.h"
 #include "framework/widgets/TabView.h"
@@ -114,10 +115,10 @@ TEST_F(SceneTest, AJoystickTellsTheDirectionOfItsKnob) {
     circle.SetMovement(ScrollMovement::Unrestricted);
     auto& joystick = Author<Joystick>(node, R"({"_stick": "knob", "_stickMoveRadius": 0})");
     Vec3 told(0);
-    joystick.GetOnDrag().AddListener([&](Vec3 direction) { told = direction; });
+    joystick.onDrag.AddListener([&](Vec3 direction) { told = direction; });
     Step();
-    EXPECT_EQ(circle.GetRadius(), 100); // half its width, since none was authored
-    circle.SetRadius(25);
+    EXPECT_EQ(circle.scrollRadius, 100); // half its width, since none was authored
+    circle.scrollRadius = 25;
 
     PointerEvent finger;
     circle.OnDragBegin(finger);
@@ -231,7 +232,7 @@ TEST_F(SceneTest, ATypewriterWritesOneCharacterAfterTheOther) {
     auto& label = node.Add<Label>();
     auto& writer = Author<Typewriter>(node, R"({"_typeSpan": 0.02, "_fastTypeSpan": 0.001})");
     int finishes = 0;
-    writer.GetFinishEvent().AddListener([&] { ++finishes; });
+    writer.finishEvent.AddListener([&] { ++finishes; });
     auto write = [&](const char* text, int frames) {
         std::string shown;
         writer.SetText(text);

@@ -1,10 +1,13 @@
 #include "online/AccountFormsTest.h"
+#include "service/accounts/screens/AccountDropdown.h"
+#include "service/accounts/screens/AccountInformationView.h"
 #include "service/accounts/screens/AccountSdkUIFacade.h"
 #include "service/accounts/screens/LoginViewBase.h"
 #include "service/accounts/screens/kit/UiUtil.h"
 #include "service/accounts/state/AccountStateManager.h"
 #include "service/accounts/utils/CloudSaveUiUtil.h"
 #include "service/agents/AgentHub.h"
+#include "service/core/QuorlimendServiceCore.h"
 
 namespace Zorvan::Online {
 namespace {
@@ -81,6 +84,7 @@ TEST_F(AccountViewsTest, AFormIsNotSentWithoutTheTick) {
 TEST_F(AccountViewsTest, TheFormsCanBeWorkedByKeysAndKeepClicksFromTheTitle) {
     ReachTitle();
     OpenLogin();
+    EXPECT_FALSE(IsShown("AccountDropdown")) << "no account was used yet";
     EXPECT_THROW(GameScreens::Click("Menu/Exit"), std::runtime_error);
     Driver::Step(2);
     Driver::Type("nobody@example.org");
@@ -140,6 +144,9 @@ TEST_F(AccountViewsTest, UsedAccountsAreOfferedLatestFirstAlsoAfterARestart) {
     ReachTitle();
     OpenLogin();
     EXPECT_EQ(Read("LoginEmailInputField"), "b@example.org");
+    Driver::Step(2);
+    Driver::Type("secret123");
+    EXPECT_EQ(Read("LoginPasswordInputField"), "secret123");
     Click("Arrow");
     EXPECT_EQ(ListShown("List/Viewport/Content", "@example.org"), "b d c a");
     EXPECT_EQ(UiRect::Of(At("List")).GetSize().y, 150);
@@ -151,6 +158,15 @@ TEST_F(AccountViewsTest, UsedAccountsAreOfferedLatestFirstAlsoAfterARestart) {
     Click("Arrow");
     Click("d@example.org");
     EXPECT_EQ(Read("LoginEmailInputField"), "d@example.org") << "the entry that was chosen before is taken again";
+
+    Click("Arrow");
+    Ptr(At("List/Viewport/Content/d@example.org").GetBelow<Accounts::Sdk::UI::DropDownItemRemove>())
+        ->RemoveDropDownItem();
+    Driver::Step(2);
+    EXPECT_FALSE(IsShown("List"));
+    WaitUntil("the list to open again", [] { return IsShown("List"); });
+    EXPECT_EQ(ListShown("List/Viewport/Content", "@example.org"), "b c a");
+    EXPECT_THAT(Accounts::AccountStateManager::Instance->Core->Cache.GetUsedAccounts(), testing::SizeIs(4));
 }
 
 TEST_F(AccountViewsTest, TheAccountViewOffersWhatTheDistributionAllows) {
@@ -212,6 +228,17 @@ TEST_F(AccountViewsTest, TheAccountViewOffersWhatTheDistributionAllows) {
     GameScreens::Click("Own Account");
     EXPECT_EQ(ListShown("EmailLoginRegisteContent", "Content"), "Explain DeviceId");
     EXPECT_FALSE(IsShown("BtnContent"));
+}
+
+TEST_F(AccountViewsTest, TheHostMayRespellWhatTheAccountViewShows) {
+    auto& respell = Accounts::Sdk::UI::AccountInformationView::FixDataString;
+    respell = [](auto, const std::string& value) { return value == "42" ? "" : "<b>" + value + "</b>"; };
+    ReachTitle();
+    ShowAccountOf("ada@example.org", "");
+    respell = nullptr;
+    EXPECT_EQ(Read("EmailInputField"), "<b>ada@example.org</b>");
+    EXPECT_TRUE(At("EmailInputField").Get<InputField>()->GetLabel()->ReadsTags());
+    EXPECT_EQ(Read("PlayerIdInputField"), "42");
 }
 
 TEST_F(AccountViewsTest, TheChangeViewsShowTheUserWhoIsLoggedInNow) {

@@ -4,7 +4,8 @@
 #include "tree/item/Item.h"
 #include "tree/model/PyroAffector.h"
 #include "tree/spell/Cooldown.h"
-#include "tree/spell/ProcedureCount.h"
+#include "tree/spell/ProcedureLimit.h"
+#include "tree/spell/ProcedureSkip.h"
 #include "tree/spell/RotateAffector.h"
 
 namespace Zorvan::Game {
@@ -23,8 +24,8 @@ TEST_F(TreeTest, AnAffectorEndsByItselfWhenItHasATime) {
     content.Write("glow.json",
                   R"({"components": [{"type": "ItemAbility"}, {"type": "TimelineAffectorConcreteBranch"}]})");
     TimelineAffectorLeaf* glow = SpawnBranch<TimelineAffectorConcreteBranch>("glow.json").GetLeaf();
-    glow->OnPlay()->NativeData().Add([](FProbe*) { played += "play "; });
-    glow->OnStop()->NativeData().Add([](FProbe*) { played += "stop "; });
+    glow->onPlay->NativeData().Add([](FProbe*) { played += "play "; });
+    glow->onStop->NativeData().Add([](FProbe*) { played += "stop "; });
     struct Case {
         float duration;
         int frames;
@@ -34,7 +35,7 @@ TEST_F(TreeTest, AnAffectorEndsByItselfWhenItHasATime) {
     for (const Case& c :
          {Case{0, 50, "play "}, Case{0.01f, 50, "play "}, Case{0.25f, 1, "play "}, Case{0.25f, 2, "play stop "}}) {
         Step(1, 0.125f);
-        glow->SetDuration(c.duration);
+        glow->durationRand = c.duration;
         glow->Play(nullptr);
         EXPECT_TRUE(glow->IsAppearing());
         Step(c.frames, 0.125f);
@@ -43,7 +44,7 @@ TEST_F(TreeTest, AnAffectorEndsByItselfWhenItHasATime) {
         TakePlayed();
     }
 
-    glow->SetDuration(0);
+    glow->durationRand = 0;
     glow->Play(nullptr);
     glow->Start(nullptr);
     glow->Pause(nullptr);
@@ -62,11 +63,11 @@ TEST_F(TreeTest, WhatTheStopHookDoesToItsAffectorHolds) {
     glow->Play(nullptr);
     glow->Stop(nullptr);
     EXPECT_TRUE(glow->IsStopped());
-    glow->OnStop()->Native().Add([&](FProbe*) { glow->Clear(); });
+    glow->onStop->Native().Add([&](FProbe*) { glow->Clear(); });
     glow->Stop(nullptr);
     EXPECT_TRUE(glow->IsCleared());
     glow->Init();
-    glow->OnStop()->Native().Add([&](FProbe*) { glow->Play(nullptr); });
+    glow->onStop->Native().Add([&](FProbe*) { glow->Play(nullptr); });
     glow->Play(nullptr);
     glow->Stop(nullptr);
     EXPECT_TRUE(glow->IsAppearing());
@@ -118,7 +119,7 @@ TEST_F(TreeTest, APyroAffectorStopsWithItsLastParticle) {
     };
     burst->Play(nullptr);
     pass(3);
-    EXPECT_FALSE(burst->GetEmitter()->GetParticles().empty());
+    EXPECT_FALSE(burst->emitterComponent->GetParticles().empty());
     burst->Finish(nullptr);
     pass(1);
     EXPECT_TRUE(burst->IsFading());
@@ -160,7 +161,7 @@ TEST_F(TreeTest, LimitsAndSkipsCountAnewForEachObject) {
                           Case{node->Get<ProcedureSkipSourceBranch>(), "12!34!"}}) {
         c.source->LoadData();
         SpellLeaf* spell = c.source->GetSpell(New<SkillLeaf>(), nullptr);
-        spell->OnPlay()->NativeData().Add([](FProbe*) { played += "!"; });
+        spell->onPlay->NativeData().Add([](FProbe*) { played += "!"; });
         EXPECT_EQ(play(spell), c.expected);
         spell->Play(nullptr);
         TakePlayed();

@@ -37,7 +37,7 @@ protected:
         ticker->tickerData->period = period;
         ticker->Construct();
         ticker->Init();
-        NoteHook(ticker->OnFinish(), "finish");
+        NoteHook(ticker->onFinish, "finish");
         ammo.SetAffector(ticker);
         ammo.SetAffector(ticker);
         return *ticker;
@@ -69,7 +69,7 @@ TEST_F(AmmoLifeTest, ABuffThatItsFirstTickEndsAffectsNobody) {
     Step(1, 0.25f);
     BuffLeaf* leaf = Spawn("curse.json")->GetBuffObject()->GetLeaf();
     leaf->AddAffix(New<NotingAffix>());
-    Drive(*leaf, 1, 0.5f).OnTick()->Native().Add([leaf](FProbe* probe) { leaf->Finish(probe); });
+    Drive(*leaf, 1, 0.5f).onTick->Native().Add([leaf](FProbe* probe) { leaf->Finish(probe); });
     leaf->Spawned(nullptr);
     EXPECT_EQ(TakePlayed(), "finish ");
 }
@@ -79,7 +79,7 @@ TEST_F(AmmoLifeTest, ABuffThatItsFirstTickRuinsWhileItIsHeldDoesNothingMore) {
     AmmoAbility* curse = Spawn("curse.json");
     BuffLeaf* leaf = curse->GetBuffObject()->GetLeaf();
     leaf->AddAffix(New<NotingAffix>());
-    Drive(*leaf, 1, 0.05f).OnTick()->Native().Add([curse](FProbe*) {
+    Drive(*leaf, 1, 0.05f).onTick->Native().Add([curse](FProbe*) {
         played += "tick ";
         curse->Ruin();
     });
@@ -115,7 +115,7 @@ TEST_F(AmmoLifeTest, AHeldObjectKeepsItsStateAndIsNotHandedOut) {
     dart.Enter();
     dart.WhileHeld([&] {
         dart.Enter();
-        EXPECT_FALSE(IsLive(dart.GetAmmoOwner()));
+        EXPECT_FALSE(IsLive(dart.ammoAbility));
         EXPECT_EQ(dart.GetLeaf()->GetPenetrateNum(), 2);
         EXPECT_NE(&Fire(barrel), &dart);
         dart.Enter();
@@ -153,7 +153,7 @@ TEST_F(AmmoLifeTest, ShotsThatAnAmmoFiresThroughItsOwnBarrelKnowTheirCause) {
         Dart& child = Fire(barrel, cause);
         EXPECT_EQ(child.GetCreator()->GetParent(), cause) << generation;
         EXPECT_EQ(child.GetLeaf()->GetAmmoContext()->GetCreator(), child.GetCreator());
-        parent->GetAmmoOwner()->Ruin();
+        parent->ammoAbility->Ruin();
         parent = &child;
     }
 }
@@ -161,9 +161,9 @@ TEST_F(AmmoLifeTest, ShotsThatAnAmmoFiresThroughItsOwnBarrelKnowTheirCause) {
 TEST_F(AmmoLifeTest, ABarrelInAnEmitHookFiresWhereTheShotBegan) {
     BarrelLeaf& flash = MakeBarrel(*pool, "curse.json");
     BarrelLeaf& barrel = MakeBarrel(*pool, "dart.json");
-    barrel.BindEmitProcedure(New<FProcedure>());
-    barrel.OnEmit()->AddSpell(&flash);
-    barrel.SetWorldMuzzlePosition({3, 4, 0});
+    barrel.onEmit = New<FProcedure>();
+    barrel.onEmit->AddSpell(&flash);
+    barrel.worldMuzzlePosition = {3, 4, 0};
     barrel.Play(nullptr);
     EXPECT_EQ(flash.GetEntity()->GetNode().GetPosition(), Vec3(3, 4, 0));
 }

@@ -4,14 +4,12 @@
 #include "engine/physics/Collider.h"
 #include "tree/ammo/AmmoMovement.h"
 #include "tree/ammo/AmmoReplace.h"
-#include "tree/ammo/AmmoSpells.h"
 #include "tree/emitter/Barrel.h"
-#include "tree/emitter/BarrelSource.h"
+#include "tree/emitter/BulletBarrel.h"
 #include "tree/item/Item.h"
 #include "tree/spell/AffectBuilder.h"
 #include "tree/spell/BuffBuilder.h"
 #include "tree/spell/BulletBuilder.h"
-#include "tree/spell/Delay.h"
 
 namespace Zorvan::Game {
 
@@ -34,7 +32,7 @@ TEST_F(TreeTest, OneBulletLivesTwiceAndBringsNothingAlong) {
 
     barrel.Play(nullptr);
     auto* dart = static_cast<Dart*>(barrel.GetEntity());
-    AmmoAbility* ability = dart->GetAmmoOwner();
+    AmmoAbility* ability = dart->ammoAbility;
     EXPECT_EQ(TakePlayed(), "emit built ");
     EXPECT_EQ(ability->GetBulletObject(), dart);
     EXPECT_EQ(dart->GetCreator(), barrel.GetContext());
@@ -85,7 +83,7 @@ TEST_F(TreeTest, ABulletGoesThroughARowOfTargetsUntilItsLast) {
         Step(50, 0.02f);
         EXPECT_EQ(TakePlayed(), c.expected) << c.targets;
         for (Node* node : row) node->Destroy();
-        if (AmmoBranch* dart = barrel.GetEntity()) dart->GetAmmoOwner()->GetNode().Destroy();
+        if (AmmoBranch* dart = barrel.GetEntity()) dart->ammoAbility->GetNode().Destroy();
         Step();
         TakePlayed();
     }
@@ -122,7 +120,7 @@ TEST_F(TreeTest, ABulletParksItselfWhenItsTimeIsOver) {
     for (int life = 0; life < 2; ++life) {
         Step(1, 0.25f);
         barrel.Play(nullptr); // the frame in which it is spawned counts
-        AmmoAbility* dart = barrel.GetEntity()->GetAmmoOwner();
+        AmmoAbility* dart = barrel.GetEntity()->ammoAbility;
         Step(1, 0.25f);
         EXPECT_TRUE(IsLive(dart));
         Step(1, 0.25f);
@@ -134,8 +132,8 @@ TEST_F(TreeTest, ABulletParksItselfWhenItsTimeIsOver) {
 TEST_F(TreeTest, ABulletKnowsWhoCalledItsBarrelAsLongAsItLives) {
     auto* spark = New<ParticleLeaf>();
     spark->SetObject(pool);
-    spark->emitProcedurePtr = New<FProcedure>();
-    spark->SetDuration(1);
+    spark->onEmit = New<FProcedure>();
+    spark->durationValue = 1;
     spark->Construct();
     spark->CreateTimer();
     spark->Init();
@@ -228,7 +226,7 @@ TEST_F(TreeTest, ABuffStacksSufficesReducesAndLeaves) {
         leaf.SetTarget(nullptr, nullptr);
         EXPECT_EQ(TakePlayed(), "- defect ");
 
-        curse->GetAmmoOwner()->Ruin();
+        curse->ammoAbility->Ruin();
         SpawnEntity(Assets::Load<AmmoAbility>("curse.json"), FTransform(), nullptr, nullptr);
         EXPECT_EQ(curse->GetStack(), 0) << "the next life begins without levels";
         EXPECT_TRUE(leaf.GetAffixes().empty());
@@ -258,10 +256,10 @@ TEST_F(TreeTest, ABarrelSourceGathersWhatItsPartsSay) {
     EXPECT_EQ(define.movementData->RandEmitSpeed(), -1) << "a negative speed is never drawn";
     EXPECT_EQ(define.penetrateData, nullptr);
     EXPECT_EQ(define.machineData, nullptr);
-    ASSERT_EQ(define.GetBuilders().size(), 1u);
+    ASSERT_EQ(define.builderList.size(), 1u);
     EXPECT_NEAR((define.GetLocalMuzzleRotation() * Vec3(1, 0, 0)).y, 1, 1e-5);
     EXPECT_EQ(define.GetLocalMuzzle(), nullptr) << "muzzle sources are loaded by those who use them";
-    define.GetLocalMuzzleSource()->LoadData();
+    define._localMuzzle->LoadData();
     EXPECT_TRUE(define.GetLocalMuzzle());
 }
 

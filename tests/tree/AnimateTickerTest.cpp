@@ -28,19 +28,19 @@ protected:
         body->SetController(Assets::Load<AnimatorController>("moves.json"));
         body->SetEnabled(false);
         auto* animator = NewOwned<AnimatorLeaf>(pool);
-        animator->BindPlayer(body);
+        animator->playerObject = body;
 
         ticker = pool->NewLeaf<AnimateTickerNativeLeaf>();
         ticker->Init();
-        ticker->GetParameter().Set("attack");
-        ticker->GetRateParameter().Set("rate");
-        ticker->GetState().Set("Attack");
+        ticker->parameter.Set("attack");
+        ticker->rateParameter.Set("rate");
+        ticker->state.Set("Attack");
         ticker->SetExecutor(animator, &node.Add<AnimationNotify>());
-        NoteHook(ticker->OnPlay(), "play");
-        NoteHook(ticker->OnStart(), "start");
-        NoteHook(ticker->OnTick(), "tick");
-        NoteHook(ticker->OnFinish(), "finish");
-        NoteHook(ticker->OnStop(), "stop");
+        NoteHook(ticker->onPlay, "play");
+        NoteHook(ticker->onStart, "start");
+        NoteHook(ticker->onTick, "tick");
+        NoteHook(ticker->onFinish, "finish");
+        NoteHook(ticker->onStop, "stop");
     }
     float Read(const char* parameter) const { return body->GetFloat(HashName(parameter)); }
 };
@@ -68,7 +68,7 @@ TEST_F(AnimateTickerTest, TheClipAndTheOwnerLeadItThroughItsPhases) {
         {"NotifyStop", "_p", "", "1: tick 3: stop ", false},
     };
     const Ref<FNotifyProbeContext> stop = MakeRef<FNotifyProbeContext>();
-    stop->SetName("Stop");
+    stop->nameValue = "Stop";
     for (const Case& c : cases) {
         SCOPED_TRACE(Concat(c.lastCall, " ", c.steps));
         const ContentFolder content;

@@ -47,7 +47,7 @@ public:
     std::string GetSymbol() const override { return "strength"; }
 };
 
-/// Only adds to the upper end of a range.
+/// An operand that only adds to the upper end of a range.
 class HighOnly : public AttributeLeaf {
     ZORVAN_CLASS(HighOnly, AttributeLeaf)
 public:
@@ -80,7 +80,7 @@ TEST_F(TreeTest, ARangeAsksForEachEndApart) {
     range->GetHighAttribute()->SetInitial(2);
     const Random::State state = Random::GetState();
     EXPECT_EQ(range->GetValue(), 2);
-    EXPECT_EQ(Random::GetState(), state); // nothing was drawn
+    EXPECT_EQ(Random::GetState(), state); // no random number was taken
     auto* high = New<HighOnly>();
     range->GetLowAttribute()->AddAttribute(high);
     range->GetHighAttribute()->AddAttribute(high);

@@ -56,8 +56,8 @@ ZORVAN_DESCRIBE(Gun) {
     type.Field("chamber", &Gun::chamber);
 }
 
-/// A gun at (10, 0) that points up and is twice as large, with a tip. Parts are the members of the gun and, behind
-/// them, further components.
+/// Makes a gun at (10, 0) that points up and is twice as large, with a tip. Parts are the members of the gun and,
+/// behind them, further components.
 ShotLeaf& MakeGun(const ContentFolder& content, const std::string& parts) {
     static int number = 0;
     const std::string file = Concat("gun", ++number, ".json");
@@ -89,7 +89,7 @@ TEST_F(TreeTest, AShotLeavesWhereTheEmitterItsOffsetsAndItsSlotsSay) {
     };
     const Case cases[] = {
         {"}", "10,0@90 ", 2},
-        // A way of the emitter's own is turned with it but not stretched; one in the world is neither.
+        // An offset of the emitter's own is turned with it but not stretched; one in the world is neither.
         {R"(, "localMuzzlePosition": [1, 0, 0], "localMuzzleRotator": [0, 0, 30]})", "10,1@120 ", 2},
         {R"(, "worldMuzzlePosition": [1, 0, 0], "worldMuzzleRotator": [0, 0, 30]})", "11,0@120 ", 2},
         // A slot seen from its parent, or from the world.
@@ -167,8 +167,8 @@ TEST_F(TreeTest, ARevolvingChamberGoesOnWhereTheLastVolleyEnded) {
 
     auto* numbers = New<ExpressRevolveChamberPropertyLeaf>();
     auto* chamber = static_cast<RevolveChamberLeaf*>(gun.chamberPointer);
-    chamber->GetDefine()->emitCount = 0;
-    chamber->GetDefine()->muzzleCount = 2;
+    chamber->defineData->emitCount = 0;
+    chamber->defineData->muzzleCount = 2;
     numbers->SetChamber(chamber);
     numbers->Construct();
     for (const auto& [more, shots] : {std::pair(0.25f, 2), std::pair(0.75f, 4)}) { // a half goes to the even number

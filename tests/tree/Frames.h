@@ -10,7 +10,7 @@ inline void NoteHook(FProcedure* hook, std::string word) {
     hook->NativeData().Add([word = std::move(word)](FProbe*) { played += word + " "; });
 }
 
-/// Steps frames and tells what happened in which, counted from 1: "2: tick 4: tick stop ".
+/// Steps frames and returns what happened in which, counted from 1: "2: tick 4: tick stop ".
 inline std::string PlayedByFrame(int frames, float seconds) {
     std::string story;
     for (int frame = 1; frame <= frames; ++frame) {

@@ -1,6 +1,7 @@
 #include "tree/obstacle/Gadget.h"
 #include "ContentFolder.h"
 #include "TreeTest.h"
+#include "tree/obstacle/Maze.h"
 #include "tree/obstacle/Mechanism.h"
 
 namespace Zorvan::Game {
@@ -60,7 +61,7 @@ TEST_F(TreeTest, AMazeIsBuiltWhereItStands) {
     Scenes::LoadNow("room");
     auto* room = Scenes::FindByName("Room")->Get<MazeObstacle>();
     ASSERT_TRUE(room->GetMazeRoot());
-    EXPECT_EQ(room->GetMazeRoot()->GetMazeObstacle(), room);
+    EXPECT_EQ(room->GetMazeRoot()->mazeObstacle, room);
 }
 
 } // namespace Zorvan::Game

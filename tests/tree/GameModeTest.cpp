@@ -116,10 +116,10 @@ TEST_F(GameModeTest, ThePossessedPawnHearsButtonsAndSticks) {
     auto& joystick = onScreen.Add<Runtime::Joystick>();
     listener->BindJoystick(joystick);
     Input::Tilt("Horizontal", -1);
-    joystick.GetOnDrag().Invoke({0.6f, 0.8f, 0});
+    joystick.onDrag.Invoke({0.6f, 0.8f, 0});
     frames(1);
     EXPECT_EQ(input.axis, Vec2(0.6f, 0.8f));
-    joystick.GetOnDragEnd().Invoke();
+    joystick.onDragEnd.Invoke();
     frames(1);
     EXPECT_EQ(input.axis, Vec2(-1, 0));
 

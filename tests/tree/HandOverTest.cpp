@@ -47,7 +47,7 @@ protected:
     static AmmoAbility* Spawn(const char* file) {
         return SpawnEntity(Assets::Load<AmmoAbility>(file), FTransform(Vec3(3, 4, 0)), nullptr, nullptr);
     }
-    /// The spell that the source in this text makes, ready to be played.
+    /// Returns the spell that the source in this text makes, ready to be played.
     SpellLeaf& MakeSpell(const char* text) {
         content.Write("spell.json", text);
         auto* source = Assets::Load<SpellSourceBranch>("spell.json");
@@ -140,7 +140,7 @@ TEST_F(HandOverTest, AnAuthoredCooldownTakesANewDurationAtItsNextStart) {
         "playProcedure": [{"type": "NoteSource", "name": "fire"}]}})")
                           .As<CooldownLeaf>();
     cooldown.Play(nullptr);
-    cooldown.SetDuration(4);
+    cooldown.durationValue = 4;
     cooldown.Update(0.25f, nullptr);
     cooldown.Play(nullptr);
     EXPECT_EQ(TakePlayed(), "fire ");

@@ -21,7 +21,7 @@ public:
     void Update(float, FProbe*) override { steps += "=" + name; }
 };
 
-/// Armed only while the state it leads away from is the current one.
+/// A transit that is armed only while the state it leads away from is the current one.
 class When : public IntellectTransit {
     ZORVAN_CLASS(When, IntellectTransit)
 public:
@@ -73,9 +73,9 @@ TEST_F(TreeTest, StatesOfOtherOwnersKeepTheMindTheyWereGiven) {
     auto* mind = New<IntellectLeaf>();
     auto* state = New<IntellectState>();
     state->SetObject(pool);
-    state->SetIntellect(mind);
+    state->intellectPointer = mind;
     state->Construct();
-    EXPECT_EQ(state->GetIntellect(), mind);
+    EXPECT_EQ(state->intellectPointer, mind);
 }
 
 } // namespace Zorvan::Game

@@ -5,7 +5,7 @@
 #include "tree/item/ItemRouteSource.h"
 #include "tree/item/Wand.h"
 #include "tree/spell/TimeAffector.h"
-#include "tree/stat/AffixBuilder.h"
+#include "tree/stat/CommonAccumulateExpress.h"
 
 namespace Zorvan::Game {
 
@@ -77,7 +77,7 @@ TEST_F(TreeTest, ThePartsOfAnItemShareWhatASourceMakes) {
     EXPECT_EQ(source->GetSource("weight"), nullptr);
 
     auto* route = New<ItemRouteLeaf>();
-    route->SetData(source->GetRouteData());
+    route->dataPtr = source->GetRouteData();
     auto* affix = power->GetAffix<CommonAccumulateExpressLeaf>(New<Part>(route), nullptr);
     EXPECT_EQ(power->GetAffix(New<Part>(route), nullptr), affix);
     EXPECT_NE(power->GetAffix(New<Part>(New<ItemRouteLeaf>()), nullptr), affix);

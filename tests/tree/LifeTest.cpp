@@ -94,7 +94,7 @@ TEST_F(TreeTest, AnObjectIsBuiltOnceAndLivesManyTimes) {
 
 namespace {
 
-/// Emits itself again while it is being cleared.
+/// A part that spawns its object again while that is being cleared.
 class Restless : public PlainPart {
     ZORVAN_CLASS(Restless, PlainPart)
 public:
@@ -212,7 +212,7 @@ TEST_F(TreeTest, WithoutAPoolObjectsStayWhereTheyAre) {
     Spark& original = node.Add<Spark>();
     node.Add<ActorPoolEntry>();
     Spark* spark = SpawnEntity(&original, FTransform(Vec3(3, 0, 0)), nullptr, nullptr);
-    GameInstanceRootBranch::Get()->SetGameMode(nullptr);
+    GameInstanceRootBranch::Get()->gameModeBranch = nullptr;
     LogCapture log;
     spark->Ruin();
     EXPECT_EQ(log.GetText(), "ActorPool is null.\n");

@@ -39,7 +39,7 @@ Figure& Spawn(const char* file, Vec3 position = Vec3(0)) {
     ItemAbility* item =
         ItemSourceChunk::SpawnItem(Assets::Load<ItemAbility>(file), FTransform(position), nullptr, nullptr, nullptr);
     auto* figure = item->Get<Figure>();
-    item->SetModelBranch(figure);
+    item->skillModelRoot = figure;
     return *figure;
 }
 
@@ -52,13 +52,13 @@ TEST_F(TreeTest, ABodyHearsWhoTouchesIt) {
     Figure& imp = Spawn("imp.json");
     auto note = [](const char* what) {
         return [what](FProbe* probe) {
-            SkillModelBranch* target = Cast<FCollisionProbeContext>(probe)->GetTargetModel();
+            SkillModelBranch* target = Cast<FCollisionProbeContext>(probe)->targetModelBranch.Get();
             played += std::string(what) + (target ? " a model, " : " a thing, ");
         };
     };
-    imp.GetLeaf()->enterProcedureLeaf->NativeData().Add(note("enter"));
-    imp.GetLeaf()->receiveProcedureLeaf->NativeData().Add(note("receive"));
-    imp.GetLeaf()->exitProcedureLeaf->NativeData().Add(note("exit"));
+    imp.GetLeaf()->onEnter->NativeData().Add(note("enter"));
+    imp.GetLeaf()->onReceive->NativeData().Add(note("receive"));
+    imp.GetLeaf()->onExit->NativeData().Add(note("exit"));
 
     Node& wall = Node::Make("wall");
     wall.Add<BoxCollider>();
@@ -114,7 +114,7 @@ TEST_F(TreeTest, AnAnimationLeadsItsAffectorsThroughEveryLife) {
     Figure& spark = Spawn("spark.json");
     AnimatorLeaf* animator = spark.GetAnimator();
     AnimationNotify* notify = spark.GetAnimationNotify();
-    ASSERT_TRUE(notify && animator->GetPlayer());
+    ASSERT_TRUE(notify && animator->playerObject);
 
     AnimationClip* clip = animator->GetAnimation("Burst");
     ASSERT_TRUE(clip);
@@ -126,10 +126,10 @@ TEST_F(TreeTest, AnAnimationLeadsItsAffectorsThroughEveryLife) {
     affector->SetObject(&spark);
     affector->Construct();
     affector->BindExecutor(animator, notify);
-    std::pair<FProcedure*, const char*> hooks[] = {{affector->OnPlay(), "play "},
-                                                   {affector->OnStart(), "start "},
-                                                   {affector->OnFinish(), "finish "},
-                                                   {affector->OnStop(), "stop "}};
+    std::pair<FProcedure*, const char*> hooks[] = {{affector->onPlay, "play "},
+                                                   {affector->onStart, "start "},
+                                                   {affector->onFinish, "finish "},
+                                                   {affector->onStop, "stop "}};
     for (const auto& [hook, name] : hooks) hook->NativeData().Add([name = name](FProbe*) { played += name; });
     notify->GetExecutor()->InitTickEvent().Add(
         [](FProbe* probe) { played += std::to_string(Cast<FNotifyProbeContext>(probe)->indexValue) + " "; });

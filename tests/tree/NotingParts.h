@@ -28,7 +28,7 @@ protected:
     void Note(const char* what) { steps += std::string(this->GetType().GetName()) + "." + what + " "; }
 };
 
-/// The same for those that are initialised for each use.
+/// A noting branch that also writes down when it is initialised.
 template<class Base> class NotingUse : public Noting<Base> {
 public:
     void Init(FProbe* probe) override {

@@ -1,7 +1,8 @@
 #include "tree/base/Procedure.h"
 #include "ContentFolder.h"
 #include "TreeTest.h"
-#include "tree/spell/ProcedureCount.h"
+#include "tree/spell/ProcedureLimit.h"
+#include "tree/spell/ProcedureSkip.h"
 #include "tree/spell/SkillListener.h"
 #include "tree/stat/Formula.h"
 
@@ -49,7 +50,7 @@ TEST_F(TreeTest, AProcedurePerformsInAFixedOrder) {
     Node& node = Node::Make("a");
     auto* procedure = New<FProcedure>();
     SetField(*procedure, "spells", std::vector<Ptr<SpellBranch>>{&node.Add<NotingBranch>().Call("authored")});
-    procedure->GetActionDefine().push_back(New<NotingSpell>("made"));
+    procedure->initSpellLeafList.push_back(New<NotingSpell>("made"));
     procedure->BindDelegate([](FProbe*) { played += "delegate "; });
     procedure->NativeData().Add([](FProbe*) { played += "data "; });
     procedure->Native().Add([](FProbe*) { played += "dropped "; });
@@ -141,8 +142,8 @@ TEST_F(TreeTest, ProbesAreFoundUpTheChain) {
 TEST_F(TreeTest, LimitsAndSkipsThinOutAndBeginAnewWhenTheyAreMerged) {
     auto setUp = [](auto* leaf, auto* data, const char* field, int count) {
         SetField(*data, field, count);
-        leaf->SetData(data);
-        leaf->OnPlay()->GetActionDefine().push_back(New<NotingSpell>("x"));
+        leaf->data = data;
+        leaf->onPlay->initSpellLeafList.push_back(New<NotingSpell>("x"));
         leaf->Construct();
         leaf->Init();
         return leaf;
@@ -160,7 +161,7 @@ TEST_F(TreeTest, LimitsAndSkipsThinOutAndBeginAnewWhenTheyAreMerged) {
 
 TEST_F(TreeTest, ALentLimitCountsForEachObject) {
     auto* limit = New<ProcedureLimitNativeLeaf>();
-    limit->OnPlay()->GetActionDefine().push_back(New<NotingSpell>("x"));
+    limit->onPlay->initSpellLeafList.push_back(New<NotingSpell>("x"));
     limit->Construct();
     limit->Init();
     auto *lender = New<FProcedure>(), *first = New<FProcedure>(), *second = New<FProcedure>();
@@ -187,7 +188,7 @@ TEST_F(TreeTest, AHookIsHeardBeforeItsFirstInitAndServedByItsLeaf) {
     branch.Edit();
     branch.Construct();
     FProcedure* hook = branch.GetHook();
-    EXPECT_EQ(hook->GetObject(), &branch);
+    EXPECT_EQ(hook->thisObject, &branch);
     hook->BindDelegate([](FProbe*) { played += "bound "; });
     hook->Native().Add([](FProbe*) { played += "native "; });
     hook->Perform();

@@ -1,7 +1,7 @@
 #include "TreeTest.h"
 #include "engine/audio/AudioSource.h"
 #include "tree/audio/AudioLibrary.h"
-#include "tree/audio/Melody.h"
+#include "tree/audio/MelodyMixer.h"
 
 namespace Zorvan::Game {
 

@@ -1,7 +1,7 @@
 #include "ContentFolder.h"
 #include "Frames.h"
 #include "TestAmmo.h"
-#include "tree/ammo/AmmoSpells.h"
+#include "tree/ammo/AmmoEmitListener.h"
 #include "tree/domain/Directors.h"
 #include "tree/emitter/Attacker.h"
 #include "tree/item/Equip.h"
@@ -10,7 +10,6 @@
 #include "tree/spell/BulletBuilder.h"
 #include "tree/spell/Conductor.h"
 #include "tree/spell/Cost.h"
-#include "tree/spell/Delay.h"
 
 namespace Zorvan::Game {
 
@@ -50,7 +49,7 @@ protected:
             "c": {"NoteSource": {}}, "d": {"NoteSource": {}}, "e": {"NoteSource": {}}, "f": {"NoteSource": {}}}})");
         TakePlayed();
     }
-    /// What the source on the root of a file makes for the asking leaf.
+    /// Returns what the source on the root of a file makes for the asking leaf.
     template<class T = SpellLeaf> T* Make(const char* file, const char* text) {
         content.Write(file, text);
         auto* source = Assets::Load<SpellSourceBranch>(file);
@@ -119,8 +118,8 @@ TEST_F(SpellKindsTest, AFinishSpellEndsTheAmmoThatItsProbeSpeaksFor) {
 TEST_F(SpellKindsTest, AnEmitListenerPlaysForItsOwnAmmoOnly) {
     auto* listener = Make<AmmoEmitListenerLeaf>(
         "listener.json", R"({"AmmoEmitListenerSourceBranch": {"listener": {"ammoClasses": ["dart.json"]}}})");
-    listener->BindPlayProcedure(listener->NewProcedure());
-    NoteHook(listener->OnPlay(), "heard");
+    listener->onPlay = listener->NewProcedure();
+    NoteHook(listener->onPlay, "heard");
     auto* herald = pool->NewLeaf<SkillListenerNotifyLeaf>();
     herald->BindListener(listener);
     for (const auto& [ammo, expected] : {std::pair("bolt.json", ""), {"dart.json", "heard "}}) {
@@ -158,8 +157,8 @@ TEST_F(SpellKindsTest, EachHookOfABuilderJoinsTheHookOfTheSameName) {
     const std::pair<std::vector<FProcedure*>, const char*> cases[] = {
         {{buff.OnAffect(), buff.OnStack(), buff.OnSuffice(), buff.OnRefresh(), buff.OnReduce(), buff.OnDefect()},
          "a |b |c |d |e |f |"},
-        {{dart->OnEmit(), dart->OnPenetrate()}, "a |c |"},
-        {{ticker->OnStart(), ticker->OnTick(), ticker->OnFinish(), ticker->OnStop()}, "a |b |c |d |"},
+        {{dart->GetLeaf()->onEmit, dart->GetLeaf()->onPenetrate}, "a |c |"},
+        {{ticker->onStart, ticker->onTick, ticker->onFinish, ticker->onStop}, "a |b |c |d |"},
     };
     for (const auto& [hooks, expected] : cases) {
         for (FProcedure* hook : hooks) {
@@ -204,7 +203,7 @@ TEST_F(SpellKindsTest, APriceIsPaidOnlyWhileItCanBe) {
     };
     auto* toll = pool->NewLeaf<Toll>();
     toll->Init();
-    NoteHook(toll->OnPlay(), "pay");
+    NoteHook(toll->onPlay, "pay");
     for (int i = 0; i < 3; ++i) toll->Play(nullptr);
     EXPECT_EQ(TakePlayed(), "pay 1 pay 0 ");
 }

@@ -12,6 +12,8 @@
 #include "engine/storage/Folders.h"
 #include "tree/store/ArchiveFile.h"
 #include "tree/store/ArchiveJsonFile.h"
+#include "tree/store/ArchiveStream.h"
+#include "tree/store/JsonSerializer.h"
 #include "tree/store/RandomizeSequencer.h"
 
 namespace Zorvan::Game {
@@ -181,7 +183,7 @@ TEST_F(TreeTest, AnOfferRepeatsUntilItIsTaken) {
     auto* cards = New<RandomizeSequencer>();
     cards->InitSeed(7);
     const int first = cards->Rand(0, 1000000);
-    Random::Range(0, 5); // other draws of the game do not matter
+    Random::Range(0, 5); // other random numbers of the game do not matter
     EXPECT_EQ(cards->Rand(0, 1000000), first);
     const Random::State saved = cards->recordState;
     cards->Record();

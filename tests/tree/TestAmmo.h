@@ -10,7 +10,7 @@
 
 namespace Zorvan::Game {
 
-/// Spells that content lists, on an object and on a template.
+/// A spell on an object that writes down the name of its node when it plays.
 class Note : public Concrete<SpellBranch, NotingSpell> {
     ZORVAN_CLASS(Note, Concrete<SpellBranch, NotingSpell>)
 public:
@@ -20,6 +20,7 @@ public:
     }
 };
 
+/// Makes spells that write down the name of the source's node when they play.
 class NoteSource : public SpellSourceBranch {
     ZORVAN_CLASS(NoteSource, SpellSourceBranch)
 public:
@@ -28,6 +29,7 @@ public:
     }
 };
 
+/// A bullet that writes down its end, and ruins its object then.
 class DartLeaf : public BulletLeaf {
     ZORVAN_CLASS(DartLeaf, BulletLeaf)
 public:
@@ -53,7 +55,7 @@ public:
     float duration = 0, stay = 0, speed = 0;
     int targets = 0;
     void Construct() override {
-        leaf->SetDuration(duration);
+        leaf->durationValue = duration;
         Concrete::Construct();
         leaf->SetPenetrateCount(targets);
         leaf->SetPenetrateStay(stay);
@@ -66,7 +68,7 @@ public:
     DartLeaf* GetLeaf() const { return leaf; }
 };
 
-/// A barrel in the hands of the pool, which has a node and lives as long as the test.
+/// Makes a barrel that fires an ammo. Its owner is usually the pool, which lives as long as the test.
 inline BarrelLeaf& MakeBarrel(ObjectBase& owner, const char* ammo) {
     auto* barrel = New<BarrelLeaf>();
     barrel->SetObject(&owner);
@@ -76,7 +78,7 @@ inline BarrelLeaf& MakeBarrel(ObjectBase& owner, const char* ammo) {
     return *barrel;
 }
 
-/// A spell that lies on a target and takes note of all that it does.
+/// A buff that stacks and lies on a target.
 class CurseLeaf : public BuffLeaf {
     ZORVAN_CLASS(CurseLeaf, BuffLeaf)
 public:
@@ -87,17 +89,19 @@ public:
         BuffLeaf::Construct();
     }
 };
+/// The object of a curse, with authored stacking.
 class Curse : public Concrete<BuffConcreteBranch, CurseLeaf> {
     ZORVAN_CLASS(Curse, Concrete<BuffConcreteBranch, CurseLeaf>)
 public:
     FBuffStackDefine* stack = New<FBuffStackDefine>();
     void Construct() override {
-        leaf->stacking->SetDefine(stack);
+        leaf->stacking->defineData = stack;
         Concrete::Construct();
     }
     CurseLeaf* GetLeaf() const { return leaf; }
 };
 
+/// An affix that writes down when it is attached and detached.
 class NotingAffix : public AffixLeaf {
     ZORVAN_CLASS(NotingAffix, AffixLeaf)
 public:

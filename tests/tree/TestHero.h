@@ -24,6 +24,7 @@ public:
     const std::vector<std::string>* GetButtons() const override { return &buttons; }
 };
 
+/// A hero who only listens to the player.
 class TestHero : public RoleConcreteBranch {
     ZORVAN_CLASS(TestHero, RoleConcreteBranch)
 public:
@@ -33,7 +34,7 @@ public:
     }
 };
 
-/// Spawns a hero, lets the current game mode possess it, and gives what it hears.
+/// Spawns a hero, lets the current game mode possess it, and returns its input, which notes what it hears.
 inline TestInput& PossessHero() {
     Node& node = Node::MakeIn(Scenes::GetTemplates(), "Hero");
     auto& heroClass = node.Add<RolePawn>();

@@ -1,6 +1,6 @@
 #include "TreeTest.h"
 #include "tree/spell/Cooldown.h"
-#include "tree/spell/Delay.h"
+#include "tree/spell/DelaySpell.h"
 #include "tree/ticker/PeriodTicker.h"
 
 namespace Zorvan::Game {
@@ -22,11 +22,11 @@ PeriodTickerLeaf* MakeTicker(ObjectBase& owner, const FPeriodTickerData& numbers
     auto note = [](FProcedure* procedure, const char* name) {
         procedure->NativeData().Add([name](FProbe*) { played += name; });
     };
-    note(ticker->OnPlay(), "p");
-    note(ticker->OnStart(), "s");
-    note(ticker->OnTick(), "t");
-    note(ticker->OnFinish(), "f");
-    note(ticker->OnStop(), "e");
+    note(ticker->onPlay, "p");
+    note(ticker->onStart, "s");
+    note(ticker->onTick, "t");
+    note(ticker->onFinish, "f");
+    note(ticker->onStop, "e");
     ticker->Init();
     return ticker;
 }
@@ -74,7 +74,7 @@ TEST_F(TreeTest, ATickerMayBePausedAndEndedFromItsOwnTick) {
     numbers.period = 0.1f;
     PeriodTickerLeaf* ticker = MakeTicker(*pool, numbers);
     int ticks = 0;
-    ticker->OnTick()->NativeData().Add([&](FProbe*) {
+    ticker->onTick->NativeData().Add([&](FProbe*) {
         if (++ticks == 3) ticker->Clear();
     });
     ticker->Play(nullptr);
@@ -88,7 +88,7 @@ TEST_F(TreeTest, ATickerMayBePausedAndEndedFromItsOwnTick) {
     ticker->Play(nullptr); // and lives again
     Step(2, 0.1f);
     EXPECT_GT(ticks, 3);
-    ticker->OnStop()->Native().Add([&](FProbe*) { ticker->Play(nullptr); });
+    ticker->onStop->Native().Add([&](FProbe*) { ticker->Play(nullptr); });
     ticker->Stop(nullptr);
     ticks = 10;
     Step(2, 0.1f);
@@ -99,19 +99,18 @@ TEST_F(TreeTest, ATickerMayBePausedAndEndedFromItsOwnTick) {
 TEST_F(TreeTest, ATickerThatAHookHasClearedIsSilentFromThenOn) {
     struct Case {
         const char* what;
-        FProcedure* (PeriodTickerLeaf::*hook)() const;
+        FProcedure* PeriodTickerLeaf::*hook;
         const char* expected;
     };
-    const auto start = static_cast<FProcedure* (PeriodTickerLeaf::*)() const>(&PeriodTickerLeaf::OnStart);
-    const auto finish = static_cast<FProcedure* (PeriodTickerLeaf::*)() const>(&PeriodTickerLeaf::OnFinish);
-    for (const Case& c : {Case{"start", start, "ps"}, Case{"tick", &PeriodTickerLeaf::OnTick, "pst"},
-                          Case{"finish", finish, "pstttf"}}) {
+    for (const Case& c :
+         {Case{"start", &PeriodTickerLeaf::onStart, "ps"}, Case{"tick", &PeriodTickerLeaf::onTick, "pst"},
+          Case{"finish", &PeriodTickerLeaf::onFinish, "pstttf"}}) {
         FPeriodTickerData numbers;
         numbers.duration = 0.5f;
         numbers.period = 0.2f;
         Step(1, 0.5f);
         PeriodTickerLeaf* ticker = MakeTicker(*pool, numbers);
-        (ticker->*c.hook)()->NativeData().Add([&](FProbe*) { ticker->Clear(); });
+        (ticker->*c.hook)->NativeData().Add([&](FProbe*) { ticker->Clear(); });
         ticker->Play(nullptr);
         Step(4, 0.5f);
         EXPECT_EQ(TakePlayed(), c.expected) << c.what;
@@ -123,7 +122,7 @@ TEST_F(TreeTest, APeriodThatShrinksToNothingDoesNotHoldUpTheFrame) {
     FPeriodTickerData numbers;
     numbers.period = 0.2f;
     PeriodTickerLeaf* ticker = MakeTicker(*pool, numbers);
-    ticker->OnTick()->NativeData().Add([&](FProbe*) { ticker->tickerData->period = 0; });
+    ticker->onTick->NativeData().Add([&](FProbe*) { ticker->tickerData->period = 0; });
     Step(1, 0.1f);
     ticker->Play(nullptr);
     Step(3, 0.1f);
@@ -136,7 +135,7 @@ TEST_F(TreeTest, EachTickOfAMachineKnowsItsNumber) {
     numbers.tickMax = 3;
     PeriodTickerLeaf* ticker = MakeTicker(*pool, numbers);
     std::string frames;
-    ticker->OnTick()->NativeData().Add(
+    ticker->onTick->NativeData().Add(
         [&](FProbe* probe) { frames += std::to_string(FindProbe<FFrameProbeContext>(probe)->frame); });
     ticker->Play(MakeRef<FFrameProbeContext>());
     Step(20, 0.1f);
@@ -147,10 +146,10 @@ TEST_F(TreeTest, EachTickOfAMachineKnowsItsNumber) {
 TEST_F(TreeTest, ADelayWaitsOnceHoweverOftenItIsPlayed) {
     auto* delay = New<DelaySpellNativeLeaf>();
     delay->SetObject(pool);
-    delay->SetDuration(1);
+    delay->durationValue = 1;
     delay->Construct();
     delay->Init();
-    delay->OnStop()->NativeData().Add([](FProbe*) { played += "stop"; });
+    delay->onStop->NativeData().Add([](FProbe*) { played += "stop"; });
     delay->Play(nullptr);
     Step(2, 0.25f);
     delay->Play(nullptr);
@@ -171,11 +170,11 @@ TEST_F(TreeTest, ACooldownRefusesUntilItHasRunOut) {
     SetField(*data, "autoUpdate", true);
     auto* cooldown = New<CooldownLeaf>();
     cooldown->SetObject(pool);
-    cooldown->SetDefine(data);
-    cooldown->BindPlayProcedure(cooldown->NewProcedure());
+    cooldown->defineData = data;
+    cooldown->onPlay = cooldown->NewProcedure();
     cooldown->Construct();
-    cooldown->OnPlay()->NativeData().Add([](FProbe*) { played += "fire "; });
-    cooldown->OnFinish()->NativeData().Add([](FProbe*) { played += "ready "; });
+    cooldown->onPlay->NativeData().Add([](FProbe*) { played += "fire "; });
+    cooldown->onFinish->NativeData().Add([](FProbe*) { played += "ready "; });
     EXPECT_TRUE(cooldown->CanUse());
     Step(1, 0.25f);
     cooldown->Play(nullptr); // the frame in which it is played counts

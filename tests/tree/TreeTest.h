@@ -23,7 +23,7 @@ protected:
         pool = &Node::Make("Pool", &mode).Add<ActorPool>();
         pool->Edit();
         SetField(root, "actorPool", Ptr<ActorPool>(pool));
-        GameInstanceRootBranch::Get()->SetGameMode(&root);
+        GameInstanceRootBranch::Get()->gameModeBranch = &root;
     }
 
     /// Gives an authored field a value, as content would.
@@ -33,8 +33,11 @@ protected:
     static Node& MakeTemplate(const char* name) { return Node::MakeIn(Scenes::GetTemplates(), name); }
 };
 
-/// A spell that writes down when it plays.
+/// What the spells of a test have written down.
 inline std::string played;
+inline std::string TakePlayed() { return std::exchange(played, {}); }
+
+/// A spell that writes down its name when it plays.
 class NotingSpell : public SpellLeaf {
     ZORVAN_CLASS(NotingSpell, SpellLeaf)
 public:
@@ -42,7 +45,5 @@ public:
     std::string name;
     void Play(FProbe*) override { played += name + " "; }
 };
-
-inline std::string TakePlayed() { return std::exchange(played, {}); }
 
 } // namespace Zorvan::Game

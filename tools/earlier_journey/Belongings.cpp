@@ -25,8 +25,8 @@ std::string NameWare(const Ware* ware) {
 
 std::string ListWare(const Ware& ware) {
     return Concat("ware", NameWare(&ware), " x", ware.GetStack(), " level ", ware.GetLevel(), ".", ware.GetSubLevel(),
-                  " promotion ", ware.GetPromo(), " potential ", ware.GetPotential().GetValue(), "/",
-                  ware.GetPotential().GetMax(), "\n");
+                  " promotion ", ware.GetPromo(), " potential ", ware.GetPotential().value, "/",
+                  ware.GetPotential().max, "\n");
 }
 
 std::string ListRole(const Role& role) {
@@ -53,7 +53,7 @@ std::string Belongings::Tell() {
     const PlayerInventory& bags = *PlayerInventory::GetMain();
     return Concat(PlayerController::GetMain()->GetUsableRoles().size(), " roles, ", bags.weapon->wares.size(),
                   " weapons, ", bags.suite->wares.size(), " pieces, ", PlayerInventory::CountStack(bags.stuff->wares),
-                  " materials, ", bags.fate, " fate, ", bags.exp, " experience, ", bags.wisdom.GetValue(), " wisdom");
+                  " materials, ", bags.fate, " fate, ", bags.exp, " experience, ", bags.wisdom.value, " wisdom");
 }
 
 std::string Belongings::List() {

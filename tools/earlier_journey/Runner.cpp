@@ -48,7 +48,7 @@ bool Runner::Rescue() {
     const Hero* hero = Voyage::IsInDungeon() ? BattleGameMode::GetMain()->hero.Get() : nullptr;
     if (!hero || !hero->alive) return false;
     ProxySkill& body = *hero->proxySkill;
-    return body.health.GetValue() * 100 < body.health.GetMax() * LowPercent && body.AddHealthPercent(100) > 0;
+    return body.health.value * 100 < body.health.max * LowPercent && body.AddHealthPercent(100) > 0;
 }
 
 void Runner::Decide() {

@@ -118,7 +118,7 @@ void Story::LoseRun() {
 
 void Story::ComeBack() {
     const std::string before = Belongings::List();
-    const int wisdom = PlayerInventory::GetMain()->wisdom.GetValue();
+    const int wisdom = PlayerInventory::GetMain()->wisdom.value;
     voyage.LogOut();
     voyage.Reach("logged out");
     voyage.Start();
@@ -126,7 +126,7 @@ void Story::ComeBack() {
     voyage.WaitUntil("home", &Voyage::IsFreeAtHome);
     Voyage::Expect(Belongings::List() == before,
                    Concat("after a restart\n", before, "but found\n", Belongings::List()));
-    const int wisdomGained = PlayerInventory::GetMain()->wisdom.GetValue() - wisdom;
+    const int wisdomGained = PlayerInventory::GetMain()->wisdom.value - wisdom;
     Voyage::Expect(wisdomGained == 0 || wisdomGained == 1, "the wisdom to be kept");
     voyage.Reach("restarted, and all is still there");
 }
@@ -155,12 +155,12 @@ void Story::PlayFight() {
     const Ptr<Hero> hero = BattleGameMode::GetMain()->hero;
     std::string boss;
     float seconds = 0;
-    int rescues = 0, healthLost = 0, health = hero->proxySkill->health.GetValue();
+    int rescues = 0, healthLost = 0, health = hero->proxySkill->health.value;
     const auto fight = [&] {
         if (!IsFighting() || Voyage::TellPlace() != place) return true;
-        healthLost += std::max(health - hero->proxySkill->health.GetValue(), 0);
+        healthLost += std::max(health - hero->proxySkill->health.value, 0);
         rescues += Runner::Rescue();
-        health = hero->proxySkill->health.GetValue();
+        health = hero->proxySkill->health.value;
         if (boss.empty()) boss = FindBossName();
         const float before = std::exchange(seconds, seconds + Traveller::FrameLength);
         if (before < SecondsToFullSwing && seconds >= SecondsToFullSwing) voyage.Reach("fighting in " + place);

@@ -36,7 +36,10 @@ bool AgreeToTerms() { return Hands::Press("Terms/Board/Agree") || Hands::Press("
 
 void Voyage::Reach(const std::string& station) const {
     const int number = Logbook::Note(station);
-    if (!pictureFolder.empty()) Driver::SavePicture(Concat(pictureFolder, "/", Format("{0:D3}", number), ".png"));
+    if (pictureFolder.empty())
+        Driver::Step(1, 0); // A picture takes a frame, and the same seed must give the same game without one.
+    else
+        Driver::SavePicture(Concat(pictureFolder, "/", Format("{0:D3}", number), ".png"));
 }
 
 void Voyage::Expect(bool isSo, const std::string& what) {

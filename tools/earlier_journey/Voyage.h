@@ -17,7 +17,7 @@ class Voyage : public Traveller {
 public:
     std::string pictureFolder; ///< Unless it is empty, each station saves a picture there.
 
-    /// Prints a station.
+    /// Prints a station, and saves its picture if there is a folder for it.
     void Reach(const std::string& station) const;
     /// Throws Stuck unless something is so.
     static void Expect(bool isSo, const std::string& what);

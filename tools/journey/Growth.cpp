@@ -8,10 +8,11 @@
 #include "game/cultivation/CultivateItemInventory.h"
 #include "game/cultivation/CultivateState.h"
 #include "game/cultivation/DivineState.h"
+#include "game/cultivation/DungeonLevelState.h"
 #include "game/cultivation/HeroCultivation.h"
-#include "game/dungeon/directors/RoleDirector.h"
+#include "game/dungeon/directors/LordDirector.h"
 #include "game/items/equipment/Armor.h"
-#include "game/items/equipment/CultivateItemBranch.h"
+#include "game/items/equipment/CultivateItem.h"
 #include "game/items/equipment/Weapon.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/HeroSource.h"
@@ -35,7 +36,7 @@ void WearIfBetter(CultivateItemChunk& item, CultivateItemChunk* worn) {
 void Growth::ChooseHero(int index) {
     CultivateStateLeaf& state = *CultivateStateLeaf::Get();
     if (index >= std::ssize(state.GetCultivations())) throw std::out_of_range(Concat("there is no hero ", index + 1));
-    HeroPawnChunk* heroClass = state.GetCultivations()[static_cast<std::size_t>(index)]->GetHeroClass();
+    HeroPawnChunk* heroClass = state.GetCultivations()[static_cast<std::size_t>(index)]->heroClassChunk.Get();
     if (heroClass == state.GetActiveHeroClass()) return;
     state.SetActiveHeroClass(heroClass);
     HomeGameModeBranch::Get()->GetLordDirector()->Generate();
@@ -91,10 +92,11 @@ void Growth::WearBest() {
     const CultivateItemInventoryLeaf& bags = *CultivateItemInventoryLeaf::Get();
     const CultivateEquipInventoryLeaf& worn = *HeroCultivationLeaf::Get()->equipInventoryLeaf;
     if (const CultivateItemChunk* first = worn.weaponItemChunk)
-        for (CultivateItemChunk* weapon : bags.weaponBagLeaf->SelectByCareer(first->GetWeaponDefine()->GetCareer()))
+        for (CultivateItemChunk* weapon :
+             bags.weaponBagLeaf->SelectByCareer(first->GetWeaponDefine()->careerSource.Get()))
             WearIfBetter(*weapon, worn.weaponItemChunk);
     for (CultivateItemChunk* armor : bags.armorBagLeaf->itemList)
-        WearIfBetter(*armor, worn.GetArmor(armor->GetArmorDefine()->GetCategoryAsset()));
+        WearIfBetter(*armor, worn.GetArmor(armor->GetArmorDefine()->_category));
 }
 
 } // namespace Zorvan::Game

@@ -4,6 +4,7 @@
 #include "engine/input/Input.h"
 #include "engine/scene/Scenes.h"
 #include "game/cultivation/CultivateState.h"
+#include "game/cultivation/DungeonLevelState.h"
 #include "game/dungeon/arenas/DungeonArena.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/gadgets/Office.h"

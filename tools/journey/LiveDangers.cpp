@@ -3,7 +3,7 @@
 #include "engine/render/SpriteRenderer.h"
 #include "engine/scene/Scenes.h"
 #include "game/ammo/CommonBullet.h"
-#include "game/ammo/CommonParticle.h"
+#include "game/ammo/FlipbookParticle.h"
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/heroes/Hero.h"
 

@@ -9,6 +9,7 @@
 namespace Zorvan::Game {
 
 const char* const JourneyOptions::Usage = R"(Without options: title, first battle, home, a dungeon level, home, restart.
+  --online         registers at a server of its own instead, and plays to home and through a restart
   --runs N         plays N dungeon runs instead, and prints what became of them
   --level A.B      of this level, counted from 1.1
   --to A.B         and the same runs at every level up to this one
@@ -50,9 +51,10 @@ bool ReadSkill(const std::string& name, SimplePlayer::Skill& skill) {
 
 JourneyOptions JourneyOptions::Read(std::span<const std::string> arguments) {
     JourneyOptions options;
-    const CommandLine::Switches switches = {{"--immortal", &options.isImmortal},  {"--cards", &options.triesCards},
-                                            {"--details", &options.tellsDetails}, {"--times", &options.tellsTimes},
-                                            {"--draw", &options.draws},           {"--help", &options.wantsHelp}};
+    const CommandLine::Switches switches = {{"--online", &options.isOnline},  {"--immortal", &options.isImmortal},
+                                            {"--cards", &options.triesCards}, {"--details", &options.tellsDetails},
+                                            {"--times", &options.tellsTimes}, {"--draw", &options.draws},
+                                            {"--help", &options.wantsHelp}};
     const CommandLine::Readers readers = {
         {"--runs", CommandLine::Number(options.runs)},
         {"--careers", CommandLine::Number(options.careers)},
@@ -72,8 +74,8 @@ JourneyOptions JourneyOptions::Read(std::span<const std::string> arguments) {
     if (options.lastLevel && *options.lastLevel < options.level)
         throw std::invalid_argument("--to lies before --level");
     if (options.lastFilmed < options.firstFilmed) throw std::invalid_argument("--frames end before they begin");
-    if ((options.runs > 0) + (options.careers > 0) + (options.randomMinutes > 0) > 1)
-        throw std::invalid_argument("only one of --runs, --careers and --random can be played");
+    if (options.isOnline + (options.runs > 0) + (options.careers > 0) + (options.randomMinutes > 0) > 1)
+        throw std::invalid_argument("only one of --online, --runs, --careers and --random can be played");
     if (options.triesCards && options.runs == 0) throw std::invalid_argument("--cards needs --runs");
     // Or it would take other ways wherever it is hurt more, and no two levels could be compared.
     options.skill.mindsHealth = !options.isImmortal && !options.triesCards;

@@ -20,7 +20,8 @@ struct JourneyOptions {
     /// The hero is counted from 1.
     int hero = 1, steps = 0;
     SimplePlayer::Skill skill = SimplePlayer::Good;
-    bool isImmortal = false, triesCards = false, tellsDetails = false, tellsTimes = false, wantsHelp = false;
+    bool isOnline = false, isImmortal = false, triesCards = false, tellsDetails = false, tellsTimes = false,
+         wantsHelp = false;
     int seed = 1, rate = 30;
     bool draws = false;
     std::string film;

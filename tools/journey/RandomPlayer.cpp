@@ -6,7 +6,7 @@
 #include "engine/scene/Time.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Keyboard.h"
-#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/directors/GateDirector.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/gadgets/Gate.h"
 #include "game/dungeon/gadgets/Office.h"

@@ -84,7 +84,7 @@ void RunRecorder::Watch(float seconds) {
 void RunRecorder::NoteHit(FAmmoTargetProbeContext* hit) {
     if (!arena || !arena->Is<FightArenaLeaf>()) return; // the price of a card
     result.fights.back().healthLost += hit->GetDamage()->valueData / hero->GetHeroState()->GetHealthMax();
-    if (hit->GetDamage()->GetResult() > 0) lastHurtBy = Blame(*hit);
+    if (hit->GetDamage()->resultValue > 0) lastHurtBy = Blame(*hit);
 }
 
 RunResult RunRecorder::GetResult() const {

@@ -5,7 +5,8 @@
 #include "engine/ui/Button.h"
 #include "game/dungeon/arenas/RestArena.h"
 #include "game/dungeon/chests/Chest.h"
-#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/directors/ChestDirector.h"
+#include "game/dungeon/directors/GateDirector.h"
 #include "game/dungeon/gadgets/Gate.h"
 #include "game/items/cards/Card.h"
 #include "game/items/wands/HeroWand.h"
@@ -148,7 +149,7 @@ void SimplePlayer::Choose(DropItemWindow& offer) {
     auto worth = [this](const DropItemSlot* slot) {
         const FCardData* card =
             slot->GetItemChunk() && slot->CanBePicked() ? slot->GetItemChunk()->GetCardData() : nullptr;
-        return card ? static_cast<int>(card->baseQualityValue) : -1;
+        return card ? static_cast<int>(card->_baseQuality) : -1;
     };
     const std::vector<DropItemSlot*> slots = offer.GetNode().GetAllBelow<DropItemSlot>(false);
     const DropItemSlot* best = slots.empty() ? nullptr : *std::ranges::max_element(slots, {}, worth);

@@ -1,11 +1,17 @@
 #include "journey/Traveller.h"
 
+#include <chrono>
+
 #include "engine/host/Driver.h"
+#include "engine/tasks/MainThread.h"
 #include "journey/Hands.h"
 
 namespace Zorvan::Game {
 
 void Traveller::Step() {
+    using namespace std::chrono;
+    if (keepsRealTime)
+        MainThread::RunUntil([] { return false; }, duration_cast<milliseconds>(duration<float>(FrameLength)));
     Driver::Step(1, FrameLength);
     if (afterFrame) afterFrame();
 }

@@ -20,6 +20,8 @@ public:
 
     /// Is called after each frame, for whoever films or measures.
     std::function<void()> afterFrame;
+    /// Gives each frame its whole length in real time, as a server needs to answer in time.
+    bool keepsRealTime = false;
 
     void Step();
     void Wait(float seconds);

@@ -14,6 +14,7 @@
 #include "journey/Journey.h"
 #include "journey/Logbook.h"
 #include "journey/Meter.h"
+#include "journey/OnlineStory.h"
 #include "journey/RandomPlayer.h"
 #include "journey/Series.h"
 
@@ -115,7 +116,9 @@ int Play(const JourneyOptions& options) {
         meter.SkipTime();
     };
     try {
-        if (options.randomMinutes > 0)
+        if (options.isOnline)
+            OnlineStory(journey).Play();
+        else if (options.randomMinutes > 0)
             PlayAtRandom(journey, meter, options);
         else if (options.careers > 0)
             PlayCareers(journey, options);

@@ -60,7 +60,7 @@ void MagicCostAffix::Detach(Skill* oldParent) {
 void MagicCostAffix::AffectCost(CostArg arg) {
     if (std::ranges::count(_costTypes, arg.type) == 0) return;
     const float amount =
-        _valueType == CostValueType::percent ? arg.value.GetPercent() : static_cast<float>(arg.value.GetValue());
+        _valueType == CostValueType::percent ? arg.value.GetPercent() : static_cast<float>(arg.value.value);
     float& value = _property.Get().value;
     value = 0;
     for (const CostCondition& condition : _costValues)

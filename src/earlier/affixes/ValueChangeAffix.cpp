@@ -43,17 +43,17 @@ void ValueChangeAffix::Refresh() {
 
 std::optional<float> ValueChangeAffix::FindScale() const {
     const auto scaled = [&](int amount) { return static_cast<float>(NumberExtention::MulPercent(amount, _scale)); };
-    const auto percentOf = [](const PercentInt& gauge) { return gauge.GetMax() != 0 ? gauge.GetPercent() : 0; };
+    const auto percentOf = [](const PercentInt& gauge) { return gauge.max != 0 ? gauge.GetPercent() : 0; };
     const ProxySkill* body = GetProxy();
     const PercentInt health = body ? body->health : PercentInt(), mana = body ? body->mana : PercentInt();
     switch (_type) {
-    case ValueType::changeValue: return scaled(std::abs(changeValue.GetValue())) * 100;
+    case ValueType::changeValue: return scaled(std::abs(changeValue.value)) * 100;
     case ValueType::changePerecnt: return scaled(static_cast<int>(std::abs(percentOf(changeValue))));
-    case ValueType::healthValue: return scaled(health.GetValue());
+    case ValueType::healthValue: return scaled(health.value);
     case ValueType::healthPercent: return NumberExtention::MulPercent(percentOf(health), _scale);
-    case ValueType::manaValue: return scaled(mana.GetValue());
+    case ValueType::manaValue: return scaled(mana.value);
     case ValueType::manaPercent: return NumberExtention::MulPercent(percentOf(mana), _scale);
-    case ValueType::stoneValue: return GetInventory() ? scaled(GetInventory()->stone.GetValue()) * 100 : 0;
+    case ValueType::stoneValue: return GetInventory() ? scaled(GetInventory()->stone.value) * 100 : 0;
     }
     return std::nullopt;
 }

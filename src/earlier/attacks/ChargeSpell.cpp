@@ -97,10 +97,10 @@ int HealthChargeSpell::ChargeBody(ProxySkill& body) const {
         return share ? body.AddHealth(*share) : 0;
     }
     const bool isPercent = chargeType == ChargeValueType::percent;
-    const int before = body.health.GetValue();
+    const int before = body.health.value;
     // Multiplied out, so that a drain of exactly what is left is not missed by rounding.
     const bool wouldEmpty =
-        isPercent ? before * 100.0 <= -static_cast<double>(GetPercent()) * body.health.GetMax() : before <= -GetValue();
+        isPercent ? before * 100.0 <= -static_cast<double>(GetPercent()) * body.health.max : before <= -GetValue();
     if (!_lifeGuard || !wouldEmpty) return isPercent ? body.AddHealthPercent(GetPercent()) : body.AddHealth(GetValue());
     body.SetHealth(1);
     return 1 - before;
@@ -108,8 +108,7 @@ int HealthChargeSpell::ChargeBody(ProxySkill& body) const {
 
 void HealthMaxChargeSpell::Charge() {
     ProxySkill* body = GetProxy();
-    if (!heroProp || !body || _minHealth >= body->health.GetMax() || chargeType == ChargeValueType::damagePercent)
-        return;
+    if (!heroProp || !body || _minHealth >= body->health.max || chargeType == ChargeValueType::damagePercent) return;
     IntPropertyNode& maximum = *heroProp->healthMax;
     const int change =
         chargeType == ChargeValueType::value ? GetValue() : NumberExtention::MulPercent(maximum.source, GetPercent());

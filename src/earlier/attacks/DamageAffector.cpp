@@ -62,14 +62,14 @@ void ManaCostScaleDamageAffector::Affect(Damage& damage) {
 
 void ManaMaxScaleDamageAffector::Affect(Damage& damage) {
     if (const ProxySkill* body = damage.skill ? damage.skill->GetProxy() : nullptr)
-        AddShare(damage, body->mana.GetMax(), _affectBaseValue);
+        AddShare(damage, body->mana.max, _affectBaseValue);
 }
 
 void TargetHealthDamageAffector::Affect(Damage& damage) {
     const ProxySkill* body = damage.target ? damage.target->GetProxy() : nullptr;
     if (!body) return;
     if (_valueType == CostValueType::value)
-        AddShare(damage, _useMaxHealth ? body->health.GetMax() : body->health.GetValue(), true);
+        AddShare(damage, _useMaxHealth ? body->health.max : body->health.value, true);
     else
         damage.baseScale += (_useMaxHealth ? 100 : body->health.GetPercent()) * scale;
 }

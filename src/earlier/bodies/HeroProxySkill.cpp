@@ -56,7 +56,7 @@ void HeroProxySkill::StopBattle() {
 // Gauges and stats.
 
 int HeroProxySkill::Notify(CharacterValueType type, int change, const PercentInt& gauge) {
-    NotifyStateChange({this, type, {change, gauge.GetMax()}});
+    NotifyStateChange({this, type, {change, gauge.max}});
     return change;
 }
 
@@ -123,7 +123,7 @@ void HeroProxySkill::Hurt(Damage& damage) {
     Break(damage);
     AddHealth(-damage.value);
     // A listener's own hit may have killed the hero in the meantime.
-    if (health.GetValue() == 0 && owner->alive) Dead(damage);
+    if (health.value == 0 && owner->alive) Dead(damage);
 }
 
 void HeroProxySkill::Dead(Damage& damage) {

@@ -62,7 +62,7 @@ void MonsterProxySkill::BuildHealth() {
     const int base = RoundToInt(enemies.healthCoeffC + enemies.healthCoeffD / divisor);
     const int depth = rooms.stageId * 10 + (rooms.roomId - 1) / 2;
     const int growth = RoundToInt(enemies.roomHealthGrowth * static_cast<float>(base) * static_cast<float>(depth));
-    health.SetMax(std::max(NumberExtention::MulPercent(base + growth, _healthScale), 1));
+    health.max = std::max(NumberExtention::MulPercent(base + growth, _healthScale), 1);
 }
 
 Monster* MonsterProxySkill::GetMonster() const { return Zorvan::Cast<Monster>(GetOwner()); }
@@ -105,7 +105,7 @@ void MonsterProxySkill::Hurt(Damage& damage) {
     if (Break(damage) && monster->controller) monster->controller->NotifyBreak(damage);
     monster->PlayHitEffect(damage);
     AddHealth(-damage.value);
-    if (health.GetValue() == 0) Dead(damage);
+    if (health.value == 0) Dead(damage);
 }
 
 int MonsterProxySkill::GetVulnerableValue(const Damage& damage) const {

@@ -30,9 +30,9 @@ void ProxySkill::Init() {
         buffHandler = MakeRef<BuffHandler>();
         buffHandler->Init(*this);
     }
-    health.SetMax(_health);
-    shield.SetMax(_shield);
-    mana.SetMax(_mana);
+    health.max = _health;
+    shield.max = _shield;
+    mana.max = _mana;
 }
 
 void ProxySkill::FillProperties() {
@@ -50,11 +50,11 @@ Vec3 ProxySkill::GetCenter() const {
 namespace {
 
 void AddToMaximum(PercentInt& gauge, int value, bool fill) {
-    gauge.SetMax(gauge.GetMax() + value);
+    gauge.max = gauge.max + value;
     if (value < 1)
         gauge.Fix();
     else if (fill)
-        gauge.SetValue(gauge.GetValue() + value);
+        gauge.value = gauge.value + value;
 }
 
 } // namespace
@@ -68,7 +68,7 @@ void ProxySkill::SetHealthMax(int value) {
 }
 
 void ProxySkill::SetShieldMax(int value) {
-    shield.SetMax(value);
+    shield.max = value;
     shield.Fix();
 }
 
@@ -155,8 +155,8 @@ int ProxySkill::WorkOutValue(Damage& damage, int roll) {
     int value = MulPercent(roll, damage.baseScale) + damage.baseConstantValue.Get();
     if (!damage.IsMagical()) value = std::max(value - std::max(GetArmor() - damage.armorCrack, 0) / ArmorPerPoint, 0);
 
-    const int shieldBefore = shield.GetValue();
-    shield.SetValue(std::max(shieldBefore - value, 0));
+    const int shieldBefore = shield.value;
+    shield.value = std::max(shieldBefore - value, 0);
     value -= shieldBefore;
     value -= MulPercent(value, GetDefence());
     if (damage.baseScale > 0.01f) value = std::max(value, 1);

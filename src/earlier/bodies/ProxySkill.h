@@ -65,18 +65,18 @@ public:
 
     virtual int AddHealth(int value) { return health.Add(value); }
     virtual int AddHealthPercent(float percent) { return health.AddPercent(percent); }
-    virtual void SetHealth(int value) { health.SetValue(value); }
+    virtual void SetHealth(int value) { health.value = value; }
     /// With fill, health grows along with its maximum.
     virtual void AddHealthMax(int value, bool fill);
     /// Sets the maximum, also in a hero's stats, and fills the gauge.
     void SetHealthMax(int value);
     virtual int AddShield(int value) { return shield.Add(value); }
     virtual int AddShieldPercent(float percent) { return shield.AddPercent(percent); }
-    virtual void SetShield(int value) { shield.SetValue(value); }
+    virtual void SetShield(int value) { shield.value = value; }
     virtual void SetShieldMax(int value);
     virtual int AddMana(int value) { return mana.Add(value); }
     virtual int AddManaPercent(float percent) { return mana.AddPercent(percent); }
-    virtual void SetMana(int value) { mana.SetValue(value); }
+    virtual void SetMana(int value) { mana.value = value; }
     virtual void AddManaMax(int value);
 
     // The stats. Ten points of armor take one point off a hit; defence and the evade rate are percentages.

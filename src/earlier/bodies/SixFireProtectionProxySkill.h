@@ -27,7 +27,7 @@ public:
     void StartRecover();
     /// Regains mana, unless the boss bursts.
     void Recover();
-    bool CanUse() const { return mana.GetValue() > 50; }
+    bool CanUse() const { return mana.value > 50; }
 
 private:
     int _manaLose = 10;         ///< For each hit.

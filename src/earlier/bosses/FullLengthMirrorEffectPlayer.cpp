@@ -33,7 +33,7 @@ void FullLengthMirrorBornEffectPlayer::BornFinished() {
 void FullLengthMirrorDeadEffectPlayer::SetMonster(Monster& value) {
     BossEffectPlayer::SetMonster(value);
     if (auto* notify = value.model.animator ? value.model.animator->Get<AnimationNotifyOld>() : nullptr)
-        notify->GetAction().AddListener(this, &FullLengthMirrorDeadEffectPlayer::DeadFinished);
+        notify->action.AddListener(this, &FullLengthMirrorDeadEffectPlayer::DeadFinished);
 }
 
 void FullLengthMirrorDeadEffectPlayer::Play(Vec3, const Quat&) {

@@ -28,7 +28,7 @@ ZORVAN_DESCRIBE(SixFireDeadEffectPlayer) {
 
 void SixFireBornEffectPlayer::Init() {
     if (auto* notify = _effectAnimator->Get<AnimationNotifyOld>())
-        notify->GetActionInt().AddListener(this, &SixFireBornEffectPlayer::OnState);
+        notify->actionInt.AddListener(this, &SixFireBornEffectPlayer::OnState);
     if ((foundationEffectPlayer = Scenes::Find<SixFireFoundationEffectPlayer>())) foundationEffectPlayer->Init();
 }
 
@@ -61,7 +61,7 @@ void SixFireBornEffectPlayer::BornFinished() {
 
 void SixFireDeadEffectPlayer::Init() {
     if (auto* notify = _effectAnimator->Get<AnimationNotifyOld>())
-        notify->GetActionInt().AddListener(this, &SixFireDeadEffectPlayer::OnState);
+        notify->actionInt.AddListener(this, &SixFireDeadEffectPlayer::OnState);
 }
 
 void SixFireDeadEffectPlayer::Play(Vec3, const Quat&) {

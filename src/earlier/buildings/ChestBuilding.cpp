@@ -64,7 +64,7 @@ void ChestBuilding::OnCreate() {
         _cameraLook->onLookOut.AddListener(this, &ChestBuilding::LookOut);
     }
     if (_effectAnimator) _effectAnimator->SetSpeed(_appearSpeed);
-    if (_effectNotify) _effectNotify->GetActionInt().AddListener(this, &ChestBuilding::EffectNotify);
+    if (_effectNotify) _effectNotify->actionInt.AddListener(this, &ChestBuilding::EffectNotify);
 }
 
 void ChestBuilding::OnStart() {

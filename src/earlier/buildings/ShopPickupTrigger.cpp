@@ -36,7 +36,7 @@ void ShopPickupTrigger::InitChest(const PickupBuilding& source) {
     chest = Instantiate(source, node.GetPosition(), node.GetRotation(), &node).As<ChestBuilding>();
 }
 
-bool ShopPickupTrigger::CanPay() const { return hero && hero->inventory->stone.GetValue() >= GetStoneCost(); }
+bool ShopPickupTrigger::CanPay() const { return hero && hero->inventory->stone.value >= GetStoneCost(); }
 
 void ShopPickupTrigger::CostStone() {
     if (hasTriggered || !CanPay()) return;

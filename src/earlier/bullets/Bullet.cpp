@@ -223,7 +223,12 @@ void Bullet::AutoDestroy() {
 }
 
 Routine Bullet::WaitFade() {
-    for (float time = 0; time < _duration; time += Time::GetDelta()) co_await NextFrame();
+    // A spell may lengthen its life meanwhile.
+    for (float time = 0; time < _duration;) {
+        const float rest = _duration - time;
+        co_await Seconds(rest);
+        time += rest;
+    }
     Fade();
 }
 

@@ -70,6 +70,7 @@ void BulletMovement::StopMove() {
 
 void BulletProjectileMovement::Init(Bullet& newBullet) {
     BulletMovement::Init(newBullet);
+    movesWithEmitter = newBullet.space == EmitSpace::localMove;
     if (GetTarget() && !IsHoming()) StartRoutine(PreAutoRotate());
 }
 
@@ -100,7 +101,7 @@ void BulletProjectileMovement::OnStart() {
 }
 
 void BulletProjectileMovement::MarkStart() {
-    if (!MovesWithEmitter()) {
+    if (!movesWithEmitter) {
         BulletMovement::MarkStart();
         return;
     }
@@ -108,10 +109,8 @@ void BulletProjectileMovement::MarkStart() {
     localMove = Vec3(0);
 }
 
-bool BulletProjectileMovement::MovesWithEmitter() const { return bullet && bullet->space == EmitSpace::localMove; }
-
 Vec3 BulletProjectileMovement::FindOrigin() {
-    if (MovesWithEmitter() && bullet->GetCreater()) emitterPosition = bullet->GetCreater()->GetNode().GetPosition();
+    if (movesWithEmitter && bullet->GetCreater()) emitterPosition = bullet->GetCreater()->GetNode().GetPosition();
     return emitterPosition;
 }
 
@@ -183,7 +182,7 @@ void BulletProjectileMovement::FlyStraight() {
     if (followMode && !fading && IsTargetAlive()) UpdateAimRotation();
     if (!isSpeedFixed) SetSpeed(std::min(GetSpeed() + acceleration * Time::GetDelta(), maxSpeed));
     const float distance = GetSpeed() * Time::GetDelta();
-    if (MovesWithEmitter()) {
+    if (movesWithEmitter) {
         localMove += Vec3(GetDirection() * distance, 0);
         GetNode().SetPosition(FindOrigin() + startPosition + localMove);
     } else {
@@ -194,7 +193,7 @@ void BulletProjectileMovement::FlyStraight() {
 
 void BulletProjectileMovement::CheckMovementEnd() {
     if (maxMovement <= 0) return;
-    const Vec3 flown = MovesWithEmitter() ? localMove : GetNode().GetPosition() - startPosition;
+    const Vec3 flown = movesWithEmitter ? localMove : GetNode().GetPosition() - startPosition;
     if (LengthSquared(flown) > maxMovement * maxMovement) OnMovementEnd();
 }
 

@@ -91,13 +91,13 @@ private:
     float followTime = 0;
     bool useProjectileDirection = false;
     bool isSpeedFixed = false;
+    bool movesWithEmitter = false; ///< That of the bullet's space, kept here because it is asked for in each frame.
 
     /// Keeps it aimed at its target until it has begun to move.
     Routine PreAutoRotate();
     void FlyCurve();
     void FlyStraight();
     bool IsHoming() const { return _followRotateSpeed > 0.01f; }
-    bool MovesWithEmitter() const;
     /// Returns the place of an emitter that it moves with, and else zero.
     Vec3 FindOrigin();
 };

@@ -125,7 +125,7 @@ bool BulletTrail::Record() {
         Append(position, 0);
         return true;
     }
-    const Vec3 last = pathVertexList.back().position;
+    const Vec3 last = newestPosition;
     const float distance = Length(position - last);
     if (!_fixedSegment) {
         if (distance > _pathRecordDistance) Append(position, distance);
@@ -153,6 +153,7 @@ void BulletTrail::Append(Vec3 position, float distance) {
     if (!pathVertexList.empty()) pathVertexList.back().nextDistance = distance;
     pathLength += distance;
     pathVertexList.push_back({position, 0, Time::GetNow()});
+    newestPosition = position;
 }
 
 void BulletTrail::UpdateCollider() {

@@ -79,6 +79,7 @@ private:
 
     CoroutineTask flipTask{*this};
     std::vector<Vertex> pathVertexList; ///< The oldest first.
+    Vec3 newestPosition = Vec3(0);      ///< That of the last one. Most frames need no more than this.
     float pathLength = 0;
     const Sprite* shownSprite = nullptr; ///< The picture that the line's material has. It is only ever compared.
     bool isShownFlipped = false;

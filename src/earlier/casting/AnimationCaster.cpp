@@ -199,7 +199,7 @@ void AnimationCasterControlState::Construct(Caster& newCaster) {
     CasterControlState::Construct(newCaster);
     animateCaster = newCaster.As<AnimationCaster>();
     prior = animateCaster->castPrior;
-    SetExpire(WaitDuration);
+    expireDuration = WaitDuration;
 }
 
 bool AnimationCasterControlState::CanExecute() const {

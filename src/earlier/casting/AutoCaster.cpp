@@ -131,8 +131,8 @@ void AutoCaster::InheritProcedureSpells() const {
 void AutoCaster::ApplyRotateSpeed() {
     RotationMovement* rotation = Get<RotationMovement>();
     if (!rotation) return;
-    if (!authoredRotateScale) authoredRotateScale = rotation->GetScale();
-    rotation->SetScale(*authoredRotateScale * (1 + rotateSpeedNode->GetFloat() / 100));
+    if (!authoredRotateScale) authoredRotateScale = rotation->speedScale;
+    rotation->speedScale = *authoredRotateScale * (1 + rotateSpeedNode->GetFloat() / 100);
 }
 
 float AutoCaster::GetVolleySpan() const {

@@ -127,7 +127,7 @@ void ChargeCaster::StopCharge() {
 void ChargeCasterControlState::Construct(Caster& newCaster) {
     CasterControlState::Construct(newCaster);
     charger = newCaster.As<ChargeCaster>();
-    SetExpire(WaitDuration);
+    expireDuration = WaitDuration;
 }
 
 bool ChargeCasterControlState::CanExecute() const {

@@ -74,7 +74,7 @@ int SequenceCaster::GetCastPrior() const { return localCasters.empty() ? 0 : loc
 void SequenceCasterControlState::Construct(Caster& newCaster) {
     CasterControlState::Construct(newCaster);
     sequencer = newCaster.As<SequenceCaster>();
-    SetExpire(WaitDuration);
+    expireDuration = WaitDuration;
 }
 
 bool SequenceCasterControlState::CanExecute() const {

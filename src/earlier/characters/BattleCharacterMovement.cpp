@@ -16,7 +16,7 @@ void BattleCharacterMovement::Init(BattleCharacter& owner) {
 }
 
 void BattleCharacterMovement::EnableCollision(bool value) {
-    if (_owner && _owner->bodyCollider) SetCollider(_owner->bodyCollider->collider);
+    if (_owner && _owner->bodyCollider) collider = _owner->bodyCollider->collider;
     SetLayerMask(1 << Layers::Block | 1 << Layers::Wall | (value ? 1 << Layers::Sprite : 0));
 }
 

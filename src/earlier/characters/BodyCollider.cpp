@@ -17,7 +17,7 @@ void BodyCollider::Init(Character& newOwner) {
     owner = &newOwner;
     if (!collider) collider = Get<Collider>();
     if (auto* movement = Cast<KinematicMovement>(newOwner.GetMovement()))
-        movement->GetOnHit().AddListener(this, &BodyCollider::OnHit);
+        movement->onHit.AddListener(this, &BodyCollider::OnHit);
 }
 
 bool BodyCollider::HasCollision() const { return collider && collider->IsEnabled(); }

@@ -3,7 +3,7 @@
 #include "earlier/Forward.h"
 #include "earlier/effects/SpriteModel.h"
 #include "framework/actors/Pawn.h"
-#include "game/common/GameUtility.h"
+#include "game/common/CollisionGroup.h"
 
 namespace Zorvan::Game::Earlier {
 

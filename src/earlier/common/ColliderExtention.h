@@ -1,7 +1,7 @@
 #pragma once
 
 #include "earlier/Forward.h"
-#include "game/common/GameUtility.h"
+#include "game/common/CollisionGroup.h"
 
 /// Tells friend from foe by a collider's tag, and finds who stands behind a collider.
 namespace Zorvan::Game::Earlier::ColliderExtention {

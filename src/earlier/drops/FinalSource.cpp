@@ -23,7 +23,7 @@ void FinalSource::Generate(std::vector<FinalDropResult>& results) {
 
 bool FinalSource::CanCost() const {
     const PlayerInventory* inventory = PlayerInventory::GetMain();
-    return (inventory ? inventory->wisdom.GetValue() : 0) >= GetWisdomCost();
+    return (inventory ? inventory->wisdom.value : 0) >= GetWisdomCost();
 }
 
 const CultureText& FinalSource::GetTitle() const { return GetInfo() ? GetInfo()->title : CultureText::emptyText; }

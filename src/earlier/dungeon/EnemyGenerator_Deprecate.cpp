@@ -172,7 +172,7 @@ Enemy& EnemyGenerator_Deprecate::Spawn(Enemy& source, Vec3 point, AnimationInsta
     }
     if (circle) {
         // The event that it was spawned with is shared by the circles of all enemies.
-        circle->ResetAnimationFinish();
+        circle->localAnimationFinish = {};
         circle->OnAnimationFinish().AddListener([rising = Ptr<Enemy>(&enemy)] {
             if (rising && !rising->GetNode().IsActive()) rising->Born();
         });

@@ -54,7 +54,7 @@ AnimationEffect& AnimationInstanceEffectPlayer::Spawn(AnimationEffectSource& sou
     instance.creater = this;
     if (source.animation) instance.SetAnimation(source.animation);
     if (source.speed > 0.01f) instance.SetSpeed(source.speed);
-    instance.SetDuration(source.duration);
+    instance._duration = source.duration;
     instance._autoDestroy = source.autoDestroy;
     instance.GetNode().SetLocalScale(Vec3(source.scale, 1));
     instance.localAnimationStart = {source.onAnimationStart, *this};

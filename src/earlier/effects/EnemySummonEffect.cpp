@@ -9,7 +9,7 @@ ZORVAN_REGISTER(EnemySummonEffect);
 
 void EnemySummonEffect::BindEnemy(Enemy& enemy) {
     enemyCom = &enemy;
-    ResetAnimationAct();
+    localAnimationAct = {};
     OnAnimationAct().AddListener(this, &EnemySummonEffect::SummonAct);
 }
 

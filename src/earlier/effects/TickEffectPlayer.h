@@ -18,6 +18,8 @@ public:
     void Play(Vec3 position, const Quat& rotation) override;
     /// The ticking ends in the next frame.
     void Stop() override { running = false; }
+    /// The ticking ends with the node, and must not keep later plays from beginning.
+    void OnDisable() override { running = false; }
 
 protected:
     virtual void TickBegin(Vec3 position, const Quat& rotation) {}

@@ -94,9 +94,10 @@ void BulletEmitter::Reset() {
 std::string BulletEmitter::GetAttribute(DescriptionStream* stream, std::string_view name, int index,
                                         ItemQuality quality) {
     using NumberExtention::ToText;
-    if (name == "penerateCount") return ToText(GetPenerateCount());
+    // A template was never initialised, so its stats are still empty.
+    if (name == "penerateCount") return ToText(skill ? GetPenerateCount() : _penerateCount);
     if (name == "bounceAttackScale") return ToText(GetBounceAttackScale());
-    if (name == "affectSpeed") return ToText(GetAffectSpeed());
+    if (name == "affectSpeed") return ToText(skill ? GetAffectSpeed() : _affectSpeed);
     if (name == "muzzle") return ToText(GetMuzzle());
     if (name == "muzzleRange") return ToText(GetMuzzleRange());
     if (name == "startDelay") return ToText(startDelay);
@@ -182,13 +183,18 @@ RandFloat BulletEmitter::GetDuration() const {
     return _duration + durationNode->GetFloat() + durationShared->GetFloat();
 }
 
+const EmitterShape* BulletEmitter::GetFirstShape() const {
+    return skill ? CollectionExtention::First(localGunList).Get() : Get<EmitterShape>();
+}
+
 RandInt BulletEmitter::GetMuzzle() const {
-    const EmitterShape* first = CollectionExtention::First(localGunList);
-    return first ? first->muzzleNode->GetRandInt() : 1;
+    const EmitterShape* first = GetFirstShape();
+    if (!first) return 1;
+    return skill ? first->muzzleNode->GetRandInt() : first->muzzle;
 }
 
 RandInt BulletEmitter::GetMuzzleRange() const {
-    const EmitterShape* first = CollectionExtention::First(localGunList);
+    const EmitterShape* first = GetFirstShape();
     return first ? first->muzzleRange->GetRandInt() : 1;
 }
 

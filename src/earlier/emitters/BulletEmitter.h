@@ -115,6 +115,7 @@ private:
 
     static Ref<FloatPropertyNode> NewStat(float base = 0) { return MakeRef<FloatPropertyNode>(base); }
     void PublishStats(SpellPropertyHandler& table);
+    const EmitterShape* GetFirstShape() const;
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -2,6 +2,7 @@
 
 #include "earlier/damage/ReferenceAttacker.h"
 #include "earlier/emitters/Emitter.h"
+#include "earlier/player/HeroInventory.h"
 #include "engine/core/Describe.h"
 
 namespace Zorvan::Game::Earlier {
@@ -10,15 +11,26 @@ ZORVAN_FIELDS(EmitterBulletReference, _emitterSource);
 
 void EmitterBulletReference::Attach(Emitter& emitter) {
     localEmitter = &emitter;
-    referenceEmitter = Cast<Emitter>(_emitterSource.GetAttachSpell(emitter.skill));
-    if (!referenceEmitter) return;
+    Borrow();
+    // The slot's spell may be replaced, or be given another template.
+    if (HeroInventory* inventory = emitter.GetInventory())
+        inventory->onSkillChanged.AddListener(this, &EmitterBulletReference::Borrow);
+}
 
-    if (!emitter.GetProcedure()) emitter.SetLocalProcedure(referenceEmitter->GetProcedure());
-    emitter.SetProcedureSpells(referenceEmitter->GetProcedureSpells());
-    if (ReferenceAttacker* borrower = Cast<ReferenceAttacker>(emitter.GetAttacker()))
-        borrower->reference = referenceEmitter->GetAttacker();
+void EmitterBulletReference::Borrow() {
+    Emitter* found = localEmitter ? Cast<Emitter>(_emitterSource.GetAttachSpell(localEmitter->skill)) : nullptr;
+    if (!found) return;
+    referenceEmitter = found;
+
+    if (localEmitter->GetProcedure() == borrowedProcedure.Get()) {
+        borrowedProcedure = found->GetProcedure();
+        localEmitter->SetLocalProcedure(borrowedProcedure);
+    }
+    localEmitter->SetProcedureSpells(found->GetProcedureSpells());
+    if (ReferenceAttacker* borrower = Cast<ReferenceAttacker>(localEmitter->GetAttacker()))
+        borrower->reference = found->GetAttacker();
     else
-        emitter.SetAttacker(referenceEmitter->GetAttacker());
+        localEmitter->SetAttacker(found->GetAttacker());
 }
 
 } // namespace Zorvan::Game::Earlier

@@ -10,12 +10,17 @@ class EmitterBulletReference : public ActorComponent {
     ZORVAN_CLASS(EmitterBulletReference, ActorComponent)
 public:
     Ptr<Emitter> localEmitter;     ///< The one that borrows.
-    Ptr<Emitter> referenceEmitter; ///< The one that lends. Null when the selection has found none.
+    Ptr<Emitter> referenceEmitter; ///< The one that lends. Null until the selection finds one.
 
     void Attach(Emitter& emitter);
 
 private:
     SpellSourceTarget _emitterSource;
+
+    Ptr<ProcedureNode> borrowedProcedure;
+
+    /// Takes what the selected emitter has now.
+    void Borrow();
 };
 
 } // namespace Zorvan::Game::Earlier

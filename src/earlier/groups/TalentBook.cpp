@@ -53,7 +53,7 @@ TalentGroup* TalentBook::GetCurrentGroup() const {
 void TalentBook::LevelUp(int stone) {
     TalentGroup* group = GetCurrentGroup();
     const Hero* hero = GetHero();
-    if (!group || !hero || hero->inventory->stone.GetValue() < stone) return;
+    if (!group || !hero || hero->inventory->stone.value < stone) return;
     const int paid = group->Charge(stone);
     hero->inventory->stone.Add(-paid);
     if (!group->stone.IsFull()) return;

@@ -29,7 +29,7 @@ public:
     /// Returns null while none is chosen.
     Talent* GetActiveTalent() const;
     /// Returns what one press on its slot pays.
-    int GetStoneCost() const { return stone.GetMax() / 5; }
+    int GetStoneCost() const { return stone.max / 5; }
 
 private:
     std::vector<Ptr<ItemSource>> _talents;

@@ -13,11 +13,6 @@ ZORVAN_RECORD(ConversationSentence, speeker, sentence, speakFunction);
 ZORVAN_FIELDS(ConversationTable, conversations);
 ZORVAN_FIELDS(ConversationPlayer, _conversationTable, widget, executer);
 
-void ConversationTable::Init() {
-    for (ConversationSentence& line : conversations)
-        line.sentence.SetStringTables(CultureText::GetStaticStringTables());
-}
-
 void ConversationPlayer::Init() {
     if (widget) widget->continueEvent.AddListener(this, &ConversationPlayer::PlayNext);
 }

@@ -28,9 +28,6 @@ class ConversationTable : public Asset {
     ZORVAN_CLASS(ConversationTable, Asset)
 public:
     std::vector<ConversationSentence> conversations;
-
-    /// Lets the sentences find their texts.
-    void Init();
 };
 
 /// Shows a conversation in its widget, sentence by sentence.

@@ -40,8 +40,6 @@ void HomeCinema::OnCreate() {
         _conversationPlayer->widget = _firstHomeCinemaWindow->conversationWidget;
         _conversationPlayer->Init();
     }
-    _conversationFirstHome->Init();
-    _conversationWelcome->Init();
 }
 
 void HomeCinema::PlayFirstHomeCinema() {

@@ -22,8 +22,8 @@ void CharacterPlayerController::SetJoystick(Joystick* value) {
     _joystick = value;
     DragEnd(); // The last stick may have gone with its scene while it was held.
     if (!value) return;
-    value->GetOnDrag().AddListener(this, &CharacterPlayerController::Drag);
-    value->GetOnDragEnd().AddListener(this, &CharacterPlayerController::DragEnd);
+    value->onDrag.AddListener(this, &CharacterPlayerController::Drag);
+    value->onDragEnd.AddListener(this, &CharacterPlayerController::DragEnd);
 }
 
 } // namespace Zorvan::Game::Earlier

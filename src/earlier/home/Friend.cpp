@@ -16,7 +16,7 @@ ZORVAN_FIELDS(Friend, roleInfo, _idleSpeed, moveSpeed, _runSpeedScale, lookTarge
               _flyInEffect, _flyOutEffect, _movement, dramaticAIController);
 
 void FriendMovement::Init(Friend&) {
-    SetCollider(GetNode().GetBelow<Collider>());
+    collider = GetNode().GetBelow<Collider>();
     SetLayerMask(1 << Layers::Sprite | 1 << Layers::Block | 1 << Layers::Wall);
 }
 

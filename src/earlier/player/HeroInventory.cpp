@@ -20,7 +20,11 @@
 
 namespace Zorvan::Game::Earlier {
 
-ZORVAN_FIELDS(HeroInventory, body, mainWeapon, subWeapon, skills, treasures, amulet, elixir, rune, passive, stone);
+ZORVAN_DESCRIBE(HeroInventory) {
+    ZORVAN_OPTIONAL(body, mainWeapon, subWeapon, skills, treasures, amulet, elixir, rune, passive, stone);
+    ZORVAN_OPTIONAL(equipTree, spellTree, amuletTree, elementTree, crystalTree, steleTree, plantTree, elixirTree);
+    ZORVAN_OPTIONAL(runeTree, stoneTree, vesselTree, userTree);
+}
 
 void HeroInventory::Init(Hero& hero) {
     owner = &hero;
@@ -144,7 +148,7 @@ float HeroInventory::GetStoneScale(float amount) const {
 void HeroInventory::AddStone(int value) {
     // In double precision, where a scale of 100 leaves every amount as it is.
     const double scaled = std::floor(value * static_cast<double>(GetStoneScale(static_cast<float>(value))) / 100);
-    const double limit = stone.GetMax();
+    const double limit = stone.max;
     stone.Add(static_cast<int>(std::clamp(scaled, -limit, limit)));
 }
 

@@ -39,7 +39,7 @@ template<class Kind, class Predicate> std::vector<Ware*> SelectWares(const WareG
 } // namespace
 
 bool DissolveFilter::VerifySuite(const SuiteWare& suite) const {
-    return !(_noOwner && (suite.locked || suite.owner)) && suite.GetPotential().GetMax() < potentialHigh;
+    return !(_noOwner && (suite.locked || suite.owner)) && suite.GetPotential().max < potentialHigh;
 }
 
 PlayerInventory::PlayerInventory() : suiteFilter(New<EarlierSuiteFilter>()) {}
@@ -79,7 +79,7 @@ std::string PlayerInventory::GetAssetId(const WareSource* source) const {
 }
 
 void PlayerInventory::AddExp(std::int64_t value) { exp = std::max<std::int64_t>(exp + value, 0); }
-void PlayerInventory::AddWisdom(int value) { wisdom.Add(std::clamp(value, -wisdom.GetMax(), wisdom.GetMax())); }
+void PlayerInventory::AddWisdom(int value) { wisdom.Add(std::clamp(value, -wisdom.max, wisdom.max)); }
 void PlayerInventory::AddFate(std::int64_t value) { fate = std::max<std::int64_t>(fate + value, 0); }
 
 void PlayerInventory::AddCurrency(CurrencyType type, int value) {
@@ -230,7 +230,7 @@ void PlayerInventory::Read(const PlayerInventoryArchiveFile& archive) {
         return ClampSaved(value, std::int64_t{0}, MaxSavedNumber, what);
     };
     exp = amount(archive.exp, "the experience");
-    wisdom.SetValue(ClampSaved(archive.wisdom, 0, wisdom.GetMax(), "the wisdom"));
+    wisdom.value = ClampSaved(archive.wisdom, 0, wisdom.max, "the wisdom");
     fate = amount(archive.fate, "the fate");
     totalWareCount = amount(archive.totalWareCount, "the count of wares");
 
@@ -262,7 +262,7 @@ void PlayerInventory::MendUids(SuiteWareGroupArchive& saved) {
 
 void PlayerInventory::Write(PlayerInventoryArchiveFile& archive) const {
     archive.exp = exp;
-    archive.wisdom = wisdom.GetValue();
+    archive.wisdom = wisdom.value;
     archive.fate = fate;
     weapon->Write(archive.weapon);
     suite->Write(archive.suite);

@@ -38,7 +38,7 @@ ZORVAN_FIELDS(RoleSourceList, roleSources, commonSkillTree, elementSkillTree);
 
 void RoleMovement::Init(Role& owner) {
     _owner = &owner;
-    SetCollider(GetNode().GetBelow<Collider>());
+    collider = GetNode().GetBelow<Collider>();
     SetLayerMask(1 << Layers::Sprite | 1 << Layers::Block | 1 << Layers::Wall);
 }
 

@@ -20,7 +20,8 @@ void WareProducer::Init(PlayerInventory& inventory) {
 }
 
 void WareProducer::StartProduce(WareFormula& formula, std::function<void(Ware*)> onProduceFinish) {
-    _produceFormula = &formula;
+    if (_product) _product->Kill();
+    _product = formula.source ? Produce(*formula.source) : nullptr;
     _produceTime = 0;
     _produceTask.Start(RunProduction(std::move(onProduceFinish)));
 }
@@ -30,14 +31,12 @@ Routine WareProducer::RunProduction(std::function<void(Ware*)> onProduceFinish) 
         _produceTime += Time::GetDelta();
         co_await NextFrame();
     }
-    WareSource* source = _produceFormula->source;
-    Ware* ware = source ? Produce(*source) : nullptr;
-    _produceFormula = nullptr;
+    Ware* ware = std::exchange(_product, nullptr);
     if (onProduceFinish) onProduceFinish(ware);
 }
 
 float WareProducer::GetProduceProgress() const {
-    return _produceFormula ? std::min(_produceTime / _produceDuration, 1.0f) : 0;
+    return _product ? std::min(_produceTime / _produceDuration, 1.0f) : 0;
 }
 
 int WareProducer::GetGeneratePotential() const {

@@ -14,7 +14,8 @@ class SuiteSource;
 class SuiteSourceList;
 class WareFormula;
 
-/// A workshop at home, which takes some seconds to make the ware of a recipe. Whoever starts it pays the materials.
+/// A workshop at home. The ware of a recipe is the player's at once, so that no end of the game can lose it, but it is
+/// shown only after some seconds. Whoever starts a production pays the materials and saves.
 class WareProducer : public ActorComponent {
     ZORVAN_CLASS(WareProducer, ActorComponent)
 public:
@@ -24,7 +25,8 @@ public:
     virtual void Init(PlayerInventory& inventory);
     /// Makes a ware at once and adds it to the inventory. This base class makes nothing.
     virtual Ware* Produce(WareSource& source) { return nullptr; }
-    /// Takes the place of a production that runs. The callback may be empty.
+    /// Makes the ware, and passes it to the callback when the production time is over. A production that runs is
+    /// replaced, and its ware destroyed. The callback may be empty, and gets null if the ware is gone by then.
     void StartProduce(WareFormula& formula, std::function<void(Ware*)> onProduceFinish);
     /// Returns a share from 0 to 1, which is 0 while it is idle.
     float GetProduceProgress() const;
@@ -42,7 +44,7 @@ private:
     std::vector<int> _qualityPriorList; ///< The weight of each quality, from normal upwards.
     float _produceDuration = 2;         ///< In seconds, whatever the recipe says.
     Ptr<PlayerInventory> _playerInventory;
-    Ptr<WareFormula> _produceFormula;
+    Ptr<Ware> _product; ///< Null while it is idle.
     float _produceTime = 0;
     CoroutineTask _produceTask{*this};
 

@@ -8,7 +8,7 @@
 #include "earlier/skills/Skill.h"
 #include "engine/physics/Physics.h"
 #include "framework/timers/CoroutineTask.h"
-#include "game/common/GameUtility.h"
+#include "game/common/CollisionGroup.h"
 #include "game/common/IFadable.h"
 
 namespace Zorvan::Game::Earlier {

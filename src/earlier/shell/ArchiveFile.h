@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include "tree/store/ArchiveFile.h"
+#include "tree/store/ArchiveStream.h"
 
 namespace Zorvan::Game {
 struct Account;

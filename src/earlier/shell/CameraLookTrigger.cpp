@@ -27,7 +27,7 @@ void CameraLookTrigger::OnStart() {
     if (!movement) return;
     VoidEvent arrival;
     arrival.AddListener(this, &CameraLookTrigger::FinishMove);
-    movement->SetOnFinishMove(std::move(arrival));
+    movement->finishMoveEvent = std::move(arrival);
     ResetSpeed();
     ResetZoomRadius();
 }

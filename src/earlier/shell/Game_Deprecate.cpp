@@ -58,7 +58,7 @@ void Game_Deprecate::Start() {
 }
 
 void Game_Deprecate::Init() {
-    SetPlayers({NewOwned<GamePlayer>(this)});
+    players = {NewOwned<GamePlayer>(this)};
     if (!GameSystem::Get()) return;
     ArchiveSystem::CreateSaveDirectory();
     _userSettingArchiveFile->path = ArchiveSystem::GetSaveDirectory() + "/UserSetting.sav";
@@ -67,13 +67,13 @@ void Game_Deprecate::Init() {
 std::vector<GamePlayer*> Game_Deprecate::GetPlayers() {
     std::vector<GamePlayer*> all;
     if (const GameInstance* game = GetInstance())
-        for (Player* player : game->GetPlayers()) all.push_back(Cast<GamePlayer>(player));
+        for (Player* player : game->players) all.push_back(Cast<GamePlayer>(player));
     return all;
 }
 
 GamePlayer* Game_Deprecate::GetDefaultPlayer() {
     const GameInstance* game = GetInstance();
-    return game ? Cast<GamePlayer>(game->GetPlayers().front()) : nullptr;
+    return game ? Cast<GamePlayer>(game->players.front()) : nullptr;
 }
 
 PlayerController* Game_Deprecate::GetPlayerController() {

@@ -5,7 +5,7 @@
 #include "earlier/shell/Game_Deprecate.h"
 #include "engine/core/Describe.h"
 #include "framework/texts/StringTableList.h"
-#include "framework/widgets/EffectState.h"
+#include "framework/widgets/DynamicFontTextureRebuildTracker.h"
 #include "game/accounts/QuorliCentral.h"
 #include "game/screens/LoadingWindow.h"
 #include "game/screens/title/AnnouncementDialog.h"

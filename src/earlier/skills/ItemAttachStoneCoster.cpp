@@ -14,7 +14,7 @@ void ItemAttachStoneCoster::SetStoneCost(int value) {
 
 bool ItemAttachStoneCoster::CanCost() const {
     const HeroInventory* inventory = GetInventory();
-    return (inventory ? inventory->stone.GetValue() : 0) >= GetStoneCost();
+    return (inventory ? inventory->stone.value : 0) >= GetStoneCost();
 }
 
 void ItemAttachStoneCoster::Attach(Skill*) {

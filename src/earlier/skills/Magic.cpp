@@ -98,7 +98,7 @@ bool Magic::CanCast() {
     };
     if (IsCooling()) return refuse(CastFailCode::cooldown);
     const ProxySkill* body = GetProxy();
-    if (const int cost = GetManaCostPoint(); cost > 0 && body && body->mana.GetValue() < cost) {
+    if (const int cost = GetManaCostPoint(); cost > 0 && body && body->mana.value < cost) {
         if (_outCastable) return true;
         if (Hero* hero = GetHero()) hero->ShowManaOut();
         return refuse(CastFailCode::mana);
@@ -155,7 +155,7 @@ int Magic::GetManaCostPoint() const {
     if (costType == CostValueType::value) return manaCostNode->GetInt();
     const ProxySkill* body = GetProxy();
     if (costType != CostValueType::percent || !body) return 0;
-    return NumberExtention::MulPercent(body->mana.GetMax(), manaCostNode->GetFloat());
+    return NumberExtention::MulPercent(body->mana.max, manaCostNode->GetFloat());
 }
 
 int Magic::GetManaRepeatCostPoint() const {
@@ -172,13 +172,13 @@ void Magic::SpendMana(int points) {
     ProxySkill* body = GetProxy();
     if (!IsOfHero() || !body) return;
     manaCurrentCost = -body->AddMana(-points);
-    onCost.Invoke({ChargeTarget::mana, {manaCurrentCost, body->mana.GetMax()}});
+    onCost.Invoke({ChargeTarget::mana, {manaCurrentCost, body->mana.max}});
 }
 
-int Magic::GetEnergyMax() const { return _energy.GetMax() - energyMaxReduce->GetInt(); }
+int Magic::GetEnergyMax() const { return _energy.max - energyMaxReduce->GetInt(); }
 
 PercentInt& Magic::RefreshEnergy() {
-    localEnergy.SetMax(GetEnergyMax());
+    localEnergy.max = GetEnergyMax();
     return localEnergy;
 }
 
@@ -190,7 +190,7 @@ void Magic::CostEnergy() {
 
 void Magic::CostEnergy(float percent) {
     energyCurrentCost = -RefreshEnergy().AddPercent(-percent);
-    onCost.Invoke({ChargeTarget::energy, {energyCurrentCost, localEnergy.GetMax()}});
+    onCost.Invoke({ChargeTarget::energy, {energyCurrentCost, localEnergy.max}});
 }
 
 int Magic::AddEnergy(int value) {
@@ -260,7 +260,7 @@ std::string Magic::GetAttribute(DescriptionStream* stream, std::string_view name
 std::string Magic::GetAttributeName() const {
     if (manaCost > 0.01f) return "manaCost";
     if (cooldown.GetLow() > 0.01f) return "cooldown";
-    return _energy.GetMax() < 1 ? "" : "energyMax";
+    return _energy.max < 1 ? "" : "energyMax";
 }
 
 } // namespace Zorvan::Game::Earlier

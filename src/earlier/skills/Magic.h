@@ -89,13 +89,13 @@ public:
     // Energy.
 
     int GetEnergyMax() const;
-    PercentInt GetEnergy() const { return {localEnergy.GetValue(), GetEnergyMax()}; }
-    void SetEnergy(PercentInt value) { localEnergy = {value.GetValue(), GetEnergyMax()}; }
+    PercentInt GetEnergy() const { return {localEnergy.value, GetEnergyMax()}; }
+    void SetEnergy(PercentInt value) { localEnergy = {value.value, GetEnergyMax()}; }
     void SetEnergy(float percent);
     void SetEnergy(int percent) { SetEnergy(static_cast<float>(percent)); }
     /// Returns the share of the meter that is full; not a number when it has no size.
     float GetChargeProgress() const { return GetEnergy().GetCent(); }
-    bool IsCharging() const { return localEnergy.GetValue() < GetEnergyMax(); }
+    bool IsCharging() const { return localEnergy.value < GetEnergyMax(); }
     /// Spends what a hero's cast costs: the whole meter, less the reductions.
     void CostEnergy();
     void CostEnergy(float percent);

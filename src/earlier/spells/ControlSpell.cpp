@@ -50,17 +50,13 @@ void GroupSubCastSpell::Affect(Skill*, Vec3, const Quat&, Vec3) {
         if (Caster* caster = subSkill ? subSkill->GetCaster() : nullptr) caster->Cast();
 }
 
-void ImmediateUseSpell::Init() {
-    Spell::Init();
-    casterSkill = _skillSource.GetAttach(skill);
-    casterSpell = _skillSource.GetSpell(casterSkill);
-}
-
 void ImmediateUseSpell::Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) {
-    if (casterSpell)
-        casterSpell->Affect(target, position, rotation, scale);
-    else if (casterSkill)
-        casterSkill->ImmediateUse();
+    // The slot may have got another skill or spell since the last time.
+    Skill* used = _skillSource.GetAttach(skill);
+    if (Spell* spell = _skillSource.GetSpell(used))
+        spell->Affect(target, position, rotation, scale);
+    else if (used)
+        used->ImmediateUse();
 }
 
 void PickupActionSpell::Affect(Skill*, Vec3, const Quat&, Vec3) {

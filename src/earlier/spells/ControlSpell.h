@@ -54,15 +54,11 @@ private:
 class ImmediateUseSpell : public Spell {
     ZORVAN_CLASS(ImmediateUseSpell, Spell)
 public:
-    void Init() override;
     using Spell::Affect;
     void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
     SpellSourceTarget _skillSource;
-
-    Ptr<Skill> casterSkill;
-    Ptr<Spell> casterSpell;
 };
 
 /// Lets the pickup that the player has just chosen be chosen again. It is played by a procedure that a

@@ -26,13 +26,13 @@ ZORVAN_FIELDS(Dash, _dashDistance, _dashSpan, _dashCollision, _collideAttack, _c
 void DashControlState::Construct(Spell& newSpell) {
     constexpr float SecondsToWait = 0.33f;
     SpellControlState::Construct(newSpell);
-    SetExpire(SecondsToWait);
+    expireDuration = SecondsToWait;
 }
 
 bool DashControlState::CanExecute() const {
     const Dash* dash = Zorvan::Cast<Dash>(spell);
     if (!dash || !dash->canDash) return false;
-    if (GetQueue() && std::ranges::count(GetQueue()->GetCurrentStates(), this) > 0) return false;
+    if (GetQueue() && std::ranges::count(GetQueue()->currentStateList, this) > 0) return false;
     return SpellControlState::CanExecute();
 }
 

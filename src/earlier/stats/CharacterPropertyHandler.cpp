@@ -62,8 +62,8 @@ void HeroPropertyHandler::Init(Skill& newSkill) {
 void HeroPropertyHandler::Apply() {
     HeroProxySkill* body = GetProxy();
     if (!body) return;
-    body->AddHealthMax(healthMax->GetInt() - body->health.GetMax(), true);
-    body->AddManaMax(manaMax->GetInt() - body->mana.GetMax());
+    body->AddHealthMax(healthMax->GetInt() - body->health.max, true);
+    body->AddManaMax(manaMax->GetInt() - body->mana.max);
 
     const SkillGroup* group = GetOwner()->GetSkillGroup(static_cast<int>(SkillGroupId::mainWeapon));
     const Weapon* weapon = group && group->skill ? group->skill->weapon.Get() : nullptr;

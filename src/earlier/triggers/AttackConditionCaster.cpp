@@ -51,18 +51,33 @@ void AttackConditionCaster::Attach(Skill* parent) {
         if (ProxySkill* body = GetProxy())
             subscriptions.Add(*body, _preAttack ? body->onPreHitTarget : body->onHitTarget,
                               {this, &AttackConditionCaster::AttackCast});
-    } else if (Skill* source = _attach.IsValid() ? _attach.GetAttach(skill) : parent; source && source->GetAttacker()) {
-        skill->SetTarget(source);
-        Listen(*source->GetAttacker());
+    } else if (_attach.IsValid()) {
+        FollowSkills({this, &AttackConditionCaster::ListenToSlot});
+    } else {
+        ListenToSkill(parent);
     }
     if (Spell* spell = GetSpell()) spell->Attach(parent);
 }
 
-void AttackConditionCaster::Listen(Attacker& attacker) {
+void AttackConditionCaster::ListenToSlot() {
+    subscriptions.Remove(slotEvent);
+    slotEvent = ListenToSkill(_attach.GetAttach(skill));
+}
+
+const DamageEvent* AttackConditionCaster::ListenToSkill(Skill* source) {
+    Attacker* attacker = source ? source->GetAttacker() : nullptr;
+    if (!attacker) return nullptr;
+    skill->SetTarget(source);
+    return Listen(*attacker);
+}
+
+const DamageEvent* AttackConditionCaster::Listen(Attacker& attacker) {
     // A reference attacker's events are those of the main attacker behind it.
     MainAttacker* main = attacker.GetMain();
     DamageEvent* event = _preAttack ? attacker.GetOnPreAttack() : attacker.GetOnAttack();
-    if (main && event) subscriptions.Add(*main, *event, {this, &AttackConditionCaster::AttackCast});
+    if (!main || !event) return nullptr;
+    subscriptions.Add(*main, *event, {this, &AttackConditionCaster::AttackCast});
+    return event;
 }
 
 void AttackConditionCaster::Reset() {

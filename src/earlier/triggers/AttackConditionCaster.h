@@ -72,7 +72,13 @@ private:
     float castLastTime = std::numeric_limits<float>::max(); ///< Seconds since the cooldown began.
     DamageConditions localDamageConditions;
 
-    void Listen(Attacker& attacker);
+    const DamageEvent* slotEvent = nullptr; ///< The event that it listens to because of _attach.
+
+    /// Returns the event that it listens to from now on, or null.
+    const DamageEvent* Listen(Attacker& attacker);
+    const DamageEvent* ListenToSkill(Skill* source);
+    /// Turns to the attacker that the selected slot has now.
+    void ListenToSlot();
     bool Counts(const Damage& damage) const;
     bool PassesFilters(const Damage& damage) const;
     void TryCast(Damage& damage);

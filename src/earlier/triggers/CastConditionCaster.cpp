@@ -33,10 +33,25 @@ Caster* CastBeginConditionCaster::GetCaster(Skill* parent) const {
 
 void CastBeginConditionCaster::Attach(Skill* parent) {
     ConditionCaster::Attach(parent);
-    Caster* watched = GetCaster(parent);
-    if (!watched) return;
-    subscriptions.Add(*watched, watched->onCastBegin, {this, &CastBeginConditionCaster::ConditionCast});
-    if (_castEndStop) subscriptions.Add(*watched, watched->onCastEnd, {this, &CastBeginConditionCaster::ConditionStop});
+    if (_attach.IsValid())
+        FollowSkills({this, &CastBeginConditionCaster::WatchSlot});
+    else
+        Watch(GetCaster(parent));
+}
+
+void CastBeginConditionCaster::WatchSlot() {
+    if (slotCaster) {
+        subscriptions.Remove(&slotCaster->onCastBegin);
+        subscriptions.Remove(&slotCaster->onCastEnd);
+    }
+    slotCaster = GetCaster(nullptr);
+    Watch(slotCaster);
+}
+
+void CastBeginConditionCaster::Watch(Caster* caster) {
+    if (!caster) return;
+    subscriptions.Add(*caster, caster->onCastBegin, {this, &CastBeginConditionCaster::ConditionCast});
+    if (_castEndStop) subscriptions.Add(*caster, caster->onCastEnd, {this, &CastBeginConditionCaster::ConditionStop});
 }
 
 void CastBeginConditionCaster::Detach(Skill* parent) {

@@ -21,8 +21,12 @@ public:
 private:
     SpellSourceTarget _attach; ///< The spell whose caster it watches; without one, that of its parent.
     bool _castEndStop = false; ///< Passes the end of that cast on to StopCast.
+    Ptr<Caster> slotCaster;    ///< The caster that it watches because of _attach.
 
     Caster* GetCaster(Skill* parent) const;
+    void Watch(Caster* caster);
+    /// Turns to the caster that the selected slot has now.
+    void WatchSlot();
 };
 
 /// Applies its spell and runs its sub casters for as long as its parent's body casts one of certain items.

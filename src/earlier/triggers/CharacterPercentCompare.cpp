@@ -28,14 +28,14 @@ bool CompareShares(ValueCompareCondition condition, float percent, float thresho
 
 bool CharacterPercentCompare::Compare(Skill* target, bool compareChange, PercentInt threshold,
                                       PercentInt valueChange) const {
-    if (condition == ValueCompareCondition::cost) return (valueChange.GetValue() < 0) != invert;
+    if (condition == ValueCompareCondition::cost) return (valueChange.value < 0) != invert;
     PercentInt current;
     if (compareChange)
         current = valueChange;
     else if (const ProxySkill* body = target ? target->GetProxy() : nullptr; body && type != CharacterValueType::energy)
         current = type == CharacterValueType::health ? body->health : body->mana;
-    const bool passes = threshold.GetMax() != 0 ? CompareShares(condition, current.GetPercent(), threshold.GetPercent())
-                                                : CompareValue(condition, current.GetValue(), threshold.GetValue());
+    const bool passes = threshold.max != 0 ? CompareShares(condition, current.GetPercent(), threshold.GetPercent())
+                                           : CompareValue(condition, current.value, threshold.value);
     return passes != invert;
 }
 

@@ -14,7 +14,7 @@ struct CharacterPercentCompare {
     bool invert = false;
 
     CostValueType GetCompareValueType() const {
-        return comparation.GetMax() != 0 ? CostValueType::percent : CostValueType::value;
+        return comparation.max != 0 ? CostValueType::percent : CostValueType::value;
     }
     /// Tests the gauge of the target's body, or with compareChange the change itself.
     bool Compare(Skill* target, bool compareChange, PercentInt threshold, PercentInt valueChange) const;

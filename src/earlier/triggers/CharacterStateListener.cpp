@@ -42,7 +42,7 @@ void CharacterStateListener::DetachAll() {
 
 std::string CharacterStateListener::GetAttribute(DescriptionStream*, std::string_view, int, ItemQuality) {
     const PercentInt& threshold = _stateCompare.comparation;
-    return threshold.GetMax() != 0 ? NumberExtention::ToPercent(threshold) : std::to_string(threshold.GetValue());
+    return threshold.max != 0 ? NumberExtention::ToPercent(threshold) : std::to_string(threshold.value);
 }
 
 Affix* CharacterStateListener::GetAffix() const {
@@ -64,7 +64,7 @@ void CharacterStateListener::ReceiveState(CharacterStateChange state) {
         if (!passes) return;
         valueChangeAffix->SetValue(state.valueChange);
         if (spell) spell->Affect(target);
-    } else if (IsCost() && _stateCompare.comparation.GetValue() >= 1) {
+    } else if (IsCost() && _stateCompare.comparation.value >= 1) {
         if (passes && state.valueType == _stateCompare.type) CountLoss(state.valueChange);
     } else if (!IsCost() && affix && !spell) {
         if (passes)
@@ -79,14 +79,14 @@ void CharacterStateListener::ReceiveState(CharacterStateChange state) {
 
 void CharacterStateListener::CountLoss(PercentInt change) {
     const PercentInt& threshold = _stateCompare.comparation;
-    totalChange += std::abs(change.GetValue());
+    totalChange += std::abs(change.value);
     const bool isPassed = _stateCompare.GetCompareValueType() == CostValueType::value
-                              ? totalChange > threshold.GetValue()
-                              : PercentInt(totalChange, change.GetMax()).GetCent() > threshold.GetCent();
+                              ? totalChange > threshold.value
+                              : PercentInt(totalChange, change.max).GetCent() > threshold.GetCent();
     if (!isPassed) return;
     Cast(true);
     // Points are taken off even when the threshold is a share.
-    totalChange -= threshold.GetValue();
+    totalChange -= threshold.value;
 }
 
 void CharacterStateListener::Cast(bool use) {

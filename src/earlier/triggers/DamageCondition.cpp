@@ -112,8 +112,8 @@ int CharacterStateDamageCondition::CountCondition(const Damage& damage) {
     if (const Property* entry = _valueAffix ? _valueAffix->GetProperty() : nullptr) {
         _valueAffix->Refresh();
         if (!_valueAffix->Is<FloatAffix>())
-            threshold.SetValue(threshold.GetValue() + entry->GetInt());
-        else if (threshold.GetMax() != 0)
+            threshold.value = threshold.value + entry->GetInt();
+        else if (threshold.max != 0)
             threshold.SetPercent(threshold.GetPercent() * entry->GetFloat());
     }
     return _state.Compare(damage.target, false, threshold, {}) ? 1 : 0;

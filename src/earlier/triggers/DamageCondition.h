@@ -98,7 +98,7 @@ public:
     void Init(Spell* spell) override;
     int CountCondition(const Damage& damage) override;
     std::string GetAttribute(std::string_view name, ItemQuality quality) const override;
-    float GetPercent() const { return static_cast<float>(_state.comparation.GetValue()); }
+    float GetPercent() const { return static_cast<float>(_state.comparation.value); }
 
 private:
     CharacterPercentCompare _state;

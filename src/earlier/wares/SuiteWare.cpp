@@ -29,12 +29,8 @@ AffixUpgradeResult RaiseAffix(RoleAffixValue& value, int ranks) {
 
 } // namespace
 
-void SuiteWare::SetPotential(PercentInt value) {
-    _potential = PercentInt(std::clamp(value.GetValue(), 0, potentialMax));
-}
-void SuiteWare::AddPotentialMax(int amount) {
-    _potential = {_potential.GetValue() + amount, _potential.GetMax() + amount};
-}
+void SuiteWare::SetPotential(PercentInt value) { _potential = PercentInt(std::clamp(value.value, 0, potentialMax)); }
+void SuiteWare::AddPotentialMax(int amount) { _potential = {_potential.value + amount, _potential.max + amount}; }
 
 void SuiteWare::Mount(Role& role) {
     if (owner) Unload();

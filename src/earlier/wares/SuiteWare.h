@@ -19,7 +19,7 @@ public:
     WareGroupId GetGroupId() const override { return WareGroupId::suite; }
     std::int64_t GetUid() const override { return _uid; }
     void SetUid(std::int64_t value) override { _uid = value; }
-    ItemQuality GetQuality() const override { return GetPotentialQuality(_potential.GetMax()); }
+    ItemQuality GetQuality() const override { return GetPotentialQuality(_potential.max); }
     PercentInt GetPotential() const override { return _potential; }
     /// The gauge's value becomes both the value and the maximum.
     void SetPotential(PercentInt value) override;

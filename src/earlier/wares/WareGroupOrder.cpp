@@ -38,7 +38,7 @@ std::partial_ordering WareQualityGroupOrder::CompareKey(const Ware& x, const War
 }
 
 std::partial_ordering WarePotentialGroupOrder::CompareKey(const Ware& x, const Ware& y) const {
-    return x.GetPotential().GetMax() <=> y.GetPotential().GetMax();
+    return x.GetPotential().max <=> y.GetPotential().max;
 }
 
 std::partial_ordering WareAffixGroupOrder::CompareKey(const Ware& x, const Ware& y) const {

@@ -1,5 +1,6 @@
 #include "engine/render/Window.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <stdexcept>
 #include <utility>
@@ -47,6 +48,16 @@ void ResizeHiddenScreen() {
     glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, state.colors);
 }
 
+/// The given size, made smaller in the same proportions where the desktop has no room for it and the window's frame.
+Int2 FitOnDesktop(Int2 size) {
+    constexpr int frameHeight = 40;
+    SDL_Rect desktop;
+    if (SDL_GetDisplayUsableBounds(0, &desktop) != 0) return size;
+    const float scale =
+        std::min({1.0f, static_cast<float>(desktop.w) / size.x, static_cast<float>(desktop.h - frameHeight) / size.y});
+    return scale > 0 ? Int2(Vec2(size) * scale) : size;
+}
+
 } // namespace
 
 bool Window::HasDisplay() {
@@ -73,10 +84,11 @@ void Window::Open(const Options& options) {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    if (!options.isOffscreen && !options.isFullscreen) state.size = FitOnDesktop(options.size);
     std::uint32_t flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE;
     if (options.isFullscreen) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
-    state.window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                                    options.size.x, options.size.y, flags);
+    state.window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, state.size.x,
+                                    state.size.y, flags);
     if (!state.window) Fail("no window can be opened");
     state.context = SDL_GL_CreateContext(state.window);
     if (!state.context) Fail("there is no graphics driver for OpenGL ES 3");

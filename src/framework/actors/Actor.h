@@ -8,8 +8,9 @@ namespace Zorvan::Runtime {
 class Actor : public ActorComponent {
     ZORVAN_CLASS(Actor, ActorComponent)
 public:
-    /// Both go on by themselves; see CoFunction for how they end.
+    /// Starts to move the actor; see CoFunction::MoveTo2D.
     RoutineHandle MoveTo2D(Vec2 target, float speed, float maxDistance);
+    /// Starts to turn the actor; see CoFunction::RotateTo2D.
     RoutineHandle RotateTo2D(Vec2 direction, float speed, float maxMagnitudeDelta, float maxAngle);
 };
 

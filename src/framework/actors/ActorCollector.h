@@ -10,9 +10,9 @@ namespace Zorvan::Runtime {
 class ActorCollector : public ActorComponent {
     ZORVAN_CLASS(ActorCollector, ActorComponent)
 public:
-    /// Raised for each collider that comes in, also of an actor that is in the list already.
+    /// Is raised for each collider that comes in, also if its actor is in the list already.
     ActorEvent onCollect;
-    /// Raised when something was taken off the list; with none when that was only what no longer exists.
+    /// Is raised when something was taken off the list. The actor is null if that was only what no longer exists.
     ActorEvent onRemove;
 
     const std::vector<Ptr<Actor>>& GetCollectedActors() const { return collectedActors; }
@@ -21,10 +21,10 @@ public:
     void OnTriggerExit(Collider& other) override;
 
 private:
-    /// Each stands for its class.
-    std::vector<Ptr<Actor>> actorTypes;
+    std::vector<Ptr<Actor>> actorTypes; ///< Examples of the classes to look for.
     std::vector<Ptr<Actor>> collectedActors;
 
+    /// Returns the actor that a collider belongs to, or null if it is of another kind.
     Actor* FindValidActor(const Collider& collider) const;
 };
 

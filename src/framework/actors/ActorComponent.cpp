@@ -4,6 +4,6 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_REGISTER(ActorComponent, GridChildAligner);
+ZORVAN_REGISTER(ActorComponent);
 
 } // namespace Zorvan::Runtime

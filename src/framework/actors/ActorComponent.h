@@ -12,9 +12,4 @@ class ActorComponent : public Component {
 
 using ActorComponentEvent = Event<ActorComponent*>;
 
-/// A mark for nodes whose children stand in a grid.
-class GridChildAligner : public ActorComponent {
-    ZORVAN_CLASS(GridChildAligner, ActorComponent)
-};
-
 } // namespace Zorvan::Runtime

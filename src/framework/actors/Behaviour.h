@@ -17,14 +17,15 @@ public:
     bool IsAvailable() const { return state == State::running || state == State::paused; }
 
     virtual void Execute(ActorComponent& component);
-    /// Has the step end and its neighbour follow: at once, or when the routine of the step gets to it.
+    /// Ends the step and lets the next one follow: at once, or when the routine of the step gets to it.
     virtual void Forward(ActorComponent& component, bool immediate);
+    /// Ends the step and lets the previous one follow: at once, or when the routine of the step gets to it.
     virtual void Backward(ActorComponent& component, bool immediate);
     virtual void Break(ActorComponent& component);
     virtual void Pause(ActorComponent& component);
     virtual void Restart(ActorComponent& component);
 
-    /// Called by a step that has ended: hands over to the neighbour on the side to which it was sent.
+    /// Is called by a step that has ended. Hands over to the neighbour on the side to which the step was sent.
     void End(ActorComponent& component);
 
 protected:
@@ -35,14 +36,13 @@ private:
     void Leave(ActorComponent& component, State side, bool immediate);
 };
 
-/// Moves the component's node to a place, with the TranslateMovement that sits there. A loop stays at the place until
-/// it is sent on.
+/// Moves the component's node to a place, with the TranslateMovement that sits there.
 class MoveToBehaviour : public Behaviour {
     ZORVAN_CLASS(MoveToBehaviour, Behaviour)
 public:
     Vec3 target = Vec3(0);
-    float speed = 1;
-    bool loop = false;
+    float speed = 1;   ///< In units a second.
+    bool loop = false; ///< Keeps the node at the place until the step is sent on.
 
     void Execute(ActorComponent& component) override;
     void Break(ActorComponent& component) override;

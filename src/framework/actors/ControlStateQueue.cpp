@@ -14,16 +14,16 @@ void ControlState::SetName(std::string value) {
     stateKey = NameHash::Get(stateName);
 }
 
-bool ControlState::CanExecute() const { return stateQueue && stateQueue->GetCurrentStates().empty(); }
+bool ControlState::CanExecute() const { return stateQueue && stateQueue->currentStateList.empty(); }
 
 bool ControlState::AttachQueue() {
-    return stateQueue && CollectionExtention::AddUnique(stateQueue->GetCurrentStates(), this);
+    return stateQueue && CollectionExtention::AddUnique(stateQueue->currentStateList, this);
 }
 
 bool ControlState::DetachQueue() {
     if (!stateQueue) return false;
-    std::erase(stateQueue->GetNextStates(), this);
-    return std::erase(stateQueue->GetCurrentStates(), this) > 0;
+    std::erase(stateQueue->nextStateList, this);
+    return std::erase(stateQueue->currentStateList, this) > 0;
 }
 
 bool ControlState::Attach() {
@@ -62,7 +62,7 @@ void ControlState::StopExpire() {
 }
 
 void ControlState::Expire() {
-    std::erase(stateQueue->GetNextStates(), this);
+    std::erase(stateQueue->nextStateList, this);
     expiryTimer.Reset();
 }
 

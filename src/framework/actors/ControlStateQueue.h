@@ -14,31 +14,33 @@ class ControlStateQueue;
 class ControlState : public PlainObject {
     ZORVAN_CLASS(ControlState, PlainObject)
 public:
-    /// The hash of the name, as animators use it for their states.
+    /// Seconds of game time for which the state holds the queue. Up to 0.01 means: until it is released.
+    float executeDuration = 0;
+    /// Seconds for which the state may wait for its turn. Up to 0.01 means: not at all.
+    float expireDuration = 0;
+
+    /// Returns the hash of the name, as animators use it for their states.
     int GetKey() const { return stateKey; }
     const std::string& GetName() const { return stateName; }
     void SetName(std::string value);
-    /// Seconds of game time for which it holds the queue. Up to 0.01 means: until it is released.
-    float GetDuration() const { return executeDuration; }
-    void SetDuration(float value) { executeDuration = value; }
-    /// Seconds for which it may wait for its turn. Up to 0.01 means: not at all.
-    void SetExpire(float value) { expireDuration = value; }
 
     virtual ControlStateQueue* GetQueue() const { return stateQueue; }
     virtual void SetQueue(ControlStateQueue* value) { stateQueue = value; }
 
-    /// Starts the action and says whether it has begun.
+    /// Starts the action, and returns whether it has begun.
     virtual bool Execute() { return true; }
-    /// Whether it may run now: when nothing else does.
+    /// Returns whether the state may run now: when nothing else does.
     virtual bool CanExecute() const;
-    /// Whether it waits when it may not run now.
+    /// Returns whether the state waits when it may not run now.
     virtual bool CanCache() const { return expireDuration > 0.01f; }
-    /// Enters the list of what runs, and leaves both lists. True when the list of what runs has changed.
+    /// Enters the list of what runs. Returns false if the state was there already.
     virtual bool AttachQueue();
+    /// Leaves the lists of what runs and of what waits. Returns whether the state was running.
     virtual bool DetachQueue();
 
-    /// Holds the queue, and lets it go before the time is over.
+    /// Holds the queue for the state's duration. Returns false if the state holds it already.
     bool Attach();
+    /// Releases the queue before the time is over. Returns whether the state was holding it.
     bool Detach();
 
 private:
@@ -47,7 +49,6 @@ private:
     int stateKey = 0;
     std::string stateName;
     RoutineHandle holdTimer;
-    float executeDuration = 0, expireDuration = 0;
     RoutineHandle expiryTimer;
     ControlStateQueue* stateQueue = nullptr;
 
@@ -64,25 +65,25 @@ private:
 class ControlStateQueue : public PlainObject {
     ZORVAN_CLASS(ControlStateQueue, PlainObject)
 public:
+    std::vector<ControlState*> currentStateList; ///< The states that hold the queue, the oldest first.
+    std::vector<ControlState*> nextStateList;    ///< The states that wait, the oldest first.
+
     virtual void Construct(ActorComponent& owner) { ownerComponent = &owner; }
     const Ptr<ActorComponent>& GetOwner() const { return ownerComponent; }
 
-    /// What holds the queue, and what waits, the oldest first.
-    std::vector<ControlState*>& GetCurrentStates() { return currentStateList; }
-    std::vector<ControlState*>& GetNextStates() { return nextStateList; }
-    /// The first one of a class.
+    /// Returns the first state of a class that holds the queue, or null.
     template<class T> T* GetCurrentState() const { return Find<T>(currentStateList); }
+    /// Returns the first state of a class that waits, or null.
     template<class T> T* GetNextState() const { return Find<T>(nextStateList); }
 
-    /// True when the state has begun to run.
+    /// Runs a state or lets it wait. Returns true when it has begun to run.
     bool Push(ControlState& state);
-    /// Runs the first one that waits when it may run now; those behind it have to wait for it.
+    /// Runs the first state that waits when it may run now; those behind it have to wait for it.
     void Update();
     virtual void Clear();
 
 private:
     Ptr<ActorComponent> ownerComponent;
-    std::vector<ControlState*> currentStateList, nextStateList;
 
     static bool Run(ControlState& state);
     template<class T> static T* Find(const std::vector<ControlState*>& states) {

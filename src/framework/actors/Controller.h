@@ -9,7 +9,7 @@ class Controller : public Actor {
     ZORVAN_CLASS(Controller, Actor)
 public:
     void Possess(Pawn& newPawn);
-    /// The pawn is linked both ways by now.
+    /// Is called when the controller and its new pawn know each other.
     virtual void OnPossess() {}
 
     Pawn* GetPawn() const { return pawn; }

@@ -12,7 +12,7 @@ ZORVAN_DESCRIBE(GameMode) {
 
 GameMode* GameMode::GetInstance() {
     const GameInstance* game = GameInstance::GetInstance();
-    return game && !game->GetPlayers().empty() ? game->GetPlayers()[0]->gameMode.Get() : nullptr;
+    return game && !game->players.empty() ? game->players[0]->gameMode.Get() : nullptr;
 }
 
 } // namespace Zorvan::Runtime

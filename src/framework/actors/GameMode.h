@@ -6,19 +6,20 @@ namespace Zorvan::Runtime {
 
 class CameraMovement;
 
-/// What is played in a scene. Each scene has its own, which knows the hero and the camera.
+/// Stands for what is played in a scene. Each scene has its own, which knows the hero and the camera.
 class GameMode : public Actor {
     ZORVAN_CLASS(GameMode, Actor)
 public:
     virtual Pawn* GetCharacter() const { return nullptr; }
     virtual CameraMovement* GetMainCamera() const { return nullptr; }
 
-    /// That of the first player; none before there is a game.
+    /// Returns the game mode of the first player, or null before there is a game.
     static GameMode* GetInstance();
 
 protected:
-    /// Authored for subclasses; nothing here looks at them.
+    /// The authored hero. Only subclasses use it.
     Ptr<Pawn> character;
+    /// The authored controller. Only subclasses use it.
     Ptr<Controller> controller;
 };
 

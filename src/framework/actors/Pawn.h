@@ -11,10 +11,10 @@ class Movement;
 class Pawn : public Actor {
     ZORVAN_CLASS(Pawn, Actor)
 public:
-    /// Finds the movement on the same node. Subclasses that extend it call it first.
+    /// Finds the movement on the same node. Overrides call it first.
     void OnCreate() override;
 
-    /// Only notes who steers it; Controller::Possess is the way to take a pawn.
+    /// Remembers who steers the pawn. Call Controller::Possess to take one.
     virtual void PossessController(Controller& newController);
 
     Controller* GetController() const { return controller; }

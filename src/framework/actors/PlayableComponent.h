@@ -10,10 +10,11 @@ public:
     virtual ~IPlayable() = default;
     virtual void Play() = 0;
     virtual void Stop() = 0;
+    /// Pauses with true, and goes on with false.
     virtual void Pause(bool value) = 0;
 };
 
-/// The base of components that play something.
+/// The base of components that play something. Content may call Play, Stop and Pause.
 class PlayableComponent : public ActorComponent, public IPlayable {
     ZORVAN_CLASS(PlayableComponent, ActorComponent)
 public:

@@ -13,7 +13,7 @@ namespace Zorvan::Runtime {
 
 namespace AnimationCurveExtension {
 
-/// The time of the last key.
+/// Returns the time of the last key, or 0 for a curve without keys.
 inline float Duration(const Curve& curve) { return curve.IsEmpty() ? 0 : curve.GetKeys().back().time; }
 
 } // namespace AnimationCurveExtension
@@ -26,13 +26,14 @@ void PlayForward(ClipPlayer& player, std::string_view state, float speed);
 void PlayBackward(ClipPlayer& player, std::string_view state, float speed);
 
 void PlayForward(Animator& animator, int state);
-/// The speed goes into a parameter, which the state follows.
+/// Plays a state forwards. The speed goes into a parameter, which the state follows.
 void PlayForward(Animator& animator, int state, int speedParameter, float speed);
+/// Plays a state backwards. The speed goes into a parameter, which the state follows.
 void PlayBackward(Animator& animator, int state, int speedParameter, float speed);
 
-/// Begins anew and shows it at once.
+/// Sets an animator back to its first state and shows that at once.
 void Reset(Animator& animator);
-/// Whether it is between the start and the end of its state.
+/// Returns true while the animator is between the start and the end of its state.
 bool IsPlaying(const Animator& animator);
 
 } // namespace AnimationExtension

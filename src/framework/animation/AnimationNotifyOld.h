@@ -11,18 +11,13 @@ namespace Zorvan::Runtime {
 class AnimationNotifyOld : public Component {
     ZORVAN_CLASS(AnimationNotifyOld, Component)
 public:
-    virtual void Notify() { action.Invoke(); }
-    virtual void NotifyInt(int value) { actionInt.Invoke(value); }
-    virtual void NotifyString(std::string value) { actionString.Invoke(std::move(value)); }
-
-    VoidEvent& GetAction() { return action; }
-    IntegerEvent& GetActionInt() { return actionInt; }
-    StringEvent& GetActionString() { return actionString; }
-
-private:
     VoidEvent action;
     IntegerEvent actionInt;
     StringEvent actionString;
+
+    virtual void Notify() { action.Invoke(); }
+    virtual void NotifyInt(int value) { actionInt.Invoke(value); }
+    virtual void NotifyString(std::string value) { actionString.Invoke(std::move(value)); }
 };
 
 } // namespace Zorvan::Runtime

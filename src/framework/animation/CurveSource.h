@@ -11,13 +11,14 @@ namespace Zorvan::Runtime {
 class CurveSource : public Asset {
     ZORVAN_CLASS(CurveSource, Asset)
 public:
-    /// None when there is no such curve.
+    /// Returns a curve, or null if there is none with this index.
     virtual const Curve* GetItem(int index) const { return nullptr; }
     virtual std::vector<Curve> GetData() const { return {}; }
+    /// Returns the number of curves.
     virtual int GetLength() const { return 0; }
 };
 
-/// Any number of curves.
+/// A source with any number of curves.
 class CurvesSource : public CurveSource {
     ZORVAN_CLASS(CurvesSource, CurveSource)
 public:
@@ -28,7 +29,7 @@ public:
     int GetLength() const override { return static_cast<int>(curves.size()); }
 };
 
-/// One curve, whatever the index.
+/// A source with one curve, which it returns for every index.
 class FloatCurve : public CurveSource {
     ZORVAN_CLASS(FloatCurve, CurveSource)
 public:
@@ -39,6 +40,7 @@ public:
     int GetLength() const override { return 1; }
 };
 
+/// A source with a curve for each axis of the plane.
 class Vector2Curve : public CurveSource {
     ZORVAN_CLASS(Vector2Curve, CurveSource)
 public:
@@ -49,6 +51,7 @@ public:
     int GetLength() const override { return 2; }
 };
 
+/// A source with a curve for each axis of space.
 class Vector3Curve : public CurveSource {
     ZORVAN_CLASS(Vector3Curve, CurveSource)
 public:
@@ -59,6 +62,7 @@ public:
     int GetLength() const override { return 3; }
 };
 
+/// A source with four curves, as a colour needs them.
 class Vector4Curve : public CurveSource {
     ZORVAN_CLASS(Vector4Curve, CurveSource)
 public:

@@ -6,7 +6,7 @@
 
 namespace Zorvan::Runtime::NameHash {
 
-/// The number by which animators know a state or parameter.
+/// Returns the number by which animators know a state or parameter.
 constexpr int Get(std::string_view name) { return HashName(name); }
 
 } // namespace Zorvan::Runtime::NameHash

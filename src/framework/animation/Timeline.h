@@ -23,38 +23,39 @@ class CurveSource;
 class Timeline {
 public:
     std::vector<Curve> curves;
-    Ptr<CurveSource> source;
-    /// All but normal follow real time, which goes on while the game is paused.
-    AnimationUpdateMode updateMode{};
+    Ptr<CurveSource> source;          ///< Null if the curves are the timeline's own.
+    AnimationUpdateMode updateMode{}; ///< All but normal follow real time, which goes on while the game is paused.
 
     CallbackList<> onAnimationStart;
-    CallbackList<float> onAnimation;
-    CallbackList<const std::vector<float>&> onMultiAnimation;
-    /// A listener calls TimelineStopped, unless the timeline shall still count as playing.
+    CallbackList<float> onAnimation;                          ///< Is raised every frame if there is a single curve.
+    CallbackList<const std::vector<float>&> onMultiAnimation; ///< Is raised every frame if there are several curves.
+    /// Is raised at the end. A listener calls TimelineStopped, unless the timeline shall still count as playing.
     CallbackList<> onAnimationFinish;
 
-    /// The time of the last key of all curves, looked up once.
+    /// Returns the time of the last key of all curves. It is looked up once.
     float GetDuration();
     bool IsValid() const;
     int GetCurveCount() const;
     const Curve& GetCurve(int index) const;
-    /// One curve from 0 to 1 in the time from 0 to 1, with a soft start and end.
+    /// Sets a single curve from 0 to 1 in the time from 0 to 1, with a soft start and end.
     void InitDefaultCurve();
     void InitSourceCurve(CurveSource& sourceCurve);
 
-    /// The component runs it. What plays already goes on beside it, so call Suspend first.
+    /// Begins to play in a routine of the component. A play that is under way goes on beside it, so call Suspend first.
     void Play(Component& component, float rate, bool loop = false);
-    /// Ends it, with and without telling so.
+    /// Ends the play and raises onAnimationFinish.
     void Stop();
+    /// Ends the play without telling anybody.
     void Suspend();
     void TimelineStopped() { routine.Reset(); }
     bool IsPlaying() const { return static_cast<bool>(routine); }
 
+    /// Returns the seconds of the clock that the timeline follows.
     double GetCurrentTime() const;
-    /// 0 when there are several curves.
+    /// Returns the value of the single curve at a time, or 0 if there are several curves.
     float GetValue(float progress) const;
     float GetValue(int channel, float progress) const;
-    /// Tells the values at a time of the curves.
+    /// Tells the listeners the values at a time of the curves.
     void Execute(float progress);
 
     static void Describe(RecordBuilder<Timeline>& record);

@@ -8,15 +8,15 @@
 
 #include "framework/basics/NumberExtention.h"
 
-/// Everyday steps with lists, sets and dictionaries: unique entries, safe access, random picks, bounds. Where an
-/// element is asked for that is not there, the answer is the default of its type.
+/// Everyday steps with lists, sets and dictionaries: unique entries, safe access, random picks, bounds. An element that
+/// does not exist reads as the default of its type.
 namespace Zorvan::Runtime::CollectionExtention {
 
 template<class List, class Collection> void Init(List& list, const Collection& collection) {
     list.assign(std::begin(collection), std::end(collection));
 }
 
-/// True when the item was not there yet.
+/// Adds an item unless the list holds it already, and returns whether it was added.
 template<class List, class Item> bool AddUnique(List& list, const Item& item) {
     if (std::find(list.begin(), list.end(), item) != list.end()) return false;
     list.push_back(item);
@@ -33,12 +33,12 @@ template<class List> void InsertN(List& list, const typename List::value_type& i
     if (n > 0) list.insert(list.begin(), static_cast<std::size_t>(n), item);
 }
 
-/// The first n elements, or as many as there are.
+/// Adds the first n elements of a collection, or as many as there are.
 template<class List, class Collection> void AddRange(List& list, const Collection& collection, int n) {
     const auto count = std::clamp<std::ptrdiff_t>(n, 0, std::ssize(collection));
     list.insert(list.end(), std::begin(collection), std::next(std::begin(collection), count));
 }
-/// Into a set, or into a dictionary, where later entries replace earlier ones.
+/// Adds a collection to a set, or to a dictionary, where later entries replace earlier ones.
 template<class Target, class Collection> void AddRange(Target& target, const Collection& collection) {
     if constexpr (requires { typename Target::mapped_type; })
         for (const auto& [key, value] : collection) target.insert_or_assign(key, value);
@@ -70,7 +70,7 @@ template<class List> typename List::value_type Last(const List& list) {
     return Get(list, static_cast<int>(list.size()) - 1);
 }
 
-/// The list grows when it has no such index yet.
+/// Sets an element. The list grows if it has no such index yet.
 template<class List> void Set(List& list, int index, typename List::value_type value) {
     if (!NumberExtention::IsValidIndex(index, list)) Resize(list, index + 1);
     list[static_cast<std::size_t>(index)] = std::move(value);
@@ -92,19 +92,17 @@ typename Dictionary::mapped_type& FindOrNew(Dictionary& dictionary, const typena
     return dictionary[key];
 }
 
-// On ascending data: the index of an element equal to the value, or else ...
-
-/// ... of the first greater one; -1 when all are smaller.
+/// Returns the index of the first element of an ascending list that is not smaller than the value, or -1 if all are.
 template<class List, class Value> int LowerBound(const List& list, const Value& value) {
     const auto found = std::lower_bound(list.begin(), list.end(), value);
     return found == list.end() ? -1 : static_cast<int>(found - list.begin());
 }
-/// ... of the last smaller one; -1 when all are greater.
+/// Returns the index of the last element of an ascending list that is not greater than the value, or -1 if all are.
 template<class List, class Value> int LowerBoundLess(const List& list, const Value& value) {
     return static_cast<int>(std::upper_bound(list.begin(), list.end(), value) - list.begin()) - 1;
 }
 
-/// A random index, each as likely as the others.
+/// Returns a random index, each as likely as the others. An empty list gives 0.
 template<class List> int RandomElementAt(const List& list) {
     return Utility::Rand(0, std::max(static_cast<int>(list.size()) - 1, 0));
 }
@@ -112,8 +110,8 @@ template<class List> typename List::value_type RandomElement(const List& list) {
     return list[static_cast<std::size_t>(RandomElementAt(list))];
 }
 
-/// A random index, each as likely as weight(element) says. When the weights together stay below the total, the rest is
-/// the chance that nothing is picked: -1.
+/// Returns a random index, each as likely as weight(element) says. If the weights together stay below the total, the
+/// rest is the chance that nothing is picked, and the result is -1.
 template<class List, class Weight> int RandomElementAt(const List& list, Weight&& weight, float total = 0) {
     std::vector<float> sums;
     sums.reserve(list.size());
@@ -126,7 +124,7 @@ typename List::value_type RandomElement(const List& list, Weight&& weight, float
     return Get(list, RandomElementAt(list, weight, total));
 }
 
-/// Draws the elements one after the other from those that are left.
+/// Puts the elements into a random order: each is picked from those that are left.
 template<class List> void Shuffle(List& list) {
     List drawn;
     while (!list.empty()) {
@@ -137,11 +135,11 @@ template<class List> void Shuffle(List& list) {
     list = std::move(drawn);
 }
 
-/// Adds low, low + 1, ... up to, but not including, high.
+/// Adds the numbers from low up to, but not including, high.
 template<class List> void GenerateIndices(List& list, int low, int high) {
     for (int i = low; i < high; ++i) list.push_back(i);
 }
-/// The same, and then shuffles the whole list.
+/// Adds the numbers from low up to, but not including, high, and then shuffles the whole list.
 template<class List> void GenerateRandomIndices(List& list, int low, int high) {
     GenerateIndices(list, low, high);
     Shuffle(list);

@@ -8,7 +8,7 @@ class Collider;
 
 namespace Zorvan::Runtime::ColliderFunction {
 
-/// The direction in which something bounces off a collider that it flies into; zero when it misses it.
+/// Returns the direction in which something bounces off a collider that it flies into, or zero if it misses it.
 Vec2 ReflectDirection(Vec2 start, Vec2 direction, const Collider& target);
 
 } // namespace Zorvan::Runtime::ColliderFunction

@@ -8,10 +8,10 @@
 #include "framework/basics/PercentInt.h"
 #include "framework/basics/RandRange.h"
 
-/// Percentages, in which 100 is the whole, chances, comparison, and the texts of numbers.
+/// Works with percentages, in which 100 is the whole, with chances, comparisons and the texts of numbers.
 namespace Zorvan::Runtime::NumberExtention {
 
-/// So many percent of a number; whole numbers are rounded down.
+/// Returns so many percent of a number, rounded down.
 int MulPercent(int n, float percent);
 inline float MulPercent(float n, float percent) { return n * percent * 0.01f; }
 inline RandInt MulPercent(const RandInt& range, float percent) {
@@ -20,15 +20,17 @@ inline RandInt MulPercent(const RandInt& range, float percent) {
 inline RandFloat MulPercent(const RandFloat& range, float percent) {
     return {MulPercent(range.GetLow(), percent), MulPercent(range.GetHigh(), percent)};
 }
-/// The number of which n is so many percent.
+/// Returns the number of which n is so many percent.
 inline float DivPercent(float n, float percent) { return n / (percent * 0.01f); }
 
-/// Draws once and says whether something of this chance happens; 1 and 100 are sure.
+/// Decides at random whether something happens. A chance of 1 is sure.
 bool RandRate(float chance);
+/// Decides at random whether something happens. A chance of 100 is sure.
 bool RandPercent(float chance);
 
-/// Equal but for the last digits. The tolerance counts for points only.
+/// Returns true if two numbers are equal but for the last digits, whatever the tolerance.
 bool NearlyEqual(float a, float b, float tolerance = 0.00001f);
+/// Returns true if two points are closer to each other than the tolerance.
 inline bool NearlyEqual(Vec2 a, Vec2 b, float tolerance = 0.00001f) {
     return LengthSquared(a - b) < tolerance * tolerance;
 }
@@ -42,16 +44,16 @@ template<class List> bool IsValidIndex(std::int64_t index, const List& list) {
 
 std::string ToText(int value);
 std::string ToText(std::int64_t value);
-/// At most one decimal.
+/// Returns a number with at most one decimal.
 std::string ToText(float value);
 std::string ToText(const RandInt& value);
 std::string ToText(const RandFloat& value);
-/// One or two decimals.
+/// Returns a number with one or two decimals.
 std::string ToTextWith2Decimal(float value);
-/// Rounded; a half goes to the even neighbour.
+/// Returns a rounded number; a half goes to the even neighbour.
 std::string ToIntText(float value);
 std::string ToIntText(const RandFloat& value);
-/// "12.3%" for 0.123
+/// Returns a text such as "12.3%" for 0.123.
 std::string ToPercentString(float value);
 std::string ToPercentString(const PercentInt& value);
 inline std::string ToPercent(float value) { return ToPercentString(value); }

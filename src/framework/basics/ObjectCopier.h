@@ -4,7 +4,7 @@
 
 namespace Zorvan::Runtime::ObjectCopier {
 
-/// A deep copy of a record that describes itself, by way of its stored form: what is not stored starts anew.
+/// Returns a deep copy of a record that describes itself, by way of its stored form: what is not stored starts anew.
 template<class Record> Record Clone(const Record& source) {
     static_assert(
         requires(RecordBuilder<Record> & record) { Record::Describe(record); }, "The type must be serializable.");
@@ -13,7 +13,8 @@ template<class Record> Record Clone(const Record& source) {
     return copy;
 }
 
-/// The same for an object of which several kinds exist; none stays none. Throws for a class that cannot be made.
+/// Returns a deep copy of an object, of the same class, by way of its stored form. Null stays null. Throws for a class
+/// that cannot be made.
 Ref<Counted> CloneObject(const Counted* source);
 template<class T> Ref<T> Clone(const Ref<T>& source) { return static_cast<T*>(CloneObject(source.Get()).Get()); }
 

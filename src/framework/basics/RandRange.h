@@ -14,9 +14,10 @@ template<class R> class RecordBuilder;
 
 namespace Zorvan::Runtime {
 
-/// A range of numbers from which content lets the game draw: counts, damage, durations, angles. Both ends are included.
-/// The stored high end may lie below the low one; the range then is the low end alone. One number stands for itself,
-/// and a negative one for the range from it up to 0. Content writes a range as {"_low": 2, "_high": 5}, [2, 5] or 2.
+/// A range of numbers from which the game picks one at random: counts, damage, durations, angles. Both ends are
+/// included. The stored high end may lie below the low one; the range then is the low end alone. One number stands for
+/// itself, and a negative one for the range from it up to 0. Content writes a range as {"_low": 2, "_high": 5}, [2, 5]
+/// or 2.
 template<class Number> class RandRange {
     static constexpr bool IsWhole = std::is_integral_v<Number>;
 
@@ -25,18 +26,18 @@ public:
     constexpr RandRange(Number low, Number high = 0) : low(low), high(high) {}
 
     Number GetLow() const { return low; }
-    void SetLow(Number value) { low = value; }
     Number GetHigh() const { return std::max(low, high); }
     void SetHigh(Number value) { high = value; }
 
-    /// Draws a number.
+    /// Picks a number at random.
     Number Get() const { return GetRand(low, high); }
     static Number GetRand(Number low, Number high) { return low < high ? Utility::Rand(low, high) : low; }
-    /// The same, and the range for it, but with the low end alone while that lies below the limit.
+    /// Picks a number at random, or returns the low end while that lies below a limit.
     static Number GetRandOver(Number low, Number high, Number over) { return low < over ? low : GetRand(low, high); }
+    /// Returns the range between two ends, or the low end alone while that lies below a limit.
     static RandRange NewOver(Number low, Number high, Number over) { return {low, low < over ? low : high}; }
 
-    /// "2-5", or "2" when there is only one number in it.
+    /// Returns a text such as "2-5", or "2" if there is only one number in the range.
     std::string ToString() const;
 
     bool operator==(const RandRange&) const = default;
@@ -47,16 +48,15 @@ public:
     RandRange operator+(const RandRange& r) const { return {low + r.low, GetHigh() + r.GetHigh()}; }
     RandRange operator-(const RandRange& r) const { return {low - r.low, GetHigh() - r.GetHigh()}; }
 
-    // Ranges of real numbers only.
+    // Only ranges of real numbers have these.
 
     RandRange operator*(const RandRange& r) const requires(!IsWhole) { return {low * r.low, GetHigh() * r.GetHigh()}; }
     RandRange operator/(const RandRange& r) const requires(!IsWhole) { return {low / r.low, GetHigh() / r.GetHigh()}; }
-    /// A half goes to the even neighbour.
+    /// Rounds both ends; a half goes to the even neighbour.
     RandRange<int> ToRandInt() const requires(!IsWhole) { return {RoundToInt(low), RoundToInt(GetHigh())}; }
 
-    // Ranges of whole numbers only.
+    // Only ranges of whole numbers have these. Multiplying and dividing rounds both ends down.
 
-    /// Rounded down.
     RandRange operator*(float f) const requires IsWhole { return Floor(low * f, GetHigh() * f); }
     RandRange operator/(float f) const requires IsWhole { return Floor(low / f, GetHigh() / f); }
     static RandRange Round(const RandRange<float>& r);

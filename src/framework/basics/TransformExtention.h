@@ -10,13 +10,13 @@ class UiRect;
 /// axis, in degrees.
 namespace Zorvan::Runtime::TransformExtention {
 
-/// Half a turn about the x axis: turns a node that looks to the right over, without changing where it looks.
+/// Half a turn about the x axis. It turns a node that looks to the right over, without changing where it looks.
 constexpr Quat pitch180 = Quat(0, 1, 0, 0);
 
 inline Vec2 Position2D(const Node& t) { return t.GetPosition(); }
 inline Vec2 LocalPosition2D(const Node& t) { return t.GetLocalPosition(); }
 
-// These keep what they do not name.
+// These change only the axes that they name.
 
 inline void SetPosition2D(Node& t, Vec2 position) { t.SetPosition(Vec3(position, t.GetPosition().z)); }
 inline void SetLocalPosition2D(Node& t, Vec2 position) { t.SetLocalPosition(Vec3(position, t.GetLocalPosition().z)); }
@@ -24,14 +24,12 @@ inline void SetPositionZ(Node& t, float z) { t.SetPosition(Vec3(Position2D(t), z
 inline void SetLocalPositionZ(Node& t, float z) { t.SetLocalPosition(Vec3(LocalPosition2D(t), z)); }
 inline void SetScale2D(Node& t, Vec2 scale) { t.SetLocalScale(Vec3(scale, t.GetLocalScale().z)); }
 
-/// Back to the place and rotation of the parent; the scale stays.
+/// Moves a node to the place and rotation of its parent. The scale stays.
 void ResetLocal(Node& t);
-
-// Directions.
 
 float Angle2D(Vec2 direction);
 inline Quat Rotation2D(Vec2 direction) { return RotationZ(Angle2D(direction)); }
-/// The same, turned over when asked.
+/// Returns the rotation that looks in a direction, turned over if mirror is set.
 Quat MirrorRotation2D(Vec2 direction, bool mirror);
 Vec3 Rotate2D(Vec3 vector, float angle);
 inline Vec3 Rotate2D(Vec2 vector, float angle) { return Rotate2D(Vec3(vector, 0), angle); }
@@ -39,13 +37,12 @@ inline Vec3 Rotate2D(Vec2 vector, float angle) { return Rotate2D(Vec3(vector, 0)
 inline bool IsInRange(Vec3 a, Vec3 b, float range) { return LengthSquared(a - b) < range * range; }
 inline bool IsInRange2D(Vec2 a, Vec2 b, float range) { return LengthSquared(a - b) < range * range; }
 
-// Rectangles of the user interface. Nodes without one are left alone.
-
+/// Sets the size of a node's rectangle in the user interface. A node without one is left alone.
 void SetSize(Node& t, Vec2 size);
 inline void SetSize(Node& t, float width, float height) { SetSize(t, Vec2(width, height)); }
-/// Places the rectangle in the world.
+/// Places a node's rectangle in the world. A node without one is left alone.
 void SetRect(Node& t, const Rect& rect);
-/// The pivot stays where it is.
+/// Sets the size of a rectangle. Its pivot stays where it is.
 void SetRectTransformSize(UiRect& rectTransform, Vec2 size);
 void SetRectTransform(UiRect& rectTransform, const Rect& rect);
 

@@ -26,7 +26,8 @@ public:
         bool operator==(const EventAction&) const = default;
     };
 
-    /// Does nothing when the same listener with the same mark is there already.
+    /// Adds a listener, unless it is there already with the same mark. A copyable one is also taken by
+    /// CopyAllListeners.
     void AddListener(Listener action, bool copyable = false) {
         std::erase_if(eventList, IsOrphaned);
         EventAction entry{std::move(action), copyable};
@@ -40,7 +41,7 @@ public:
         AddListener(Listener(object, method), copyable);
     }
 
-    /// With either mark. What was not added here stays.
+    /// Removes a listener that was added here, whatever its mark.
     void RemoveListener(const Listener& action) {
         std::erase_if(eventList, [&](const EventAction& entry) {
             if (!(entry.action == action)) return false;
@@ -52,24 +53,25 @@ public:
     requires std::is_member_function_pointer_v<Method>
     void RemoveListener(T* object, Method method) { RemoveListener(Listener(object, method)); }
 
-    /// All but those set in content.
+    /// Removes all listeners but those set in content.
     void RemoveAllListeners() {
         Base::RemoveAllListeners();
         eventList.clear();
     }
 
+    /// Adds the copyable listeners of another event.
     void CopyAllListeners(const ListedEvent& source) {
         for (const EventAction& entry : source.eventList)
             if (entry.copyable && !IsOrphaned(entry)) AddListener(entry.action, true);
     }
 
-    /// Counts neither the listeners set in content nor those whose objects are gone.
+    /// Returns the number of listeners, without those set in content and those whose objects are gone.
     int GetListenerCount() const {
         return static_cast<int>(std::ssize(eventList) - std::ranges::count_if(eventList, IsOrphaned));
     }
     bool IsBound() const { return this->GetAuthoredCount() > 0 || GetListenerCount() > 0; }
 
-    /// A mark for whoever owns the event; the event itself does not look at it.
+    /// Is a mark for whoever owns the event. The event itself does not look at it.
     bool inherit = false;
 
 private:

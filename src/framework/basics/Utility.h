@@ -3,14 +3,14 @@
 #include <cstdint>
 #include <utility>
 
-/// Plain draws from the one stream of random numbers of the process, and its seeding.
+/// Takes numbers from the one random stream of the process, and seeds it.
 namespace Zorvan::Runtime::Utility {
 
-/// Both ends are included.
+/// Returns a random number; both ends are included.
 int Rand(int low, int high);
 float Rand(float low, float high);
 
-/// Made from the clock, different for each start.
+/// Returns a seed made from the clock, which is different for each start.
 std::int32_t NewRandomSeed();
 void InitRandomSeed(std::int32_t seed);
 

@@ -12,12 +12,12 @@ namespace Zorvan::Runtime {
 class BloomBrightness : public ActorComponent {
     ZORVAN_CLASS(BloomBrightness, ActorComponent)
 public:
-    float strength = 1;
+    float strength = 1; ///< 0 leaves the sprite as bright as it is, 1 makes it twice as bright.
 
     void OnCreate() override;
     void OnStart() override;
 
-    /// The shader property that takes the strength; 0 when the colour itself is made brighter.
+    /// Returns the shader property that takes the strength, or 0 if the colour itself is made brighter.
     virtual int GetShaderStrengthId() const { return 0; }
 
     static void SetBrightness(SpriteRenderer& sprite, const Color& tintColor, float strength);

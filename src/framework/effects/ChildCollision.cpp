@@ -1,27 +1,9 @@
 #include "framework/effects/ChildCollision.h"
 
 #include "engine/core/Describe.h"
-#include "engine/physics/Collider.h"
-#include "framework/basics/TransformExtention.h"
-#include "framework/effects/LineComponent.h"
 
 namespace Zorvan::Runtime {
 
-ZORVAN_REGISTER(ChildCollision, LineCollision);
-
-void LineCollision::OnCreate() {
-    line = GetNode().GetAbove<LineComponent>();
-    capsuleCollider = Cast<CapsuleCollider>(Get<Collider>());
-}
-
-void LineCollision::OnFrame() {
-    if (!capsuleCollider) return;
-    // The node looks along the line, so length is x and width is y.
-    const float length = line->GetLength();
-    capsuleCollider->SetOffset(Vec2(length / 2, line->GetCenter()));
-    capsuleCollider->SetSize(Vec2(length, line->GetWidth()));
-    const Vec3 start = line->GetStartPosition();
-    GetNode().SetPositionAndRotation(start, TransformExtention::Rotation2D(line->GetTargetPosition() - start));
-}
+ZORVAN_REGISTER(ChildCollision);
 
 } // namespace Zorvan::Runtime

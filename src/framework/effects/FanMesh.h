@@ -10,7 +10,7 @@ class MeshRenderer;
 
 namespace Zorvan::Runtime {
 
-/// A flat ring, or a piece of one, around its node; it opens to the right. Shows the reach of something. It may be
+/// A flat ring, or a piece of one, around its node. It opens to the right, and shows the reach of something. It may be
 /// given its colour and radius before it appears.
 class FanMesh : public ActorComponent {
     ZORVAN_CLASS(FanMesh, ActorComponent)
@@ -19,12 +19,13 @@ public:
     void OnStart() override;
 
     void SetColor(const Color& value);
-    /// The outer radius; the ring keeps its width.
+    /// Returns the outer radius in units.
     float GetCircleRadius() const { return radius; }
+    /// Sets the outer radius in units. The ring keeps its width.
     void SetCircleRadius(float value);
 
     void UpdateVertex();
-    /// The angle is in degrees. The texture covers the full disc.
+    /// Makes the mesh of a ring. The angle is in degrees, and the texture covers the full disc.
     static Ref<Mesh> CreateMesh(float radius, float innerRadius, float angle, int segment);
 
 private:

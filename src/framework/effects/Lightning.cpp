@@ -59,7 +59,7 @@ void Lightning::CollectVertex(Vec3 from, Vec3 to, float amplitude) {
         lineVertexList.push_back(from);
         return;
     }
-    // Throws the middle aside, then both halves by half as much.
+    // The middle is thrown aside, then those of both halves by half as much.
     const float aside = Utility::Rand(0.0f, 1.0f) - 0.5f, upwards = Utility::Rand(0.0f, 1.0f) - 0.5f;
     const Vec3 middle((from.x + to.x) / 2 + aside * amplitude, (from.y + to.y) / 2 + upwards * amplitude, 0);
     CollectVertex(from, middle, amplitude / 2);

@@ -17,25 +17,25 @@ class ChildCollision;
 class Lightning : public TargetLineComponent {
     ZORVAN_CLASS(Lightning, TargetLineComponent)
 public:
-    /// Pieces that are thrown aside by less than this are not split further. Must be above 0.
+    /// Pieces that are thrown aside by fewer units than this are not split further. It must be above 0.
     float vertexDistance = 1;
-    /// How far the middle may be thrown aside: a share of the length, up to a limit.
+    /// How far the middle may be thrown aside: the share of the length that these two make together, up to a limit in
+    /// units.
     float tremble = 1, trembleScale = 1, maxTremble = 10;
-    /// New shapes a second.
-    float trembleSpeed = 10;
-    float lightningWidth = 1;
+    float trembleSpeed = 10;  ///< New shapes a second.
+    float lightningWidth = 1; ///< In units.
 
     void OnCreate() override;
-    /// One that comes back from a pool begins anew: its routine has ended while it was away.
+    /// Begins anew when the line comes back from a pool, since its routine has ended while it was away.
     void OnEnable() override;
     void OnStart() override;
     void OnFrame() override;
 
     float GetWidth() const override { return lightningWidth; }
 
-    /// Whether it gets new shapes; without, it is straight.
+    /// Sets whether the line gets new shapes. Otherwise it is straight.
     void SetTrembleAnimation(bool value);
-    /// Gives it a new shape.
+    /// Gives the line a new shape.
     void TrembleAnimation();
 
     const std::vector<Vec3>& GetLineVertexList() const { return lineVertexList; }

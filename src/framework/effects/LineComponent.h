@@ -8,16 +8,15 @@ namespace Zorvan::Runtime {
 class LineComponent : public ActorComponent {
     ZORVAN_CLASS(LineComponent, ActorComponent)
 public:
-    float maxLength = 100;
+    float maxLength = 100; ///< In units.
 
     void OnFrame() override;
 
     virtual Vec3 GetStartPosition() { return startPosition; }
-    virtual void SetStartPosition(Vec3 value) { startPosition = value; }
     virtual Vec3 GetTargetPosition() { return targetPosition; }
-    virtual void SetTargetPosition(Vec3 value) { targetPosition = value; }
-    /// How far beside the line its middle lies, and how broad it is.
+    /// Returns how many units beside the line its middle lies.
     virtual float GetCenter() const { return 0; }
+    /// Returns how many units broad the line is.
     virtual float GetWidth() const { return 0; }
 
     float GetLength() { return Length(GetTargetPosition() - GetStartPosition()); }

@@ -22,7 +22,7 @@ public:
     void OnCreate() override;
     void OnFrame() override { RefreshTexture(); }
 
-    /// Shown from the next frame on. Without a sprite the last picture stays.
+    /// Shows the second picture from the next frame on. Without a sprite the last picture stays.
     void RefreshTexture();
 
 private:

@@ -8,15 +8,13 @@ class Renderer;
 
 namespace Zorvan::Runtime {
 
-/// Shows the cells of a sheet of pictures one after the other, row by row. It goes on where it stopped when it was
-/// switched off.
+/// Shows the cells of a sheet of pictures one after the other, row by row. When it is switched on again it goes on
+/// where it stopped.
 class SheetAnimator : public ActorComponent {
     ZORVAN_CLASS(SheetAnimator, ActorComponent)
 public:
-    /// Columns and rows of the sheet.
-    Int2 sheet = Int2(1);
-    /// Cells a second.
-    float sheetSpeed = 10;
+    Int2 sheet = Int2(1);  ///< The columns and rows of the sheet.
+    float sheetSpeed = 10; ///< Cells a second.
 
     void OnCreate() override;
     void OnEnable() override;

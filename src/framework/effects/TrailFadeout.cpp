@@ -17,7 +17,7 @@ void TrailFadeout::OnCreate() {
 void TrailFadeout::OnStart() { startTime = Time::GetNow(); }
 
 void TrailFadeout::OnParentChanged() {
-    // A little less than the age of its oldest point, so that it begins to shrink at once.
+    // This is a little less than the age of the oldest point, so that the trail begins to shrink at once.
     trail->SetTime(static_cast<float>(std::max(Time::GetNow() - startTime - 0.1, 0.0)));
 }
 

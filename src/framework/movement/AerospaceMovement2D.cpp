@@ -5,7 +5,7 @@
 
 namespace Zorvan::Runtime {
 
-ZORVAN_REGISTER(AerospaceMovement2D, AerospaceController2D);
+ZORVAN_REGISTER(AerospaceMovement2D);
 
 void AerospaceMovement2D::MoveTo(Vec2 target, float speed) {
     moveRoutine.Stop();
@@ -23,12 +23,6 @@ RoutineHandle AerospaceMovement2D::StartMoveTo(Vec2 target, float speed, float m
 
 RoutineHandle AerospaceMovement2D::StartRotateTo(Vec2 target, float speed, float maxMagnitudeDelta, float maxAngle) {
     return StartRoutine(CoFunction::RotateTo2D(&GetNode(), target, speed, maxMagnitudeDelta, maxAngle, false));
-}
-
-void AerospaceController2D::OnStart() { movement = Ptr(GetPawn())->Get<AerospaceMovement2D>(); }
-
-void AerospaceController2D::OnPhysicsStep() {
-    if (!SamePlace(inputAxis, Vec2(0))) movement->Move2D(inputAxis, GetMoveSpeed());
 }
 
 } // namespace Zorvan::Runtime

@@ -13,7 +13,6 @@ ZORVAN_DESCRIBE(CameraMovement) {
     type.Field("_freeMode", &CameraMovement::freeMode);
     type.Field("_freeMoveSpeedScale", &CameraMovement::freeMoveSpeedScale);
 }
-ZORVAN_REGISTER(CameraBoom);
 
 void CameraMovement::OnCreate() {
     KinematicMovement::OnCreate();

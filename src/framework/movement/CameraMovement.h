@@ -14,18 +14,19 @@ namespace Zorvan::Runtime {
 class CameraMovement : public KinematicMovement {
     ZORVAN_CLASS(CameraMovement, KinematicMovement)
 public:
-    Ptr<Node> target;
-    /// Width and height of the zone in the middle in which the target may move without being followed.
+    Ptr<Node> target; ///< The node that the camera follows, or null.
+    /// Width and height, in units, of the zone in the middle in which the target may move without being followed.
     Vec2 margin = Vec2(0);
+    VoidEvent finishMoveEvent; ///< Is raised once for each arrival in free mode.
 
     void OnCreate() override;
     void OnLateFrame() override;
     void OnCameraRendered() override;
 
-    /// Half the height of what the camera sees.
+    /// Returns half the height of what the camera sees, in units.
     float GetZoom() const { return currentZoom; }
     void SetZoom(float value);
-    /// The authored zoom, known once the camera has drawn its first picture.
+    /// Returns the authored zoom, or 0 until the camera has rendered its first picture.
     float GetCameraDefaultZoom() const { return defaultZoom; }
     void ResetZoom();
 
@@ -33,17 +34,14 @@ public:
     void SetFreeMode(bool value);
     virtual void PostFreeModeChanged() {}
     bool IsMovingTowardsTarget() const { return movingTowardsTarget; }
-    /// Raised once for each arrival in free mode.
-    VoidEvent& GetOnFinishMove() { return finishMoveEvent; }
-    void SetOnFinishMove(VoidEvent value) { finishMoveEvent = std::move(value); }
 
-    /// Where the camera is going to be.
+    /// Returns where the camera is going to be.
     virtual Vec3 GetNextPosition() const { return GetNode().GetPosition(); }
-    /// The part of the way to the target that leads out of the zone in the middle.
+    /// Returns the part of a move to the target that leads out of the zone in the middle.
     Vec2 GetCameraMove(Vec2 move) const;
     virtual void ResetTarget() {}
 
-    /// Ties the camera to a node; none sets it free.
+    /// Ties the camera to a node. Pass null to set it free.
     void Constraint(Node* transform);
     int GetTargetDisplay() const;
 
@@ -52,16 +50,10 @@ private:
     float freeMoveSpeedScale = 5;
     Ptr<PositionConstraint> positionConstraint;
     Ptr<Camera> cameraComponent;
-    VoidEvent finishMoveEvent;
     float defaultZoom = 0, currentZoom = 0;
     bool movingTowardsTarget = false;
 
     void MoveFreely(Vec2 way);
-};
-
-/// A mark for the node that holds a camera at a distance.
-class CameraBoom : public ActorComponent {
-    ZORVAN_CLASS(CameraBoom, ActorComponent)
 };
 
 } // namespace Zorvan::Runtime

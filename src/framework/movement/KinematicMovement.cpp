@@ -15,7 +15,7 @@ ZORVAN_DESCRIBE(KinematicMovement) {
 
 void KinematicMovement::OnCreate() {
     TranslateMovement::OnCreate();
-    if (!collider) SetCollider(Get<Collider>());
+    if (!collider) collider = Get<Collider>();
     constexpr std::size_t HitsInACrowd = 8;
     castResults.reserve(HitsInACrowd); // so that walking needs no memory
 }

@@ -19,33 +19,29 @@ using RaycastHitEvent = TypeEvent<RaycastHit>;
 class KinematicMovement : public TranslateMovement {
     ZORVAN_CLASS(KinematicMovement, TranslateMovement)
 public:
+    Ptr<Collider> collider; ///< Is cast along each move. It is looked up on the same node if content leaves it out.
+    RaycastHitEvent onHit;  ///< Is raised for each obstacle that has blocked a move.
+
     void OnCreate() override;
 
-    Collider* GetCollider() const { return collider; }
-    void SetCollider(Collider* value) { collider = value; }
-    /// The layers of what can block it. It starts with none and passes through everything.
+    /// Returns the layers of what can block the movement. It starts with none and passes through everything.
     int GetLayerMask() const { return contactFilter.layerMask; }
     void SetLayerMask(int value) { contactFilter.layerMask = value; }
 
-    /// Raised for each obstacle that has blocked a move.
-    RaycastHitEvent& GetOnHit() { return onHit; }
-
-    /// Both give back the move, or zero when it is too short to be one.
+    /// Moves for the length of this frame. Returns the move, or zero if it is too short to be one.
     Vec2 Move2D(Vec2 move, float speed) override;
+    /// Moves by so many units. Returns the move, or zero if it is too short to be one.
     Vec2 MoveDelta(Vec2 move, float delta);
-    /// A whole step towards the target, which may lead past it.
+    /// Goes a whole step towards the target, which may lead past it.
     void StepMove2D(Vec2 target, float speed) override;
 
 private:
-    Ptr<Collider> collider;
-    int maxIteration = 2;
-    float contactOffset = 0.05f;
-    /// Filled anew by each cast.
-    std::vector<RaycastHit> castResults;
+    int maxIteration = 2;                ///< The passes of a move.
+    float contactOffset = 0.05f;         ///< The units that are kept free in front of an obstacle.
+    std::vector<RaycastHit> castResults; ///< Filled anew by each cast.
     ContactFilter contactFilter = {.layerMask = 0, .useTriggers = false};
-    RaycastHitEvent onHit;
 
-    /// Goes up to so far and turns the direction along what blocks the way. Gives the distance it got.
+    /// Moves up to a distance and turns the direction along what blocks the way. Returns the distance that was covered.
     float MovePass(Vec2& direction, float distance);
 };
 

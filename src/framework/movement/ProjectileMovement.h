@@ -8,14 +8,12 @@ namespace Zorvan::Runtime {
 class ProjectileMovement : public TranslateMovement {
     ZORVAN_CLASS(ProjectileMovement, TranslateMovement)
 public:
-    float startSpeed = 1;
-    /// For each second. Below 0 the flight slows down and turns back.
+    float startSpeed = 1; ///< In units a second.
+    /// Is added to the speed each second. Below 0 the flight slows down and turns back.
     float acceleration = 0;
-    float maxSpeed = 100;
-    /// Beyond this distance from the start OnMovementEnd is called; 0 for never.
-    float maxMovement = 0;
-    /// As the node sees it.
-    Vec3 projectileDirection = Vec3(1, 0, 0);
+    float maxSpeed = 100;  ///< In units a second.
+    float maxMovement = 0; ///< The units from the start beyond which OnMovementEnd is called, or 0 for never.
+    Vec3 projectileDirection = Vec3(1, 0, 0); ///< The axis of the flight, seen from the node.
 
     void OnCreate() override;
     void OnStart() override;
@@ -23,12 +21,12 @@ public:
 
     float GetSpeed() const override { return speed; }
     void SetSpeed(float value) override { speed = value; }
-    /// The direction of the flight in the world.
+    /// Returns the direction of the flight in the world.
     Vec3 GetDirection() const { return GetNode().GetRotation() * projectileDirection; }
 
-    /// Called in every frame in which it is too far away; it keeps flying.
+    /// Is called in every frame in which the projectile is too far away. It keeps flying.
     virtual void OnMovementEnd() {}
-    /// Measures the distance from here.
+    /// Lets the distance count from where the projectile is now.
     virtual void MarkStart();
 
 protected:

@@ -27,7 +27,7 @@ void RotationMovement::OnFrame() {
 
 void RotationMovement::Reset() {
     time = 0;
-    GetNode().SetRotation(GetStartRotation());
+    GetNode().SetRotation(startRotation);
 }
 
 void RotationMovement::Reverse() {

@@ -8,15 +8,15 @@ enum class AnimationUpdateMode;
 
 namespace Zorvan::Runtime {
 
-/// Spins its node evenly, or swings it to and fro. Speeds are degrees a second.
+/// Spins its node evenly, or swings it to and fro. Speeds are in degrees a second.
 class RotationMovement : public Movement {
     ZORVAN_CLASS(RotationMovement, Movement)
 public:
-    /// How far it swings, in degrees, and how fast, in radians of a sine a second. 0 for a spin.
-    float sinSpeed = 0, sinDuration = 0;
+    float sinSpeed = 0;    ///< How far the node swings to each side, in degrees.
+    float sinDuration = 0; ///< How fast the node swings, in radians of a sine a second. 0 lets it spin instead.
     Vec3 axis = Vec3(0, 0, 1);
-    /// Normal or unscaled.
-    AnimationUpdateMode updateMode{};
+    AnimationUpdateMode updateMode{}; ///< Normal, or unscaled to go on while the game is paused.
+    float speedScale = 1;             ///< Multiplies the speed of a spin.
 
     void OnStart() override;
     void OnFrame() override;
@@ -24,14 +24,10 @@ public:
     float GetSpeed() const override { return localSpeed * speedScale; }
     void SetSpeed(float value) override { localSpeed = value / speedScale; }
     float GetRotateSpeed() const { return GetSpeed(); }
-    float GetScale() const { return speedScale; }
-    void SetScale(float value) { speedScale = value; }
 
-    virtual Quat GetStartRotation() const { return startRotation; }
-    virtual void SetStartRotation(const Quat& value) { startRotation = value; }
-    /// Back to the start rotation and to the middle of the swing.
+    /// Goes back to the start rotation and to the middle of the swing.
     virtual void Reset();
-    /// From now on the other way round.
+    /// Turns the other way round from now on.
     void Reverse();
 
 protected:
@@ -41,7 +37,6 @@ protected:
 
 private:
     Quat startRotation = Quat(1, 0, 0, 0);
-    float speedScale = 1;
 };
 
 } // namespace Zorvan::Runtime

@@ -13,14 +13,14 @@ ZORVAN_DESCRIBE(CultureArticle) { type.Field("_articleText", &CultureArticle::ar
 bool CultureArticle::ImportZh(const std::string& path) {
     std::string text;
     if (!Import(path, text)) return false;
-    articleText.SetZhText(std::move(text));
+    articleText.zh = std::move(text);
     return true;
 }
 
 bool CultureArticle::ImportEn(const std::string& path) {
     std::string text;
     if (!Import(path, text)) return false;
-    articleText.SetEnText(std::move(text));
+    articleText.en = std::move(text);
     return true;
 }
 
@@ -33,7 +33,7 @@ bool CultureArticle::Import(const std::string& path, std::string& text) {
         return false;
     }
     if (!ReadTextFile(path, text)) return false;
-    articleText.SetId(name.substr(prefix, end - prefix));
+    articleText.id = name.substr(prefix, end - prefix);
     return true;
 }
 

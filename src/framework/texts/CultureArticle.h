@@ -14,9 +14,11 @@ class CultureArticle : public Asset {
 public:
     const CultureText& GetArticleText() const { return articleText; }
 
-    /// Takes the id from the file's name and the text from the file. False, and nothing changes, when it cannot be read
-    /// or is not named like that.
+    /// Takes the id from the file's name and the Chinese text from the file. Returns false and changes nothing if the
+    /// file cannot be read or is not named like that.
     bool ImportZh(const std::string& path);
+    /// Takes the id from the file's name and the English text from the file. Returns false and changes nothing if the
+    /// file cannot be read or is not named like that.
     bool ImportEn(const std::string& path);
 
 private:

@@ -2,7 +2,7 @@
 
 #include <string_view>
 
-/// The languages of the game by their culture names. It is always built for Chinese.
+/// Names the languages of the game. Every build begins with Chinese.
 namespace Zorvan::Runtime::CultureConfig {
 
 constexpr std::string_view zh_cn = "zh-cn";

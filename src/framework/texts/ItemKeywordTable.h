@@ -26,7 +26,7 @@ class ItemKeywordTable : public Asset {
 public:
     const std::vector<ItemKeywordPair>& GetItems() const { return items; }
 
-    /// Replaces the items by those of a file. False, and nothing changes, when it cannot be read.
+    /// Replaces the items by those of a file. Returns false and changes nothing if it cannot be read.
     bool Import(const std::string& path);
 
 private:
@@ -34,20 +34,19 @@ private:
     Ptr<StringTableList> stringTables;
 };
 
-/// Finds what there is to read about a keyword.
+/// Finds what there is to read about a keyword. For one that nobody has explained it answers with the empty item.
 class ItemKeywordDictionary {
 public:
     /// Adds the items of a table; they replace earlier ones with the same keyword.
     void InitDict(const ItemKeywordTable& table);
 
-    /// For a keyword that nobody has explained these answer with the empty item.
     const ItemKeywordPair& GetKeywordData(const std::string& keyword) const;
     const CultureText& GetKeywordTitle(const std::string& keyword) const { return GetKeywordData(keyword).title; }
     const CultureText& GetKeywordDescription(const std::string& keyword) const {
         return GetKeywordData(keyword).description;
     }
 
-    /// Has no keyword, and CultureText::noneText for both texts.
+    /// Returns an item without a keyword, whose texts are CultureText::noneText.
     static const ItemKeywordPair& GetEmptyItem();
 
 private:

@@ -15,13 +15,13 @@ class StringTable : public Asset {
 public:
     const std::vector<CultureText>& GetRows() const { return rows; }
 
-    /// Replaces the rows by those of a file. False, and nothing changes, when it cannot be read.
+    /// Replaces the rows by those of a file. Returns false and changes nothing if it cannot be read.
     bool Import(const std::string& path);
     void AddRow(const std::vector<std::string>& values) { rows.push_back(ParseRow(values)); }
     void Clear() { rows.clear(); }
 
-    /// The values of each line but the first, as they stand there: with their quotes. Lines that are no rows, with less
-    /// than three values or without the first one, are left out.
+    /// Returns the values of each line but the first, as they stand there: with their quotes. Lines that are no rows,
+    /// with less than three values or without the first one, are left out.
     static std::vector<std::vector<std::string>> ParseCSV(const std::vector<std::string>& lines);
     static CultureText ParseRow(const std::vector<std::string>& values);
 

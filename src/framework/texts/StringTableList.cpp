@@ -41,13 +41,13 @@ void StringTableList::Load() {
     for (const auto& list : stringTableLists)
         if (list) LoadTables(*list);
     for (const auto& article : cultureArticles)
-        if (article) textDict.insert_or_assign(article->GetArticleText().GetId(), article->GetArticleText());
+        if (article) textDict.insert_or_assign(article->GetArticleText().id, article->GetArticleText());
 }
 
 void StringTableList::LoadTables(const StringTableList& list) {
     for (const auto& table : list) {
         if (!table) continue;
-        for (const CultureText& row : table->GetRows()) textDict.insert_or_assign(row.GetId(), row);
+        for (const CultureText& row : table->GetRows()) textDict.insert_or_assign(row.id, row);
     }
 }
 

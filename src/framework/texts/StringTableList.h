@@ -11,7 +11,7 @@
 
 namespace Zorvan::Runtime {
 
-/// All texts of the game: string tables, further lists of them, and articles, in one dictionary by id. The game
+/// Holds all texts of the game: string tables, further lists of them, and articles, in one dictionary by id. The game
 /// instance loads its list once and makes it the one in which every CultureText is looked up. With a "folder" it also
 /// holds every table and article that lies there, so that a new file needs no entry.
 class StringTableList : public Asset {
@@ -22,13 +22,15 @@ public:
     /// Fills the dictionary; once it is filled it stays as it is. Of texts with the same id the last one wins: those of
     /// further lists over those of the tables, and articles over both.
     void Load();
-    /// The text for an id, or CultureText::noneText and, the first time, an error in the log.
+    /// Returns the text for an id. For an unknown id it returns CultureText::noneText and, the first time, logs an
+    /// error.
     const CultureText& GetText(const std::string& id) const;
 
     void AddTable(StringTable& table) { stringTables.push_back(&table); }
     void AddArticle(CultureArticle& article) { cultureArticles.push_back(&article); }
     void Clear();
 
+    /// Returns the table of keywords, or null if there is none.
     ItemKeywordTable* GetItemKeywordTable() const { return itemKeywordTable; }
     auto begin() const { return stringTables.begin(); }
     auto end() const { return stringTables.end(); }

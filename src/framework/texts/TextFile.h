@@ -5,9 +5,9 @@
 
 namespace Zorvan::Runtime {
 
-/// Reads a whole text file. False, with a line in the log, when that cannot be.
+/// Reads a whole text file. Returns false, after a line in the log, if it cannot be read.
 bool ReadTextFile(const std::string& path, std::string& text);
-/// The same, line by line, whatever ends them.
+/// Reads the lines of a text file, whatever ends them. Returns false, after a line in the log, if it cannot be read.
 bool ReadTextFile(const std::string& path, std::vector<std::string>& lines);
 
 } // namespace Zorvan::Runtime

@@ -16,14 +16,14 @@ template<class Table> Asset* ImportTable(const std::string& file) {
     return table->Import(file) ? table.release() : nullptr;
 }
 
-/// The heading says which kind of table it is.
+/// Loads a table of texts or of keywords. The heading says which one it is.
 Asset* LoadTable(const std::string& file) {
     std::vector<std::string> lines;
     if (!ReadTextFile(file, lines)) return nullptr;
     return lines[0].starts_with("keyword,") ? ImportTable<ItemKeywordTable>(file) : ImportTable<StringTable>(file);
 }
 
-/// The Chinese text, and the English one that may lie beside it.
+/// Loads the Chinese text of an article, and the English one that may lie beside it.
 Asset* LoadArticle(const std::string& file) {
     auto article = std::make_unique<CultureArticle>();
     if (!article->ImportZh(file)) return nullptr;

@@ -39,7 +39,7 @@ Vec3 RotateTowards(Vec3 from, Vec3 to, float maxRadians, float maxMagnitudeDelta
     to = Normalized(to);
     Vec3 axis = glm::cross(from, to);
     const float angle = std::atan2(Length(axis), glm::dot(from, to));
-    // From the opposite both sides are as good.
+    // Between opposite directions there is no axis, and both sides are as good.
     axis = Length(axis) > 0.00001f ? Normalized(axis) : Vec3(0, 0, -1);
     return RotationAbout(axis, std::min(angle, maxRadians) * DegreesPerRadian) * from * length;
 }

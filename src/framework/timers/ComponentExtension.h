@@ -13,8 +13,7 @@ inline void ActiveObject(Component& component, bool value) { component.GetNode()
 
 inline Wait WaitFor(float seconds, bool unscaledTime) { return unscaledTime ? RealSeconds(seconds) : Seconds(seconds); }
 
-// The routines behind the calls below. Each keeps the function in its own frame, so that a timer costs one small piece
-// of pooled memory.
+// Each of these routines keeps the function in its own frame, so that a timer costs one small piece of pooled memory.
 
 template<class Function> Routine ExecuteAfterTime(Function function, float delay, bool unscaledTime = false) {
     co_await WaitFor(delay, unscaledTime);
@@ -33,7 +32,8 @@ template<class Function> Routine ExecuteNextFrame(Function function) {
     function();
 }
 
-/// Calls the function once. Without a delay that happens before the call returns, and there is no handle.
+/// Calls the function once, after so many seconds. Without a delay that happens before the call returns, and the handle
+/// is empty.
 template<class Function>
 RoutineHandle Invoke(Component& component, Function function, float time, bool unscaledTime = false) {
     if (time == 0) {
@@ -43,13 +43,13 @@ RoutineHandle Invoke(Component& component, Function function, float time, bool u
     return component.StartRoutine(ExecuteAfterTime(std::move(function), time, unscaledTime));
 }
 
-/// Calls the function again and again, for the first time after the delay, at the earliest in the next frame.
+/// Calls the function again and again, for the first time after so many seconds, at the earliest in the next frame.
 template<class Function> RoutineHandle InvokeRepeating(Component& component, Function function, float time,
                                                        float repeatSpan, bool unscaledTime = false) {
     return component.StartRoutine(ExecuteLoopAfterTime(std::move(function), time, repeatSpan, unscaledTime));
 }
 
-/// Calls the function at the end of this frame, after everything has been drawn.
+/// Calls the function at the end of this frame, after everything has been rendered.
 template<class Function> RoutineHandle InvokeNextFrame(Component& component, Function function) {
     return component.StartRoutine(ExecuteNextFrame(std::move(function)));
 }

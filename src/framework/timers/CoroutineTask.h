@@ -25,15 +25,15 @@ public:
     void Start(Routine routine) { StartTask(RunToEnd(std::move(routine))); }
     void Stop();
 
-    /// Calls the function after so many seconds of game time. Without a delay that happens at once, and what runs is
-    /// left alone.
+    /// Calls the function after so many seconds of game time. Without a delay that happens at once, and a routine that
+    /// runs is left alone.
     template<class Function> void Invoke(Function function, float delay) {
         if (delay == 0)
             function();
         else
             Start(ComponentExtension::ExecuteAfterTime(std::move(function), delay));
     }
-    /// Until Stop.
+    /// Calls the function after a delay and then again and again until Stop. Times are in seconds of game time.
     template<class Function> void InvokeRepeating(Function function, float delay, float repeatSpan) {
         StartTask(ComponentExtension::ExecuteLoopAfterTime(std::move(function), delay, repeatSpan));
     }

@@ -13,7 +13,7 @@ public:
     void OnStart() override;
 
 private:
-    RandFloat duration;
+    RandFloat duration; ///< In seconds of game time.
     VoidEvent onFinish;
 };
 

@@ -21,12 +21,12 @@ namespace Zorvan::Runtime {
 class CultureTextWidget : public Widget {
     ZORVAN_CLASS(CultureTextWidget, Widget)
 public:
+    CultureText cultureText;
+
     void OnCreate() override { FindLabel(); }
     void OnStart() override { Init(); }
     /// Shows the text, unless somebody has written something.
     void Init();
-
-    CultureText& GetCultureText() { return cultureText; }
 
     /// Shows the text with its placeholders filled in.
     template<class... Arguments> void Fill(const Arguments&... arguments) { Show(cultureText.Fill(arguments...)); }
@@ -38,23 +38,22 @@ public:
 
     template<class Argument> void SetValue(const Argument& argument) { SetText(cultureText.Fill(argument)); }
     void SetText(std::string text);
+    /// Returns the font, or null if there is no plain label.
     Font* GetFont();
     void SetFont(Font* value);
 
-    /// White without a label.
+    /// Returns the colour of the label, or white if there is none.
     Color GetColor();
     void SetColor(const Color& value);
 
 private:
-    CultureText cultureText;
     Ptr<Label> textLabel;
     Ptr<RichLabel> textProLabel;
-    /// Taken from the label when it is found.
-    std::optional<Color> textColor;
+    std::optional<Color> textColor; ///< The colour that the label had when it was found.
     bool hasAssigned = false;
 
     AnyLabel* GetLabel() const;
-    /// Looks for labels when there are none yet.
+    /// Looks for the labels if there are none yet, and returns the one that is written.
     AnyLabel* FindLabel();
     void Show(const std::string& text);
 };

@@ -20,7 +20,7 @@ public:
     void CloseAll();
 
 private:
-    Ptr<Node> parentView;
+    Ptr<Node> parentView; ///< The view that is closed.
 };
 
 } // namespace Zorvan::Runtime

@@ -4,6 +4,7 @@
 
 namespace Zorvan::Runtime {
 
+/// An event that gets a point of the screen or a direction.
 using VirtualJoystickEvent = Event<Vec3>;
 
 /// A stick on the screen that steers with a thumb. Its node also carries a ScrollCircle, which moves the knob and
@@ -11,39 +12,20 @@ using VirtualJoystickEvent = Event<Vec3>;
 class Joystick : public Component, public ClickHandler, public DragHandler {
     ZORVAN_CLASS(Joystick, Component)
 public:
+    VirtualJoystickEvent onClick; ///< Gets the point of the screen that was clicked.
+    VirtualJoystickEvent onDrag;  ///< Gets the direction of the knob, with length 1.
+    Event<> onDragBegin, onDragEnd;
+
     void OnCreate() override;
     void OnPointerClick(const PointerEvent& event) override;
     void OnDragBegin(const PointerEvent& event) override { onDragBegin.Invoke(); }
     void OnDrag(const PointerEvent& event) override;
     void OnDragEnd(const PointerEvent& event) override { onDragEnd.Invoke(); }
 
-    /// Tells where on the screen.
-    /// Tells the direction, with length 1, and not how far the knob is out.
-    VirtualJoystickEvent& GetOnDrag() { return onDrag; }
-    Event<>& GetOnDragEnd() { return onDragEnd; }
-
 private:
-    /// The knob.
-    Ptr<Node> stick;
+    Ptr<Node> stick; ///< The knob.
     float stickMoveRadius = 0;
-    VirtualJoystickEvent onClick, onDrag;
-    Event<> onDragBegin, onDragEnd;
     Vec2 clickPosition = Vec2(0);
-};
-
-/// A scroll view whose content stays inside a circle.
-class ScrollCircle : public ScrollView {
-    ZORVAN_CLASS(ScrollCircle, ScrollView)
-public:
-    /// Half the width of its rectangle, unless it was given before the first frame.
-    float GetRadius() const { return scrollRadius; }
-    void SetRadius(float value) { scrollRadius = value; }
-
-    void OnStart() override;
-    void OnDrag(const PointerEvent& event) override;
-
-private:
-    float scrollRadius = 0;
 };
 
 } // namespace Zorvan::Runtime

@@ -19,8 +19,7 @@ public:
     void Refresh() override;
 
 private:
-    /// That of the same node when none is set.
-    Ptr<Scrollbar> scrollbar;
+    Ptr<Scrollbar> scrollbar; ///< The scrollbar of the same node, unless content has set another one.
     Ptr<Node> beginArrow, endArrow;
 
     float GetInitialValue() const;

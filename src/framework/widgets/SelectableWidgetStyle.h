@@ -12,7 +12,7 @@ class Sprite;
 
 namespace Zorvan::Runtime {
 
-/// How something looks while it is selected: its text gets another colour.
+/// Gives a text another colour while it is selected.
 class SelectableWidgetStyle : public Widget {
     ZORVAN_CLASS(SelectableWidgetStyle, Widget)
 public:
@@ -24,14 +24,12 @@ public:
 
 private:
     Ptr<Label> textWidget;
-    /// See-through leaves the text as it is.
-    Color textHighlight;
+    Color textHighlight; ///< A see-through colour leaves the text as it is.
     bool selected = false;
-    /// Taken from the text before it is changed for the first time.
-    std::optional<Color> textDefaultColor;
+    std::optional<Color> textDefaultColor; ///< The colour of the text before it was first changed.
 };
 
-/// Also shows something more while it is selected.
+/// Gives a text another colour while it is selected, and shows one more node meanwhile.
 class ActiveSelectableWidgetStyle : public SelectableWidgetStyle {
     ZORVAN_CLASS(ActiveSelectableWidgetStyle, SelectableWidgetStyle)
 public:
@@ -41,7 +39,7 @@ private:
     Ptr<Node> layout;
 };
 
-/// Also shows another picture while it is selected.
+/// Gives a text another colour while it is selected, and its image another picture.
 class ImageSelectableWidgetStyle : public SelectableWidgetStyle {
     ZORVAN_CLASS(ImageSelectableWidgetStyle, SelectableWidgetStyle)
 public:
@@ -49,8 +47,8 @@ public:
 
 private:
     Ptr<Image> image;
-    /// The default is what the image shows at first, unless it is set.
-    Ptr<Sprite> selectSprite, defaultSprite;
+    Ptr<Sprite> selectSprite;
+    Ptr<Sprite> defaultSprite; ///< The picture that the image shows at first, unless content has set another one.
 };
 
 } // namespace Zorvan::Runtime

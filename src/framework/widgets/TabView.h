@@ -17,7 +17,7 @@ class SelectableWidgetStyle;
 class TabView : public Widget {
     ZORVAN_CLASS(TabView, Widget)
 public:
-    /// What a tap on a tab button does.
+    /// The listener of one tab button: it shows the page of the button.
     struct TabSwitcher {
         Ptr<TabView> tabView;
         int tabId = 0;
@@ -29,8 +29,9 @@ public:
 
     void OnCreate() override { Init(); }
 
-    /// Shows a page and marks its button. A number without a page hides them all.
+    /// Shows a page, marks its button and raises onTabChanged. A number without a page hides them all.
     virtual void Active(int tabId);
+    /// Shows a page and marks its button. A number without a page hides them all.
     virtual void ActiveWithoutEvent(int tabId);
     /// Finds the buttons and pages and connects them, once.
     virtual void Init();
@@ -41,11 +42,10 @@ public:
     const std::vector<Ptr<Button>>& GetButtons() const { return tabButtons; }
 
 private:
-    /// Buttons lie anywhere below the one; the children of the other are the pages.
-    Ptr<Node> tab, content;
+    Ptr<Node> tab;     ///< All buttons below this node count.
+    Ptr<Node> content; ///< The children of this node are the pages.
     std::vector<Ptr<Button>> tabButtons;
-    /// One for each button; none where it has none.
-    std::vector<Ptr<SelectableWidgetStyle>> tabSelectionStyles;
+    std::vector<Ptr<SelectableWidgetStyle>> tabSelectionStyles; ///< One for each button, or null if it has none.
     std::vector<Ptr<Node>> contents;
 };
 

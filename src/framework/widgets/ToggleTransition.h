@@ -30,8 +30,7 @@ private:
     Ptr<Graphic> transitColorGraph;
     Color transitColor;
     Ptr<Toggle> toggleWidget;
-    /// The colour of the graphic before it was first tinted.
-    std::optional<Color> originColor;
+    std::optional<Color> originColor; ///< The colour of the graphic before it was first tinted.
 };
 
 } // namespace Zorvan::Runtime

@@ -19,6 +19,8 @@ namespace Zorvan::Runtime {
 class Typewriter : public Widget {
     ZORVAN_CLASS(Typewriter, Widget)
 public:
+    VoidEvent finishEvent; ///< Is raised when the whole text is there.
+
     void OnCreate() override;
 
     const std::string& GetText() const { return textString; }
@@ -31,14 +33,11 @@ public:
     /// Shows the whole text at once.
     void FinishTypewrite();
     bool IsTypewriting() const { return typewriteTask.IsRunning(); }
-    VoidEvent& GetFinishEvent() { return finishEvent; }
 
 private:
     Ptr<Label> textWidget;
     Ptr<RichLabel> textProWidget;
-    /// Seconds for each character.
-    float typeSpan = 0.01f, fastTypeSpan = 0.001f;
-    VoidEvent finishEvent;
+    float typeSpan = 0.01f, fastTypeSpan = 0.001f; ///< Seconds for each character.
     std::string textString;
     float currentTypeSpan = 0;
     CoroutineTask typewriteTask{*this};

@@ -9,7 +9,7 @@ namespace Zorvan::Runtime {
 class Widget : public ActorComponent {
     ZORVAN_CLASS(Widget, ActorComponent)
 public:
-    /// Clockwise.
+    /// The four sides, in the order of the clock.
     enum class Direction { up, right, down, left };
 
     virtual void Construct() {}

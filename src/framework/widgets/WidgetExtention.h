@@ -15,24 +15,24 @@ constexpr Direction Opposite(Direction d) {
     return Vertical(d) || Horizontal(d) ? static_cast<Direction>((static_cast<int>(d) + 2) % 4) : d;
 }
 
-/// 1 towards greater x or y, -1 towards smaller ones.
+/// Returns 1 for a direction towards greater x or y, and -1 towards smaller ones.
 constexpr int CellSign(Direction d) {
     if (d == Direction::up || d == Direction::right) return 1;
     return d == Direction::down || d == Direction::left ? -1 : 0;
 }
 constexpr float AxisSign(Direction d) { return static_cast<float>(CellSign(d)); }
 
-/// Turns d by as many quarters as r is away from up.
+/// Returns the direction d, turned by as many quarters as r is away from up.
 constexpr Direction Rotate(Direction d, Direction r) {
     return static_cast<Direction>((static_cast<int>(d) + static_cast<int>(r)) % 4);
 }
-/// How many quarters lie between the two, whichever comes first.
+/// Returns how many quarters lie between two directions, whichever comes first.
 constexpr Direction InverseRotate(Direction d, Direction r) {
     const int between = static_cast<int>(d) - static_cast<int>(r);
     return static_cast<Direction>((between < 0 ? -between : between) % 4);
 }
 
-/// Turns something that looks to the right into the direction.
+/// Returns the rotation that turns something that looks to the right into a direction.
 Quat Rotation(Direction d);
 inline Quat WidgetRotation(Direction d) { return Rotation(d); }
 

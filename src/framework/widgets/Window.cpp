@@ -10,7 +10,6 @@ ZORVAN_DESCRIBE(Window) {
     type.Field("_closeButton", &Window::closeButton);
     ZORVAN_METHODS(Open, Close);
 }
-ZORVAN_REGISTER(CloseButton);
 
 void Window::Construct() {
     if (closeButton) closeButton->onClick.AddListener(this, &Window::Close);

@@ -12,7 +12,7 @@ namespace Zorvan::Runtime {
 class Window : public Widget {
     ZORVAN_CLASS(Window, Widget)
 public:
-    /// Lets the close button close it.
+    /// Lets the close button, if there is one, close the window.
     void Construct() override;
     virtual void Open();
     virtual void Close();
@@ -21,11 +21,6 @@ public:
 
 private:
     Ptr<Button> closeButton;
-};
-
-/// A mark for buttons that close something.
-class CloseButton : public Component {
-    ZORVAN_CLASS(CloseButton, Component)
 };
 
 } // namespace Zorvan::Runtime

@@ -13,21 +13,21 @@ template<class R> class RecordBuilder;
 
 namespace Zorvan::Game {
 
-/// Who the account service says is signed in.
+/// Names the user whom the account service has logged in.
 struct SdkState {
     std::int64_t userId = 0, playerId = 0;
     std::string uniqueId;
 };
 
+/// Ranks the built-in accounts for testers. Other accounts have none.
 enum class InnerAccountLevel { None, Low, Medium, High };
 
-/// Whose saves are played: a local account with a number, one of the service, or the built-in one of the quick start.
+/// Says whose saves are played. It is a local account with a number, a user of the service, or the built-in account of
+/// the quick start.
 struct Account {
-    /// 0 unless it was registered on this device.
-    std::int64_t _uid = 0;
+    std::int64_t _uid = 0; ///< 0 unless the account was registered on this device.
     std::string _userName;
-    /// A salted hash. Older files hold the password itself, until its next use.
-    std::string _password{};
+    std::string _password{}; ///< A salted hash. Older files hold the password itself until it is used next.
 
     std::string playerId{};
     std::optional<SdkState> userState{};
@@ -36,39 +36,39 @@ struct Account {
     static const Account admin;
     bool IsAdmin() const { return GetUidString() == admin._userName; }
 
-    /// Names the account's save folder and files.
+    /// Returns the name of the account's save folder, which is also part of its files' names.
     std::string GetUidString() const { return _uid != 0 ? std::to_string(_uid) : _userName; }
-    /// Whether that name is one plain part of a path, and not the folder of the device's own files.
+    /// Returns whether GetUidString can name a folder below the saves, and not that of the device's own files.
     bool HasUsableFolder() const;
-    /// The service's ids become the user name and the player id.
+    /// Stores the user, and takes user name and player id from the service's ids.
     void SetUserState(const SdkState& value);
     bool HasPassword(const std::string& password) const;
 
     static void Describe(RecordBuilder<Account>& record);
 };
 
-/// A built-in account for testers, as the configuration lists it. The password is given as its hash.
+/// Describes an account for testers in the configuration. The password is given as its hash.
 struct FInnerAccountDefine {
     std::string userName, password, comment;
     InnerAccountLevel level = InnerAccountLevel::None;
     static void Describe(RecordBuilder<FInnerAccountDefine>& record);
 };
 
-/// The accounts of this device. What it hands out stays valid until the table changes.
+/// Holds the accounts of this device. The pointers that it returns are valid until the table changes.
 class AccountDataTable {
 public:
     static constexpr std::int64_t userBaseUidNumber = 100'000'000;
 
     void SetInnerAccounts(const std::vector<FInnerAccountDefine>& table);
     Account* GetAccountById(std::int64_t uid);
-    /// Built-in accounts come first.
+    /// Finds accounts for testers before others. Returns null for an unknown name.
     Account* GetAccountByName(const std::string& name);
-    /// None when the name is taken.
+    /// Returns null when the name is taken.
     Account* NewAccount(const std::string& name, const std::string& password);
-    /// The same without number and password; none too for a name that cannot name a folder.
+    /// Adds an account without number and password. Returns null when the name is taken or can't name a folder.
     Account* NewProfile(const std::string& userId);
     void DeleteAccount(const std::string& name);
-    /// After the table was read: no number that is in use may be given out again.
+    /// Runs after the table was read. It sees to it that no number that is in use is given out again.
     void PostLoad();
 
     static void Describe(RecordBuilder<AccountDataTable>& record);

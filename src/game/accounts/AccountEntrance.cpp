@@ -16,7 +16,7 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// Enough of an account's name to recognise it in a log, and too little to use it.
+/// Returns so much of an account's name that a log tells it apart, and too little to use it.
 std::string MaskAccountName(const std::string& name) {
     constexpr std::size_t shown = 2;
     return "***" + (name.size() > 3 * shown ? name.substr(name.size() - shown) : "");
@@ -95,7 +95,7 @@ AccountEntrance::Result AccountEntrance::NewAccount(const std::string& userName,
     if (!account) return Result::NameTaken;
     AccountProcessorLeaf::Get()->SetCurrent(*account);
     if (accountFile->Save()) return Result::Success;
-    // Its number may be that of an account in the file that could not be read, whose saves it would take over.
+    // The new number may be that of an account in the file that could not be read, whose saves it would take over.
     GetAccountDataTable().DeleteAccount(userName);
     AccountProcessorLeaf::Get()->SetCurrent(std::nullopt);
     return Result::NotStored;

@@ -10,8 +10,8 @@ namespace Zorvan::Game {
 
 class AccountArchiveFile;
 
-/// The title's way to an account: through the service, by a local name and password, or by the quick start. Each only
-/// makes its account current; the player is loaded by the scene that follows.
+/// Signs the player in on the title: through the service, by a local name and password, or by the quick start. It only
+/// makes an account current. The scene that follows loads the player.
 class AccountEntrance : public Leaf {
     ZORVAN_CLASS(AccountEntrance, Leaf)
 public:
@@ -20,27 +20,30 @@ public:
 
     AccountEntrance();
     static AccountEntrance* Get();
-    /// Reads the accounts of this device.
+    /// Also reads the accounts of this device.
     void Construct() override;
 
-    /// Is ignored while somebody is signed in. On the title it replaces a local account whose login has not finished.
+    /// Does nothing while somebody is signed in. Only on the title does it replace a local account whose login has not
+    /// finished. The callback runs when the login has finished.
     void QuorliLogin(const SdkState& userState, Action onLoginSucceed);
     void LoadGameVerifyed(const SdkState& userState);
 
-    /// With realName the action waits for the identity check, where there is a service that makes one.
+    /// The callback runs when the login has finished. With `realName` that includes the identity check, where there is
+    /// a service that makes one.
     Result Login(const std::string& userName, const std::string& password, Action onLoginSucceed, bool realName);
-    /// NotStored when the file of accounts is damaged or cannot be written: the account would be gone after a restart.
+    /// Returns NotStored when the file of accounts is damaged or can't be written, since the account would be gone
+    /// after a restart.
     Result NewAccount(const std::string& userName, const std::string& password);
     /// Makes the built-in account current and starts the game.
     void QuickStart();
-    /// In any scene: saves, drops the account and returns to the title.
+    /// Saves the player, leaves no account current and returns to the title. It works in any scene.
     void Logout();
-    /// Gives up a login that is under way and stops the identity check. Every logout leads here.
+    /// Gives up a login that is under way, and stops the identity check. Every logout leads here.
     void EndLogin();
 
-    /// Runs the action that waits for a login to complete, once.
+    /// Runs the callback that waits for the end of a login, once.
     void ExecuteLogin();
-    /// Tells the service layer about the device, and listens to its identity checks.
+    /// Tells the service about the device, and listens to its identity checks.
     void SetRealNameWrapper();
     void OnVerifyRealNameResult();
     void OnGetRealName();
@@ -49,14 +52,13 @@ public:
     AccountArchiveFile& GetAccountFile() const { return *accountFile; }
 
 private:
-    /// Empty while nobody is signing in.
-    std::string loginUserName;
+    std::string loginUserName; ///< Empty while nobody is signing in.
     Action loginSucceedAction;
     RoutineHandle resumingIdentity;
     AccountArchiveFile* accountFile;
 
     Result LoadGame(const std::string& userName, const std::string& password);
-    /// Runs the waiting action after the identity check, or at once where there is no service that makes one.
+    /// Finishes the login after the identity check, or at once where there is no service that makes one.
     void CheckIdentity();
     void ExecuteRealNameLogin();
     Routine ResumeRealNameProgramAsync();

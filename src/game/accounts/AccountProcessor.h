@@ -10,7 +10,7 @@ namespace Zorvan::Game {
 class AccountEntrance;
 class FLocalUserAccountArchiveContent;
 
-/// Holds the current account, and loads or creates its player once.
+/// Holds the current account, and loads its player or creates a new one.
 class AccountProcessorLeaf : public SkillLeaf {
     ZORVAN_CLASS(AccountProcessorLeaf, SkillLeaf)
 public:
@@ -20,26 +20,27 @@ public:
     static AccountProcessorLeaf* Get();
     void Construct() override;
 
-    /// None while nobody is signed in.
+    /// Returns null while nobody is signed in.
     const Account* GetCurrent() const { return currentAccount ? &*currentAccount : nullptr; }
-    /// With another account the player has to be loaded anew.
+    /// Lets LoadPlayer load the player anew if the account is another one than before.
     void SetCurrent(std::optional<Account> value);
-    /// Makes the service's user the current account.
+    /// Makes a user of the service the current account.
     const Account& SetUser(const SdkState& userState);
-    /// Saves what was loaded and leaves nobody signed in.
+    /// Saves the player, if one was loaded, and leaves no account current.
     void DropAccount();
 
-    /// Needs a scene with a director of cultivated items. Without a current account the built-in one plays.
+    /// Loads the player of the current account, or of the built-in one if there is none. The scene must have a
+    /// CultivateItemDirectorLeaf.
     void LoadPlayer();
-    /// The current account once its player is loaded. Only then may its files be written: before, the records in memory
-    /// are blank or somebody else's.
+    /// Returns the current account once its player is loaded, and else null. Only then may the account's files be
+    /// written: before, the records in memory are blank or belong to somebody else.
     const Account* GetPlaying() const { return loadedFlag ? GetCurrent() : nullptr; }
     void SavePlayer();
 
     bool IsNewPlayer() const;
-    /// Reads the Player file again.
+    /// Reads the Player file again, and returns whether the first battle is still to be fought.
     bool IsFirstBattlePlayer();
-    /// The first battle is still to be fought, or a run was interrupted.
+    /// Returns whether the first battle is still to be fought, or a run was interrupted.
     bool ShouldEnterDungeon();
 
     AccountEntrance* GetAccountEntrance() const;
@@ -48,7 +49,7 @@ private:
     std::optional<Account> currentAccount;
     bool loadedFlag = false;
 
-    /// False when the account has none.
+    /// Returns false when the account has no Player file.
     bool ReadPlayerFile();
     void InitNewPlayer(const Account& account, FProbe* probe);
 };

@@ -11,7 +11,7 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// Says in the log why a request that was waited for has brought nothing.
+/// Returns whether a request has brought a result, and logs the reason if not.
 template<class T> bool HasAnswered(const Task<T>& request) {
     if (request.IsDone()) return true;
     Log::Error(request.IsFinished() ? GetErrorText(request.GetError()) : "The operation has timed out.");

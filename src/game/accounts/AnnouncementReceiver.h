@@ -7,16 +7,16 @@
 
 namespace Zorvan::Game {
 
-/// Fetches the announcements that are valid by the server's clock. Nobody ever waits for it: a failure is a line in the
-/// log, and the list stays as it was.
+/// Fetches the announcements that are valid now by the server's clock. Nobody waits for it. A failure is a line in the
+/// log and keeps the old list.
 class AnnouncementReceiverLeaf : public Leaf {
     ZORVAN_CLASS(AnnouncementReceiverLeaf, Leaf)
 public:
     static AnnouncementReceiverLeaf* Get();
 
-    /// Returns at once. Afterwards the scene's screens show what has arrived.
+    /// Returns at once. When the announcements have arrived, the screens of the scene show them.
     void StartFetch();
-    /// In the service's order.
+    /// Returns the announcements in the order of the service.
     const std::vector<AnnouncementOpenAPIModel>& GetAnnounces() const { return announceList; }
 
 private:

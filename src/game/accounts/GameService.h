@@ -13,69 +13,71 @@
 
 namespace Zorvan::Game {
 
+/// Says what the payload of an announcement is: plain text, an address to open, or a page in HTML.
 enum class AnnouncementPayloadKind { Text, Link, Html };
 
-/// News from the maker, valid for a while.
+/// One announcement of the maker, which is valid for a while.
 struct AnnouncementOpenAPIModel {
     Guid id;
-    /// One of kind 0 or below opens by itself and blocks the screen.
-    int kind = 1;
+    int kind = 1; ///< 0 or less for one that opens by itself and blocks the game.
     std::string title;
     AnnouncementPayloadKind payloadKind = AnnouncementPayloadKind::Text;
     std::string payload;
     DateTime validFrom{}, validTo{};
 };
 
-/// What the identity service knows of an account.
+/// Holds what the identity service knows of an account.
 struct RealNameRecord {
     bool isSuccess = false;
     std::string message;
 };
 
-/// All that the game asks of the maker's servers: accounts, announcements, identity checks. This base is the game
-/// without them: it is not available, and has nothing to tell. Events are raised on the main thread.
+/// Answers everything that the game asks of its maker's servers, about accounts, announcements and identity checks.
+/// This base stands for the game without servers: it is not available, and each request fails. Events are raised on the
+/// main thread.
 class GameService {
 public:
+    CallbackList<bool> loginResultEvent, logoutEvent; ///< Raised with true after a success.
+    CallbackList<> verifyRealNameResultEvent, getRealNameEvent;
+
     virtual ~GameService() = default;
 
     virtual bool IsAvailable() const { return false; }
     virtual Task<> Boot() { return Task<>::FromResult(); }
 
-    // Accounts. The service shows its own screens.
+    // These concern accounts. The service shows screens of its own for them.
 
     virtual Task<> Login() { return Missing<void>(); }
-    /// The task is cancelled when the login has ended before the profile arrives.
+    /// Fetches who has logged in. The task is cancelled when the login ends before that arrives.
     virtual Task<SdkState> GetUserProfile() { return Missing<SdkState>(); }
-    /// Whether a logout is the service's to make.
+    /// Returns whether the service has logged somebody in, and so must log him out.
     virtual bool IsLoggedIn() const { return false; }
     virtual void Logout() {}
     virtual void ShowAccountData() {}
     virtual std::optional<std::string> GetLocalDeviceId() const { return std::nullopt; }
-    /// Both tell whether it succeeded.
-    CallbackList<bool> loginResultEvent, logoutEvent;
 
-    // News.
+    // These concern news.
 
     virtual Task<DateTime> GetServerUtcTime() { return Missing<DateTime>(); }
     virtual Task<std::vector<AnnouncementOpenAPIModel>> FetchAnnouncements(DateTime utcTime) {
         return Missing<std::vector<AnnouncementOpenAPIModel>>();
     }
-    /// The address at which this player answers a questionnaire.
+    /// Returns the address at which this player can answer a questionnaire.
     virtual Task<std::string> GetQuestionnaire(const std::string& url) { return Missing<std::string>(); }
 
-    // Identity and the limits of play time.
+    // These concern the identity of the player and the limits of his play time.
 
     virtual void SetRealNameUid(const std::string& uid) {}
     virtual bool IsRealNameInit() const { return false; }
     virtual void InitRealName() {}
     virtual void ResumeRealNameLogic() {}
-    /// The player has logged out: nothing is checked or shown until the next login.
+    /// Follows a logout. Nothing is checked or shown until the next login.
     virtual void PauseRealNameLogic() {}
     virtual Task<RealNameRecord> GetRealNameInfo() { return Missing<RealNameRecord>(); }
     virtual void CheckCADPALimit(const RealNameRecord& record) {}
-    /// False when no guide view is shown. Else its confirm button hides it and runs the action.
+    /// Returns false when no view about the identity check is shown. Otherwise the view's confirm button hides it and
+    /// runs the callback.
     virtual bool AwaitRealNameGuide(std::function<void()> onConfirm) { return false; }
-    CallbackList<> verifyRealNameResultEvent, getRealNameEvent;
 
 private:
     template<class T> static Task<T> Missing() { return Task<T>::FromError(std::runtime_error("there is no service")); }

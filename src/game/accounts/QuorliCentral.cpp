@@ -15,7 +15,7 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// It is never freed: when the program ends, the events that a service listens to may be gone before it.
+/// The pointer is never freed: when the program ends, the events that a service listens to may be gone before it.
 auto& installedService = *new std::shared_ptr<GameService>;
 
 } // namespace
@@ -74,7 +74,7 @@ Routine QuorliCentral::EnterWithProfile() {
         co_return;
     }
     Log::Warning("the player's profile did not arrive: ", GetErrorText(profile.GetError()));
-    // A cancelled request belongs to a login that is over, and a logout would end the game of whoever plays by now.
+    // A cancelled request belongs to a login that is over. A logout would end the game of whoever plays by now.
     if (profile.IsCancelled() || AccountProcessorLeaf::Get()->GetCurrent()) co_return;
     Logout();
     profileFailedEvent();

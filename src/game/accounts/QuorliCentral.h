@@ -8,34 +8,34 @@ namespace Zorvan::Game {
 
 class GameService;
 
-/// The hub between the game and the maker's service: it boots the service, starts its login and turns the outcome into
-/// the current account. Without a service the game is played with local accounts.
+/// Connects the game with the service of its maker. It starts the service, begins its login and makes the user the
+/// current account. Without a service the game is played with local accounts.
 class QuorliCentral : public Leaf {
     ZORVAN_CLASS(QuorliCentral, Leaf)
 public:
+    CallbackList<> bootFailedEvent; ///< Raised each time the service has failed to start.
+    /// Raised when a login was undone because the player's profile did not arrive.
+    CallbackList<> profileFailedEvent;
+
     QuorliCentral();
     static QuorliCentral* Get();
-    /// The service of game instances that are made from now on; none for no service.
+    /// Sets the service for game instances that are made from now on. Pass null for none.
     static void Install(std::shared_ptr<GameService> service);
 
-    /// Starts the boot, which goes on in the background.
+    /// Also starts the service in the background.
     void Construct() override;
     bool IsConstructed() const { return state == State::Ready; }
     bool HasBootFailed() const { return state == State::Failed; }
     bool IsBooting() const { return state == State::Booting; }
-    /// Raised each time a boot has failed.
-    CallbackList<> bootFailedEvent;
-    /// Raised when a login was undone because the player's profile did not arrive.
-    CallbackList<> profileFailedEvent;
-    /// Whether the title's login button leads to the service, and not to the local panel.
+    /// Returns whether the login button of the title leads to the service, and not to the local accounts.
     bool IsUseQuorliLogin() const;
     GameService& GetSdk() const { return *_sdk; }
 
-    /// After a failed boot this boots again first.
+    /// Shows the login of the service. If the service has failed to start, it is started again first.
     void Login();
     void Logout();
     void ShowAccount();
-    /// Looks the questionnaire up and opens it in the browser. A failed look-up opens nothing.
+    /// Opens the questionnaire in the browser, if the service has one.
     void OpenQuestionnaire();
 
     void LoginFinished(bool isSuccess);

@@ -16,14 +16,14 @@ void AmmoBodyBehaviorLeaf::Construct() {
         ConstructLeaf(rootAnimationNotifyComponent->GetExecutor());
         rootAnimatorComponent = rootAnimationNotifyComponent->Get<Animator>();
     }
-    if (Node* body = slotsData.GetBody()) ConstructModel(*body);
+    if (Node* body = slotsData._body) ConstructModel(*body);
 }
 
 void AmmoBodyBehaviorLeaf::ConstructModel(Node& body) {
     modelLeaf = NewOwned<FlipbookAmmoModelLeaf>(this);
     modelLeaf->SetBodyBehavior(this);
-    modelLeaf->SetPrimitive(FFlipbookModelPrimitiveScriptLibrary::GetBodyComponent<Renderer>(&body));
-    modelLeaf->SetAnimationPlayer(rootAnimatorComponent);
+    modelLeaf->primitiveComponent = FFlipbookModelPrimitiveScriptLibrary::GetBodyComponent<Renderer>(&body);
+    modelLeaf->animationPlayer = rootAnimatorComponent;
     modelLeaf->flipbookArgumentData = argumentData;
     modelLeaf->Construct();
 
@@ -75,7 +75,7 @@ void AmmoBodyBehaviorLeaf::End() {
         GetBranch()->Clear(bodyContext);
 }
 
-bool AmmoBodyBehaviorLeaf::IsRuinOnClear() const { return !argumentData || argumentData->IsRuinOnClear(); }
+bool AmmoBodyBehaviorLeaf::IsRuinOnClear() const { return !argumentData || argumentData->_ruinOnClear; }
 
 AnimationNotify* AmmoBodyBehaviorLeaf::GetAnimationNotify() const {
     return modelLeaf ? modelLeaf->GetAnimationNotify() : nullptr;
@@ -83,8 +83,8 @@ AnimationNotify* AmmoBodyBehaviorLeaf::GetAnimationNotify() const {
 
 void AmmoBodyBehaviorLeaf::SetAffector(AffectorBranch* value) {
     affectorBranch = value;
-    if (value && value->GetLeaf() && value->OnStop())
-        value->OnStop()->NativeData().Add({this, &AmmoBodyBehaviorLeaf::AffectorStopped});
+    if (value && value->GetLeaf() && value->GetLeaf()->onStop)
+        value->GetLeaf()->onStop->NativeData().Add({this, &AmmoBodyBehaviorLeaf::AffectorStopped});
 }
 
 HostileCollectorLeaf* AmmoBodyBehaviorLeaf::BuildHostileCollector() {
@@ -96,12 +96,12 @@ void AmmoTimerBehaviorLeaf::Init(FProbe* probe) {
     SkillLeaf::Init(probe);
     if (!std::exchange(periodTickerLeaf, nullptr)) return;
     thisAmmo->SetAffector(nullptr);
-    thisAmmo->SetDuration(0);
+    thisAmmo->durationValue = 0;
 }
 
 void AmmoTimerBehaviorLeaf::Build(FProbe* probe) {
-    thisAmmo->SetDuration(tickerPropertyPtr->GetDuration(probe));
-    PeriodTickerSourceBranch* source = tickerPropertyPtr->tickerData->GetSource();
+    thisAmmo->durationValue = tickerPropertyPtr->GetDuration(probe);
+    PeriodTickerSourceBranch* source = tickerPropertyPtr->tickerData->sourceBranch;
     periodTickerLeaf = source ? GetTickerOf(*source, probe) : nullptr;
     if (!periodTickerLeaf) return;
     periodTickerLeaf->propertyPtr = tickerPropertyPtr;

@@ -12,40 +12,43 @@ class HostileCollectorLeaf;
 class PeriodTickerLeaf;
 class PeriodTickerSourceBranch;
 
-/// The visible body of an ammo, and the way in which the ammo ends: clearing the body with its own context returns the
-/// object to the pool; a clear from anywhere else only tidies up.
+/// Shows an ammo, and decides how its life ends. When the body's animation has ended, the ammo returns to the pool;
+/// clearing the body for any other reason only tidies it up.
 class AmmoBodyBehaviorLeaf : public ModelBehavior {
     ZORVAN_CLASS(AmmoBodyBehaviorLeaf, ModelBehavior)
 public:
+    FCommonAmmoSlotProperty slotsData;
+    /// Null plays the body with the usual values.
+    FFlipbookAmmoArgumentDefine* argumentData = nullptr;
+    /// Gathers the enemies that the ammo touches. It is null at the start of each life, until a builder gives the ammo
+    /// one.
+    HostileCollectorLeaf* hostileCollectorPtr = nullptr;
+
     explicit AmmoBodyBehaviorLeaf(AmmoLeaf* ammo = nullptr) : thisAmmoRoot(ammo) {}
 
-    /// Needs its slots and its argument before.
+    /// Builds the body from its nodes. The slots and the argument must be set before.
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     bool IsCleared() const override { return isCleared; }
     void Play(FProbe* probe);
-    /// Lets the root's animation fade, or the affector finish; with neither the ammo ends at once.
+    /// Fades the body out, or lets its affector finish. An ammo that has neither ends at once.
     void Finish(FProbe* probe);
-    /// The body is done: the ammo goes back to the pool, or is only cleared where its argument says so.
+    /// Returns the ammo to the pool, or only clears it where its argument says so.
     void End();
 
     AmmoLeaf* GetAmmoRoot() const { return thisAmmoRoot; }
-    FCommonAmmoSlotProperty slotsData;
-    /// None for an ammo without a body node.
+    /// Returns null for an ammo that nothing shows.
     FlipbookAmmoModelLeaf* GetModel() const { return modelLeaf; }
     AnimationNotify* GetRootAnimationNotify() const { return rootAnimationNotifyComponent; }
     AnimationNotify* GetAnimationNotify() const;
-    /// None stands for the usual values.
-    FFlipbookAmmoArgumentDefine* GetArgument() const { return argumentData; }
-    void SetArgument(FFlipbookAmmoArgumentDefine* value) { argumentData = value; }
     bool IsRuinOnClear() const;
-    /// An effect that plays with the ammo; its stop clears the body, and ends an ammo that has finished.
+    /// Lets an effect play along with the ammo. When the effect stops, the body is cleared, and an ammo that has
+    /// finished ends.
     void SetAffector(AffectorBranch* value);
 
-    /// Each life begins without one.
-    HostileCollectorLeaf* hostileCollectorPtr = nullptr;
-    /// Gives this life the collector that the body keeps for all its lives: constructed, not yet initialised.
+    /// Gives the ammo a hostile collector for its present life, and returns it constructed but not yet initialised. The
+    /// body uses the same one for all its lives.
     HostileCollectorLeaf* BuildHostileCollector();
 
 private:
@@ -53,7 +56,6 @@ private:
     FlipbookAmmoModelLeaf* modelLeaf = nullptr;
     Ptr<Animator> rootAnimatorComponent;
     Ptr<AnimationNotify> rootAnimationNotifyComponent;
-    FFlipbookAmmoArgumentDefine* argumentData = nullptr;
     Ptr<AffectorBranch> affectorBranch;
     HostileCollectorLeaf* keptCollector = nullptr;
     Ref<FProbeContext> bodyContext = MakeRef<FProbeContext>();
@@ -63,20 +65,21 @@ private:
     void ConstructModel(Node& body);
 };
 
-/// The lifetime of an ammo. The barrel builds it anew for each life; one that does not leaves the ammo without an end.
-/// Since a ticker brings the hooks of its source, there is one for each source that the ammo has met.
+/// Ends an ammo when its lifetime is over. The barrel sets the lifetime anew for each shot; an ammo for which it sets
+/// none lives on until something else ends it. The hooks of the lifetime differ from one ticker source to the next, so
+/// the ammo keeps a ticker for each source that it has met.
 class AmmoTimerBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(AmmoTimerBehaviorLeaf, SkillLeaf)
 public:
+    Ptr<AmmoTickerPropertyLeaf> tickerPropertyPtr;
+    FAffectBuilderDefine* affectBuilderData = nullptr;
+
     explicit AmmoTimerBehaviorLeaf(ParticleLeaf* ammo = nullptr) : thisAmmo(ammo) {}
 
     /// Takes the ticker of the last life away from the ammo.
     void Init(FProbe* probe = nullptr) override;
-    /// Lets a ticker with the numbers of the ticker property drive the ammo.
+    /// Starts a lifetime with the numbers of the ticker property.
     void Build(FProbe* probe);
-
-    Ptr<AmmoTickerPropertyLeaf> tickerPropertyPtr;
-    FAffectBuilderDefine* affectBuilderData = nullptr;
 
 private:
     struct KeptTicker {
@@ -85,7 +88,7 @@ private:
     };
 
     ParticleLeaf* thisAmmo;
-    /// That of this life.
+    /// The ticker of the present life; null if the ammo has no lifetime.
     PeriodTickerLeaf* periodTickerLeaf = nullptr;
     std::vector<KeptTicker> keptTickers;
 

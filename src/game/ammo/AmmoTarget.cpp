@@ -23,7 +23,7 @@ Ref<FProbe> FAmmoTargetProbeContext::Clone() const {
     return copy;
 }
 
-// The notifier is the object, which tells whether it still exists.
+// The notifier is the same thing as the object. Only the reference to the object is checked, so ask that one first.
 
 void FAmmoTargetProbeContext::NotifyAttacked(HeroAttackerLeaf* attacker) const {
     if (attackedNotifier && GetObject()) attackedNotifier->Attacked(attacker);

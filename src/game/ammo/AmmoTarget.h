@@ -10,7 +10,8 @@ class CommonBulletBranch;
 class FDungeonDamage;
 class HeroAttackerLeaf;
 
-/// Ammo that is told what became of the hits that it caused.
+/// An ammo that is told what its hits have done. Bullets and buffs play their hooks for hits and kills when they hear
+/// of it.
 class IAttackedNotifier {
 public:
     virtual ~IAttackedNotifier() = default;
@@ -18,26 +19,30 @@ public:
     virtual void Killed(HeroAttackerLeaf* attacker) = 0;
 };
 
-/// One hit: its object is the ammo that touches, its world transform the impact. Every hurt and heal of a role comes
-/// with one. A bullet uses its own again for each contact, so whoever needs it later takes a clone.
+/// Describes one hit or one heal: which ammo touched which role, where, and how much it did. Every change to a role's
+/// health comes with such a context. A bullet reuses its own for each contact, so whoever needs one later takes a
+/// clone.
 class FAmmoTargetProbeContext : public FCollisionProbeContext {
     ZORVAN_CLASS(FAmmoTargetProbeContext, FCollisionProbeContext)
 public:
     FAmmoTargetProbeContext();
 
-    /// A bullet or a buff also becomes the one that is notified.
+    /// Sets the ammo that touches. A bullet or a buff is then also notified of what the hit does.
     void SetObject(ObjectBase* value) override;
-    /// With the same object, role, impact and damage record.
+    /// Copies the ammo, the role, the place of the impact and the damage record.
     Ref<FProbe> Clone() const override;
     void NotifyAttacked(HeroAttackerLeaf* attacker) const;
     void NotifyKilled(HeroAttackerLeaf* attacker) const;
 
+    /// Returns null if the hit does not come from a bullet.
     CommonBulletBranch* GetBullet() const;
+    /// Returns null if the hit does not come from a buff.
     CommonBuffBranch* GetBuff() const;
     BattleRoleBranch* GetTargetRole() const { return targetRoleBranch; }
-    /// Also tells the damage record, if there is one.
+    /// Sets the role that is hit, also in the damage record if there is one.
     void SetTargetRole(BattleRoleBranch* value);
-    /// Not owned, since the record has this context as its parent: whoever made the record keeps it.
+    /// Returns the damage record of the hit, or null. The context does not own the record, since the record has the
+    /// context as its parent: whoever has made the record keeps it alive.
     FDungeonDamage* GetDamage() const;
     void SetDamage(FDungeonDamage* value);
 

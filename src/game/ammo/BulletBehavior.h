@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 class CommonBulletLeaf;
 class RoleSlotAsset;
 
-/// Turns the contacts of a bullet's collider into hits. Only living roles of the other side count; walls neither stop
+/// Turns the contacts of a bullet's collider into hits. Only living roles of the other side are hit; walls neither stop
 /// nor deflect a bullet.
 class BulletCollisionBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(BulletCollisionBehaviorLeaf, SkillLeaf)
@@ -17,9 +17,11 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Enter(Collider& collider);
     void Exit(Collider& collider);
+    /// Returns the role to which a collider belongs, or null.
     static BattleRoleBranch* GetTargetRole(Collider& collider);
 
-    // What a bullet touches while it appears is hit when it starts, in the order of the touches.
+    // A bullet that still appears can touch a role, but hits it only when it starts. These keep the order of the
+    // touches.
     void AddAppearing(Collider& collider);
     void RemoveAppearing(Collider& collider);
     void EnterAppearing();
@@ -30,20 +32,21 @@ private:
     Ptr<CommonBulletBranch> bulletBranch;
 };
 
-/// Turns a bullet that has gone through an enemy towards the nearest other one.
+/// Makes a bullet bounce: when it has gone through an enemy, it turns towards the nearest other one.
 class BulletBounceBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(BulletBounceBehaviorLeaf, SkillLeaf)
 public:
-    /// With no other enemy alive the bullet keeps its direction.
+    Ptr<AccumulateExpressLeaf> penetrateCountAttributePtr;
+    /// The part of the next enemy's body at which the bullet aims.
+    Ptr<RoleSlotAsset> roleSlotAsset;
+
+    /// Turns the bullet. It keeps its direction if no other enemy is alive.
     void Penetrated(FProbe* probe);
-    /// How many targets the bullet enters, the last one included.
+    /// Returns how many enemies the bullet can hit before it ends.
     int GetPenetrateCount() const;
 
     CommonBulletBranch* GetBulletObject() const;
     CommonBulletLeaf* GetBullet() const;
-    Ptr<AccumulateExpressLeaf> penetrateCountAttributePtr;
-    /// The part of the next enemy that it aims at.
-    Ptr<RoleSlotAsset> roleSlotAsset;
 };
 
 } // namespace Zorvan::Game

@@ -21,7 +21,7 @@ ZORVAN_DESCRIBE(SurroundBulletMovementSourceBranch) {
 
 namespace {
 
-/// Nearer than this, a follower is there.
+/// A follower that is nearer than this, in units, has reached what it follows.
 constexpr float FollowerRestDistance = 0.1f;
 
 } // namespace
@@ -137,7 +137,7 @@ void SurroundBulletMovementLeaf::Update(float deltaTime, FProbe*) {
 
 AmmoMovementLeaf* SurroundBulletMovementSourceBranch::CreateMovement(SkillBranch* owner, FProbe*) {
     auto* leaf = NewOwned<SurroundBulletMovementLeaf>(owner);
-    leaf->SetDefine(movement);
+    leaf->defineData = movement;
     owner->ConstructLeaf(leaf);
     return leaf;
 }

@@ -8,42 +8,46 @@ class BarrelLeaf;
 class CommonRoleBranch;
 class RoleSlotAsset;
 
-/// Straight flight at the speed that the barrel gave.
+/// Moves a bullet straight ahead, at the speed that its barrel has given it.
 class FlipbookAmmoMovementLeaf : public AmmoProjectileMovementLeaf {
     ZORVAN_CLASS(FlipbookAmmoMovementLeaf, AmmoProjectileMovementLeaf)
 public:
+    /// The direction of flight, relative to the way in which the bullet points: (1, 0) is straight ahead.
+    Vec2 directionVector = Vec2(1, 0);
+
     void Init(FProbe* probe = nullptr) override;
     void Play(FProbe* probe) override;
     void Update(float deltaTime, FProbe* probe = nullptr) override;
     void Stop(FProbe* probe = nullptr) override;
     float GetEmitSpeed() const override { return emitSpeedValue; }
     void SetEmitSpeed(float value) override { emitSpeedValue = value; }
-    /// As the ammo itself sees it: (1, 0) is ahead.
-    Vec2 directionVector = Vec2(1, 0);
 
 private:
     float emitSpeedValue = 0;
 };
 
-/// How fast a companion keeps up, and with which slot of its role.
+/// How a companion follows its role, as content sets it.
 struct FFaceFollowMovementData {
-    /// Units a second, and how many more for each unit that it lags behind.
+    /// The companion moves at the speed, in units per second, and by the acceleration faster for each unit that it lags
+    /// behind.
     float speed = 0, distanceAcceleration = 0;
+    /// The part of the role's body that the companion follows.
     Ptr<RoleSlotAsset> faceSlot;
     static void Describe(RecordBuilder<FFaceFollowMovementData>& record);
 };
 
-/// Hovers where it was spawned beside a slot of its role, and changes sides with the role's aim. Without such a slot it
-/// stays where it is.
+/// Lets a companion hover beside its role, and change sides when the role turns round. A companion whose role lacks the
+/// slot to follow stays where it was spawned.
 class FaceFollowMovementLeaf : public AmmoMovementLeaf {
     ZORVAN_CLASS(FaceFollowMovementLeaf, AmmoMovementLeaf)
 public:
+    FFaceFollowMovementData movementData;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe = nullptr) override;
     float GetSpeed() const override { return speedValue; }
     void SetSpeed(float value) override { speedValue = value; }
-    FFaceFollowMovementData movementData;
 
 private:
     Ptr<CommonRoleBranch> role;
@@ -52,7 +56,7 @@ private:
     float speedValue = 0;
 };
 
-/// Makes movements that hover beside a role.
+/// Creates the movement of companions that hover beside a role.
 class FaceFollowMovementSourceBranch : public AmmoMovementSourceBranch {
     ZORVAN_CLASS(FaceFollowMovementSourceBranch, AmmoMovementSourceBranch)
 public:
@@ -62,62 +66,68 @@ private:
     FFaceFollowMovementData movement;
 };
 
-/// The ring of a circling bullet, as far as no builder says otherwise.
+/// The ring on which bullets circle, as content sets it. Builders may change it for a single bullet.
 struct FSurroundAmmoMovementDefine {
+    /// Units from the centre of the ring to the bullet.
     float _radius = 1;
-    /// Units a second at which the ring's centre follows the barrel, and how many more for each unit that it lags.
+    /// The ring follows its barrel at the follow speed, in units per second, and by the acceleration faster for each
+    /// unit that it lags behind.
     float _followSpeed = 1, _distanceAcceleration = 0;
-    /// Degrees a second, until a barrel gives its emit speed; clockwise unless inverted.
+    /// Degrees per second, clockwise unless the rotation is inverted. An emit speed of the barrel takes the place of
+    /// this speed.
     float _rotateSpeed = 150;
     bool _invertRotation = false;
-    /// Degrees.
+    /// Degrees between the right of the barrel and the first bullet.
     float _startAngle = 0;
-    /// As the barrel's node sees it.
+    /// The centre of the ring, relative to the barrel's node.
     Vec3 _centerOffset = Vec3(0);
     static void Describe(RecordBuilder<FSurroundAmmoMovementDefine>& record);
 };
 
-/// Circles the node of its barrel, in a ring with the other bullets of its volley: the chamber says which place is its
-/// own, and the machine's clock how far the ring has turned. Without a barrel it stays where it is.
+/// Lets a bullet circle its barrel. The bullets of one volley share a ring: the barrel's chamber tells which place is
+/// whose, and the clock of its machine how far the ring has turned. A bullet without a barrel stays where it is.
 class SurroundBulletMovementLeaf : public AmmoMovementLeaf {
     ZORVAN_CLASS(SurroundBulletMovementLeaf, AmmoMovementLeaf)
 public:
+    /// Units from the centre of the ring to the bullet.
+    float radiusValue = 0;
+    bool invertRotationValue = false;
+    /// Units per second at which the ring leaves the barrel and travels straight ahead. At 0.01 or less it follows the
+    /// barrel instead.
+    float forwardSpeedValue = 0;
+    /// The ring with which each life begins.
+    FSurroundAmmoMovementDefine defineData;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
-    /// Begins anew, and puts the bullet on its ring at once.
+    /// Begins a new orbit, and puts the bullet on its ring at once.
     void Start(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe = nullptr) override;
-    /// Degrees a second.
+    /// Returns the degrees per second at which the ring turns.
     float GetSpeed() const override { return speedValue; }
     void SetSpeed(float value) override { speedValue = value; }
     float GetEmitSpeed() const override { return speedValue; }
-    /// Also begins anew.
+    /// Sets the speed of the ring in degrees per second, and begins a new orbit.
     void SetEmitSpeed(float value) override;
 
-    float radiusValue = 0;
-    bool invertRotationValue = false;
-    /// Above 0.01 the ring leaves the barrel and travels straight ahead, so many units a second.
-    float forwardSpeedValue = 0;
-    /// Degrees from the start angle.
+    /// Returns the degrees between the start of the ring and the bullet. They keep growing beyond a full revolution.
     float GetAngleDistance() const { return std::abs(currentAngle - startAngle); }
-    void SetDefine(const FSurroundAmmoMovementDefine& value) { defineData = value; }
 
 private:
     Ptr<Node> pivotTransform;
     Ptr<BarrelLeaf> barrelPointer;
     Vec2 currentCenterPosition = Vec2(0), startPosition = Vec2(0), startDirection = Vec2(1, 0);
     float time = 0;
-    /// Its place in the ring, how many there are, and the degrees between two.
+    /// The bullet's place on the ring, the number of places, and the degrees between two of them.
     float circleCursor = 0, circleWidth = 1, sliceAngle = 0;
     float speedValue = 0;
     float startAngle = 0, currentAngle = 0;
-    FSurroundAmmoMovementDefine defineData;
 
-    /// Back to what the define says.
+    /// Sets speed, direction and radius back to the values of the define.
     void TakeDefine();
 };
 
-/// Makes movements that circle a barrel.
+/// Creates the movement of bullets that circle their barrel.
 class SurroundBulletMovementSourceBranch : public AmmoMovementSourceBranch {
     ZORVAN_CLASS(SurroundBulletMovementSourceBranch, AmmoMovementSourceBranch)
 public:

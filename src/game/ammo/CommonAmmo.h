@@ -10,28 +10,27 @@ class CommonBulletBranch;
 class FFlipbookAmmoArgumentDefine;
 class FlipbookAmmoArgumentSourceBranch;
 
-/// The object of every bullet, buff and particle of the live game. It always goes back to the pool.
+/// The object of every bullet, buff and particle of the live game. When its life is over it returns to the pool.
 class CommonAmmoChunk : public AmmoAbility {
     ZORVAN_CLASS(CommonAmmoChunk, AmmoAbility)
 public:
     void OnConstruction() override;
-    /// Raises the constructed event once all branches stand.
+    /// Constructs all branches, and then tells whoever waits for that.
     void Construct() override;
 };
 
-/// The authored data that all ammo of one class share.
+/// Holds the authored data that all ammo of one class share.
 class CommonAmmoSourceChunk : public Ability {
     ZORVAN_CLASS(CommonAmmoSourceChunk, Ability)
 public:
+    /// Returns how the body is animated, or null for the usual values.
     FFlipbookAmmoArgumentDefine* GetBodyArgument() const;
 
 private:
     Ptr<FlipbookAmmoArgumentSourceBranch> _bodyArgument;
 };
 
-// The three kinds. Where content names no root, it is the first branch of that kind on or below the object.
-
-/// The object of a bullet.
+/// The object of a bullet. Where content names no root branch, it is the first bullet on the object or below.
 class BulletAmmoChunk : public CommonAmmoChunk {
     ZORVAN_CLASS(BulletAmmoChunk, CommonAmmoChunk)
 public:
@@ -44,11 +43,11 @@ private:
     Ptr<CommonAmmoSourceChunk> _bulletSource;
 };
 
-/// The object of a buff or a debuff.
+/// The object of a buff or a debuff. Where content names no root branch, it is the first buff on the object or below.
 class BuffAmmoChunk : public CommonAmmoChunk {
     ZORVAN_CLASS(BuffAmmoChunk, CommonAmmoChunk)
 public:
-    /// First lets the buff make the leaf that its source asks for.
+    /// Lets the root branch create the leaf that the source asks for, and then constructs the object.
     void OnConstruction() override;
     AmmoBranch* GetAmmoRootBranch() const override;
     CommonBuffSourceChunk* GetSource() const { return _buffSource; }
@@ -59,7 +58,8 @@ private:
     Ptr<CommonBuffSourceChunk> _buffSource;
 };
 
-/// The object of an effect, a trail or a floating number.
+/// The object of an effect, a trail or a floating number. Where content names no root branch, it is the first particle
+/// on the object or below.
 class ParticleAmmoChunk : public CommonAmmoChunk {
     ZORVAN_CLASS(ParticleAmmoChunk, CommonAmmoChunk)
 public:
@@ -69,14 +69,13 @@ private:
     Ptr<ParticleBranch> _particle;
 };
 
-/// The two nodes of an ammo's template that its body is made from; each may be none.
+/// Names the two nodes of an ammo's template from which its body is made. Either may be null.
 struct FCommonAmmoSlotProperty {
-    /// May carry an AnimationNotify with an animator, which then plays the body's animations.
+    /// The node whose AnimationNotify plays the animations of the body, if it has one.
     Ptr<Node> _ammoRoot;
-    /// Its renderer, or that of a child, shows the ammo.
+    /// The node that shows the ammo. The renderer is on it or on one of its children.
     Ptr<Node> _body;
 
-    Node* GetBody() const { return _body; }
     static void Describe(RecordBuilder<FCommonAmmoSlotProperty>& record);
 };
 

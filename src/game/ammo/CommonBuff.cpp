@@ -80,7 +80,7 @@ void CommonBuffLeaf::BuildStack(CommonBuffBarrelLeaf* barrel, FProbe* probe) {
     ConstructStack();
     keptStack->Init(probe);
     keptStack->GetStackMaxAttribute()->AddAttribute(barrel->GetStackMaxAttribute(), probe);
-    keptStack->SetDefine(barrel->barrelData->stackData);
+    keptStack->defineData = barrel->barrelData->stackData;
 }
 
 void CommonBuffLeaf::Spawned(FProbe* probe) {
@@ -96,7 +96,7 @@ void CommonBuffLeaf::Refresh(FProbe* probe) {
 }
 
 void CommonBuffLeaf::Stop(FProbe* probe) {
-    BuffLeaf::Stop(GetAmmoContext()); // its hooks look for the buff in their probe
+    BuffLeaf::Stop(GetAmmoContext()); // the hooks find the buff through this probe
     Finished(probe);
 }
 
@@ -111,7 +111,7 @@ void CommonBuffLeaf::LeaveRole() {
     const auto* role = Cast<CommonRoleBranch>(GetTarget());
     if (!role) return;
     role->GetBuffBoard()->RemoveBuff(GetBuffObject()->GetBuffAmmo());
-    SetTarget(nullptr, GetAmmoContext()); // affixes find their way back through the buff's own context
+    SetTarget(nullptr, GetAmmoContext()); // the affixes find the buff through this context
 }
 
 void CommonBuffLeaf::Attacked(HeroAttackerLeaf* attacker) {
@@ -128,7 +128,7 @@ void CommonBuffBranch::NewLeaf(CommonBuffSourceChunk* source) {
         commonBuffPointer = NewOwned<CommonDebuffConcreteLeaf>(this);
     else
         commonBuffPointer = NewOwned<CommonBuffConcreteLeaf>(this);
-    commonBuffPointer->SetDefine(source ? source->GetBuff() : nullptr);
+    commonBuffPointer->defineData = source ? source->GetBuff() : nullptr;
 }
 
 void CommonBuffBranch::Edit() {
@@ -148,7 +148,7 @@ void CommonBuffBranch::Constructed() { commonBuffPointer->GetBodyBehavior()->Set
 
 void CommonBuffConcreteBranch::Construct() {
     if (const CommonBuffSourceChunk* source = GetBuffAmmo() ? GetBuffAmmo()->GetSource() : nullptr)
-        GetLeaf()->GetBodyBehavior()->SetArgument(source->GetBodyArgument());
+        GetLeaf()->GetBodyBehavior()->argumentData = source->GetBodyArgument();
     CommonBuffBranch::Construct();
 }
 

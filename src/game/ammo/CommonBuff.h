@@ -14,16 +14,16 @@ class AttackProcedureBehaviorLeaf;
 class CommonBuffBarrelLeaf;
 class CommonFormulaLeaf;
 
-/// What laying a buff on somebody who has it already does besides its refresh hook: nothing, one more level and a new
-/// lifetime, or only the new lifetime.
+/// What happens when a role gets a buff that it already has. The refresh hook plays in any case. Grow also adds a stack
+/// and renews the lifetime; Postpone only renews the lifetime.
 enum class EBuffRefreshType { None = 0, Grow = 1, Postpone = 2 };
 
-/// What a class of buffs says about itself; lifetime and levels come from the barrel.
+/// The data that a class of buffs brings itself. Lifetime and stacks come from the barrel.
 class FCommonBuffDefine : public FBuffDefineBase {
     ZORVAN_CLASS(FCommonBuffDefine, FBuffDefineBase)
 };
 
-/// Holds that record.
+/// Holds the data of a class of buffs.
 class CommonBuffSourceBranch : public BuffAmmoSourceBranch {
     ZORVAN_CLASS(CommonBuffSourceBranch, BuffAmmoSourceBranch)
 public:
@@ -33,14 +33,14 @@ private:
     FCommonBuffDefine* _buff = New<FCommonBuffDefine>();
 };
 
-/// How the row above a role shows a debuff.
+/// The picture of a debuff in the row above the role that suffers from it.
 struct FBuffCanvasDefine {
     Ptr<Sprite> _icon;
 
     static void Describe(RecordBuilder<FBuffCanvasDefine>& record);
 };
 
-/// Holds a debuff's icon.
+/// Holds the icon of a debuff.
 class BuffCanvasSourceBranch : public AmmoSourceBranch {
     ZORVAN_CLASS(BuffCanvasSourceBranch, AmmoSourceBranch)
 public:
@@ -50,11 +50,12 @@ private:
     FBuffCanvasDefine _canvas;
 };
 
-/// The authored data of a class of buffs.
+/// Holds the authored data of a class of buffs or debuffs.
 class CommonBuffSourceChunk : public CommonAmmoSourceChunk {
     ZORVAN_CLASS(CommonBuffSourceChunk, CommonAmmoSourceChunk)
 public:
     FCommonBuffDefine* GetBuff() const { return _buff ? _buff->GetBuff() : nullptr; }
+    /// Returns null for a buff that no icon shows.
     const FBuffCanvasDefine* GetCanvas() const { return _canvas ? &_canvas->GetCanvas() : nullptr; }
     bool IsDebuff() const { return _debuff; }
 
@@ -64,7 +65,7 @@ private:
     bool _debuff = false;
 };
 
-/// Classes of buffs that a spell or a listener looks for.
+/// A list of buffs for which a spell or a listener looks.
 struct FBuffBundleData {
     std::vector<Ptr<BuffAmmoChunk>> buffClasses;
 
@@ -72,7 +73,8 @@ struct FBuffBundleData {
     static void Describe(RecordBuilder<FBuffBundleData>& record);
 };
 
-/// The stack of a buff that grows. Its top comes from an attribute of the barrel, and each refresh renews the lifetime.
+/// Counts the stacks of a buff that grows. Each refresh adds a stack, up to a maximum that the barrel sets, and renews
+/// the lifetime.
 class GrowBuffStackBehavior : public RefreshBuffStackBehavior {
     ZORVAN_CLASS(GrowBuffStackBehavior, RefreshBuffStackBehavior)
 public:
@@ -89,23 +91,27 @@ private:
     AccumulateExpressLeaf* stackMaxAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// A buff or a debuff on a role's board. For each life its barrel gives it a refresh type, a target, a timer and a
-/// stack, in that order; what the barrel leaves out it does not have.
+/// A buff or a debuff that a role carries. For each life the barrel sets the refresh type, the target, the lifetime and
+/// the stacks, in this order. A buff lacks what the barrel does not set.
 class CommonBuffLeaf : public BuffLeaf, public IAttackedNotifier {
     ZORVAN_CLASS(CommonBuffLeaf, BuffLeaf)
 public:
+    FCommonBuffDefine* defineData = nullptr;
+    EBuffRefreshType refreshTypeEnum = EBuffRefreshType::None;
+
     CommonBuffLeaf();
 
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     bool IsCleared() const override { return bodyBehaviorLeaf->IsCleared(); }
-    /// On anything but a living role it does nothing, and waits to be ruined with what it hangs on.
+    /// Begins the buff's life on its target. A buff whose target is no living role does nothing, and ends with the node
+    /// on which it hangs.
     void Spawned(FProbe* probe) override;
     void Refresh(FProbe* probe = nullptr) override;
-    /// Leaves the board, detaches its affixes, and finishes its body.
+    /// Takes the buff away from its role together with its affixes, and finishes the body.
     void Finished(FProbe* probe) override;
-    /// One without a ticker that could stop finishes all the same.
+    /// Ends the buff, also if it has no lifetime that could run out.
     void Stop(FProbe* probe) override;
     AmmoModelLeaf* GetBodyModel() const override;
     void Attacked(HeroAttackerLeaf* attacker) override;
@@ -113,13 +119,11 @@ public:
 
     void BuildTarget(SkillBranch* target, FProbe* probe) { SetTarget(target, probe); }
     void BuildTimer(AmmoTickerPropertyLeaf* tickerProperty, FProbe* probe);
-    /// Only a buff that grows gets one.
+    /// Gives the buff its stacks. Only a buff with the refresh type Grow gets any.
     void BuildStack(CommonBuffBarrelLeaf* barrel, FProbe* probe);
 
     AmmoBodyBehaviorLeaf* GetBodyBehavior() const { return bodyBehaviorLeaf; }
     AttackProcedureBehaviorLeaf* GetAttackProcedureBehavior() const { return attackProcedureBehaviorLeaf; }
-    void SetDefine(FCommonBuffDefine* value) { defineData = value; }
-    EBuffRefreshType refreshTypeEnum = EBuffRefreshType::None;
     CommonBuffBranch* GetBuffObject() const;
 
 private:
@@ -127,18 +131,17 @@ private:
     AmmoTimerBehaviorLeaf* timerBehaviorLeaf = New<AmmoTimerBehaviorLeaf>(this);
     AttackProcedureBehaviorLeaf* attackProcedureBehaviorLeaf;
     CommonFormulaLeaf* ammoFormulaLeaf;
-    FCommonBuffDefine* defineData = nullptr;
     GrowBuffStackBehavior* keptStack = nullptr;
 
     void LeaveRole();
 };
 
-/// One that a board lists among its buffs.
+/// A buff, which helps its role. The board of the role lists buffs and debuffs apart.
 class CommonBuffConcreteLeaf : public CommonBuffLeaf {
     ZORVAN_CLASS(CommonBuffConcreteLeaf, CommonBuffLeaf)
 };
 
-/// One that a board lists among its debuffs.
+/// A debuff, which harms its role. The board of the role lists buffs and debuffs apart.
 class CommonDebuffConcreteLeaf : public CommonBuffLeaf {
     ZORVAN_CLASS(CommonDebuffConcreteLeaf, CommonBuffLeaf)
 };
@@ -148,7 +151,7 @@ class CommonBuffBranch : public BuffBranch, public IAttackedNotifier {
     ZORVAN_CLASS(CommonBuffBranch, BuffBranch)
 public:
     using BuffBranch::NewLeaf;
-    /// Makes the leaf of a buff or of a debuff, as the source says; without a source it is a buff.
+    /// Creates the leaf of a buff or of a debuff, as the source says. Without a source the object is a buff.
     void NewLeaf(CommonBuffSourceChunk* source);
     void Edit() override;
     void Construct() override;
@@ -159,21 +162,21 @@ public:
     CommonBuffLeaf* GetLeaf() const { return commonBuffPointer; }
     CommonBuffConcreteLeaf* GetBuffLeaf() const { return Cast<CommonBuffConcreteLeaf>(commonBuffPointer); }
     CommonDebuffConcreteLeaf* GetDebuffLeaf() const { return Cast<CommonDebuffConcreteLeaf>(commonBuffPointer); }
-    BuffAmmoChunk* GetBuffAmmo() const { return Cast<BuffAmmoChunk>(GetAmmoOwner()); }
+    BuffAmmoChunk* GetBuffAmmo() const { return Cast<BuffAmmoChunk>(ammoAbility.Get()); }
     AttackProcedureBehaviorLeaf* GetAttackProcedureBehavior() const {
         return commonBuffPointer->GetAttackProcedureBehavior();
     }
 
 private:
     FCommonAmmoSlotProperty _slots;
-    /// An effect that plays while the buff lasts.
+    /// An effect that plays for as long as the buff lasts.
     Ptr<AffectorBranch> _bodyAffector;
     CommonBuffLeaf* commonBuffPointer = nullptr;
 
     void Constructed();
 };
 
-/// The same, with the animation of its body from its source.
+/// The root of a buff whose source says how the body is animated.
 class CommonBuffConcreteBranch : public CommonBuffBranch {
     ZORVAN_CLASS(CommonBuffConcreteBranch, CommonBuffBranch)
 public:

@@ -16,8 +16,8 @@ ZORVAN_FIELDS(CommonBulletConcreteBranch, _bodyArgument);
 
 CommonBulletLeaf::CommonBulletLeaf()
     : attackProcedureBehaviorLeaf(New<AttackProcedureBehaviorLeaf>()), ammoFormulaLeaf(New<CommonFormulaLeaf>()) {
-    emitProcedurePtr = New<FFlipbookProcedure>();
-    penetrateProcedurePtr = New<FFlipbookProcedure>();
+    onEmit = New<FFlipbookProcedure>();
+    onPenetrate = New<FFlipbookProcedure>();
 }
 
 void CommonBulletLeaf::Construct() {
@@ -114,7 +114,7 @@ void CommonBulletLeaf::Finished(FProbe* probe) {
     if (model && model->HasFade()) {
         movementLeaf->Stop(probe);
         model->PlayFade();
-    } else if ((!model || !model->GetAnimationPlayer()) && bodyBehaviorLeaf->IsRuinOnClear()) {
+    } else if ((!model || !model->animationPlayer) && bodyBehaviorLeaf->IsRuinOnClear()) {
         bodyBehaviorLeaf->End();
     }
 }
@@ -187,7 +187,7 @@ void CommonBulletBranch::OnTriggerEnter(Collider& other) {
     if (IsCollisionEnabled())
         GetLeaf()->GetCollisionBehavior()->Enter(other);
     else
-        OnTriggerStay(other); // it may start before the next step of the physics
+        OnTriggerStay(other); // the bullet may start before the next physics step
 }
 
 void CommonBulletBranch::OnTriggerStay(Collider& other) {

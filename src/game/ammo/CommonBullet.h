@@ -14,18 +14,23 @@ class CommonBulletBarrelLeaf;
 class CommonFormulaLeaf;
 class CommonRoleBranch;
 
-/// Whose side a bullet is on. Friendly ones hit enemies, all others the hero.
+/// The side on which a bullet is. Friendly bullets hit enemies, all others hit the hero.
 enum class ETeamCategory { None = 0, Friendly = 1, Hostile = 2 };
 
-/// A bullet of the live game. It appears, flies and collides while it is idle, and ends by its timer, by its last
-/// penetration or with its animation. Each life begins bare: lifetime, speed, penetration, bounce and team come from
-/// the barrel.
+/// A bullet of the live game. It appears, flies and hits what it touches, and ends when its lifetime is over, when it
+/// has gone through its last target or when its animation has ended. Lifetime, speed, penetration, bounce and side are
+/// set anew by the barrel for each life.
 ///
-/// One contact, in this order: the penetration is counted (which may finish the bullet), the enter hook plays, then
-/// the first-enter hook, and the contact is counted. A bullet that ends in a contact is parked after it.
+/// A contact is handled in this order: the penetration is counted, which may finish the bullet; the enter hook plays;
+/// on the first contact the first-enter hook plays; the contact is counted. A bullet that ends in a contact returns to
+/// the pool only after all of this.
 class CommonBulletLeaf : public BulletLeaf, public IAttackedNotifier {
     ZORVAN_CLASS(CommonBulletLeaf, BulletLeaf)
 public:
+    /// How the bullet flies. It must be set before the bullet is constructed; without one the bullet flies straight.
+    AmmoMovementLeaf* movementLeaf = nullptr;
+    ETeamCategory teamCategory = ETeamCategory::None;
+
     CommonBulletLeaf();
 
     void Construct() override;
@@ -35,44 +40,46 @@ public:
     void Update(float deltaTime, FProbe* probe) override { movementLeaf->Update(deltaTime, probe); }
     void Spawned(FProbe* probe) override;
     void Started(FProbe* probe) override;
-    /// A body with a state "Fade" fades, one with another animation plays it to its end, any other ends at once.
+    /// Begins the bullet's end. A body whose animator has the state "Fade" fades, one with another animation plays it
+    /// to its end, and any other ends at once.
     void Finished(FProbe* probe) override;
     void Stop(FProbe* probe) override;
     void Enter(FProbe* probe) override;
-    /// The role leaves the hostile collector. The exit hook is kept for builders, and does not play.
+    /// Takes the role out of the hostile collector. The exit hook does not play; it is there for builders that add to
+    /// it.
     void Exit(FProbe* probe) override;
     void Penetrated(FProbe* probe) override;
-    /// The ticker of its lifetime, or else the affector of its body.
+    /// Returns the ticker of the lifetime or, without one, the affector of the body.
     AffectorLeaf* GetAffector() const override;
-    /// That of its body; from the finish on it is at least fading.
+    /// Returns the phase of the body. Once the bullet has finished, this is at least the phase of fading.
     EAffectFlag GetAffectFlag() const override;
     AmmoModelLeaf* GetBodyModel() const override { return bodyBehaviorLeaf->GetModel(); }
     void Attacked(HeroAttackerLeaf* attacker) override;
     void Killed(HeroAttackerLeaf* attacker) override;
 
     void BuildTimer(AmmoTickerPropertyLeaf* tickerProperty, FProbe* probe);
-    /// Draws count and stay from the define's penetrate data.
+    /// Picks at random, within the define's ranges, how many targets the bullet goes through and for how long it stays
+    /// in each.
     void BuildPenetrate(const FBulletDefineBase* define, FProbe* probe);
-    /// Gives this life the bounce behaviour that the bullet keeps for all its lives.
+    /// Lets the bullet bounce in its present life. The bullet uses the same behaviour for all its lives.
     void BuildBounce(AccumulateExpressLeaf* penetrateCount, RoleSlotAsset* roleSlot);
 
     AmmoBodyBehaviorLeaf* GetBodyBehavior() const { return bodyBehaviorLeaf; }
-    /// To be set before the bullet is constructed; without one the bullet flies straight.
-    AmmoMovementLeaf* movementLeaf = nullptr;
     BulletCollisionBehaviorLeaf* GetCollisionBehavior() const { return collisionBehaviorLeaf; }
     FFlipbookProcedure* OnEnter() const { return enterProcedureLeaf; }
     FFlipbookProcedure* OnFirstEnter() const { return firstEnterProcedureLeaf; }
     FFlipbookProcedure* OnExit() const { return exitProcedureLeaf; }
-    /// Its count replaces the one that was drawn, if the bullet penetrates at all.
+    /// Lets the bullet bounce. If it goes through targets at all, the number of bounces takes the place of the number
+    /// of targets.
     void SetBounceBehavior(BulletBounceBehaviorLeaf* value);
     AttackProcedureBehaviorLeaf* GetAttackProcedureBehavior() const { return attackProcedureBehaviorLeaf; }
     CommonFormulaLeaf* GetAmmoFormula() const { return ammoFormulaLeaf; }
     RandAccumulateExpressLeaf* GetDamagePlusAttribute() const { return damagePlusAttributeLeaf; }
-    ETeamCategory teamCategory = ETeamCategory::None;
-    /// Where it was spawned.
     CommonBulletBranch* GetBulletObject() const;
+    /// Returns the barrel that has fired the bullet.
     CommonBulletBarrelLeaf* GetBarrel() const;
-    /// The buff whose hit has sent it off, if one has. The barrel's context tells only that of its latest shot.
+    /// Returns the buff that has fired the bullet with one of its hits, or null. The context of the barrel can't tell
+    /// this, since it describes only the latest shot.
     CommonBuffBranch* GetCreatorBuff() const { return creatorBuff; }
 
 private:
@@ -92,7 +99,7 @@ private:
     Ref<FTransformProbeContext> transformProbeContext = MakeRef<FTransformProbeContext>();
 };
 
-/// The root of a bullet's object. It stands on the node of the bullet's trigger collider; subclasses bring the leaf.
+/// The root of a bullet's object, on the same node as the trigger collider. Subclasses bring the leaf.
 class CommonBulletBranch : public BulletBranch, public IAttackedNotifier {
     ZORVAN_CLASS(CommonBulletBranch, BulletBranch)
 public:
@@ -110,15 +117,15 @@ public:
     CommonBulletLeaf* GetCommonBulletLeaf() const { return GetLeaf(); }
     AmmoMovementLeaf* GetMovement() const { return GetLeaf()->movementLeaf; }
     FlipbookAmmoModelLeaf* GetBodyModel() const { return GetBody().GetModel(); }
-    FFlipbookAmmoArgumentDefine* GetBodyArgument() const { return GetBody().GetArgument(); }
+    FFlipbookAmmoArgumentDefine* GetBodyArgument() const { return GetBody().argumentData; }
     AnimationNotify* GetAnimationNotify() const { return GetBody().GetAnimationNotify(); }
     AnimationNotify* GetRootAnimationNotify() const { return GetBody().GetRootAnimationNotify(); }
     FFlipbookProcedure* OnEnter() const { return GetLeaf()->OnEnter(); }
     FFlipbookProcedure* OnFirstEnter() const { return GetLeaf()->OnFirstEnter(); }
     FFlipbookProcedure* OnExit() const { return GetLeaf()->OnExit(); }
     AttackProcedureBehaviorLeaf* GetAttackProcedureBehavior() const { return GetLeaf()->GetAttackProcedureBehavior(); }
-    BulletAmmoChunk* GetBulletAmmo() const { return Cast<BulletAmmoChunk>(GetAmmoOwner()); }
-    // Who fired it, when they are of that kind.
+    BulletAmmoChunk* GetBulletAmmo() const { return Cast<BulletAmmoChunk>(ammoAbility.Get()); }
+    // These return null if the bullet was fired by something of another kind.
     CommonRoleBranch* GetCommonRole() const;
     BattleRoleBranch* GetBattleRole() const;
     CommonBulletBarrelLeaf* GetBarrel() const { return GetLeaf()->GetBarrel(); }
@@ -131,11 +138,12 @@ private:
     FCommonAmmoSlotProperty _slots;
 };
 
-/// A bullet that brings its leaf, and the animation of its body.
+/// Makes a branch the root of a bullet that has a leaf of the given type, and whose template says how the body is
+/// animated.
 template<class Base, class L> class AuthoredBullet : public Concrete<Base, L> {
 public:
     void Construct() override {
-        this->GetBody().SetArgument(_bodyArgument);
+        this->GetBody().argumentData = _bodyArgument;
         Concrete<Base, L>::Construct();
     }
 
@@ -143,7 +151,7 @@ protected:
     FFlipbookAmmoArgumentDefine* _bodyArgument = New<FFlipbookAmmoArgumentDefine>();
 };
 
-/// A plain bullet: it has no trail, and only plays its hooks.
+/// A plain bullet. It has no trail, and does nothing but play its hooks.
 class CommonBulletConcreteBranch : public AuthoredBullet<CommonBulletBranch, CommonBulletLeaf> {
     ZORVAN_CLASS(CommonBulletConcreteBranch, AuthoredBullet<CommonBulletBranch, CommonBulletLeaf>)
 };

@@ -3,6 +3,7 @@
 #include "framework/animation/Timeline.h"
 #include "tree/model/AnimateAffector.h"
 #include "tree/model/PyroAffector.h"
+#include "tree/spell/TimelineAffector.h"
 
 namespace Zorvan {
 class Renderer;
@@ -10,11 +11,7 @@ class Renderer;
 
 namespace Zorvan::Game {
 
-class FFloatingNumberEmissionDefine;
-class RoleSlotAsset;
-class RotateAffectorSourceBranch;
-
-/// Something that comes with the state "Appear" and goes with the switch "disappear".
+/// Plays an effect whose animator begins with the state "Appear" and ends after the switch "disappear".
 class FlipbookAnimateAffectorLeaf : public AnimateAffectorLeaf {
     ZORVAN_CLASS(FlipbookAnimateAffectorLeaf, AnimateAffectorLeaf)
 public:
@@ -22,22 +19,23 @@ public:
     void Finish(FProbe* probe) override;
 };
 
-/// Tints the pictures of a role that is hit, along a curve and in real time. Playing it again begins anew.
+/// Makes a role flash when it is hit. It tints the role's pictures along a curve, also while the game is paused. If it
+/// plays again, the flash begins anew.
 class FlipbookFlashAffectorLeaf : public TimelineAffectorLeaf {
     ZORVAN_CLASS(FlipbookFlashAffectorLeaf, TimelineAffectorLeaf)
 public:
+    Color flashColorValue;
+    float flashStrengthValue = 1;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Play(FProbe* probe) override;
-    /// Takes the tint away at once; nothing happens while it does not play.
+    /// Removes the tint at once. Does nothing if there is no flash.
     void Stop(FProbe* probe) override;
     void AddPrimitive(Renderer* primitive) { flashPrimitiveList.push_back(primitive); }
     void AddPrimitives(const std::vector<Ptr<Renderer>>& primitives);
 
-    CurveSource* GetFlashCurve() const { return timeline.source; }
     void SetFlashCurve(CurveSource* value);
-    Color flashColorValue;
-    float flashStrengthValue = 1;
 
 private:
     Timeline timeline;
@@ -48,45 +46,11 @@ private:
     void FlashStopped();
 };
 
-/// Lets a floating number rise and grow, in real time, and ends it afterwards.
-class FloatingNumberAffectorLeaf : public TimelineAffectorLeaf {
-    ZORVAN_CLASS(FloatingNumberAffectorLeaf, TimelineAffectorLeaf)
-public:
-    void Construct() override;
-    /// Without an emission that has its two curves the number ends at once.
-    void Play(FProbe* probe) override;
-
-    CurveSource* GetFloatingCurve() const { return timeline.source; }
-    void SetEmission(FFloatingNumberEmissionDefine* value);
-
-private:
-    Timeline timeline;
-    Ptr<Node> node;
-    FFloatingNumberEmissionDefine* emissionData = nullptr;
-    Vec3 startPosition = Vec3(0);
-    float moveStrength = 1, zoomStrength = 1;
-
-    void FloatingStarted();
-    void UpdateFloating(const std::vector<float>& values);
-    void FloatingStopped();
-};
-
-/// A particle system whose end others can listen to.
+/// A particle system that tells others when it ends.
 class FlipbookPyroAffectorBranch : public Concrete<PyroAffectorBranch, PyroAffectorLeaf> {
     ZORVAN_CLASS(FlipbookPyroAffectorBranch, Concrete<PyroAffectorBranch, PyroAffectorLeaf>)
 public:
     void Edit() override;
-};
-
-/// An affix that keeps a slot of its role, or of its gadget, turning. Without such a slot it does nothing.
-class RoleSoltRotatorSourceBranch : public AffixSourceBranch {
-    ZORVAN_CLASS(RoleSoltRotatorSourceBranch, AffixSourceBranch)
-public:
-    void Attach(SkillLeaf* leaf, FProbe* probe) override;
-
-private:
-    Ptr<RoleSlotAsset> slot;
-    Ptr<RotateAffectorSourceBranch> rotator;
 };
 
 } // namespace Zorvan::Game

@@ -6,7 +6,7 @@
 #include "engine/render/Renderer.h"
 #include "framework/basics/TransformExtention.h"
 #include "game/ammo/CommonBullet.h"
-#include "game/ammo/CommonParticle.h"
+#include "game/ammo/FlipbookParticle.h"
 #include "game/common/RuntimeConstant.h"
 #include "game/roles/BattleRole.h"
 
@@ -43,9 +43,9 @@ void FlipbookAmmoAnimationNotify::DisableCollision() {
 void FlipbookAmmoModelBehaviorLeaf::Construct() {
     ModelBehavior::Construct();
     ConstructLeaf(modelAffectorLeaf);
-    modelAffectorLeaf->OnStart()->NativeData().Add({this, &FlipbookAmmoModelBehaviorLeaf::FlipbookStarted});
-    modelAffectorLeaf->OnFinish()->NativeData().Add({this, &FlipbookAmmoModelBehaviorLeaf::FlipbookFinished});
-    modelAffectorLeaf->OnStop()->NativeData().Add({this, &FlipbookAmmoModelBehaviorLeaf::FlipbookStopped});
+    modelAffectorLeaf->onStart->NativeData().Add({this, &FlipbookAmmoModelBehaviorLeaf::FlipbookStarted});
+    modelAffectorLeaf->onFinish->NativeData().Add({this, &FlipbookAmmoModelBehaviorLeaf::FlipbookFinished});
+    modelAffectorLeaf->onStop->NativeData().Add({this, &FlipbookAmmoModelBehaviorLeaf::FlipbookStopped});
     if (AnimationNotify* notify = thisAmmoModel->GetAnimationNotify())
         notify->GetExecutor()->BindTimer(modelAffectorLeaf);
 }
@@ -87,7 +87,7 @@ void FlipbookAmmoModelAffectorLeaf::Stopped(FProbe* probe) {
 }
 
 FProbe* FlipbookAmmoModelAffectorLeaf::GetAmmoProbe(FProbe* probe) const {
-    return Cast<FNotifyProbeContext>(probe) ? static_cast<AmmoBranch*>(GetObject())->GetAmmo()->GetAmmoContext()
+    return Cast<FNotifyProbeContext>(probe) ? static_cast<AmmoBranch*>(GetObject())->GetLeaf()->GetAmmoContext()
                                             : probe;
 }
 
@@ -105,48 +105,47 @@ void FlipbookAmmoModelLeaf::Construct() {
     AmmoModelLeaf::Construct();
     animatorPtr->SetObject(GetObject());
     ConstructAnimator();
-    if (!GetPrimitive()) return;
+    if (!primitiveComponent) return;
 
-    colliderRoot = GetPrimitive()->Get<Collider>();
+    colliderRoot = primitiveComponent->Get<Collider>();
     if (!colliderRoot) colliderRoot = GetObject()->Get<Collider>();
     if (auto* notify = Cast<FlipbookAmmoAnimationNotify>(GetAnimationNotify()))
         notify->colliderComponent = colliderRoot;
     ConstructLeaf(flipbookModelBehaviorLeaf);
-    if (!GetAnimationPlayer()) return;
+    if (!animationPlayer) return;
     ConstructIdleClip();
     ConstructSpeeds();
 }
 
 void FlipbookAmmoModelLeaf::ConstructIdleClip() {
     const FFlipbookAmmoArgumentDefine* argument = flipbookArgumentData;
-    if (argument) idleAnimationClip = argument->GetIdleAnimation();
+    if (argument) idleAnimationClip = argument->_idleAnimation;
     if (idleAnimationClip) animatorPtr->SetAnimation(AmmoIdleClip, idleAnimationClip);
-    if (argument && !argument->IsRuinOnClear()) return;
+    if (argument && !argument->_ruinOnClear) return;
 
     if (!idleAnimationClip) idleAnimationClip = animatorPtr->GetAnimation(AmmoIdleClip);
     AnimationClip* clip = idleAnimationClip;
     if (!clip || clip->IsLooping()) return;
     if (!HasEndNotify(*clip)) AddEndNotify(*clip);
     if (!argument) return;
-    for (const auto& [function, frame] : {std::pair("EnableCollision", argument->GetCollisionEnableFrame()),
-                                          std::pair("DisableCollision", argument->GetCollisionDisableFrame())})
+    for (const auto& [function, frame] : {std::pair("EnableCollision", argument->enableCollisionFrame),
+                                          std::pair("DisableCollision", argument->disableCollisionFrame)})
         if (frame >= 0 && !HasNotify(*clip, function)) AddFrameNotify(*clip, function, frame);
 }
 
 void FlipbookAmmoModelLeaf::ConstructSpeeds() {
     if (!flipbookArgumentData) return;
-    for (const auto& [name, speed] : {std::pair("appearSpeed", flipbookArgumentData->GetAppearSpeed()),
-                                      std::pair("speed", flipbookArgumentData->GetIdleSpeed()),
-                                      std::pair("fadeSpeed", flipbookArgumentData->GetFadeSpeed())})
+    for (const auto& [name, speed] : {std::pair("appearSpeed", flipbookArgumentData->_appearSpeed),
+                                      std::pair("speed", flipbookArgumentData->_idleSpeed),
+                                      std::pair("fadeSpeed", flipbookArgumentData->_fadeSpeed)})
         if (speed > 0.01f) animatorPtr->Assign(name, speed);
 }
 
 void FlipbookAmmoModelLeaf::Init(FProbe* probe) {
     AmmoModelLeaf::Init(probe);
-    if (GetAnimationPlayer()) animatorPtr->RefreshAll();
-    if (GetPrimitive()) flipbookModelBehaviorLeaf->Init(probe);
-    if (colliderRoot)
-        colliderRoot->SetEnabled(!flipbookArgumentData || flipbookArgumentData->GetCollisionEnableFrame() < 0);
+    if (animationPlayer) animatorPtr->RefreshAll();
+    if (primitiveComponent) flipbookModelBehaviorLeaf->Init(probe);
+    if (colliderRoot) colliderRoot->SetEnabled(!flipbookArgumentData || flipbookArgumentData->enableCollisionFrame < 0);
 }
 
 void FlipbookAmmoModelLeaf::Clear(FProbe* probe) {
@@ -166,7 +165,7 @@ BattleRoleBranch* FlipbookAmmoModelLeaf::GetBattleRole() const {
 FTransform FlipbookAmmoModelLeaf::GetImpact(const BattleRoleBranch& target) const {
     const BattleRoleBranch* creator = GetBattleRole();
     if (!creator) return FTransform();
-    const Vec3 position = target.GetSlots()->_pivot->GetPosition();
+    const Vec3 position = target._slots._pivot->GetPosition();
     return FTransform(TransformExtention::Rotation2D(Vec2(position) - creator->GetPivotPosition()), position);
 }
 

@@ -12,30 +12,22 @@ class CommonBulletBranch;
 class FlipbookAmmoModelLeaf;
 class FlipbookParticleBranch;
 
-/// What content says about the animation of an ammo's body.
+/// Says how the body of an ammo is animated.
 class FFlipbookAmmoArgumentDefine : public PlainObject {
     ZORVAN_CLASS(FFlipbookAmmoArgumentDefine, PlainObject)
 public:
-    /// Plays in place of the controller's clip "Effect".
-    AnimationClip* GetIdleAnimation() const { return _idleAnimation; }
-    /// Factors of the three phases; 0.01 or less leaves the controller's own.
-    float GetAppearSpeed() const { return _appearSpeed; }
-    float GetIdleSpeed() const { return _idleSpeed; }
-    float GetFadeSpeed() const { return _fadeSpeed; }
-    /// Pictures of an idle clip that does not loop, counted from 0; -1 is never.
-    int GetCollisionEnableFrame() const { return enableCollisionFrame; }
-    int GetCollisionDisableFrame() const { return disableCollisionFrame; }
-    /// Without it the end of the body does not return the object to the pool.
-    bool IsRuinOnClear() const { return _ruinOnClear; }
-
-private:
+    /// The clip that plays while the ammo flies, in place of the clip "Effect" of its animator.
     Ptr<AnimationClip> _idleAnimation;
+    /// Speed factors of the three phases of the animation. A phase with 0.01 or less keeps its own speed.
     float _appearSpeed = 0, _idleSpeed = 0, _fadeSpeed = 0;
+    /// The pictures of the idle clip at which the collider is switched on and off, counted from 0. With -1 that never
+    /// happens, and neither does it in a clip that loops.
     int enableCollisionFrame = -1, disableCollisionFrame = -1;
+    /// Whether the ammo returns to the pool when its body has ended.
     bool _ruinOnClear = true;
 };
 
-/// Holds that record for a class of ammo.
+/// Holds the animation of the body for a class of ammo.
 class FlipbookAmmoArgumentSourceBranch : public AmmoSourceBranch {
     ZORVAN_CLASS(FlipbookAmmoArgumentSourceBranch, AmmoSourceBranch)
 public:
@@ -45,18 +37,19 @@ private:
     FFlipbookAmmoArgumentDefine* _bodyArgument = New<FFlipbookAmmoArgumentDefine>();
 };
 
-/// Receives the calls of an ammo's clips, also under the short names that animators use.
+/// Receives the calls that the clips of an ammo make. It also knows the short names that animators use.
 class FlipbookAmmoAnimationNotify : public AnimationNotify {
     ZORVAN_CLASS(FlipbookAmmoAnimationNotify, AnimationNotify)
 public:
+    Ptr<Collider> colliderComponent;
+
     void EnableCollision();
     void DisableCollision();
     void Drag() {}
-    Ptr<Collider> colliderComponent;
 };
 
-/// The phases of a body, as the calls of its clips bring them. Its hooks get the ammo's context in place of such a
-/// call's probe, so that their spells and effects know where the ammo is.
+/// Carries the phases through which the body of an ammo goes. The clips call them without saying where the ammo is, so
+/// the hooks get the ammo's own context.
 class FlipbookAmmoModelAffectorLeaf : public AffectorLeaf {
     ZORVAN_CLASS(FlipbookAmmoModelAffectorLeaf, AffectorLeaf)
 public:
@@ -70,8 +63,8 @@ private:
     FProbe* GetAmmoProbe(FProbe* probe) const;
 };
 
-/// Passes the phases of a body on to its ammo: a bullet starts, finishes and stops with them, and the stop ends every
-/// kind of ammo.
+/// Tells an ammo about the phases of its body. A bullet starts, finishes and stops together with its body, and every
+/// kind of ammo ends when the body stops.
 class FlipbookAmmoModelBehaviorLeaf : public ModelBehavior {
     ZORVAN_CLASS(FlipbookAmmoModelBehaviorLeaf, ModelBehavior)
 public:
@@ -84,7 +77,7 @@ public:
     void Play(FProbe* probe) { modelAffectorLeaf->Play(probe); }
     void Start(FProbe* probe) { modelAffectorLeaf->Start(probe); }
     void ExecuteFinish(FProbe* probe) { modelAffectorLeaf->ExecuteFinish(probe); }
-    void ExecuteStop(FProbe* probe) { modelAffectorLeaf->OnStop()->Perform(probe); }
+    void ExecuteStop(FProbe* probe) { modelAffectorLeaf->onStop->Perform(probe); }
 
     FlipbookAmmoModelAffectorLeaf* GetAffector() const { return modelAffectorLeaf; }
     EAffectFlag GetAffectFlag() const { return modelAffectorLeaf->affectFlagValue; }
@@ -100,20 +93,23 @@ private:
     void FlipbookStopped(FProbe* probe);
 };
 
-/// The animated picture of an ammo. Its controller may have the states "Appear" and "Fade", the switch "fade", the
-/// factors "appearSpeed", "speed" and "fadeSpeed", and a clip "Effect" for the time between. An idle clip that does not
-/// loop ends the ammo by itself.
+/// The animated picture of an ammo. The animator may have the states "Appear" and "Fade", the switch "fade", the
+/// factors "appearSpeed", "speed" and "fadeSpeed", and a clip "Effect" for the time in between. An ammo whose idle clip
+/// does not loop ends with that clip.
 class FlipbookAmmoModelLeaf : public AmmoModelLeaf {
     ZORVAN_CLASS(FlipbookAmmoModelLeaf, AmmoModelLeaf)
 public:
+    FFlipbookAmmoArgumentDefine* flipbookArgumentData = nullptr;
+
     FlipbookAmmoModelLeaf();
 
-    /// Without a renderer only the animator is bound, and the phases reach nobody.
+    /// Binds the animator and the renderer. Without a renderer nobody is told about the phases of the body.
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     bool IsCleared() const override { return flipbookModelBehaviorLeaf->IsCleared(); }
-    /// On the target's pivot, pointing away from the role that fired; without such a role, at the origin.
+    /// Returns where the ammo hits a role: on the role's pivot, turned away from the role that has fired. If no role
+    /// has fired, the place is the origin.
     FTransform GetImpact(const BattleRoleBranch& target) const;
     bool HasAppear() const;
     bool HasFade() const;
@@ -121,14 +117,13 @@ public:
     void PlayFade();
 
     AmmoBodyBehaviorLeaf* GetBodyBehavior() const { return thisBodyBehavior; }
-    /// Also takes the behaviour's object.
+    /// Sets the behaviour, and takes over its object.
     void SetBodyBehavior(AmmoBodyBehaviorLeaf* value);
     FlipbookAmmoModelBehaviorLeaf* GetFlipbookModelBehavior() const { return flipbookModelBehaviorLeaf; }
-    FFlipbookAmmoArgumentDefine* flipbookArgumentData = nullptr;
-    /// The collider beside the renderer, or else the one beside the ammo's root branch.
+    /// Returns the role that has fired the ammo, or null.
     BattleRoleBranch* GetBattleRole() const;
 
-    // A clip is shared by all who play it: look before adding.
+    // These add calls to a clip. All who play a clip share it, so ask first whether it has the call already.
     static bool HasNotify(const AnimationClip& clip, std::string_view function);
     static bool HasEndNotify(const AnimationClip& clip);
     static void AddEndNotify(AnimationClip& clip);
@@ -144,10 +139,10 @@ private:
     void ConstructSpeeds();
 };
 
-/// Finds the parts that show a body.
+/// Finds the components that show a body.
 class FFlipbookModelPrimitiveScriptLibrary {
 public:
-    /// The component of a node, or else of the first of its children that has one.
+    /// Returns the component of a node or, without one, of the first child that has one.
     template<class T> static T* GetBodyComponent(const Node* node) {
         if (!node) return nullptr;
         T* found = node->Get<T>();

@@ -1,7 +1,6 @@
 #include "game/ammo/FlipbookProcedure.h"
 
 #include "engine/core/Describe.h"
-#include "game/effects/CameraLook.h"
 #include "game/effects/FlipbookEffect.h"
 #include "tree/ammo/Ammo.h"
 
@@ -9,7 +8,6 @@ namespace Zorvan::Game {
 
 ZORVAN_REGISTER(FFlipbookProcedure);
 ZORVAN_FIELDS(FFlipbookProcedureSourceData, _effects, _effectSources);
-ZORVAN_FIELDS(FCameraLookProcedureSourceData, cameraLook);
 
 void FFlipbookProcedure::Init(FProbe* probe) {
     FProcedure::Init(probe);
@@ -24,7 +22,7 @@ void FFlipbookProcedure::AddProcedure(FProcedure* other) {
 }
 
 void FFlipbookProcedure::Perform(FProbe* probe) {
-    const Ref<FProbe> held = probe; // a spell may end the ammo that owns it
+    const Ref<FProbe> held = probe; // a spell can end the ammo that owns the probe
     FProcedure::Perform(probe);
     if (effectJobList.empty()) return;
     FProbe* place = GetEffectProbe(probe);
@@ -57,10 +55,6 @@ void FFlipbookProcedureSourceData::CreateAction(FProcedure* procedure, SkillLeaf
     flipbook->SetDefine(this);
     if (const auto* playable = Cast<IFlipbookEffectPlayable>(leaf))
         flipbook->SetEffectPlayer(playable->GetEffectPlayer());
-}
-
-FCameraLookEffectData* FCameraLookProcedureSourceData::GetCameraLook() const {
-    return cameraLook ? cameraLook->GetCameraLook() : nullptr;
 }
 
 } // namespace Zorvan::Game

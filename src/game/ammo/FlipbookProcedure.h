@@ -5,38 +5,36 @@
 
 namespace Zorvan::Game {
 
-class CameraLookEffectSourceBranch;
-class FCameraLookEffectData;
 class FFlipbookEffectData;
 class FFlipbookEffectPlayerLeaf;
 class FFlipbookProcedureSourceData;
 class FlipbookEffectSourceBranch;
 
-/// A leaf that offers an effect player. Hooks that are bound with it as their owner play their effects through it.
+/// A leaf that has an effect player. The hooks of such a leaf play their effects through it.
 class IFlipbookEffectPlayable {
 public:
     virtual ~IFlipbookEffectPlayable() = default;
     virtual FFlipbookEffectPlayerLeaf* GetEffectPlayer() const = 0;
 };
 
-/// Effects, and who plays them. A job without a player is passed over.
+/// The effects of a hook, and the player that plays them. Without a player they are not played.
 struct FFlipbookEffectJob {
     FFlipbookProcedureSourceData* define = nullptr;
     Ptr<FFlipbookEffectPlayerLeaf> player;
 };
 
-/// The hook of the live game: after its spells and listeners it plays particles and sounds where the event happened.
-/// That is the place of a transform probe, or of the ammo that an ammo probe speaks for; with any other probe it is
-/// where the last such ammo was.
+/// The hook of the live game. It plays its spells and listeners first, and then particles and sounds where the event
+/// has happened. That place is told by the probe: by a transform probe itself, or by the ammo of an ammo probe. With
+/// any other probe the effects play where the last such ammo was.
 class FFlipbookProcedure : public FProcedure {
     ZORVAN_CLASS(FFlipbookProcedure, FProcedure)
 public:
     void Init(FProbe* probe = nullptr) override;
-    /// The effects of another flipbook procedure play after the own ones, until the next Init.
+    /// Adds what another hook plays, until the next Init. Its effects play after those of this hook.
     void AddProcedure(FProcedure* other) override;
     void Perform(FProbe* probe = nullptr) override;
 
-    // The job that each Init puts back.
+    // Each Init sets the hook back to these effects and this player.
     FFlipbookProcedureSourceData* GetDefine() const { return initEffectJob.define; }
     void SetDefine(FFlipbookProcedureSourceData* value) { initEffectJob.define = value; }
     FFlipbookEffectPlayerLeaf* GetEffectPlayer() const { return initEffectJob.player; }
@@ -45,18 +43,18 @@ public:
 private:
     FFlipbookEffectJob initEffectJob;
     std::vector<FFlipbookEffectJob> effectJobList;
-    /// Made when it is first needed: most hooks have no effects.
+    /// Tells the effects where to play. It is created on demand, since most hooks have no effects.
     Ref<FTransformProbeContext> transformContext;
 
     FProbe* GetEffectProbe(FProbe* probe);
 };
 
-/// What content says about a flipbook procedure: spells, listeners and effects.
+/// The spells, listeners and effects that content puts into a hook.
 class FFlipbookProcedureSourceData : public FProcedureSourceData {
     ZORVAN_CLASS(FFlipbookProcedureSourceData, FProcedureSourceData)
 public:
     void LoadData() override;
-    /// Also makes this the procedure's define, and the leaf's effect player, if it offers one, the procedure's.
+    /// Fills a hook. If the leaf has an effect player, the hook plays its effects through it.
     void CreateAction(FProcedure* procedure, SkillLeaf* leaf, FProbe* probe) override;
     bool IsBound() const override { return FProcedureSourceData::IsBound() || HasEffect(); }
 
@@ -67,16 +65,6 @@ public:
 private:
     std::vector<FFlipbookEffectData*> _effects;
     std::vector<Ptr<FlipbookEffectSourceBranch>> _effectSources;
-};
-
-/// The same with a look of the camera, which follows the effects.
-class FCameraLookProcedureSourceData : public FFlipbookProcedureSourceData {
-    ZORVAN_CLASS(FCameraLookProcedureSourceData, FFlipbookProcedureSourceData)
-public:
-    FCameraLookEffectData* GetCameraLook() const;
-
-private:
-    Ptr<CameraLookEffectSourceBranch> cameraLook;
 };
 
 } // namespace Zorvan::Game

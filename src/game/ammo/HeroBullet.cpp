@@ -37,13 +37,13 @@ void HeroBulletLeaf::Enter(FProbe* probe) {
 }
 
 void HeroBulletBranch::Construct() {
-    // The source of the class, not its copy on this object: the data is loaded once for all.
+    // The source belongs to the template. This object has a copy of it, whose data was never loaded.
     const auto* bulletClass = Cast<BulletAmmoChunk>(GetOwner()->GetObjectClass());
     if (auto* source = bulletClass ? Cast<HeroBulletSourceChunk>(bulletClass->GetSource()) : nullptr) {
         source->LoadData();
         if (AmmoMovementSourceBranch* movement = source->GetMovementSource())
             leaf->movementLeaf = movement->CreateMovement(this);
-        GetBody().SetArgument(source->GetBodyArgument());
+        GetBody().argumentData = source->GetBodyArgument();
     }
     Concrete::Construct();
 }

@@ -5,13 +5,13 @@
 
 namespace Zorvan::Game {
 
-/// The classes that take the place of a bullet while its wand has an element.
+/// The bullets that take the place of a bullet while its wand has an element.
 struct FHeroBulletElementalDefine {
     Ptr<BulletAmmoChunk> _earth, _metal, _fire, _poison;
     static void Describe(RecordBuilder<FHeroBulletElementalDefine>& record);
 };
 
-/// Holds those classes.
+/// Holds the variants of a bullet for each element.
 class HeroBulletElementalSourceBranch : public AmmoSourceBranch {
     ZORVAN_CLASS(HeroBulletElementalSourceBranch, AmmoSourceBranch)
 public:
@@ -21,19 +21,20 @@ private:
     FHeroBulletElementalDefine _elemental;
 };
 
-/// Finds the variant of an element.
+/// Finds the variant of a bullet for an element.
 class HeroBulletElementalLibrary {
 public:
-    /// None for the elements that have no variant.
+    /// Returns null if the bullet has no variant for the element.
     static BulletAmmoChunk* GetBullet(const FHeroBulletElementalDefine& define, EElemental elemental);
 };
 
-/// The authored data of a class of the hero's bullets.
+/// Holds the authored data of a class of the hero's bullets.
 class HeroBulletSourceChunk : public CommonAmmoSourceChunk {
     ZORVAN_CLASS(HeroBulletSourceChunk, CommonAmmoSourceChunk)
 public:
     void DataLoaded() override;
     AmmoMovementSourceBranch* GetMovementSource() const { return movement; }
+    /// Returns null if the bullet is the same with every element.
     const FHeroBulletElementalDefine* GetElemental() const {
         return _elemental ? &_elemental->GetElemental() : nullptr;
     }
@@ -43,19 +44,20 @@ private:
     Ptr<HeroBulletElementalSourceBranch> _elemental;
 };
 
-/// One that penetrates and was emitted by a hit spares the role that was hit.
+/// A bullet of the hero. If the hit of another bullet has fired it, and it goes through its targets, it spares the role
+/// that was hit.
 class HeroBulletLeaf : public TrailBulletLeaf {
     ZORVAN_CLASS(HeroBulletLeaf, TrailBulletLeaf)
 public:
     void Enter(FProbe* probe) override;
 };
 
-/// A bullet of the hero that flies straight and has no source.
+/// The root of a bullet of the hero that flies straight and has no source.
 class HeroPureBulletBranch : public AuthoredBullet<TrailBulletBranch, HeroBulletLeaf> {
     ZORVAN_CLASS(HeroPureBulletBranch, AuthoredBullet<TrailBulletBranch, HeroBulletLeaf>)
 };
 
-/// One that takes its movement and its animation from the source of its object.
+/// The root of a bullet of the hero whose source says how it flies and how it is animated.
 class HeroBulletBranch : public Concrete<TrailBulletBranch, HeroBulletLeaf> {
     ZORVAN_CLASS(HeroBulletBranch, Concrete<TrailBulletBranch, HeroBulletLeaf>)
 public:

@@ -3,13 +3,10 @@
 #include "engine/core/Describe.h"
 #include "engine/render/Renderer.h"
 #include "game/ammo/LineTrail.h"
-#include "game/emitters/BattleBarrel.h"
-#include "game/roles/heroes/Hero.h"
 
 namespace Zorvan::Game {
 
 ZORVAN_FIELDS(TrailBulletBranch, _trail);
-ZORVAN_FIELDS(EnemyBulletBranch, _bodyArgument);
 
 void TrailBulletLeaf::Construct() {
     CommonBulletLeaf::Construct();
@@ -40,21 +37,13 @@ void TrailBulletLeaf::Finished(FProbe* probe) {
 }
 
 void TrailBulletLeaf::ShowPicture(bool value) {
-    if (Renderer* picture = GetBodyModel() ? GetBodyModel()->GetPrimitive() : nullptr) picture->SetEnabled(value);
+    if (Renderer* picture = GetBodyModel() ? GetBodyModel()->primitiveComponent.Get() : nullptr)
+        picture->SetEnabled(value);
 }
 
 void TrailBulletBranch::Construct() {
     CommonBulletBranch::Construct();
     if (auto* bullet = Cast<TrailBulletLeaf>(GetLeaf())) bullet->trailBranch = _trail;
-}
-
-void EnemyBulletLeaf::Enter(FProbe* probe) {
-    auto* hit = Cast<FAmmoTargetProbeContext>(probe);
-    const HeroBranch* hero = hit ? Cast<HeroBranch>(hit->GetTargetRole()) : nullptr;
-    if (!hero || hero->GetBattleSurvive()->IsIncollideble()) return;
-    TrailBulletLeaf::Enter(probe);
-    auto* barrel = Cast<EnemyBulletBarrelLeaf>(GetBarrel());
-    if (barrel && !hero->GetBattleSurvive()->IsInvincible()) barrel->Attack(hit);
 }
 
 } // namespace Zorvan::Game

@@ -63,7 +63,8 @@ void TelemetrixClientLeaf::SendArenaClear(ClearType clearType) { Send(ArenaClear
 void TelemetrixClientLeaf::Send(const TelemetrixPack& pack) {
     const Account* account = AccountProcessorLeaf::Get()->GetCurrent();
     if (!account || account->IsAdmin()) return;
-    // A local account is not signed in there, and what it does is not the doing of whoever was before.
+    // A local account is not signed in at the analytics service. Its events must not count for whoever was signed in
+    // before.
     if (!account->userState) analytics.Login("");
     analytics.Track(pack.GetName(), pack.GetData());
 }

@@ -6,13 +6,13 @@
 
 namespace Zorvan::Game {
 
-/// Reports logins and the course of runs to the analytics service. Nothing is reported for the built-in account.
+/// Reports logins and the course of runs to the analytics service. It reports nothing about the built-in account.
 class TelemetrixClientLeaf : public Leaf {
     ZORVAN_CLASS(TelemetrixClientLeaf, Leaf)
 public:
     static TelemetrixClientLeaf* Get();
     void Construct() override;
-    /// The output for Analytics that the program binds: it posts each record as JSON and lets nobody wait. A record
+    /// Posts a record as JSON in the background. The program binds this function as the output of Analytics. A record
     /// that does not arrive is lost.
     static void Post(const std::string& endpoint, const Data& record);
 
@@ -20,7 +20,7 @@ public:
     void SendUser(const Account& account);
     void SendGameStart();
     void SendDungeonStart();
-    /// Reports the cards picked since the last report, if any, and lets the card director forget them.
+    /// Reports the cards that were picked since the last report, if any, and lets the card director forget them.
     void SendArenaLoot();
     void SendArenaClear(ClearType clearType);
 

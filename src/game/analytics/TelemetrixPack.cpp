@@ -8,6 +8,7 @@
 #include "game/accounts/GameService.h"
 #include "game/accounts/QuorliCentral.h"
 #include "game/cultivation/CultivateState.h"
+#include "game/cultivation/DungeonLevelState.h"
 #include "game/dungeon/arenas/BossArena.h"
 #include "game/dungeon/arenas/RewardArena.h"
 #include "game/dungeon/directors/CardDirector.h"
@@ -55,7 +56,7 @@ std::string ReportArenaType(const FDungeonArenaArchive* saved) {
     return saved->current.elite.empty() ? PlainArenaType : saved->current.elite;
 }
 
-/// A half goes to the even neighbour.
+/// Rounds to a whole number, a half to the even neighbor.
 Data ReportWhole(float value) { return static_cast<std::int64_t>(std::llrint(value)); }
 
 } // namespace

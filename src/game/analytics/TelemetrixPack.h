@@ -7,10 +7,10 @@
 
 namespace Zorvan::Game {
 
-/// How an arena was left.
+/// Says how an arena was left.
 enum class ClearType { Clear, Win, Defeat, Quit };
 
-/// Gathers the properties of one analytics event from the game as it stands.
+/// Gathers the properties of one analytics event from the running game.
 class TelemetrixPack {
 public:
     virtual ~TelemetrixPack() = default;
@@ -19,7 +19,7 @@ public:
     Data GetData() const;
 };
 
-/// No event, but who the player is: device, version and best level.
+/// Describes the player by device, version and best level. It is sent as a profile and not as an event.
 class UserProfileTelemetrixPack : public TelemetrixPack {
 public:
     explicit UserProfileTelemetrixPack(Account account) : account(std::move(account)) {}
@@ -29,28 +29,28 @@ private:
     Account account;
 };
 
-/// Somebody has signed in and leaves the title.
+/// Reports that somebody has signed in and leaves the title.
 class GameStartTelemetrixPack : public TelemetrixPack {
 public:
     void Serialize(Data& properties) const override;
     std::string GetName() const override { return "game_start"; }
 };
 
-/// A run begins, at the level that was chosen at home.
+/// Reports that a run begins, and at which level.
 class DungeonStartTelemetrixPack : public TelemetrixPack {
 public:
     void Serialize(Data& properties) const override;
     std::string GetName() const override { return "dungeon_start"; }
 };
 
-/// The cards that were picked before a fight. Only in the dungeon.
+/// Reports which cards were picked before a fight. It can be made only in the dungeon.
 class ArenaLootTelemetrixPack : public TelemetrixPack {
 public:
     void Serialize(Data& properties) const override;
     std::string GetName() const override { return "arena_loot"; }
 };
 
-/// How an arena was left, and with which cards and health. Only in the dungeon.
+/// Reports how an arena was left, and with which cards and how much health. It can be made only in the dungeon.
 class ArenaClearTelemetrixPack : public TelemetrixPack {
 public:
     explicit ArenaClearTelemetrixPack(ClearType clearType) : clearType(clearType) {}

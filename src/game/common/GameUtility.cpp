@@ -2,7 +2,6 @@
 
 #include "engine/core/Log.h"
 #include "engine/platform/Platform.h"
-#include "engine/render/Sprite.h"
 
 namespace Zorvan::Game {
 
@@ -20,12 +19,6 @@ void GameUtility::OpenURL(std::string url) {
     if (!url.starts_with("https://") && !url.starts_with("http://")) url.insert(0, "https://");
     OpenWebAddress(url);
     Log::Info("OpenURL: ", url);
-}
-
-bool TextureExtention::IsPolygonIcon(const Sprite* sprite) {
-    // By its path, since this is asked every frame and the name would be a copy.
-    return sprite &&
-           std::string_view(sprite->GetPath()).substr(sprite->GetPath().find_last_of("#/") + 1).starts_with("IconP");
 }
 
 } // namespace Zorvan::Game

@@ -2,9 +2,10 @@
 
 namespace Zorvan::Game {
 
-/// Something that ends in its own way instead of being destroyed when its AnimationEffect is over.
+/// Implemented by whatever ends in its own way when its AnimationEffect is over, instead of being destroyed.
 class IFadable {
 public:
+    /// Begins to end.
     virtual void Fade() = 0;
 
 protected:

@@ -7,18 +7,17 @@
 
 namespace Zorvan::Game {
 
-/// The names that code and content have agreed on.
+/// The names of the buttons, which content uses too.
 struct RuntimeConstant {
     struct Input {
-        /// One button for each skill slot.
+        /// The fire buttons, one for each item group that has a button.
         static constexpr std::array<const char*, 7> fires = {"Fire0", "Fire1", "Fire2", "Fire3",
                                                              "Fire4", "Fire5", "Fire6"};
         static constexpr const char* interactive = "Interactive";
     };
 };
 
-// Parameters (…Id) and states (…State) of animators.
-
+/// The parameters of an effect's animator, as hashes of their names.
 struct EffectAnimationId {
     static constexpr int speed = HashName("speed");
     static constexpr int appear = HashName("appear");
@@ -27,11 +26,13 @@ struct EffectAnimationId {
     static constexpr int active = HashName("active");
 };
 
+/// The states of an effect's animator, as hashes of their names.
 struct EffectAnimationState {
     static constexpr int appear = HashName("Appear");
     static constexpr int effect = HashName("Effect");
 };
 
+/// The parameters of the animator of a role's body, as hashes of their names.
 struct CharacterAnimationId {
     static constexpr int move = HashName("move");
     static constexpr int attack = HashName("attack");
@@ -45,10 +46,12 @@ struct CharacterAnimationId {
     static constexpr int deadSpeed = HashName("deadSpeed");
 };
 
+/// The states of the animator of a role's body, as hashes of their names.
 struct CharacterAnimationState {
     static constexpr int attack = HashName("Attack");
 };
 
+/// The parameters of a bullet's animator, as hashes of their names.
 struct BulletAnimationId {
     static constexpr int fade = HashName("fade");
     static constexpr int hit = HashName("hit");
@@ -59,6 +62,7 @@ struct BulletAnimationId {
     static constexpr int fadeSpeed = HashName("fadeSpeed");
 };
 
+/// The states of a bullet's animator, as hashes of their names.
 struct BulletAnimationStateId {
     static constexpr int appear = HashName("Appear");
     static constexpr int fade = HashName("Fade");
@@ -66,7 +70,7 @@ struct BulletAnimationStateId {
     static constexpr int hit = HashName("Hit");
 };
 
-/// The values of a sprite's material, which go by their names.
+/// The names of the values that a sprite's material has.
 struct SpriteShaderId {
     static constexpr std::string_view mainTex = "_MainTex";
     static constexpr std::string_view flashColor = "_FlashColor";
@@ -74,6 +78,7 @@ struct SpriteShaderId {
     static constexpr std::string_view scroll = "_Scroll";
 };
 
+/// The names of the layers by which pictures are sorted.
 struct SortingLayerId {
     static constexpr std::string_view widget = "Widget";
 };

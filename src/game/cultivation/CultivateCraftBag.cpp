@@ -6,7 +6,8 @@
 #include "game/cultivation/CultivateItemComparer.h"
 #include "game/cultivation/CultivateItemDirector.h"
 #include "game/items/equipment/CultivateCraft.h"
-#include "game/items/equipment/CultivateItemBranch.h"
+#include "game/items/equipment/CultivateCraftTable.h"
+#include "game/items/equipment/CultivateItem.h"
 #include "game/saves/BagArchive.h"
 #include "game/saves/GameArchiveSystem.h"
 
@@ -61,7 +62,7 @@ std::int64_t CultivateCraftBagLeaf::GetAmount(const CultivateCraftChunk* craftCl
 void CultivateCraftBagLeaf::RefreshStacks(CultivateCraftChunk* craftClass, std::int64_t amount, FProbe* probe) {
     const FCultivateCraftDefine* define = craftClass->GetCraftDefine();
     const int stackMax = define->GetStackMax();
-    if (define->GetCategory() != ECraftCategory::Substance || stackMax <= 0) return;
+    if (define->_category != ECraftCategory::Substance || stackMax <= 0) return;
 
     // A damaged save may name any amount, and each stack is an object.
     constexpr std::int64_t mostStacks = 1000;

@@ -12,11 +12,12 @@ class CraftBagArchiveProcessorLeaf;
 class CultivateCraftChunk;
 class SubstanceComparerLeaf;
 
-/// How much the player has of every craft. Currencies are only numbers; a substance is also shown as items, stacks of a
-/// limited size that always add up to its amount.
+/// Holds how much the player has of every material. Currencies are only numbers. A substance is also shown as items:
+/// stacks of a limited size, which always add up to its amount.
 class CultivateCraftBagLeaf : public CultivateItemBagLeaf {
     ZORVAN_CLASS(CultivateCraftBagLeaf, CultivateItemBagLeaf)
 public:
+    /// A class of materials, and how much of it the player has.
     struct Craft {
         CultivateCraftChunk* craftClass;
         std::int64_t amount;
@@ -24,15 +25,15 @@ public:
 
     CultivateCraftBagLeaf();
     void Construct() override;
-    /// Back to what a new player has: full wisdom and nothing else.
+    /// Resets the bag to what a new player has: full wisdom, and nothing else.
     void Clear(FProbe* probe = nullptr) override;
 
-    /// The result stays between 0 and the craft's maximum.
+    /// Adds to the amount of a material, which stays between 0 and the most that the player can have.
     void AddCraft(CultivateCraftChunk* craftClass, std::int64_t amount, FProbe* probe = nullptr);
-    /// Without those limits.
+    /// Sets the amount of a material, whatever the limits are.
     void SetCraft(CultivateCraftChunk* craftClass, std::int64_t amount, FProbe* probe = nullptr);
     std::int64_t GetAmount(const CultivateCraftChunk* craftClass) const;
-    /// In the order in which the player first had them.
+    /// Returns all amounts, in the order in which the player first had the materials.
     const std::vector<Craft>& GetCrafts() const { return crafts; }
 
     std::int64_t GetExp() const;
@@ -41,6 +42,7 @@ public:
     std::int64_t GetWisdom() const;
     void SetWisdom(std::int64_t value);
     void AddWisdom(std::int64_t value, FProbe* probe = nullptr);
+    /// Returns the wisdom and the most that the player can have.
     PercentInt GetWisdomPercent() const;
     std::int64_t GetFate() const;
     void SetFate(std::int64_t value);

@@ -8,14 +8,14 @@
 #include "game/cultivation/HeroCultivation.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
 #include "game/items/equipment/Armor.h"
-#include "game/items/equipment/ArmorTable.h"
-#include "game/items/equipment/CultivateItemBranch.h"
+#include "game/items/equipment/ArmorCategory.h"
+#include "game/items/equipment/CultivateItem.h"
 #include "game/items/equipment/Suite.h"
 #include "game/player/HeroInventory.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/saves/CultivateArchive.h"
 #include "game/saves/GameArchiveSystem.h"
-#include "game/stats/EquipAffix.h"
+#include "game/stats/SuiteAffix.h"
 
 namespace Zorvan::Game {
 
@@ -43,7 +43,7 @@ CultivateEquipInventoryLeaf::~CultivateEquipInventoryLeaf() = default;
 
 void CultivateEquipInventoryLeaf::SetCultivation(HeroCultivationLeaf* value) {
     cultivation = value;
-    holderContext->heroClass = value->GetHeroClass();
+    holderContext->heroClass = value->heroClassChunk;
 }
 
 FHeroPawnProbeContext* CultivateEquipInventoryLeaf::GetHolderContext() const { return holderContext; }
@@ -67,7 +67,7 @@ void CultivateEquipInventoryLeaf::SetArmor(const ArmorCategoryAsset* category, C
 }
 
 void CultivateEquipInventoryLeaf::AddArmor(CultivateItemChunk* armor, FProbe* probe) {
-    SetArmor(armor->GetArmorDefine()->GetCategoryAsset(), armor, probe);
+    SetArmor(armor->GetArmorDefine()->_category, armor, probe);
 }
 
 void CultivateEquipInventoryLeaf::RefreshSuiteAffix() {
@@ -80,7 +80,7 @@ void CultivateEquipInventoryLeaf::RefreshSuiteAffix() {
         if (!isFirstOfItsSuite) continue;
         const auto count = std::ranges::count(worn, *piece);
         for (SuiteAffixLeaf* affix :
-             CultivateItemInventoryLeaf::Get()->armorBagLeaf->GetSuite((*piece)->GetSource())->GetSuiteAffixes()) {
+             CultivateItemInventoryLeaf::Get()->armorBagLeaf->GetSuite((*piece)->sourceBranch)->suiteAffixList) {
             if (count >= affix->GetSource()->armorMountRequire) suiteAffixList.push_back(affix);
         }
     }
@@ -98,7 +98,8 @@ void CultivateEquipInventoryLeaf::UnloadAll() {
 void CultivateEquipInventoryLeaf::Equip(HeroLeaf* hero, FProbe*) {
     holderContext->SetHero(hero);
     if (HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get(); inventory && weaponItemChunk) {
-        // Only the group: the inventory would hang it below the dungeon, and it would be lost with that.
+        // The weapon joins the group only. The inventory would attach it to the dungeon, and it would be lost at the
+        // end of the run.
         inventory->GetGroup(EHeroItemGroupType::Weapon)->AddItem(weaponItemChunk);
         weaponItemChunk->Describe(weaponItemChunk->GetHeroDescribeSerializer(), holderContext);
     }

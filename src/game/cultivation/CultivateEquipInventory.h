@@ -17,13 +17,13 @@ class HeroCultivationLeaf;
 class HeroLeaf;
 class SuiteAffixLeaf;
 
-/// The weapon and the armor that one class of hero wears, and the affixes that enough pieces of one suite unlock.
-/// Equipment enters itself here when it is mounted.
+/// Holds the weapon and the armor that a class of heroes wears, and the affixes that suites of armor give. Equipment
+/// enters itself here when it is put on.
 class CultivateEquipInventoryLeaf : public SkillLeaf {
     ZORVAN_CLASS(CultivateEquipInventoryLeaf, SkillLeaf)
 public:
     Ptr<CultivateItemChunk> weaponItemChunk;
-    /// The unlocked ones, those that need the fewest pieces first.
+    /// The affixes for which the hero wears enough pieces. Those that need the fewest pieces come first.
     std::vector<SuiteAffixLeaf*> suiteAffixList;
 
     CultivateEquipInventoryLeaf();
@@ -31,26 +31,31 @@ public:
 
     void SetWeapon(CultivateItemChunk* weapon, FProbe* probe = nullptr);
     CultivateItemChunk* GetArmor(const ArmorCategoryAsset* category) const;
-    /// Counts the suites anew, unless the probe is the holder context: whoever uses that does so afterwards.
+    /// Puts on a piece of armor, or takes it off with null. The suites are then counted anew, unless the probe is the
+    /// holder context: its users do that themselves.
     void SetArmor(const ArmorCategoryAsset* category, CultivateItemChunk* armor, FProbe* probe = nullptr);
     void AddArmor(CultivateItemChunk* armor, FProbe* probe = nullptr);
     void RemoveArmor(const ArmorCategoryAsset* category, FProbe* probe = nullptr) {
         SetArmor(category, nullptr, probe);
     }
+    /// Counts the pieces of each suite, and updates the affixes.
     void RefreshSuiteAffix();
-    /// Takes everything off.
+    /// Takes off the weapon and the armor.
     void UnloadAll();
 
-    /// At the start of a run: the weapon joins its group, and the hero gets the suites' affixes.
+    /// Called at the start of a run. Puts the weapon into its item group, and gives the hero the affixes of its suites.
     void Equip(HeroLeaf* hero, FProbe* probe = nullptr);
 
     void Serialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr) const;
-    /// The bags must have been read.
+    /// Puts on what the saved record names. The bags must have been read before.
     void Deserialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr);
+    /// Puts on the item with the given id. Does nothing if the player has no such item.
     void MountEquipByGuidString(const std::string& guidString, FProbe* probe);
+    /// Returns the player's item with the given id, or null.
     static CultivateItemChunk* GetEquipByGuidString(const std::string& guidString);
 
-    /// Names this class of hero, and during a run the hero.
+    /// Returns the context with which items are put on and taken off. It names the class of heroes and, during a run,
+    /// the hero.
     FHeroPawnProbeContext* GetHolderContext() const;
     void SetCultivation(HeroCultivationLeaf* value);
 
@@ -61,11 +66,11 @@ private:
     };
 
     HeroCultivationLeaf* cultivation = nullptr;
-    /// The filled ones.
+    /// The places where armor is worn. Those without any are left out.
     std::vector<ArmorSlot> armorSlots;
     Ref<FHeroPawnProbeContext> holderContext;
-    /// The saved ids of what lies in an unreadable file. Each is saved again until something else is put in its slot,
-    /// so that the hero wears the item again once the file is mended.
+    /// The ids of saved items that lie in an unreadable file. They are saved again until something else is worn in
+    /// their place, so that the hero wears the items again once the file is mended.
     std::string unreadWeaponGuid;
     std::map<const ArmorCategoryAsset*, std::string> unreadArmorGuids;
 };

@@ -23,7 +23,8 @@ CultivateItemChunk* CultivateItemBagLeaf::FindItem(CultivateItemChunk* itemClass
 
 void CultivateItemBagLeaf::Clear(FProbe* probe) {
     for (const Ptr<CultivateItemChunk>& item : std::exchange(itemList, {})) {
-        // Not into the pool: the next player would take it out again, with all the attributes that it ever had.
+        // The items don't go back to their pool, since the next player would get them with all the attributes that they
+        // ever had.
         item->Clear(probe);
         item->GetNode().Destroy();
     }
@@ -38,7 +39,7 @@ void CultivateWeaponBagLeaf::Construct() {
 
 CultivateItemBagLeaf::ItemList CultivateWeaponBagLeaf::SelectByCareer(const CareerSourceAsset* career) const {
     ItemList selected = itemList;
-    std::erase_if(selected, [&](const auto& item) { return item->GetWeaponDefine()->GetCareer() != career; });
+    std::erase_if(selected, [&](const auto& item) { return item->GetWeaponDefine()->careerSource != career; });
     return selected;
 }
 
@@ -63,20 +64,20 @@ void CultivateArmorBagLeaf::Construct() {
 void CultivateArmorBagLeaf::AddItem(CultivateItemChunk* item) {
     CultivateItemBagLeaf::AddItem(item);
     const FSuiteData* suite = item->GetArmorDefine()->suiteDefineData;
-    if (!suite || GetSuite(suite->GetSource())) return;
+    if (!suite || GetSuite(suite->sourceBranch)) return;
     // The suite and its affixes last as long as the bag, whichever scene is running.
     const OwnerScope scope(this, OwnerScope::Gives);
-    suites.push_back(suite->GetSource()->CreateSuite());
+    suites.push_back(suite->sourceBranch->CreateSuite());
 }
 
 SuiteLeaf* CultivateArmorBagLeaf::GetSuite(const SuiteSourceBranch* source) const {
-    const auto found = std::ranges::find(suites, source, &SuiteLeaf::GetSource);
+    const auto found = std::ranges::find(suites, source, &SuiteLeaf::sourceBranch);
     return found == suites.end() ? nullptr : *found;
 }
 
 CultivateItemBagLeaf::ItemList CultivateArmorBagLeaf::SelectByArmorCategory(const ArmorCategoryAsset* category) const {
     ItemList selected = itemList;
-    std::erase_if(selected, [&](const auto& item) { return item->GetArmorDefine()->GetCategoryAsset() != category; });
+    std::erase_if(selected, [&](const auto& item) { return item->GetArmorDefine()->_category != category; });
     return selected;
 }
 

@@ -14,7 +14,7 @@ class SuiteLeaf;
 class SuiteSourceBranch;
 class WeaponBagArchiveProcessorLeaf;
 
-/// The player's lasting items of one kind.
+/// The base of the bags in which the player keeps items between runs. Each bag holds the items of one kind.
 class CultivateItemBagLeaf : public SkillLeaf {
     ZORVAN_CLASS(CultivateItemBagLeaf, SkillLeaf)
 public:
@@ -23,18 +23,18 @@ public:
 
     virtual void AddItem(CultivateItemChunk* item) { itemList.push_back(item); }
     virtual void RemoveItem(CultivateItemChunk* item);
-    /// The first that was made from the class.
+    /// Returns the first item of the given class, or null.
     CultivateItemChunk* FindItem(CultivateItemChunk* itemClass) const;
-    /// Ends all items, for another player.
+    /// Destroys all items, before another player's are read.
     void Clear(FProbe* probe = nullptr) override;
 
-    /// The bag's file of the current account, where it has one.
+    /// Reads the bag's file of the current account. Some bags have none.
     virtual void LoadArchive(FProbe* probe = nullptr) {}
-    /// Returns false when the file was not written.
+    /// Writes the bag's file. Returns false if that failed.
     virtual bool SaveArchive(FProbe* probe = nullptr) { return true; }
 };
 
-/// The weapons of all careers, worn or not.
+/// Holds the player's weapons for all careers, whether a hero wields them or not.
 class CultivateWeaponBagLeaf : public CultivateItemBagLeaf {
     ZORVAN_CLASS(CultivateWeaponBagLeaf, CultivateItemBagLeaf)
 public:
@@ -49,7 +49,8 @@ private:
     WeaponBagArchiveProcessorLeaf* processor;
 };
 
-/// It also keeps the suite of every piece that it has ever held.
+/// Holds the player's armor, whether a hero wears it or not. It also holds the suite of every piece that the player has
+/// ever had.
 class CultivateArmorBagLeaf : public CultivateItemBagLeaf {
     ZORVAN_CLASS(CultivateArmorBagLeaf, CultivateItemBagLeaf)
 public:

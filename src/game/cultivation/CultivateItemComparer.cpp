@@ -3,17 +3,17 @@
 #include <algorithm>
 
 #include "game/items/equipment/Armor.h"
-#include "game/items/equipment/ArmorTable.h"
+#include "game/items/equipment/ArmorCategory.h"
 #include "game/items/equipment/CultivateCraft.h"
-#include "game/items/equipment/CultivateItemBranch.h"
+#include "game/items/equipment/CultivateItem.h"
 #include "game/items/equipment/Suite.h"
-#include "tree/base/ScriptLibraries.h"
+#include "tree/base/DigitScriptLibrary.h"
 
 namespace Zorvan::Game {
 
 namespace {
 
-/// The difference of a whole-numbered key, or 0 when one of the two is not there.
+/// Returns the difference of two whole numbers, and 0 when one of the items has no such number.
 template<class Part, class Key> int KeyDifference(Part* x, Part* y, Key key) {
     return x && y ? static_cast<int>(key(*x)) - static_cast<int>(key(*y)) : 0;
 }
@@ -38,12 +38,12 @@ CultivateCraftLeaf* CultivateItemComparerLeaf::GetCraft(ItemAbility* item) {
 
 int SuiteItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
     return KeyDifference(GetArmor(x), GetArmor(y),
-                         [](ArmorLeaf& armor) { return armor.GetDefine()->suiteDefineData->tableIndexValue; });
+                         [](ArmorLeaf& armor) { return armor.defineData->suiteDefineData->tableIndexValue; });
 }
 
 int ArmorCategoryItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
     return KeyDifference(GetArmor(x), GetArmor(y),
-                         [](ArmorLeaf& armor) { return armor.GetDefine()->GetCategory()->tableIndexValue; });
+                         [](ArmorLeaf& armor) { return armor.defineData->GetCategory()->tableIndexValue; });
 }
 
 int EquipLevelItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
@@ -56,7 +56,7 @@ int QualityItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
 }
 
 int ArmorPotentialItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
-    return KeyDifference(GetArmor(x), GetArmor(y), [](ArmorLeaf& armor) { return armor.GetPotential().GetMax(); });
+    return KeyDifference(GetArmor(x), GetArmor(y), [](ArmorLeaf& armor) { return armor.GetPotential().max; });
 }
 
 int CultivateAttributeItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
@@ -80,16 +80,9 @@ int DropDateCultivateItemComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbilit
 int SubstanceComparerLeaf::ExecuteCompare(ItemAbility* x, ItemAbility* y) {
     const CultivateCraftLeaf *first = GetCraft(x), *second = GetCraft(y);
     if (!first || !second) return 0;
-    if (first->GetDefine()->GetSource() == second->GetDefine()->GetSource())
+    if (first->defineData->sourceBranch == second->defineData->sourceBranch)
         return second->stackValue - first->stackValue;
-    return first->GetDefine()->tableIndexValue - second->GetDefine()->tableIndexValue;
-}
-
-bool SuiteItemFilterLeaf::CanPass(ItemAbility* item) {
-    if (suites.empty()) return true;
-    const ArmorLeaf* armor = CultivateItemComparerLeaf::GetArmor(item);
-    const FSuiteData* suite = armor ? armor->GetDefine()->suiteDefineData : nullptr;
-    return suite && std::find(suites.begin(), suites.end(), suite->GetSource()) != suites.end();
+    return first->defineData->tableIndexValue - second->defineData->tableIndexValue;
 }
 
 } // namespace Zorvan::Game

@@ -7,32 +7,33 @@
 
 namespace Zorvan::Game {
 
-/// The items that the player keeps between runs, in a bag for each kind.
+/// Holds everything that the player keeps between runs, in a bag for each kind of item.
 class CultivateItemInventoryLeaf : public SkillLeaf {
     ZORVAN_CLASS(CultivateItemInventoryLeaf, SkillLeaf)
 public:
     CultivateWeaponBagLeaf* const weaponBagLeaf = New<CultivateWeaponBagLeaf>();
-    /// No kind of item leads here, and it is not saved.
+    /// Stays empty, since no kind of item belongs here.
     CultivateItemBagLeaf* const charmBagLeaf = New<CultivateItemBagLeaf>();
     CultivateArmorBagLeaf* const armorBagLeaf = New<CultivateArmorBagLeaf>();
     CultivateCraftBagLeaf* const craftBagLeaf = New<CultivateCraftBagLeaf>();
     CultivateItemArchiveSerializer* const itemArchiveSerializer = New<CultivateItemArchiveSerializer>();
 
+    /// Returns the inventory of the current player.
     static CultivateItemInventoryLeaf* Get();
     void Construct() override;
-    /// Empties all bags, for another player.
+    /// Empties all bags, before another player's are read.
     void Clear(FProbe* probe = nullptr) override;
 
     void AddItem(CultivateItemChunk* item);
     void RemoveItem(CultivateItemChunk* item);
     CultivateItemChunk* FindItem(CultivateItemChunk* itemClass) const;
 
-    /// The Weapon, Armor and Craft files of the current account.
+    /// Reads the files Weapon, Armor and Craft of the current account.
     void LoadArchive(FProbe* probe = nullptr);
-    /// Tries every file, and returns whether all were written.
+    /// Writes all three files, even if one fails. Returns whether all were written.
     bool SaveArchive(FProbe* probe = nullptr);
 
-    /// The bag for an item or a class of items; none for a kind that has none.
+    /// Returns the bag for an item or a class of items, and null for a kind that has none.
     CultivateItemBagLeaf* GetBag(CultivateItemChunk* item) const;
 
 private:

@@ -2,10 +2,12 @@
 
 #include "game/accounts/AccountProcessor.h"
 #include "game/cultivation/CultivateItemInventory.h"
+#include "game/cultivation/DungeonLevelState.h"
 #include "game/cultivation/HeroCultivation.h"
-#include "game/items/descriptions/CultivationWidgetStream.h"
+#include "game/items/descriptions/CommonAttributeSerializer.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/HeroSource.h"
+#include "game/roles/heroes/HeroTable.h"
 #include "game/saves/CultivateArchive.h"
 #include "game/saves/GameArchiveSystem.h"
 #include "game/saves/PlayerArchive.h"
@@ -14,7 +16,6 @@
 #include "game/screens/battle/BattleWindow.h"
 #include "game/screens/home/RoleStateView.h"
 #include "game/shell/GameSystem.h"
-#include "game/stats/Statistic.h"
 #include "game/stats/Vessel.h"
 #include "game/stats/VesselBattle.h"
 #include "game/tutorials/UserGuide.h"
@@ -32,22 +33,6 @@ void ShowWisdom() {
 }
 
 } // namespace
-
-void DungeonLevelStateLeaf::Serialize(PlayerArchiveContent& record, FProbe*) const {
-    record.dungeonMainLevel = mainLevelValue;
-    record.dungeonSubLevel = subLevelValue;
-    record.bestDungeonMainLevel = bestMainLevelValue;
-    record.bestDungeonSubLevel = bestSubLevelValue;
-    record.dungeonPlaying = dungeonPlaying;
-}
-
-void DungeonLevelStateLeaf::Deserialize(const PlayerArchiveContent& record, FProbe*) {
-    mainLevelValue = record.dungeonMainLevel;
-    subLevelValue = record.dungeonSubLevel;
-    bestMainLevelValue = record.bestDungeonMainLevel;
-    bestSubLevelValue = record.bestDungeonSubLevel;
-    dungeonPlaying = record.dungeonPlaying;
-}
 
 CultivateStateLeaf::CultivateStateLeaf()
     : cultivateInventory(New<CultivateItemInventoryLeaf>()), dungeonLevelStateLeaf(New<DungeonLevelStateLeaf>()),
@@ -86,7 +71,7 @@ void CultivateStateLeaf::ConstructCultivations() {
 void CultivateStateLeaf::ResetPlayerState() {
     playerArchive->Clear();
     DeserializePlayerState();
-    activeHeroClassChunk = cultivations.empty() ? nullptr : cultivations.front()->GetHeroClass();
+    activeHeroClassChunk = cultivations.empty() ? nullptr : cultivations.front()->heroClassChunk.Get();
 }
 
 void CultivateStateLeaf::UnloadPlayer() {
@@ -132,7 +117,7 @@ void CultivateStateLeaf::SerializeState(FProbe* probe) {
     cultivationArchive->heroes.clear();
     for (const HeroCultivationLeaf* cultivation : cultivations) {
         cultivationArchiveSerializer->archive = &cultivationArchive->heroes.emplace_back();
-        cultivationArchiveSerializer->archive->source = GetSavedHeroName(cultivation->GetHeroClass());
+        cultivationArchiveSerializer->archive->source = GetSavedHeroName(cultivation->heroClassChunk);
         cultivation->Serialize(cultivationArchiveSerializer, probe);
     }
     cultivationArchiveSerializer->archive = nullptr;
@@ -154,7 +139,7 @@ void CultivateStateLeaf::LoadState(FProbe* probe) {
 }
 
 HeroCultivationLeaf* CultivateStateLeaf::GetCultivation(const HeroPawnChunk* heroClass) const {
-    const auto found = std::ranges::find(cultivations, heroClass, &HeroCultivationLeaf::GetHeroClass);
+    const auto found = std::ranges::find(cultivations, heroClass, &HeroCultivationLeaf::heroClassChunk);
     return found == cultivations.end() ? nullptr : *found;
 }
 

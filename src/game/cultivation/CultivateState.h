@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "tree/base/SkillLeaf.h"
+#include "tree/base/Leaf.h"
 
 namespace Zorvan::Game {
 
@@ -10,72 +10,62 @@ class CommonAttributeSerializer;
 class CultivateArchiveContent;
 class CultivateArchiveSerializer;
 class CultivateItemInventoryLeaf;
+class DungeonLevelStateLeaf;
 class HeroCultivationLeaf;
 class HeroPawnChunk;
 class PlayerArchiveContent;
 class UserGuideLeaf;
 
-/// The dungeon level that is chosen for the next run, and the best that was won. All count from 0.
-class DungeonLevelStateLeaf : public SkillLeaf {
-    ZORVAN_CLASS(DungeonLevelStateLeaf, SkillLeaf)
-public:
-    int mainLevelValue = 0, subLevelValue = 0;
-    int bestMainLevelValue = 0, bestSubLevelValue = 0;
-    /// A run has begun and is not over.
-    bool dungeonPlaying = false;
-
-    void Serialize(PlayerArchiveContent& record, FProbe* probe = nullptr) const;
-    void Deserialize(const PlayerArchiveContent& record, FProbe* probe = nullptr);
-};
-
-/// The progress of the player who is signed in: heroes, items, dungeon levels and tutorials. It is filled from the
-/// account's files when the player is loaded, and whoever changes something in it saves that at once.
+/// The progress of the current player: heroes, items, dungeon levels and tutorials. It is read from the account's files
+/// when the player is loaded. Whoever changes it saves the change at once.
 class CultivateStateLeaf : public Leaf {
     ZORVAN_CLASS(CultivateStateLeaf, Leaf)
 public:
     CultivateItemInventoryLeaf* const cultivateInventory;
     DungeonLevelStateLeaf* const dungeonLevelStateLeaf;
-    /// Shared by the screens that describe single attributes.
+    /// The view model that screens share to describe single attributes.
     CommonAttributeSerializer* const cultivateAttributeSerializerLeaf;
 
     CultivateStateLeaf();
+    /// Returns the progress of the current player.
     static CultivateStateLeaf* Get();
 
-    // The start of the program.
-
+    /// Creates a cultivation for each class of heroes. Called once, when the program starts.
     void PreConstruct();
+    /// Binds the Player and the Cultivate file. Called once, after PreConstruct.
     void Construct() override;
-    /// By home and the dungeon; only the first call counts.
+    /// Constructs the bags and the cultivations. Home and the dungeon call this, and only the first call counts.
     void ConstructCultivations();
 
-    // A player comes and goes.
+    // These are called when the player changes.
 
-    /// Forgets what the Player file says: levels, tutorials, the active hero.
+    /// Forgets what the Player file of the last player said: levels, tutorials and the chosen hero.
     void ResetPlayerState();
     /// Forgets what the other files of the last player said.
     void UnloadPlayer();
-    /// After the Player file was read: reads the others.
+    /// Reads the other files, after the Player file was read.
     void PlayerLoaded();
+    /// Gives a new player what everybody begins with.
     void InitNewPlayer(FProbe* probe = nullptr);
     void StopWisdomRecovery();
-    /// A run is over: the heroes lose what it has given them.
+    /// Called at the end of a run. The heroes lose what the run has given them.
     void Clear(FProbe* probe = nullptr) override;
 
-    // The Player record, and the Cultivate file.
+    // The player state is saved in the Player file, and all else in the Cultivate file.
 
     void SerializePlayerState(FProbe* probe = nullptr);
     void DeserializePlayerState(FProbe* probe = nullptr);
     void SerializeState(FProbe* probe = nullptr);
-    /// Returns false when the Cultivate file was not written.
+    /// Writes the Cultivate file. Returns false if that failed.
     bool SaveState(FProbe* probe = nullptr);
     void LoadState(FProbe* probe = nullptr);
 
-    /// In the order of the hero table.
+    /// Returns what was raised for each class of heroes, in the order of the hero table.
     const std::vector<HeroCultivationLeaf*>& GetCultivations() const { return cultivations; }
     HeroCultivationLeaf* GetCultivation(const HeroPawnChunk* heroClass) const;
     void ConstructVesselAttributes();
     HeroPawnChunk* GetActiveHeroClass() const { return activeHeroClassChunk; }
-    /// Saves the Player file.
+    /// Sets the hero that the player plays, and saves the Player file.
     void SetActiveHeroClass(HeroPawnChunk* value);
 
     UserGuideLeaf* GetUserGuide() const { return userGuideLeaf; }
@@ -91,7 +81,7 @@ private:
     bool areCultivationsConstructed = false;
 
     void StartWisdomRecovery();
-    /// One point in each period of real time.
+    /// Gives the player one point of wisdom in each period of real time.
     Routine RecoverWisdom();
 };
 

@@ -13,7 +13,7 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// Lets the hero who has this level feel it at once.
+/// Gives the hero the benefits of a new level at once.
 void GrowVesselOf(const DivineStateLeaf& level) {
     for (const HeroCultivationLeaf* cultivation : CultivateStateLeaf::Get()->GetCultivations())
         if (cultivation->divineStateLeaf == &level) cultivation->vesselLeaf->FillProperties();

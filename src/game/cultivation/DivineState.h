@@ -11,24 +11,25 @@ namespace Zorvan::Game {
 
 class CultivateArchiveSerializer;
 
-/// Where a hero stands on the ladder of cultivation. Exp buys divine points, and those buy sub levels; at the last sub
-/// level, exp alone buys the next main level. What cannot be paid does not happen.
+/// How far a class of heroes has been cultivated. Experience buys divine points, and these buy sub levels. After the
+/// last sub level, experience alone buys the next main level. A step that the player can't pay for does nothing.
 class DivineStateLeaf : public SkillLeaf {
     ZORVAN_CLASS(DivineStateLeaf, SkillLeaf)
 public:
+    /// The divine points that the player has collected for the next sub level.
+    std::int64_t divine = 0;
+
     RoleCultivationLevelData* GetLevelData() const { return RoleCultivationLevelData::Get(); }
 
     int GetMainLevel() const { return _mainLevel; }
     void SetMainLevel(int value);
-    /// The last one at the last main level, whatever is stored.
+    /// Returns the sub level. At the last main level that is always the last one.
     int GetSubLevel() const;
     void SetSubLevel(int value);
     std::string GetLevelName() const;
     bool IsMainLevelFull() const;
     bool CanMainLevelUp() const;
     bool CanSubLevelUp() const { return divine >= GetSubDivineRequire(); }
-
-    std::int64_t divine = 0;
     void AddDivine(std::int64_t value) { divine += value; }
     int GetDisplayDivine() const { return static_cast<int>(divine); }
     PercentInt GetDivinePercent() const;
@@ -38,7 +39,7 @@ public:
     int GetMainDivineRequire() const { return GetMainDivineRequire(_mainLevel); }
     int GetMainDivineRequire(int main) const;
 
-    // Gains in divine points, costs in exp.
+    // The gain of a short cultivation is in divine points, and all costs are in experience.
 
     int GetShortDivineUp() const { return shortDivineUp; }
     int GetShortDivineCost() const { return shortDivineCost; }
@@ -54,15 +55,16 @@ public:
     void LongCultivate();
     void MainLevelUp();
     void SubLevelUp();
-    /// Without asking whether the exp is there.
+    /// Adds divine points and pays for them. The caller has checked that the player has the experience.
     void Cultivate(int divineUp, int expCost);
-    /// Saves the gain in the Cultivate file, and only then the payment in the Craft file.
+    /// Takes experience from the player. The gain is saved first, in the Cultivate file, and the payment after it, in
+    /// the Craft file.
     void PayExp(std::int64_t value);
 
     void Serialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr) const;
-    /// Levels beyond the table are cut back.
+    /// Reads the saved record. Levels that the table doesn't have are reduced to the highest.
     void Deserialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr);
-    /// Back to the foot of the ladder.
+    /// Resets the levels and the points to 0.
     void Reset() { Load(0, 0, 0); }
 
 private:

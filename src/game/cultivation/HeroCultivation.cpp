@@ -8,9 +8,10 @@
 #include "game/roles/heroes/Career.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/HeroSource.h"
-#include "game/stats/Statistic.h"
+#include "game/stats/CultivationPart.h"
 #include "game/stats/Vessel.h"
 #include "game/stats/VesselBattle.h"
+#include "game/stats/VesselStatistic.h"
 
 namespace Zorvan::Game {
 

@@ -15,8 +15,8 @@ class SoulLeaf;
 class VesselBattleLeaf;
 class VesselLeaf;
 
-/// All that the player has raised for one class of hero: its level, its attributes and what it wears. It outlives every
-/// run; the hero of a run only borrows it.
+/// Holds everything that the player has raised for one class of heroes: its level, its attributes and its equipment. It
+/// lasts between runs, and the hero of a run only uses it.
 class HeroCultivationLeaf : public SkillLeaf {
     ZORVAN_CLASS(HeroCultivationLeaf, SkillLeaf)
 public:
@@ -29,24 +29,24 @@ public:
     DivineStateLeaf* const divineStateLeaf;
 
     explicit HeroCultivationLeaf(HeroPawnChunk* heroClass);
-    /// That of the hero's class; without a hero, that of the active class.
+    /// Returns the cultivation of the given hero's class or, for null, that of the class that the player plays.
     static HeroCultivationLeaf* Get(HeroBranch* hero = nullptr);
 
     void Construct() override;
-    /// Gives it the first weapon of its career.
+    /// Gives a new player's hero the first weapon of its career.
     void InitNewHero(FProbe* probe = nullptr);
-    /// Takes off what it wears and forgets its level, for another player.
+    /// Takes off the equipment and resets the level, before another player's are read.
     void Reset(FProbe* probe = nullptr);
 
-    /// A hero of this class has entered a run.
+    /// Called when a hero of this class has entered a run.
     void Posses(HeroLeaf* hero, FProbe* probe = nullptr);
+    /// Removes what a run has added to the hero's attributes.
     void ClearBattleAffixes(FProbe* probe = nullptr);
 
     void Serialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr) const;
     void Deserialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr);
 
-    HeroPawnChunk* GetHeroClass() const { return heroClassChunk; }
-    /// None outside a run.
+    /// Returns the hero of the present run, and null outside a run.
     HeroLeaf* GetHero() const;
 
 private:

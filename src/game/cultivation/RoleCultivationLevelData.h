@@ -10,40 +10,44 @@ namespace Zorvan::Game {
 
 class PropertyTextList;
 
-/// One step within a main level. What it asks for comes from the formula, not from here.
+/// One sub level. Its price comes from the formula of RoleCultivationLevelData, and not from here.
 struct RoleCultivationSubLevelData {
     int divineRequire = 0;
+
     static void Describe(RecordBuilder<RoleCultivationSubLevelData>& record);
 };
 
-/// One named stretch of the ladder.
+/// One main level of cultivation.
 struct RoleCultivationMainLevelData {
     CultureText name;
-    /// Only their number counts: so many steps lie before the next main level.
+    /// The sub levels, of which only the number counts: so many steps lead to the next main level.
     std::vector<RoleCultivationSubLevelData> subLevels;
+
     static void Describe(RecordBuilder<RoleCultivationMainLevelData>& record);
 };
 
-/// The ladder that a hero climbs between runs: main levels, each with sub levels, and what every step asks for.
+/// The levels of cultivation to which the player raises heroes between runs, and the formula for the divine points that
+/// each step costs.
 class RoleCultivationLevelData : public DataAsset {
     ZORVAN_CLASS(RoleCultivationLevelData, DataAsset)
 public:
     std::vector<RoleCultivationMainLevelData> mainLevels;
-    /// Filled with the names of the main level and the sub level.
+    /// The format of a level's full name, from the names of the main level and of the sub level.
     CultureText levelName;
     Ptr<PropertyTextList> subLevelNames;
     float _levelRequireCoeffA = -1, _levelRequireCoeffB = 350;
     float _levelRequireCoeffC = -42500, _levelRequireCoeffD = 15000000;
-    /// How many sub levels a main level weighs.
+    /// How many sub levels a main level counts for in the formula.
     float _mainLevelCoeff = 30;
 
-    /// That of the asset registry.
+    /// Returns the levels of the running game.
     static RoleCultivationLevelData* Get();
 
     int GetMainLevelMax() const { return static_cast<int>(mainLevels.size()); }
-    /// The number of names of sub levels.
+    /// Returns how many sub levels have names.
     int GetSubLevelMax() const;
-    /// Ten times C + D / (A × step + B), rounded, where the first step is 1.
+    /// Returns the divine points that a step costs: ten times C + D / (A × step + B), rounded. Steps count from 1, over
+    /// all levels.
     int GetDivineRequire(int mainLevel, int subLevel) const;
     float GetRealLevel(int mainLevel, int subLevel) const;
 

@@ -6,7 +6,7 @@
 namespace Zorvan::Game {
 
 void AttackProcedureBehaviorLeaf::Execute(FDungeonDamage* damage) {
-    // A hook may hit again, and then hangs another record on the same context.
+    // A hook can hit again, and then sets another record in the same context.
     const Ref<FAmmoTargetProbeContext> hit = FDungeonDamage::GetTargetContext(damage->GetParent());
     const bool isDirect = damage->IsDirect(), isCritical = damage->IsCritical();
     auto perform = [&](FProcedure* hook) {

@@ -7,12 +7,13 @@ namespace Zorvan::Game {
 
 class FDungeonDamage;
 
-/// The hooks by which a bullet or a buff answers what its hits have done. A hit that kills performs the kill hook
-/// alone.
+/// The hooks that a bullet or a buff plays when its hits have done something: on every hit that hurts, on direct and
+/// critical ones, and on a kill. A hit that kills plays the kill hook alone.
 class AttackProcedureBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(AttackProcedureBehaviorLeaf, SkillLeaf)
 public:
-    /// The usual hook, then those for a direct and for a critical hit, each with the hit's target context.
+    /// Plays the hooks of a hit that has hurt: the usual one, and then those for a direct and for a critical hit. They
+    /// get the context of the hit.
     void Execute(FDungeonDamage* damage);
     void ExecuteUsual(FProbe* probe) { usualProcedureLeaf->Perform(probe); }
     void ExecuteDirect(FProbe* probe) { directProcedureLeaf->Perform(probe); }

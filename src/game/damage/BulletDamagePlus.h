@@ -5,7 +5,8 @@
 
 namespace Zorvan::Game {
 
-/// Played in a bullet's emit hook, it adds damage to every hit of that bullet for this one life.
+/// Makes a bullet stronger. Played in the emit hook of a bullet, it adds damage to every hit of that bullet for its
+/// present life.
 class BulletDamagePlusSpellLeaf : public SpellLeaf, public IAttachmentPort, public IPropertyDescribable {
     ZORVAN_CLASS(BulletDamagePlusSpellLeaf, SpellLeaf)
 public:
@@ -20,7 +21,7 @@ private:
     AttackPlusAffixLeaf* attackPlusAffixLeaf = New<AttackPlusAffixLeaf>();
 };
 
-/// Makes spells that add damage to a bullet.
+/// Creates a spell that adds damage to the hits of a bullet.
 class BulletDamagePlusSpellSourceBranch : public SpellSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(BulletDamagePlusSpellSourceBranch, SpellSourceBranch)
 public:

@@ -8,6 +8,7 @@
 #include "game/stats/AttackFormula.h"
 #include "game/stats/ValueTexts.h"
 #include "game/stats/VesselBattle.h"
+#include "game/stats/WandStatistic.h"
 
 namespace Zorvan::Game {
 

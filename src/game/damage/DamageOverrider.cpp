@@ -32,7 +32,7 @@ bool FrameDamageOverriderLeaf::CanOverride(FProbe* probe) {
     const auto* hit = Cast<FAmmoTargetProbeContext>(probe);
     const CommonBulletBranch* bullet = hit ? hit->GetBullet() : nullptr;
     if (!bullet) return false;
-    // By the time of the hit the barrel's own context tells a later tick; the bullet has kept its own.
+    // The barrel has gone on to a later tick by the time of the hit, but the bullet has kept the context of its own.
     const auto* tick = FindProbe<FFrameProbeContext>(bullet->GetLeaf()->GetAmmoContext()->GetCreatorParent());
     const std::vector<int>& frames = defineData->frames;
     return tick && std::find(frames.begin(), frames.end(), tick->frame) != frames.end();
@@ -44,7 +44,7 @@ AffixLeaf* HeroFrameDamageOverriderSourceBranch::CreateAffix(SkillLeaf* asking, 
     builder->damageDefineData = damage;
     builder->Construct();
     overrider->builderLeaf = builder;
-    overrider->SetDefine(&frame);
+    overrider->defineData = &frame;
     overrider->Construct();
     return overrider;
 }

@@ -4,49 +4,49 @@
 
 namespace Zorvan::Game {
 
-/// Builds some of an attacker's hits in its place, with a builder of its own.
+/// Takes some of an attacker's hits over, and lets another builder work out their damage.
 class DamageOverriderLeaf : public BattleDamageBuilderLeaf {
     ZORVAN_CLASS(DamageOverriderLeaf, BattleDamageBuilderLeaf)
 public:
+    BattleDamageBuilderLeaf* builderLeaf = nullptr;
+
     void Build(FProbe* probe) override;
     void AddPortElement(SkillLeaf* element, FProbe* probe = nullptr) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Whether it takes the hit that the probe is.
+    /// Tells whether this takes over the hit whose damage record the probe is.
     virtual bool CanOverride(FProbe* probe) { return false; }
-    BattleDamageBuilderLeaf* builderLeaf = nullptr;
 };
 
-/// Ticks of a barrel's machine, counted from 0.
+/// Names ticks of a barrel, counted from 0.
 struct FFrameFilterDefine {
     std::vector<int> frames;
 
     static void Describe(RecordBuilder<FFrameFilterDefine>& record);
 };
 
-/// Takes the hits of the bullets that left on one of the listed ticks: the last blow of a flurry.
+/// Takes over the hits of the bullets that left the barrel on one of the listed ticks, such as the last blow of a
+/// flurry.
 class FrameDamageOverriderLeaf : public DamageOverriderLeaf {
     ZORVAN_CLASS(FrameDamageOverriderLeaf, DamageOverriderLeaf)
 public:
-    bool CanOverride(FProbe* probe) override;
-    void SetDefine(const FFrameFilterDefine* value) { defineData = value; }
-
-private:
     const FFrameFilterDefine* defineData = nullptr;
+
+    bool CanOverride(FProbe* probe) override;
 };
 
-/// A builder that builds nothing.
+/// A builder that leaves the damage as it is.
 class HeroDamageOverriderLeaf : public BattleDamageBuilderLeaf {
     ZORVAN_CLASS(HeroDamageOverriderLeaf, BattleDamageBuilderLeaf)
 public:
     void AddPortElement(SkillLeaf* element, FProbe* probe = nullptr) override {}
 };
 
-/// The base of the sources of overriders; it makes none.
+/// The base of the sources of overriders. It creates none itself.
 class DamageOverriderSourceBranch : public AffixSourceBranch {
     ZORVAN_CLASS(DamageOverriderSourceBranch, AffixSourceBranch)
 };
 
-/// Another damage for the bullets of some ticks.
+/// Gives the bullets of some ticks another damage.
 class HeroFrameDamageOverriderSourceBranch : public DamageOverriderSourceBranch {
     ZORVAN_CLASS(HeroFrameDamageOverriderSourceBranch, DamageOverriderSourceBranch)
 public:

@@ -2,19 +2,22 @@
 
 #include <vector>
 
-#include "game/damage/Elemental.h"
 #include "tree/base/DataAsset.h"
 
 namespace Zorvan::Game {
 
-/// A kind of hit, as content names it.
+/// The kinds of hits. Dot is damage over time. PositiveHit matches every hit that is no damage over time; only
+/// listeners use it.
+enum class EDamageTag : int { None, Physical, Magical, Dot, PositiveHit };
+
+/// Lets content name a kind of hit.
 class DamageTagAsset : public DataAsset {
     ZORVAN_CLASS(DamageTagAsset, DataAsset)
 public:
     EDamageTag _tag = EDamageTag::None;
 };
 
-/// The kinds of hit that something waits for; one of them is enough.
+/// The kinds of hits for which an affix or a listener waits. A hit needs to be of only one of them.
 struct FDamageHitData {
     std::vector<Ptr<DamageTagAsset>> tags;
 

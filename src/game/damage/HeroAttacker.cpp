@@ -2,6 +2,7 @@
 
 #include "engine/core/Describe.h"
 #include "framework/basics/NumberExtention.h"
+#include "framework/basics/ScopeGuard.h"
 #include "game/ammo/AmmoTarget.h"
 #include "game/roles/BattleRole.h"
 #include "game/stats/AttackFormula.h"
@@ -15,7 +16,7 @@ ZORVAN_DESCRIBE(HeroAttackerSourceBranch) {
     type.Main("_damage");
 }
 
-HeroAttackerLeaf::HeroAttackerLeaf() { BindPlayProcedure(New<FFlipbookProcedure>()); }
+HeroAttackerLeaf::HeroAttackerLeaf() { onPlay = New<FFlipbookProcedure>(); }
 
 void HeroAttackerLeaf::Construct() {
     AttackerLeaf::Construct();
@@ -46,12 +47,9 @@ void HeroAttackerLeaf::Play(FProbe* probe) {
 
     if (depth == depthRecords.size()) depthRecords.push_back(MakeRef<FDungeonDamage>(*damageContext));
     damageContext = depthRecords[depth++];
-    struct Leave {
-        HeroAttackerLeaf& attacker;
-        ~Leave() {
-            if (--attacker.depth > 0) attacker.damageContext = attacker.depthRecords[attacker.depth - 1];
-        }
-    } const leave{*this};
+    const ScopeGuard leave([this] {
+        if (--depth > 0) damageContext = depthRecords[depth - 1];
+    });
     AffectTarget(CalculateDamage(probe));
 }
 
@@ -74,15 +72,15 @@ FAmmoTargetProbeContext* HeroAttackerLeaf::CalculateDamage(FProbe* probe) {
 void HeroAttackerLeaf::AffectTarget(FAmmoTargetProbeContext* target) {
     const BattleRoleBranch* role = target ? target->GetTargetRole() : nullptr;
     BattleSurviveBehaviorLeaf* survive = role ? role->GetBattleSurvive() : nullptr;
-    if (!survive || !survive->IsAlive()) return;
+    if (!survive || !survive->aliveFlag) return;
 
-    const Ref<FAmmoTargetProbeContext> hit = target; // an ammo that ends meanwhile lets go of the hit that it has kept
+    const Ref<FAmmoTargetProbeContext> hit = target; // an ammo that ends now releases its context
     const Ref<FDungeonDamage> damage = hit->GetDamage();
     const float health = role->GetRoleState()->GetHealth();
     survive->Hurt(hit);
-    if (!damage || damage->GetResult() <= 0) return;
-    // A target that has stood this hit may have fallen to a listener's, which then has told of the kill.
-    if (survive->IsAlive() || health - damage->GetResult() >= 0.01f)
+    if (!damage || damage->resultValue <= 0) return;
+    // A target that survived this hit may have been killed by that of a listener, which has reported the kill itself.
+    if (survive->aliveFlag || health - damage->resultValue >= 0.01f)
         hit->NotifyAttacked(this);
     else
         hit->NotifyKilled(this);
@@ -121,7 +119,7 @@ SpellLeaf* HeroAttackerSourceBranch::CreateSpell(SkillLeaf* asking, FProbe* prob
     leaf->GetItemAffixCollector()->affixDataList = _affixes;
     leaf->SetRoute(IItemRoutable::GetRoute(asking));
     leaf->Construct();
-    onPlay->CreateAction(leaf->OnPlay(), asking, probe);
+    onPlay->CreateAction(leaf->onPlay, asking, probe);
     return leaf;
 }
 

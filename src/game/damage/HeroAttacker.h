@@ -7,34 +7,38 @@
 
 namespace Zorvan::Game {
 
-/// The spell by which the hero's bullets and buffs hurt. For each hit it lets a builder fill its damage record, hands
-/// the hit to the target, and tells the ammo whether that was hurt or killed. A hit allocates nothing.
+/// The spell with which the hero's bullets and buffs hurt. For each hit it works out the damage, hurts the target, and
+/// tells the ammo whether the target was hurt or killed. A hit allocates no memory.
 class HeroAttackerLeaf : public Routable<AttackerLeaf>, public IAttachmentPort {
     ZORVAN_CLASS(HeroAttackerLeaf, Routable<AttackerLeaf>)
 public:
+    FHeroDamageDefine* damageDefineData = nullptr;
+
     HeroAttackerLeaf();
     void Construct() override;
     void Mounted(FProbe* probe) override;
-    /// Hurts nobody unless the probe leads to a hit.
+    /// Hits the role that the probe names. Does nothing if the probe names no hit.
     void Play(FProbe* probe) override;
     SpellSourceBranch* GetSource() const override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// A damage builder runs after the attacker's own on every hit; anything else goes to the attacker's own.
+    /// Takes what a rune brings. A damage builder runs on every hit, after the attacker's own; anything else goes to
+    /// the attacker's own builder.
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
 
-    /// The hit, with the filled record on it; none when the probe leads to no hit.
+    /// Returns the context of the hit with its damage filled in, or null if the probe names no hit.
     FAmmoTargetProbeContext* CalculateDamage(FProbe* probe);
+    /// Hurts the target, and tells the ammo what came of it.
     void AffectTarget(FAmmoTargetProbeContext* target);
 
-    /// The record of the hit that is under way, or of the last one.
+    /// Returns the record of the current hit or, between hits, of the last one.
     FDungeonDamage* GetDamage() const { return damageContext; }
     ItemAffixCollectorLeaf* GetItemAffixCollector() const { return itemAffixCollectorLeaf; }
-    FHeroDamageDefine* damageDefineData = nullptr;
 
 private:
     Ptr<HeroAttackerSourceBranch> sourceBranch;
     Ref<FDungeonDamage> damageContext = MakeRef<FDungeonDamage>();
-    /// The hooks of a hit may hit again. Each depth has a record of its own, so that the outer hit keeps its numbers.
+    /// The hooks of a hit can cause further hits. Each level of such nesting has a record of its own, so that the outer
+    /// hit keeps its numbers.
     std::vector<Ref<FDungeonDamage>> depthRecords = {damageContext};
     std::size_t depth = 0;
     HeroDamageBuilderLeaf* damageBuilderLeaf = New<HeroDamageBuilderLeaf>();
@@ -42,7 +46,8 @@ private:
     ItemAffixCollectorLeaf* itemAffixCollectorLeaf = New<ItemAffixCollectorLeaf>();
 };
 
-/// One of the hero's attacks: its damage, what raises it, and what replaces it for some hits.
+/// Describes one of the hero's attacks: its damage, the affixes that raise it, and the overriders that replace it for
+/// some hits.
 class HeroAttackerSourceBranch : public AttackerSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(HeroAttackerSourceBranch, AttackerSourceBranch)
 public:

@@ -21,7 +21,7 @@ ZORVAN_DESCRIBE(MaxDamageRecorderSourceBranch) {
 
 namespace {
 
-/// The recorder that a bullet has in this life, if any.
+/// Returns the recorder that a bullet has in its present life, or null.
 MaxDamageAttributeLeaf* FindDamageRecorder(const CommonBulletBranch* bullet) {
     static const std::string symbol = MaxDamageAttributeLeaf::Symbol;
     return bullet ? bullet->GetLeaf()->GetAmmoFormula()->GetAttribute<MaxDamageAttributeLeaf>(symbol) : nullptr;
@@ -86,7 +86,7 @@ void MaxDamageRecorderLeaf::Receive(SkillBranch*, FProbe* probe) {
         if (!recorder->roleCollector) continue;
         const auto& roles = recorder->roleCollector->GetRoleObjects();
         if (std::find(roles.begin(), roles.end(), hit->GetTargetRole()) != roles.end())
-            recorder->Record(hit->GetDamage()->GetResult());
+            recorder->Record(hit->GetDamage()->resultValue);
     }
 }
 

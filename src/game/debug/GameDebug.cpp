@@ -9,8 +9,8 @@
 #include "game/dungeon/arenas/CombatArena.h"
 #include "game/dungeon/cards/CardShop.h"
 #include "game/dungeon/directors/CardDirector.h"
+#include "game/dungeon/directors/ChestDirector.h"
 #include "game/dungeon/directors/EnemyDirector.h"
-#include "game/dungeon/directors/GadgetDirector.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/stages/DungeonStage.h"
 #include "game/dungeon/stages/StageTable.h"
@@ -21,6 +21,7 @@
 #include "game/items/equipment/CultivateCraft.h"
 #include "game/items/equipment/Suite.h"
 #include "game/items/equipment/Weapon.h"
+#include "game/items/equipment/WeaponTable.h"
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/enemies/EnemyGrade.h"
 #include "game/roles/heroes/Hero.h"
@@ -54,7 +55,7 @@ const FDebugChestLootData* FindDebugOffer(EChestCategory category) {
     }
 }
 
-/// The entry that decides what is added or removed; none unless the settings name one.
+/// Returns the entry of the settings that decides what is added or removed, or null if they name none.
 const FDebugCultivateItemDropData* FindDebugDrop(LootType lootType) {
     const FDebugCultivateLootData* loot = GameDebugLeaf::GetCultivateLootData(lootType);
     return loot && loot->enable && !loot->items.empty() ? &loot->items.front() : nullptr;
@@ -97,8 +98,8 @@ void GameDebugLeaf::SpawnDebugEnemy() {
     setting.enemies.front()->LoadData();
     debugEnemy =
         EnemyDirectorLeaf::Get()->SpawnEnemy(StageDirectorLeaf::Get()->GetCurrentArena(),
-                                             setting.enemies.front()->GetGrade(), setting.grade, setting.rank, place);
-    // During a fight the director has put it somewhere on its field.
+                                             &setting.enemies.front()->grade, setting.grade, setting.rank, place);
+    // During a fight the director has put the enemy somewhere on its field.
     if (debugEnemy) debugEnemy->GetNode().SetPosition(place->GetWorldPosition());
 }
 

@@ -11,17 +11,17 @@ namespace Zorvan::Game {
 class CultivateCraftChunk;
 class EnemyPawnChunk;
 
-/// What the developers' consoles can do to the running game. What it acts with stands in the debug settings of the
-/// configuration; an action that does not fit the scene does nothing.
+/// Does to the running game what the developers' consoles ask for. The debug settings of the configuration say with
+/// which enemies, cards and items. An action that does not fit the scene does nothing.
 class GameDebugLeaf : public SkillLeaf {
     ZORVAN_CLASS(GameDebugLeaf, SkillLeaf)
 public:
     static GameDebugLeaf* Get();
 
-    /// Two units above the hero.
+    /// Calls the enemy of the debug settings, two units above the hero.
     void SpawnDebugEnemy();
     EnemyPawnChunk* GetDebugEnemy() const { return debugEnemy; }
-    /// Forces an offer of cards.
+    /// Opens an offer of cards as if the hero had opened a chest of that kind.
     void GenerateCard(EChestCategory category, FProbe* probe = nullptr);
     void JumpCombatArea(int stageId, int arenaId);
     void JumpMiddleBossArea();
@@ -31,7 +31,7 @@ public:
     void GenerateCraft(CultivateCraftChunk* itemClass, std::int64_t amount);
     void GenerateEquip(CultivateItemChunk* itemClass);
     static const FDebugCultivateLootData* GetCultivateLootData(EDebugCultivateItemLootType lootType);
-    /// The last of the items that no hero wears.
+    /// Returns the last item of the list that no hero wears, or null.
     static CultivateItemChunk* GetLastUnequiped(const std::vector<Ptr<CultivateItemChunk>>& items);
 
 private:

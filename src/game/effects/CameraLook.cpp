@@ -11,11 +11,13 @@ ZORVAN_DESCRIBE(CameraLookEffectSourceBranch) {
     ZORVAN_OPTIONAL(cameraLook);
     type.Main("cameraLook");
 }
+ZORVAN_FIELDS(FCameraLookProcedureSourceData, cameraLook);
 
 namespace {
 
-/// As near to what the camera follows as the bounds of the room allow, coming from a place inside them. The camera is
-/// left there. One that came to rest across its bounds would be caught on them.
+/// Returns the place from which the camera can follow its target again. It is as near to the target as the bounds of
+/// the room allow, seen from a place inside them. The camera is moved there, since outside its bounds it would get
+/// stuck.
 Vec2 FindPlaceToFollowFrom(CameraMovement& camera, Vec2 inside) {
     const Vec2 way = Vec2(camera.target->GetPosition()) - inside;
     camera.MovePosition2D(inside);
@@ -32,7 +34,7 @@ void CameraLookEffectLeaf::Construct() {
     zoomTask.emplace(*GetObject());
     if (!cameraLookData) return;
     cameraLookData->onFinish->LoadData();
-    cameraLookData->onFinish->CreateAction(OnFinish(), this, nullptr);
+    cameraLookData->onFinish->CreateAction(onFinish, this, nullptr);
 }
 
 void CameraLookEffectLeaf::Play(FCameraLookEffectData* data, FProbe* probe) {
@@ -60,7 +62,7 @@ void CameraLookEffectLeaf::Stop(FProbe* probe) {
 }
 
 void CameraLookEffectLeaf::Zoom(Way way, FProbe* probe) {
-    // Whoever waits for the look must hear of its end also where there is nothing to look with.
+    // Without a camera the look ends at once, so that nobody waits for it in vain.
     if (!cameraMovement || !cameraLookData) return ExecuteFinish(probe);
     if (!cameraMovement->IsFreeMode()) originPoint = cameraMovement->GetNode().GetPosition();
     cameraMovement->SetSpeed(0);
@@ -72,7 +74,7 @@ Routine CameraLookEffectLeaf::Travel(Way way, Ref<FProbe> probe) {
     const unsigned look = ++lookCount;
     const Ptr<CameraMovement> camera = cameraMovement;
     const Curve* curve = cameraLookData->curve.Get() ? cameraLookData->curve->GetItem(0) : nullptr;
-    const float duration = cameraLookData->GetDuration(), finishTime = duration - cameraLookData->stay;
+    const float duration = cameraLookData->duration, finishTime = duration - cameraLookData->stay;
     const Vec2 start = camera->GetNode().GetPosition();
     Vec2 goal = way == Way::In ? target->GetPosition() + cameraLookData->targetOffset : originPoint;
     float zoomBegin = camera->GetCameraDefaultZoom(), zoomEnd = cameraLookData->zoom;

@@ -26,7 +26,7 @@ void CameraShaker::Shake(const FCameraShakeData& data) {
 }
 
 void CameraShaker::OnLateFrame() {
-    // Radians a second. They differ, so that it wanders instead of drawing a line.
+    // Radians per second. They differ, so that the view does not swing along a straight line.
     constexpr float Across = 82, Along = 63;
     if (auto* camera = Get<Camera>())
         camera->SetViewOffset(GetStrength() * Vec2(std::cos(Across * elapsed), std::sin(Along * elapsed)));

@@ -4,15 +4,16 @@
 
 namespace Zorvan::Game {
 
-/// How the view shakes: units of the first swing, and seconds in which it dies away.
+/// How the view shakes.
 struct FCameraShakeData {
+    /// The first swing, in units, and the seconds until the shake has died away.
     float strength = 0, duration = 0;
 
     static void Describe(RecordBuilder<FCameraShakeData>& record);
 };
 
-/// Shakes what the camera of its node sees, also while the game stands still. Shakes never add up: of two, the one that
-/// is stronger at the moment goes on.
+/// Shakes what the camera on its node sees, also while the game is paused. Two shakes don't add up: the one that is
+/// stronger at the moment goes on.
 class CameraShaker final : public Component {
     ZORVAN_CLASS(CameraShaker, Component)
 public:
@@ -26,7 +27,7 @@ private:
     float GetStrength() const;
 };
 
-/// Shakes the view of the main camera.
+/// Shakes the player's view, for example when something explodes.
 class CameraShakeEffectLeaf : public SpellLeaf {
     ZORVAN_CLASS(CameraShakeEffectLeaf, SpellLeaf)
 public:
@@ -35,7 +36,7 @@ public:
     void Play(FProbe* probe) override;
 };
 
-/// Makes a shake of the view for any hook.
+/// Creates a shake of the view for a hook.
 class CameraShakeEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(CameraShakeEffectSourceBranch, EffectSourceBranch)
 public:

@@ -22,19 +22,19 @@ void CommonSymphonicLeaf::Construct() {
     auto copy = [](const AudioSource* original, Node* parent) {
         return original ? &Instantiate(*original, parent) : nullptr;
     };
-    skillAudioComponent = copy(audioGroupData->GetSkillAudioSource(), own);
-    hitAudioComponent = copy(audioGroupData->GetHitAudioSource(), own);
-    musicAudioComponent = copy(audioGroupData->GetMusicAudioSource(), view);
-    canvasAudioComponent = copy(audioGroupData->GetCanvasAudioSource(), view);
+    skillAudioComponent = copy(audioGroupData->skillAudioSource, own);
+    hitAudioComponent = copy(audioGroupData->hitAudioSource, own);
+    musicAudioComponent = copy(audioGroupData->musicAudioSource, view);
+    canvasAudioComponent = copy(audioGroupData->canvasAudioSource, view);
     if (musicAudioComponent) fullVolume = musicAudioComponent->GetVolume();
 }
 
 void CommonSymphonicLeaf::PlaySkill(const FSoundEffectData* sound, FProbe* probe) {
-    if (skillAudioComponent) PlaySound(sound, skillAudioComponent, audioGroupData->GetSkillAudioSource(), probe);
+    if (skillAudioComponent) PlaySound(sound, skillAudioComponent, audioGroupData->skillAudioSource, probe);
 }
 
 void CommonSymphonicLeaf::PlayHit(const FSoundEffectData* sound, FProbe* probe) {
-    if (hitAudioComponent) PlaySound(sound, hitAudioComponent, audioGroupData->GetHitAudioSource(), probe);
+    if (hitAudioComponent) PlaySound(sound, hitAudioComponent, audioGroupData->hitAudioSource, probe);
 }
 
 void CommonSymphonicLeaf::PlaySound(const FSoundEffectData* sound, AudioSource* source, AudioSource* original,
@@ -44,7 +44,7 @@ void CommonSymphonicLeaf::PlaySound(const FSoundEffectData* sound, AudioSource* 
     if (!clip) return;
     const Quat& upright = FTransform::GetIdentity().rotation;
     const float volume = sound->GetVolume();
-    // Only a source of its own can begin in the middle of a clip.
+    // A sound that begins in the middle of its clip needs a source of its own.
     if (sound->_startTime > 0.01f) {
         AudioLibrary::SpawnSoundAtLocation(*original, clip, place->GetWorldPosition(), upright, volume,
                                            sound->_startTime);
@@ -69,7 +69,7 @@ void CommonSymphonicLeaf::PlayMusic(const FSoundEffectData* sound, float fadeOut
     AudioSource* music = musicAudioComponent;
     if (!music) return;
     AudioClip* clip = sound ? sound->RandSound() : nullptr;
-    if (clip) fullVolume = audioGroupData->GetMusicAudioSource()->GetVolume() * sound->GetVolume();
+    if (clip) fullVolume = audioGroupData->musicAudioSource->GetVolume() * sound->GetVolume();
     const bool isPlaying = music->GetClip() && music->IsPlaying();
     if (!clip || (isPlaying && music->GetClip() != clip)) return FadeOut(fadeOutDuration, clip, nextDelay);
     musicFadeOutFask->Stop();

@@ -9,44 +9,42 @@
 
 namespace Zorvan::Game {
 
-/// The templates of the four sources through which a scene sounds.
+/// The templates of the sources that play the sounds of a scene: one each for skills, hits, music and the user
+/// interface.
 class FAudioGroupDefine : public PlainObject {
     ZORVAN_CLASS(FAudioGroupDefine, PlainObject)
 public:
-    AudioSource* GetSkillAudioSource() const { return skillAudioSource; }
-    AudioSource* GetHitAudioSource() const { return hitAudioSource; }
-    AudioSource* GetMusicAudioSource() const { return musicAudioSource; }
-    AudioSource* GetCanvasAudioSource() const { return canvasAudioSource; }
-
-private:
     Ptr<AudioSource> skillAudioSource, hitAudioSource, musicAudioSource, canvasAudioSource;
 };
 
-/// The one place through which the game sounds: skills and hits where they happen, clicks, and the music. Each player
-/// controller has one.
+/// Plays all sounds of the game: those of skills and hits where they happen, those of the user interface, and the
+/// music. Each player controller has one.
 class CommonSymphonicLeaf : public SymphonicLeaf {
     ZORVAN_CLASS(CommonSymphonicLeaf, SymphonicLeaf)
 public:
+    /// Must be set before this is constructed.
+    FAudioGroupDefine* audioGroupData = nullptr;
+
     void Construct() override;
 
-    /// Silent unless the probe carries a place.
+    /// Plays the sound of a skill at the place that the probe names. Plays nothing if the probe names none.
     void PlaySkill(const FSoundEffectData* sound, FProbe* probe);
+    /// Plays the sound of a hit at the place that the probe names. Plays nothing if the probe names none.
     void PlayHit(const FSoundEffectData* sound, FProbe* probe);
-    /// Other music fades out first, and none leaves silence; the music that plays already goes on. Each piece plays at
-    /// the volume of its record. Both times are real seconds.
+    /// Changes the music. The current piece fades out first; if the new one is the same, it simply goes on. Pass null
+    /// for silence. Both times are seconds of real time.
     void PlayMusic(const FSoundEffectData* sound, float fadeOutDuration, float nextDelay);
+    /// Fades the music out, and then plays the next clip if there is one. Both times are seconds of real time.
     void FadeOut(float duration, AudioClip* nextClip = nullptr, float nextDelay = 0);
     void PlayClick(const FSoundEffectData* sound);
     void PlayClick(AudioClip* clip);
 
-    /// To be set before it is constructed.
-    FAudioGroupDefine* audioGroupData = nullptr;
     AudioSource* GetMusicAudio() const { return musicAudioComponent; }
 
 private:
     Ptr<AudioSource> skillAudioComponent, hitAudioComponent, canvasAudioComponent, musicAudioComponent;
     std::optional<CoroutineTask> musicFadeOutFask;
-    /// The volume of the music that was asked for last, which a fade leaves behind.
+    /// The volume of the music that was asked for last. A fade needs it to find back to that volume.
     float fullVolume = 1;
 
     void PlaySound(const FSoundEffectData* sound, AudioSource* source, AudioSource* original, FProbe* probe);

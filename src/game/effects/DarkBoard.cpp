@@ -15,7 +15,7 @@ void DarkBoardEffectLeaf::Play(FProbe* probe) {
     TaskSpellLeaf::Play(probe);
     Node& role = GetObject()->GetNode();
     if (!originPosition) originPosition = role.GetPosition();
-    // The smaller z, the nearer: the role comes before everything, and the board right behind it.
+    // What has a smaller z is nearer to the camera. The role comes first, and the dark sheet right behind it.
     role.SetPosition(Vec3(Vec2(role.GetPosition()), -10));
     if (darkBoardModel) darkBoardModel->GetNode().Destroy();
     darkBoardModel = boardData && boardData->model ? &Instantiate(*boardData->model, &role) : nullptr;

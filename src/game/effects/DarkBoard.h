@@ -8,29 +8,29 @@
 
 namespace Zorvan::Game {
 
-/// The template of the sheet that dims the scene.
+/// Names the template of the dark sheet that dims the scene.
 class FDarkBoardEffectData : public PlainObject {
     ZORVAN_CLASS(FDarkBoardEffectData, PlainObject)
 public:
     Ptr<SpriteRenderer> model;
 };
 
-/// Dims everything behind a role until it is stopped.
+/// Dims everything behind a role until it is stopped, so that the player looks at the role.
 class DarkBoardEffectLeaf : public TaskSpellLeaf {
     ZORVAN_CLASS(DarkBoardEffectLeaf, TaskSpellLeaf)
 public:
+    FDarkBoardEffectData* boardData = nullptr;
+
     void Play(FProbe* probe) override;
     void Stopped(FProbe* probe) override;
 
-    FDarkBoardEffectData* boardData = nullptr;
-
 private:
     Ptr<SpriteRenderer> darkBoardModel;
-    /// Of the role, for as long as it stands in front.
+    /// Where the role was before it was moved in front of the sheet. Empty while the scene is not dimmed.
     std::optional<Vec3> originPosition;
 };
 
-/// Makes a dark board for the role whose hook it stands in.
+/// Creates the effect for the role in whose hook it is.
 class DarkBoardEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(DarkBoardEffectSourceBranch, EffectSourceBranch)
 public:

@@ -2,9 +2,10 @@
 
 #include "engine/core/Describe.h"
 #include "engine/scene/Time.h"
-#include "game/ammo/CommonParticle.h"
+#include "game/ammo/FlipbookParticle.h"
 #include "game/effects/CameraLook.h"
 #include "game/effects/FlipbookEffectEmitter.h"
+#include "game/emitters/ParticleBarrelData.h"
 #include "game/player/CommonPlayerController.h"
 #include "game/roles/RoleSlot.h"
 
@@ -33,7 +34,7 @@ void FlipbookEffectSourceBranch::DataLoaded() {
 
 namespace {
 
-/// Plays one effect, through a player of its own.
+/// Plays an effect that several hooks share, when it is among the spells of a hook.
 class FlipbookEffectSpellLeaf : public SpellLeaf {
     ZORVAN_CLASS(FlipbookEffectSpellLeaf, SpellLeaf)
 public:
@@ -95,18 +96,18 @@ void FFlipbookEffectPlayerLeaf::Play(FFlipbookEffectData* effect, FProbe* probe)
         if (auto* particle = EmitParticle(*controller->GetFlipbookEffect(), *effect, cause))
             ExecuteParticleEmitted(particle);
     };
-    const float delay = effect->GetBarrel()->RandEmitDelay();
+    const float delay = effect->_barrel->RandEmitDelay();
     if (delay == 0)
         emit();
     else if (GetObject() && GetObject()->GetNode().IsActiveInHierarchy())
         ComponentExtension::Invoke(*GetObject(), emit, delay);
-    Play(effect->GetSound(), probe);
+    Play(effect->_sound, probe);
 }
 
 void FFlipbookEffectPlayerLeaf::Play(FSoundEffectData* sound, FProbe* probe) {
     auto* controller = FSoundEffectData::IsPresent(sound) ? CommonPlayerControllerBranch::Get() : nullptr;
     if (!controller) return;
-    const bool isHit = sound->GetCategory() == ESymphonicCategory::Enter;
+    const bool isHit = sound->_category == ESymphonicCategory::Enter;
     double& guard = isHit ? hitSoundGuard : skillSoundGuard;
     if (Time::GetNow() < guard) return;
     guard = Time::GetNow() + symphonicCooldownDuration;
@@ -118,7 +119,7 @@ void FFlipbookEffectPlayerLeaf::Play(FSoundEffectData* sound, FProbe* probe) {
 
 FlipbookParticleBranch* FFlipbookEffectPlayerLeaf::EmitParticle(FlipbookEffectEmitterLeaf& emitter,
                                                                 FFlipbookEffectData& effect, FProbe* probe) {
-    if (!effect.GetBarrel()->GetAmmoClass()) return nullptr;
+    if (!effect._barrel->GetAmmoClass()) return nullptr;
     emitter.ChangeBarrel(&effect, probe);
     emitter.Play(probe);
     return Cast<FlipbookParticleBranch>(emitter.GetEntity());
@@ -126,7 +127,7 @@ FlipbookParticleBranch* FFlipbookEffectPlayerLeaf::EmitParticle(FlipbookEffectEm
 
 FlipbookParticleBranch* FFlipbookEffectPlayerLeaf::SpawnParticle(FlipbookEffectEmitterLeaf& emitter,
                                                                  FFlipbookEffectData& effect, FProbe* probe) {
-    if (!effect.GetBarrel()->GetAmmoClass()) return nullptr;
+    if (!effect._barrel->GetAmmoClass()) return nullptr;
     emitter.ChangeBarrel(&effect, probe);
     return SpawnParticleInternal(emitter, emitter.CalculateEmitTransform(probe), emitter.attachSlotNode, probe);
 }
@@ -135,7 +136,7 @@ FlipbookParticleBranch* FFlipbookEffectPlayerLeaf::SpawnParticle(FlipbookEffectE
                                                                  FFlipbookEffectData& effect,
                                                                  const FTransform& transform, Node* attachSlot,
                                                                  FProbe* probe) {
-    if (!effect.GetBarrel()->GetAmmoClass()) return nullptr;
+    if (!effect._barrel->GetAmmoClass()) return nullptr;
     emitter.ChangeBarrel(&effect, probe);
     return SpawnParticleInternal(emitter, transform, attachSlot, probe);
 }

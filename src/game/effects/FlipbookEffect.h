@@ -15,26 +15,21 @@ class FMuzzleData;
 class FParticleBarrelData;
 class MuzzleSourceBranch;
 
-/// A short picture with a sound, such as the spark of a hit; either may be missing. Content writes the members of its
-/// barrel directly: {"ammoClass": "effects/spark.json", "_sound": "gold.ogg"}.
+/// A short animated picture with a sound, such as the spark of a hit. Either may be left out. Content writes the fields
+/// of the particle directly into it: {"ammoClass": "effects/spark.json", "_sound": "gold.ogg"}.
 class FFlipbookEffectData : public PlainObject {
     ZORVAN_CLASS(FFlipbookEffectData, PlainObject)
 public:
-    FFlipbookEffectData();
-    void LoadData();
-
-    FParticleBarrelData* GetBarrel() const { return _barrel; }
-    FMuzzleData* GetShape() const { return shape; }
-    FSoundEffectData* GetSound() const { return _sound; }
-
-private:
     FParticleBarrelData* _barrel;
     FMuzzleData* shape = nullptr;
     Ptr<MuzzleSourceBranch> _muzzleSource;
     FSoundEffectData* _sound = nullptr;
+
+    FFlipbookEffectData();
+    void LoadData();
 };
 
-/// An effect that several hooks share. It may also stand among a hook's spells, and then plays when they do.
+/// Holds an effect that several hooks share. Among the spells of a hook, it plays together with them.
 class FlipbookEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(FlipbookEffectSourceBranch, EffectSourceBranch)
 public:
@@ -48,23 +43,28 @@ private:
 
 using ParticleEmitDelegate = Callback<FlipbookParticleBranch*>;
 
-/// Plays effects for its owner, through the emitter and the sounds of the player controller. However many things happen
-/// at once, it lets only one hit and one skill be heard in each guard period.
+/// Plays the effects of its owner, through the emitter and the sounds of the player controller. However much happens at
+/// once, it plays only one sound of a hit and one of a skill within each guard period.
 class FFlipbookEffectPlayerLeaf : public SkillLeaf {
     ZORVAN_CLASS(FFlipbookEffectPlayerLeaf, SkillLeaf)
 public:
+    /// The guard period in seconds of game time.
+    float symphonicCooldownDuration = 0.05f;
+
     void Init(FProbe* probe = nullptr) override;
 
-    /// All effects of a hook, and then its camera look. Each record may be none.
+    /// Plays all effects of a hook, and then its camera look. The hook may be null.
     void Play(FFlipbookProcedureSourceData* procedure, FProbe* probe);
-    /// The sound at once, the particle after its delay.
+    /// Plays the sound at once, and shows the particle after its delay. The effect may be null.
     void Play(FFlipbookEffectData* effect, FProbe* probe);
+    /// Plays a sound, unless another of its kind has played within the guard period. The sound may be null.
     void Play(FSoundEffectData* sound, FProbe* probe);
     static std::vector<FFlipbookEffectData*> GetEffects(FFlipbookProcedureSourceData& procedure);
 
-    /// Each gives none for an effect without a particle. One that was only spawned has not begun its life yet.
+    /// Shows the particle of an effect, and returns it. Returns null if the effect has none.
     static FlipbookParticleBranch* EmitParticle(FlipbookEffectEmitterLeaf& emitter, FFlipbookEffectData& effect,
                                                 FProbe* probe);
+    /// Creates the particle of an effect without beginning its life yet. Returns null if the effect has none.
     static FlipbookParticleBranch* SpawnParticle(FlipbookEffectEmitterLeaf& emitter, FFlipbookEffectData& effect,
                                                  FProbe* probe);
     static FlipbookParticleBranch* SpawnParticle(FlipbookEffectEmitterLeaf& emitter, FFlipbookEffectData& effect,
@@ -73,12 +73,10 @@ public:
     virtual void ExecuteParticleEmitted(FlipbookParticleBranch* particle) { particleEmittedEvent(particle); }
     CallbackList<FlipbookParticleBranch*>& OnParticleEmitted() { return particleEmittedEvent; }
 
-    /// The guard period, in seconds of game time.
-    float symphonicCooldownDuration = 0.05f;
-
 private:
     CallbackList<FlipbookParticleBranch*> particleEmittedEvent;
-    /// The game time until which each kind stays silent. Unlike a timer, it also runs out while the owner is parked.
+    /// The game time until which sounds of hits, and those of skills, are left out. Unlike a timer, this runs out also
+    /// while the owner is parked in the pool.
     double hitSoundGuard = 0, skillSoundGuard = 0;
 
     static FlipbookParticleBranch* SpawnParticleInternal(FlipbookEffectEmitterLeaf& emitter,

@@ -2,6 +2,7 @@
 
 #include "engine/core/Describe.h"
 #include "game/ammo/CommonBullet.h"
+#include "game/emitters/ParticleBarrelData.h"
 #include "game/items/wands/BattleWand.h"
 #include "game/roles/CommonRole.h"
 
@@ -29,7 +30,8 @@ auto FlipbookEffectBuilderSelectorLeaf::Select(FParticleBarrelData& barrel, FPro
 
 namespace {
 
-/// The role that an effect plays for: the one that poses, the probe's own, or the one whose bullet it is.
+/// Returns the role on which an effect hangs: the one whose pose plays it, the one that the probe names, or the one
+/// that has fired the bullet.
 CommonRoleBranch* FindEffectRole(FProbe& probe) {
     if (const auto* pose = probe.Get<FPoseTransformProbeContext>()) return Cast<CommonRoleBranch>(RoleOf(*pose));
     if (auto* role = Cast<CommonRoleBranch>(probe.GetObject())) return role;
@@ -48,18 +50,18 @@ void FlipbookEffectEmitterLeaf::Construct() {
 void FlipbookEffectEmitterLeaf::Init(FProbe* probe) {
     CommonBulletBarrelLeaf::Init(probe);
     if (!effectDefineData) return;
-    SetAmmoClass(effectDefineData->GetBarrel()->GetAmmoClass());
-    muzzleDefineData = effectDefineData->GetShape();
+    SetAmmoClass(effectDefineData->_barrel->GetAmmoClass());
+    muzzleDefineData = effectDefineData->shape;
 }
 
 void FlipbookEffectEmitterLeaf::SetEffectDefine(FFlipbookEffectData* value) {
     effectDefineData = value;
-    barrelDefineBase = value ? value->GetBarrel() : nullptr;
+    barrelDefineBase = value ? value->_barrel : nullptr;
 }
 
 void FlipbookEffectEmitterLeaf::ChangeBarrel(FFlipbookEffectData* effect, FProbe* probe) {
-    FParticleBarrelData& barrel = *effect->GetBarrel();
-    // The same effect may play for somebody else this time.
+    FParticleBarrelData& barrel = *effect->_barrel;
+    // Another role may play the same effect this time.
     const CommonRoleBranch* role =
         barrel._attachSlot && Cast<FTransformProbeContext>(probe) ? FindEffectRole(*probe) : nullptr;
     attachSlotNode = role ? role->GetSlotNode(barrel._attachSlot) : nullptr;
@@ -69,7 +71,7 @@ void FlipbookEffectEmitterLeaf::ChangeBarrel(FFlipbookEffectData* effect, FProbe
     InitMuzzleOffsets(barrel);
     InitBarrelMuzzle(probe);
     SetAmmoClass(barrel.GetAmmoClass());
-    muzzleDefineData = effect->GetShape();
+    muzzleDefineData = effect->shape;
     lockRotation = barrel._lockRotation;
     emitRotation = FTransform::GetIdentity().rotation;
     InitChamber();
@@ -78,8 +80,8 @@ void FlipbookEffectEmitterLeaf::ChangeBarrel(FFlipbookEffectData* effect, FProbe
 }
 
 void FlipbookEffectEmitterLeaf::InitBarrelMuzzle(FProbe* probe) {
-    localMuzzlePointer = GetMuzzleOf(barrelDefineBase->GetLocalMuzzleSource(), probe);
-    worldMuzzlePointer = GetMuzzleOf(barrelDefineBase->GetWorldMuzzleSource(), probe);
+    localMuzzlePointer = GetMuzzleOf(barrelDefineBase->_localMuzzle, probe);
+    worldMuzzlePointer = GetMuzzleOf(barrelDefineBase->_worldMuzzle, probe);
 }
 
 MuzzleLeaf* FlipbookEffectEmitterLeaf::GetMuzzleOf(MuzzleSourceBranch* source, FProbe* probe) {
@@ -94,12 +96,12 @@ MuzzleLeaf* FlipbookEffectEmitterLeaf::GetMuzzleOf(MuzzleSourceBranch* source, F
 
 void FlipbookEffectEmitterLeaf::InitChamber() {
     if (auto* chamber = Cast<RevolveChamberLeaf>(chamberPointer))
-        chamber->SetDefine(effectDefineData->GetBarrel()->revolve);
+        chamber->defineData = effectDefineData->_barrel->revolve;
 }
 
 void FlipbookEffectEmitterLeaf::InitEffectBuilder(FProbe* probe) {
     ClearBuilders();
-    if (const auto* builders = effectBuilderSelectorLeaf->Select(*effectDefineData->GetBarrel(), probe))
+    if (const auto* builders = effectBuilderSelectorLeaf->Select(*effectDefineData->_barrel, probe))
         for (SkillBuilderLeaf* builder : *builders) AddBuilder(builder);
 }
 

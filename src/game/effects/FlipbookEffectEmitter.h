@@ -7,13 +7,13 @@
 
 namespace Zorvan::Game {
 
-/// Keeps the builders of each effect that the shared emitter has played, so that they are made only once.
+/// Keeps the builders of each effect that the shared emitter has shown, so that they are created only once.
 class FlipbookEffectBuilderSelectorLeaf : public SkillLeaf {
     ZORVAN_CLASS(FlipbookEffectBuilderSelectorLeaf, SkillLeaf)
 public:
     using Builders = std::vector<SkillBuilderLeaf*>;
 
-    /// None for a barrel without builders.
+    /// Returns null if the particle has no builders.
     const Builders* Select(FParticleBarrelData& barrel, FProbe* probe);
 
 private:
@@ -21,14 +21,14 @@ private:
     std::unordered_map<Ptr<FParticleBarrelData>, Builders> builderListDict;
 };
 
-/// The barrel that emits the particles of all effects of a scene. It is armed anew for each of them.
+/// The barrel that emits the particles of all effects of a scene. It takes the data of another effect for each of them.
 class FlipbookEffectEmitterLeaf : public CommonBulletBarrelLeaf {
     ZORVAN_CLASS(FlipbookEffectEmitterLeaf, CommonBulletBarrelLeaf)
 public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
 
-    /// The probe says on whose slot the effect hangs, if it hangs on one.
+    /// Takes the data of another effect. If the effect hangs on a part of a role, the probe tells on whose.
     void ChangeBarrel(FFlipbookEffectData* effect, FProbe* probe);
     void InitBarrelMuzzle(FProbe* probe);
     void InitChamber();
@@ -39,13 +39,13 @@ public:
 private:
     Ptr<FFlipbookEffectData> effectDefineData;
     FlipbookEffectBuilderSelectorLeaf* effectBuilderSelectorLeaf = New<FlipbookEffectBuilderSelectorLeaf>();
-    /// The muzzles that sources have made for it, so that changing back and forth makes no new ones.
+    /// The muzzles of all effects so far, so that each is created only once.
     std::unordered_map<Ptr<MuzzleSourceBranch>, MuzzleLeaf*> muzzleDict;
 
     MuzzleLeaf* GetMuzzleOf(MuzzleSourceBranch* source, FProbe* probe);
 };
 
-/// An emitter of one effect, as a part of an object.
+/// Emits one effect, as a part of an object.
 class FlipbookEffectEmitterBranch : public Concrete<SkillEmitterBranch, FlipbookEffectEmitterLeaf> {
     ZORVAN_CLASS(FlipbookEffectEmitterBranch, Concrete<SkillEmitterBranch, FlipbookEffectEmitterLeaf>)
 public:

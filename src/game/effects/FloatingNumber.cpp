@@ -3,7 +3,8 @@
 #include "engine/core/Describe.h"
 #include "engine/core/Random.h"
 #include "engine/render/WorldText.h"
-#include "game/ammo/CommonParticle.h"
+#include "game/ammo/FloatingNumberParticle.h"
+#include "game/emitters/ParticleBarrelData.h"
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/heroes/Hero.h"
 
@@ -35,9 +36,9 @@ BattleRoleBranch* FFloatingNumberProbeContext::GetBattleRole() const { return Ca
 FTransform FFloatingNumberProbeContext::GetWorldTransform() const {
     const BattleRoleBranch* role = GetBattleRole();
     if (!role) return {};
-    const Node* slot = role->GetStateWidget()->_healthBarSlot;
-    if (!slot) slot = role->GetSlots()->_pivot;
-    // Upright and of its own size, however the slot is turned or scaled.
+    const Node* slot = role->_stateWidget._healthBarSlot;
+    if (!slot) slot = role->_slots._pivot;
+    // The text stays upright and keeps its size, however the slot is turned or scaled.
     return FTransform((slot ? *slot : role->GetNode()).GetPosition());
 }
 
@@ -68,7 +69,7 @@ FloatingNumberEmissionSourceBranch* FloatingNumberEffectLeaf::GetDamageEmissionA
 
 std::string FloatingNumberEffectLeaf::GetDamageText(const FDungeonDamage& damage) const {
     if (damage.evadeFlag) return effectGroupAsset->_evadeText.GetText();
-    return std::to_string(RoundToInt(damage.GetResult())) + (damage.IsDirectCritical() ? "!!"
+    return std::to_string(RoundToInt(damage.resultValue)) + (damage.IsDirectCritical() ? "!!"
                                                              : damage.IsDirect()       ? "!"
                                                                                        : "");
 }
@@ -91,7 +92,7 @@ bool FloatingNumberEffectLeaf::TakeLook(FloatingNumberEffectBranch* look) {
     effectDefineData = look->GetDefine();
     emissionGroupAsset = look->GetEmissionGroup();
     emissionGroupAsset->LoadData();
-    SetAmmoClass(effectDefineData->GetBarrelDefine()->GetAmmoClass());
+    SetAmmoClass(effectDefineData->_barrel->GetAmmoClass());
     return true;
 }
 
@@ -122,7 +123,7 @@ void FloatingNumberEffectLeaf::EntityEmitted(SkillBranch* component, FProbe* pro
 }
 
 void FloatingNumberEffectLeaf::UpdateShownTexts(const FloatingNumberParticleBranch* emitted) {
-    constexpr std::size_t MostRemembered = 40; // nobody reads more than these at once
+    constexpr std::size_t MostRemembered = 40; // nobody can read more texts at once
     std::erase_if(shownTexts, [emitted](const ShownText& shown) {
         return !shown.number || shown.number == emitted || shown.number->GetText().empty();
     });
@@ -133,11 +134,12 @@ void FloatingNumberEffectLeaf::UpdateShownTexts(const FloatingNumberParticleBran
 Vec3 FloatingNumberEffectLeaf::FindFreePlace(Vec3 drawn, Vec2 size) {
     // The search goes on beyond its first tries only while the text would cover another.
     constexpr int FirstTries = 5, MostTries = 32;
-    // The best place is clear of the health bar and its debuffs. To cover a little is worse than to be far from it.
+    // The best place leaves the health bar and the debuffs free. It is better to be far from the role than to cover
+    // another text a little.
     constexpr float CoverCost = 1000;
     const Vec2 best = Vec2(floatingNumberProbeContext->GetWorldTransform().position) + Vec2(0, 0.45f);
 
-    // The tries are taken back: a text costs the game's chance one place, as any other particle does.
+    // A text must take only one random place, as any other particle does, so that a run with the same seed repeats.
     const Random::State state = Random::GetState();
     Vec3 chosen = drawn;
     float covered = GetCoveredArea(drawn, size), leastCost = Length(Vec2(drawn) - best) + CoverCost * covered;

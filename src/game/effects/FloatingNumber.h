@@ -14,29 +14,26 @@ class FloatingNumberEffectBranch;
 class FloatingNumberParticleBranch;
 class FParticleBarrelData;
 
+/// What a number looks like: that of a usual hit, a direct one, a critical one, or one that is both.
 enum class EDamageState { Usual = 0, Direct = 100, Critical = 200, DirectCritical = 300 };
 
-/// How a floating text looks: its particle and its colours.
+/// What a floating text looks like: its particle and its colours.
 class FFloatingNumberDefine : public PlainObject {
     ZORVAN_CLASS(FFloatingNumberDefine, PlainObject)
 public:
-    FFloatingNumberDefine();
-    FParticleBarrelData* GetBarrelDefine() const { return _barrel; }
-    Color GetTextColor() const { return _textColor; }
-    Color GetOutlineColor() const { return _outlineColor; }
-
-private:
     FParticleBarrelData* _barrel;
     Color _textColor = {1, 1, 1, 1}, _outlineColor = {0, 0, 0, 1};
+
+    FFloatingNumberDefine();
 };
 
-/// A few words that float up from a role.
+/// A short message that floats up from a role, such as the one that the mana is used up.
 struct FFloatingMessageDefine : CultureText {
     Ptr<FloatingNumberEffectBranch> _effect;
     static void Describe(RecordBuilder<FFloatingMessageDefine>& record);
 };
 
-/// The looks of all floating texts of the game.
+/// Holds the looks of all floating texts: damage by its element, heals, and messages.
 class FloatingNumberEffectGroupAsset : public DataAsset {
     ZORVAN_CLASS(FloatingNumberEffectGroupAsset, DataAsset)
 public:
@@ -47,64 +44,68 @@ public:
     FFloatingMessageDefine _manaOutMessage;
 };
 
-/// Carries a text to its particle. Its object is the role that the text is about, its place that role's health bar.
+/// Carries a text to the particle that shows it. Its object is the role that the text is about, and its place is that
+/// of the role's health bar.
 class FFloatingNumberProbeContext : public FTransformProbeContextBase {
     ZORVAN_CLASS(FFloatingNumberProbeContext, FTransformProbeContextBase)
 public:
-    FTransform GetWorldTransform() const override;
-    BattleRoleBranch* GetBattleRole() const;
-
     std::string text;
     EDamageState damageState{};
+
+    FTransform GetWorldTransform() const override;
+    /// Returns the role that the text is about.
+    BattleRoleBranch* GetBattleRole() const;
 };
 
-/// Shows damage, heals and short messages as texts that pop out above a role and vanish. The dungeon's player
-/// controller has one; a particle asks it for its colours and its motion as it is emitted.
+/// Shows damage, heals and short messages as texts that rise above a role and vanish. The dungeon's player controller
+/// has one. Each particle asks it for colours and motion.
 class FloatingNumberEffectLeaf : public CommonBulletBarrelLeaf {
     ZORVAN_CLASS(FloatingNumberEffectLeaf, CommonBulletBarrelLeaf)
 public:
-    /// Damage to somebody who is neither hero nor enemy shows nothing.
-    void PlayDamage(const FDungeonDamage& damage);
-    void PlayRecover(const FDungeonDamage& damage);
-    void PlayMessage(const FFloatingMessageDefine& message, BattleRoleBranch* role);
-    /// Moves the text to a place of its muzzle where it covers no other, as near to its role as there is one.
-    void EntityEmitted(SkillBranch* component, FProbe* probe) override;
-
-    FloatingNumberEffectBranch* GetDamageEffectBranch(const FDungeonDamage& damage) const;
-    FloatingNumberEmissionSourceBranch* GetDamageEmissionAsset(const FDungeonDamage& damage) const;
-    /// The rounded result with "!" for a direct hit and "!!" when that is critical too.
-    std::string GetDamageText(const FDungeonDamage& damage) const;
-
     FFloatingNumberDefine* effectDefineData = nullptr;
     FFloatingNumberEmissionDefine* emissionData = nullptr;
     Ptr<FloatingNumberEffectGroupAsset> effectGroupAsset;
     Ptr<FloatingNumberEmissionGroupAsset> emissionGroupAsset;
 
+    /// Shows damage. Shows nothing if the target is neither the hero nor an enemy.
+    void PlayDamage(const FDungeonDamage& damage);
+    void PlayRecover(const FDungeonDamage& damage);
+    void PlayMessage(const FFloatingMessageDefine& message, BattleRoleBranch* role);
+    /// Moves a new text to a place where it covers no other. Among such places it takes the one that is nearest to the
+    /// role.
+    void EntityEmitted(SkillBranch* component, FProbe* probe) override;
+
+    FloatingNumberEffectBranch* GetDamageEffectBranch(const FDungeonDamage& damage) const;
+    FloatingNumberEmissionSourceBranch* GetDamageEmissionAsset(const FDungeonDamage& damage) const;
+    /// Returns the rounded damage, with "!" for a direct hit and "!!" for one that is also critical.
+    std::string GetDamageText(const FDungeonDamage& damage) const;
+
 private:
-    /// A text that is in the air, and the room that it needs when it is fully grown.
+    /// A text that is still visible, and the space that it needs at its largest, in units.
     struct ShownText {
         Ptr<FloatingNumberParticleBranch> number;
         Vec2 size;
-        /// It stood here when the newest text was emitted.
+        /// Where the text was when the newest one was emitted.
         Vec2 place{0};
     };
 
     Ref<FFloatingNumberProbeContext> floatingNumberProbeContext = MakeRef<FFloatingNumberProbeContext>();
-    /// Holds only the newest texts, the oldest first.
+    /// The newest texts, the oldest of them first.
     std::vector<ShownText> shownTexts;
 
-    /// False when there is nothing to show with.
+    /// Takes the colours and the particle of a look. Returns false if the look lacks them.
     bool TakeLook(FloatingNumberEffectBranch* look);
     void ShowResult(const FDungeonDamage& damage, FloatingNumberEmissionSourceBranch* emission);
     void Show(ObjectBase* role, const std::string& text, FloatingNumberEmissionSourceBranch& emission);
-    /// Forgets the texts that are gone and notes where the others are. The new text may have been one of them.
+    /// Drops the texts that have vanished, and notes where the others are. The new text reuses a particle, which may
+    /// still be in the list.
     void UpdateShownTexts(const FloatingNumberParticleBranch* emitted);
     Vec3 FindFreePlace(Vec3 drawn, Vec2 size);
-    /// The area of other texts that one of this size would cover there.
+    /// Returns how much of other texts a text of the given size would cover at a place, in square units.
     float GetCoveredArea(Vec2 place, Vec2 size) const;
 };
 
-/// One look of floating texts with its ways to appear.
+/// Holds one look of floating texts, and the ways in which they appear.
 class FloatingNumberEffectBranch : public Concrete<SpellBranch, FloatingNumberEffectLeaf> {
     ZORVAN_CLASS(FloatingNumberEffectBranch, Concrete<SpellBranch, FloatingNumberEffectLeaf>)
 public:

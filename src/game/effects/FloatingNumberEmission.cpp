@@ -1,7 +1,7 @@
 #include "game/effects/FloatingNumberEmission.h"
 
 #include "engine/core/Describe.h"
-#include "tree/muzzle/Muzzle.h"
+#include "tree/muzzle/ShapeMuzzle.h"
 
 namespace Zorvan::Game {
 

@@ -9,21 +9,18 @@ namespace Zorvan::Game {
 class FMuzzleData;
 class ShapeMuzzleSourceBranch;
 
-/// How a floating text moves: the first curve is its rise and the second its size, each times a strength that is drawn
-/// once.
+/// How a floating text moves. The first curve tells how far it rises, the second how large it is. Each is multiplied by
+/// a strength that is picked at random for the text.
 class FFloatingNumberEmissionDefine : public PlainObject {
     ZORVAN_CLASS(FFloatingNumberEmissionDefine, PlainObject)
 public:
-    const RandFloat& GetMoveSpeed() const { return _moveSpeed; }
-    float GetDuration() const { return duration; }
-
     Ptr<CurveSource> _floatingCurve;
     RandFloat _moveSpeed = 1, _zoomSpeed = 1;
-    /// Real seconds.
+    /// Seconds of real time for which the text is visible.
     float duration = 1;
 };
 
-/// One way for a text to appear: where it begins and how it moves.
+/// Describes one way for a text to appear: where it begins and how it moves.
 class FloatingNumberEmissionSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(FloatingNumberEmissionSourceBranch, SpellSourceBranch)
 public:
@@ -36,13 +33,13 @@ private:
     Ptr<ShapeMuzzleSourceBranch> muzzle;
 };
 
-/// The way to appear for each kind of hit, for heals and for messages.
+/// Holds the ways to appear: one for each kind of hit, for heals and for messages.
 class FloatingNumberEmissionGroupAsset : public DataAsset {
     ZORVAN_CLASS(FloatingNumberEmissionGroupAsset, DataAsset)
 public:
-    void DataLoaded() override;
-
     Ptr<FloatingNumberEmissionSourceBranch> _usual, _direct, _critical, _hurt, _heal, _mana;
+
+    void DataLoaded() override;
 };
 
 } // namespace Zorvan::Game

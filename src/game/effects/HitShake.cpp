@@ -3,6 +3,7 @@
 #include "engine/core/Describe.h"
 #include "engine/physics/Collider.h"
 #include "game/roles/CommonRole.h"
+#include "game/spells/ServedRole.h"
 
 namespace Zorvan::Game {
 
@@ -12,9 +13,7 @@ ZORVAN_DESCRIBE(HitShakeEffectSourceBranch) {
     type.Main("shake");
 }
 
-CommonRoleBranch* HitShakeEffectLeaf::GetRole() const {
-    return GetSkillObject() ? Cast<CommonRoleBranch>(GetSkillObject()->GetRoleObject()) : nullptr;
-}
+CommonRoleBranch* HitShakeEffectLeaf::GetRole() const { return GetServedRole<CommonRoleBranch>(*this); }
 
 void HitShakeEffectLeaf::Construct() {
     SpellLeaf::Construct();
@@ -24,7 +23,7 @@ void HitShakeEffectLeaf::Construct() {
 
 void HitShakeEffectLeaf::Init(FProbe* probe) {
     SpellLeaf::Init(probe);
-    // The role may have been parked in the middle of a shake.
+    // The role may have returned to the pool during a shake.
     if (restPosition) GetObject()->StopRoutine(shakeTask);
     Settle();
 }

@@ -13,33 +13,34 @@ namespace Zorvan::Game {
 class CommonRoleBranch;
 class RoleSlotAsset;
 
-/// How a part of a role shakes.
+/// How a part of a role's body shakes.
 class FHitShakeEffectData : public PlainObject {
     ZORVAN_CLASS(FHitShakeEffectData, PlainObject)
 public:
+    /// The part that shakes.
     Ptr<RoleSlotAsset> slot;
-    /// Seconds of the whole shake, and from one jolt to the next.
+    /// Seconds that the whole shake takes, and seconds from one jolt to the next.
     float duration = 0.5f, period = 0.1f;
-    /// Units of the first jolt, and by how many each is shorter than the one before.
+    /// Units of the first jolt, and units by which each jolt is shorter than the one before.
     float strength = 0.1f, attenuate = 0;
 };
 
-/// Jolts a slot of its role from side to side. That is only for the eye: the slot's collider stays where it is. While
-/// it shakes, playing it again adds nothing.
+/// Shakes a part of a role's body from side to side when the role is hit. Only the picture moves; the collider stays
+/// where it is. Playing it again during a shake does nothing.
 class HitShakeEffectLeaf : public SpellLeaf {
     ZORVAN_CLASS(HitShakeEffectLeaf, SpellLeaf)
 public:
+    FHitShakeEffectData* shakeData = nullptr;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Play(FProbe* probe) override;
-
-    FHitShakeEffectData* shakeData = nullptr;
 
 private:
     Ptr<Node> shakeNode;
     Ptr<Collider> collider;
     RoutineHandle shakeTask;
-    /// Where the node belongs, for as long as it is shaken.
+    /// Where the node was before the shake. Empty while nothing shakes.
     std::optional<Vec3> restPosition;
 
     CommonRoleBranch* GetRole() const;
@@ -48,7 +49,7 @@ private:
     void Settle();
 };
 
-/// Makes a shake for the role whose hook it stands in.
+/// Creates a shake for the role in whose hook it is.
 class HitShakeEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(HitShakeEffectSourceBranch, EffectSourceBranch)
 public:

@@ -1,11 +1,12 @@
 #include "game/effects/Indicator.h"
 
 #include "engine/core/Describe.h"
-#include "game/ammo/CommonParticle.h"
+#include "game/ammo/FlipbookParticle.h"
 #include "game/effects/FlipbookEffectEmitter.h"
+#include "game/emitters/ParticleBarrelData.h"
 #include "game/items/wands/BattleWand.h"
 #include "game/player/CommonPlayerController.h"
-#include "tree/spell/Delay.h"
+#include "tree/spell/DelaySpell.h"
 
 namespace Zorvan::Game {
 
@@ -34,7 +35,7 @@ void FIndicatorEffectPlayerLeaf::Play(const FTransform& transform, Node* attachS
     auto* controller = CommonPlayerControllerBranch::Get();
     if (!controller) return;
     FTransform place = transform;
-    place.position += indicatorData->GetBarrel()->GetWorldMuzzlePosition();
+    place.position += indicatorData->_barrel->worldMuzzlePosition;
     if (auto* particle = SpawnParticle(*controller->GetFlipbookEffect(), *indicatorData, place, attachSlot, probe))
         EmitParticle(particle, probe);
 }
@@ -42,11 +43,11 @@ void FIndicatorEffectPlayerLeaf::Play(const FTransform& transform, Node* attachS
 void FIndicatorEffectPlayerLeaf::EmitParticle(FlipbookParticleBranch* particle, FProbe* probe) {
     ForgetPastWarnings();
     warnings.push_back(particle);
-    particle->SetDuration(indicatorData->RandDuration());
     FlipbookParticleLeaf& leaf = *particle->GetLeaf();
+    leaf.durationValue = indicatorData->RandDuration();
     DelaySpellLeaf* timer = leaf.GetTimer() ? leaf.GetTimer() : leaf.CreateTimer();
-    timer->SetDuration(leaf.GetDuration());
-    timer->OnStop()->Native().Add({this, &FIndicatorEffectPlayerLeaf::ParticleStopped});
+    timer->durationValue = leaf.durationValue;
+    timer->onStop->Native().Add({this, &FIndicatorEffectPlayerLeaf::ParticleStopped});
     particle->Spawned(probe);
     emitProcedureLeaf->Perform(probe);
     ExecuteParticleEmitted(particle);
@@ -60,8 +61,8 @@ void FIndicatorEffectPlayerLeaf::ParticleStopped(FProbe* probe) {
     stopProcedureLeaf->Perform(probe);
 
     AffectorLeaf* affector = shot && indicatorData->ruinOnStop ? shot->GetLeaf()->GetAffector() : nullptr;
-    if (affector && affector->OnStop())
-        affector->OnStop()->Native().Add(
+    if (affector && affector->onStop)
+        affector->onStop->Native().Add(
             {particle, static_cast<void (FlipbookParticleBranch::*)()>(&FlipbookParticleBranch::Ruin)});
     else
         particle->Ruin();
@@ -78,13 +79,13 @@ void FIndicatorEffectPlayerLeaf::ForgetPastWarnings() {
     std::erase_if(warnings, [this](const FlipbookParticleBranch* warning) {
         const DelaySpellLeaf* timer = warning ? warning->GetLeaf()->GetTimer() : nullptr;
         return !timer || !timer->IsPlaying() ||
-               !timer->OnStop()->Native().Contains({this, &FIndicatorEffectPlayerLeaf::ParticleStopped});
+               !timer->onStop->Native().Contains({this, &FIndicatorEffectPlayerLeaf::ParticleStopped});
     });
 }
 
 AmmoBranch* FIndicatorEffectPlayerLeaf::EmitShot(const Node& warning, FProbe* probe) {
     FTransform place(warning);
-    place.position -= indicatorData->GetBarrel()->GetWorldMuzzlePosition();
+    place.position -= indicatorData->_barrel->worldMuzzlePosition;
     const AmmoAbility* shot = barrelPtr->EmitAmmo(barrelPtr->GetAmmoClass(), place, warning.GetParent(), probe);
     return IsLive(shot) ? shot->GetAmmoRoot() : nullptr;
 }

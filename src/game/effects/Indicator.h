@@ -11,60 +11,63 @@ class BattleWandLeaf;
 class CommonBarrelLeaf;
 class FFlipbookProcedure;
 
-/// The upper end of a warning's duration.
+/// The upper end of the range from which the duration of a warning is picked.
 struct FIndicatorEffectHighData {
+    /// The warning lasts at most this many seconds.
     float duration = 0;
     static void Describe(RecordBuilder<FIndicatorEffectHighData>& record);
 };
 
-/// The warning that is shown before an attack.
+/// The warning that the player sees before an attack.
 class FIndicatorEffectData : public FFlipbookEffectData {
     ZORVAN_CLASS(FIndicatorEffectData, FFlipbookEffectData)
 public:
-    float RandDuration() const;
-
-    /// Seconds.
+    /// The warning lasts at least this many seconds.
     float duration = 0;
-    /// How fast the wand's pose plays meanwhile; 1 is its own pace.
+    /// The speed of the wand's pose during the warning; 1 is its usual speed.
     float poseSpeed = 0;
-    /// The warning stays for as long as the bullet lives.
+    /// Whether the warning stays until the bullet is gone.
     bool ruinOnStop = false;
     FIndicatorEffectHighData high;
+
+    float RandDuration() const;
 };
 
-/// Shows where an attack will land. When the warning's time is up its barrel emits the real bullet there, or its wand
-/// goes on with the pose.
+/// Shows where an attack will hit. When the warning is over, its barrel fires the bullet there, or its wand goes on
+/// with the pose.
 class FIndicatorEffectPlayerLeaf : public FFlipbookEffectPlayerLeaf {
     ZORVAN_CLASS(FIndicatorEffectPlayerLeaf, FFlipbookEffectPlayerLeaf)
 public:
+    Ptr<CommonBarrelLeaf> barrelPtr;
+    Ptr<BattleWandLeaf> wandPtr;
+    FIndicatorEffectData* indicatorData = nullptr;
+
     FIndicatorEffectPlayerLeaf();
 
     using FFlipbookEffectPlayerLeaf::Play;
-    /// For a wand that begins its pose, and for a barrel in the place of a shot.
+    /// Shows the warning for a wand that begins its pose.
     void Play(FProbe* probe);
+    /// Shows the warning of a barrel, at the place where the bullet will begin.
     void Play(const FTransform& transform, Node* attachSlot, FProbe* probe);
     void EmitParticle(FlipbookParticleBranch* particle, FProbe* probe);
     void ParticleStopped(FProbe* probe);
-    /// Takes back the warnings that are still running; nothing comes of them.
+    /// Removes all current warnings. The attacks that they announce don't happen.
     void Withdraw();
 
-    Ptr<CommonBarrelLeaf> barrelPtr;
-    Ptr<BattleWandLeaf> wandPtr;
     FFlipbookProcedure* OnEmit() const { return emitProcedureLeaf; }
     FFlipbookProcedure* OnStop() const { return stopProcedureLeaf; }
-    FIndicatorEffectData* indicatorData = nullptr;
 
 private:
     FFlipbookProcedure *emitProcedureLeaf, *stopProcedureLeaf;
     std::vector<Ptr<FlipbookParticleBranch>> warnings;
 
-    /// Also drops those that went with their room, and may be somebody else's by now.
+    /// Drops the warnings that are over. One that vanished with its room may serve another barrel by now.
     void ForgetPastWarnings();
-    /// Emits the real bullet in the place of its warning; none when it is gone again at once.
+    /// Fires the bullet that a warning has announced, and returns it. Returns null if the bullet has ended at once.
     AmmoBranch* EmitShot(const Node& warning, FProbe* probe);
 };
 
-/// A warning as content gives it to a barrel or a wand, with hooks for its beginning and its end.
+/// Describes the warning of a barrel or a wand, with hooks for its beginning and its end.
 class IndicatorEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(IndicatorEffectSourceBranch, EffectSourceBranch)
 public:

@@ -19,7 +19,7 @@ void RecoilLeaf::Play(FProbe* probe) {
 
 Routine RecoilLeaf::Push(BattleRoleBranch& role, Vec2 direction) const {
     for (float left = duration; left > 0;) {
-        co_await NextFrame(); // first, since the hit may yet prove deadly
+        co_await NextFrame(); // by then it is known whether the hit has killed the role
         if (!role.IsAlive()) break;
         const float time = std::min(left, Time::GetDelta());
         role.movement->MoveDelta(direction, distance * time / duration);

@@ -6,12 +6,12 @@ namespace Zorvan::Game {
 
 class BattleRoleBranch;
 
-/// Pushes the role that was hit away from what hit it. Unlike a knock-back it leaves the role in control, so that no
-/// pose is broken and no button is lost.
+/// Pushes a role a little away from what has hit it. Unlike a knock-back, it leaves the role in control: no pose is
+/// broken off, and no button press is lost.
 class RecoilLeaf : public SpellLeaf {
     ZORVAN_CLASS(RecoilLeaf, SpellLeaf)
 public:
-    /// Units, and seconds.
+    /// Units of the push, and the seconds that it takes.
     float distance = 0, duration = 0;
 
     void Play(FProbe* probe) override;
@@ -20,7 +20,7 @@ private:
     Routine Push(BattleRoleBranch& role, Vec2 direction) const;
 };
 
-/// Makes a recoil for the hook of a role that is hurt.
+/// Creates the recoil of a role that is hurt.
 class RecoilSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(RecoilSourceBranch, SpellSourceBranch)
 public:

@@ -7,16 +7,16 @@
 
 namespace Zorvan::Game {
 
-/// The floor of a boss's room, which wakes up when the boss appears: one animation with the state "Effect", and a group
-/// of smaller ones around it.
+/// The floor of a boss's room, which lights up when the boss appears. It has one animation with the state "Effect", and
+/// a group of smaller ones around it.
 class SixFireFoundationEffectPlayer : public Component {
     ZORVAN_CLASS(SixFireFoundationEffectPlayer, Component)
 public:
     void Init();
-    /// Everything shows its first picture.
+    /// Shows the first picture of all animations.
     void ResetState();
     void Play();
-    /// Everything stands still.
+    /// Stops all animations.
     void Clear();
 
 private:

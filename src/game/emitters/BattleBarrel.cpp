@@ -1,16 +1,12 @@
 #include "game/emitters/BattleBarrel.h"
 
-#include "game/ammo/HeroBullet.h"
-#include "game/damage/DamageBuilder.h"
-#include "game/damage/DungeonDamage.h"
-#include "game/dungeon/directors/EnemyDirector.h"
 #include "game/emitters/ComboTicker.h"
 #include "game/items/wands/HeroWand.h"
 #include "game/items/wands/WandBehavior.h"
-#include "game/player/HeroItemGroup.h"
 #include "game/roles/BattleRole.h"
-#include "tree/ammo/AmmoReplace.h"
+#include "game/spells/CommonAffectBuilder.h"
 #include "tree/domain/PlayerController.h"
+#include "tree/muzzle/ShapeMuzzle.h"
 #include "tree/spell/SkillListener.h"
 
 namespace Zorvan::Game {
@@ -34,7 +30,7 @@ void BattleBarrelComboLeaf::AddPortElement(SkillLeaf* element, FProbe* probe) {
 void BattleBulletBarrelLeaf::Construct() {
     CommonBulletBarrelLeaf::Construct();
     wandBarrelDefine = GetDefine();
-    // A wand that only plays a spell has no define, but its leaves still meet on the barrel's route.
+    // A wand that only plays a spell has no define, but its parts still find each other on the barrel's route.
     if (!wandBarrelDefine) ConstructRoute(nullptr);
     comboList.clear();
     for (ComboSourceBranch* source : comboSourceList) ConstructCombo(source);
@@ -105,66 +101,5 @@ void BattleBulletBarrelLeaf::EntityEmitted(SkillBranch* component, FProbe* probe
 }
 
 BattleRoleBranch* BattleBulletBarrelLeaf::GetBattleRole() const { return Cast<BattleRoleBranch>(GetRole()); }
-
-AmmoAbility* BarrelElementalBulletBehaviorLeaf::GetElementalBulletClass(AmmoAbility* bulletClass) const {
-    const auto* bullet = Cast<BulletAmmoChunk>(bulletClass);
-    const auto* source = bullet ? Cast<HeroBulletSourceChunk>(bullet->GetSource()) : nullptr;
-    const FHeroBulletElementalDefine* variants = source ? source->GetElemental() : nullptr;
-    const auto* group = variants ? HeroItemGroupLibrary::GetGroupElementalBehavior(GetSkillObject()) : nullptr;
-    BulletAmmoChunk* variant = group ? HeroBulletElementalLibrary::GetBullet(*variants, group->elementalType) : nullptr;
-    return variant ? variant : bulletClass;
-}
-
-void HeroBulletBarrelLeaf::Construct() {
-    BattleBulletBarrelLeaf::Construct();
-    ConstructLeaf(elementalBulletBehaviorLeaf);
-}
-
-void HeroBulletBarrelLeaf::BuildEntity(SkillBranch* component, FProbe* probe) {
-    BattleBulletBarrelLeaf::BuildEntity(component, probe);
-    if (auto* bullet = Cast<CommonBulletBranch>(component)) bullet->GetLeaf()->teamCategory = ETeamCategory::Friendly;
-}
-
-void HeroBulletBarrelLeaf::AddPortElement(SkillLeaf* element, FProbe* probe) {
-    BattleBulletBarrelLeaf::AddPortElement(element, probe);
-    if (auto* replace = Cast<AmmoReplaceAffixLeaf>(element)) ammoReplaceAffixPtr = replace;
-}
-
-AmmoAbility* HeroBulletBarrelLeaf::GetAmmoClass() const {
-    if (ammoReplaceAffixPtr) return ammoReplaceAffixPtr->GetAmmoClass();
-    return elementalBulletBehaviorLeaf->GetElementalBulletClass(BarrelLeaf::GetAmmoClass());
-}
-
-HeroWandLeafBase* HeroBulletBarrelLeaf::GetHeroWandLeaf() const { return Cast<HeroWandLeafBase>(wandPointer); }
-
-EnemyBulletBarrelLeaf::EnemyBulletBarrelLeaf()
-    : damageBuilderLeaf(New<EnemyDamageBuilderLeaf>()), damageProcedure(MakeRef<FDungeonDamage>()) {}
-EnemyBulletBarrelLeaf::~EnemyBulletBarrelLeaf() = default;
-
-void EnemyBulletBarrelLeaf::Construct() {
-    BattleBulletBarrelLeaf::Construct();
-    ConstructLeaf(damageBuilderLeaf);
-}
-
-void EnemyBulletBarrelLeaf::ConstructEffectPlayer() {
-    if (const EnemyDirectorLeaf* director = EnemyDirectorLeaf::Get()) SetEffectPlayer(director->GetSkillEffectPlayer());
-}
-
-void EnemyBulletBarrelLeaf::BuildEntity(SkillBranch* component, FProbe* probe) {
-    BattleBulletBarrelLeaf::BuildEntity(component, probe);
-    if (auto* bullet = Cast<CommonBulletBranch>(component)) bullet->GetLeaf()->teamCategory = ETeamCategory::Hostile;
-}
-
-void EnemyBulletBarrelLeaf::CalculateDamage(FAmmoTargetProbeContext* target) {
-    damageProcedure->Init(target);
-    damageProcedure->targetRoleBranch = target->GetTargetRole();
-    damageBuilderLeaf->Build(damageProcedure);
-    target->SetDamage(damageProcedure);
-}
-
-void EnemyBulletBarrelLeaf::Attack(FAmmoTargetProbeContext* target) {
-    CalculateDamage(target);
-    target->GetTargetRole()->GetBattleSurvive()->Hurt(target);
-}
 
 } // namespace Zorvan::Game

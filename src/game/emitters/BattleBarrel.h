@@ -4,17 +4,13 @@
 
 namespace Zorvan::Game {
 
-class AmmoReplaceAffixLeaf;
 class BattleBulletBarrelLeaf;
 class BattleRoleBranch;
 class BattleWandLeaf;
 class ComboSourceBranch;
-class EnemyDamageBuilderLeaf;
-class FAmmoTargetProbeContext;
-class FDungeonDamage;
-class HeroWandLeafBase;
 
-/// What one step of a combo does otherwise than its wand; each part may be none. Runes reach it as a port.
+/// What one step of a combo changes about the shots of its wand. Each field may be null, and the wand's own value then
+/// holds. A rune can change a single step, since the step is a port.
 class BattleBarrelComboLeaf : public SkillLeaf, public IAttachmentPort {
     ZORVAN_CLASS(BattleBarrelComboLeaf, SkillLeaf)
 public:
@@ -23,22 +19,28 @@ public:
     FFlipbookProcedure* onPlay = nullptr;
     FMuzzleData* muzzleDefine = nullptr;
     std::vector<Ptr<SkillBuilderLeaf>> builders;
-
-    /// Takes builders: those for poses go to the hero's wand, all others fit out the bullets of this step.
-    void AddPortElement(SkillLeaf* element, FProbe* probe) override;
+    /// The place of the step in the combo, counted from 0.
     int index = 0;
-    /// Also takes the barrel's object.
+
+    /// Takes the builder that a rune brings. A builder for poses goes to the hero's wand, any other one fits out the
+    /// bullets of this step.
+    void AddPortElement(SkillLeaf* element, FProbe* probe) override;
+    /// Sets the barrel, and takes over its object.
     void SetBarrel(BattleBulletBarrelLeaf* value);
 
 private:
     BattleBulletBarrelLeaf* thisBarrel = nullptr;
 };
 
-/// The barrel of a weapon. The wand's behaviours and the step of its combo have their say in each bullet, and the
-/// player's listeners hear of it.
+/// The barrel of a wand. It lets the wand's behaviours and the current step of the combo change each bullet, and tells
+/// the player's listeners about every shot.
 class BattleBulletBarrelLeaf : public CommonBulletBarrelLeaf {
     ZORVAN_CLASS(BattleBulletBarrelLeaf, CommonBulletBarrelLeaf)
 public:
+    BattleWandLeaf* wandPointer = nullptr;
+    /// The steps of the combo. They must be set before the barrel is constructed.
+    std::vector<Ptr<ComboSourceBranch>> comboSourceList;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Play(FProbe* probe) override;
@@ -46,70 +48,18 @@ public:
     void BuildEntity(SkillBranch* component, FProbe* probe) override;
     void EntityEmitted(SkillBranch* component, FProbe* probe) override;
 
-    BattleWandLeaf* wandPointer = nullptr;
-    /// To be set before the barrel is constructed.
-    std::vector<Ptr<ComboSourceBranch>> comboSourceList;
+    /// Returns the role that fires, or null.
     BattleRoleBranch* GetBattleRole() const;
 
 private:
     std::vector<BattleBarrelComboLeaf*> comboList;
-    /// The define that it was constructed with, to which steps without one come back.
+    /// The define that holds for all steps without one of their own.
     FCommonBulletBarrelData* wandBarrelDefine = nullptr;
 
     void ConstructCombo(ComboSourceBranch* source);
-    /// That of the pose among the probes; with more clips than steps, the last step counts.
+    /// Returns the step that the pose among the probes is playing, or null without a combo. If the pose has more clips
+    /// than the combo has steps, the last step counts.
     BattleBarrelComboLeaf* FindStep(FProbe* probe) const;
-};
-
-/// Swaps a bullet for its variant of the element that the wand's group has.
-class BarrelElementalBulletBehaviorLeaf : public SkillLeaf {
-    ZORVAN_CLASS(BarrelElementalBulletBehaviorLeaf, SkillLeaf)
-public:
-    /// The class itself where there is no such variant.
-    AmmoAbility* GetElementalBulletClass(AmmoAbility* bulletClass) const;
-};
-
-/// Its bullets are friendly. An affix may replace their class, and else the element of the wand's group.
-class HeroBulletBarrelLeaf : public BattleBulletBarrelLeaf {
-    ZORVAN_CLASS(HeroBulletBarrelLeaf, BattleBulletBarrelLeaf)
-public:
-    void Construct() override;
-    void BuildEntity(SkillBranch* component, FProbe* probe) override;
-    void AddPortElement(SkillLeaf* element, FProbe* probe) override;
-    AmmoAbility* GetAmmoClass() const override;
-    void SetAmmoClass(AmmoAbility* value) override {}
-    HeroWandLeafBase* GetHeroWandLeaf() const;
-
-protected:
-    void ConstructEffectPlayer() override { ConstructOwnEffectPlayer(); }
-
-private:
-    BarrelElementalBulletBehaviorLeaf* elementalBulletBehaviorLeaf = New<BarrelElementalBulletBehaviorLeaf>();
-    Ptr<AmmoReplaceAffixLeaf> ammoReplaceAffixPtr;
-};
-
-/// The barrel of an enemy or a turret. Its bullets are hostile, and it deals their damage itself.
-class EnemyBulletBarrelLeaf : public BattleBulletBarrelLeaf {
-    ZORVAN_CLASS(EnemyBulletBarrelLeaf, BattleBulletBarrelLeaf)
-public:
-    EnemyBulletBarrelLeaf();
-    ~EnemyBulletBarrelLeaf() override;
-
-    void Construct() override;
-    void BuildEntity(SkillBranch* component, FProbe* probe) override;
-    /// Hurts the role that the context names.
-    void Attack(FAmmoTargetProbeContext* target);
-    /// Fills the barrel's one damage record for this hit, and hangs it on the context.
-    void CalculateDamage(FAmmoTargetProbeContext* target);
-    EnemyDamageBuilderLeaf* GetDamageBuilder() const { return damageBuilderLeaf; }
-
-protected:
-    /// All enemies share that of their director.
-    void ConstructEffectPlayer() override;
-
-private:
-    EnemyDamageBuilderLeaf* damageBuilderLeaf;
-    Ref<FDungeonDamage> damageProcedure;
 };
 
 } // namespace Zorvan::Game

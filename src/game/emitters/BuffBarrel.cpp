@@ -23,7 +23,7 @@ void CommonBuffBarrelLeaf::Construct() {
     FCommonBuffBarrelData& data = *barrelData;
     sourceBranch = data.sourceBranch;
     ConstructRoute(data.routeData);
-    ConstructBuilders(data.GetBuilders());
+    ConstructBuilders(data.builderList);
     if (data.ammoTickerData) CreateAmmoTicker(data.ammoTickerData, data.commonTickerData);
     lockRotation = data._lockRotation;
     if (data.stackData) stackMaxAttributeLeaf->SetInitial(static_cast<float>(data.stackData->stackMax));
@@ -60,11 +60,11 @@ Node* CommonBuffBarrelLeaf::FindAttach(FProbe* probe) {
     const CommonRoleBranch* target = GetAttachTarget(probe);
     if (!target) return attachSlotNode;
     if (Node* slot = target->GetSlotNode(barrelData->_attachSlot.Get())) return slot;
-    return target->GetSlots()->_roleRoot.Get() ? target->GetSlots()->_roleRoot.Get() : &target->GetNode();
+    return target->_slots._roleRoot.Get() ? target->_slots._roleRoot.Get() : &target->GetNode();
 }
 
 void CommonBuffBarrelLeaf::EmitEntity(const FTransform& transform, Node* attachSlot, FProbe* probe) {
-    // The hit that lays the buff may have parked its target already.
+    // The hit that gives the buff may have killed the role, which is then back in the pool.
     if (!attachSlot || attachSlot->IsActiveInHierarchy()) CommonBarrelLeaf::EmitEntity(transform, attachSlot, probe);
 }
 

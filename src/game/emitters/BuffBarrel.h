@@ -2,7 +2,8 @@
 
 #include "game/ammo/CommonBuff.h"
 #include "game/emitters/CommonBarrel.h"
-#include "tree/muzzle/PlacementMuzzle.h"
+#include "tree/emitter/BuffBarrel.h"
+#include "tree/muzzle/SnapAttachMuzzle.h"
 
 namespace Zorvan::Game {
 
@@ -11,21 +12,23 @@ class CommonRoleBranch;
 class ItemRouteSourceBranch;
 class RoleSlotAsset;
 
-/// What content says about a barrel that lays buffs.
+/// What content says about a barrel that gives buffs to roles.
 class FCommonBuffBarrelData : public FBuffBarrelDefineBase {
     ZORVAN_CLASS(FCommonBuffBarrelData, FBuffBarrelDefineBase)
 public:
     Ptr<BuffAmmoChunk> _buffClass;
+    /// What happens if the role has the buff already.
     EBuffRefreshType refreshType = EBuffRefreshType::None;
-    /// The buff goes on the barrel's own role instead of the one that was hit.
+    /// Whether the barrel's own role gets the buff, and not the role that was hit.
     bool attachMaster = false;
-    /// Each play adds another buff instead of refreshing the one that is there.
+    /// Whether the role gets another buff each time, even if it has one already.
     bool multipleEntity = false;
-    /// Where on the role it hangs; without one, on the role's root.
+    /// The part of the role's body on which the buff hangs. It is the role's root if this is null.
     Ptr<RoleSlotAsset> _attachSlot;
+    /// Whether the buff stays upright when the role turns.
     bool _lockRotation = true;
 
-    // Filled when the data is loaded.
+    // The source fills these in when it loads its data.
     Ptr<CommonBuffBarrelSourceBranch> sourceBranch;
     FItemRouteData* routeData = nullptr;
     FCommonPeriodTickerData* commonTickerData = nullptr;
@@ -33,10 +36,13 @@ public:
     AmmoAbility* GetAmmoClassChunk() const override { return _buffClass; }
 };
 
-/// Lays a buff on a role, or refreshes the one of that class which the role has.
+/// Gives a role a buff. If the role has one of the same class, it refreshes that one.
 class CommonBuffBarrelLeaf : public CommonBarrelLeaf {
     ZORVAN_CLASS(CommonBuffBarrelLeaf, CommonBarrelLeaf)
 public:
+    /// Must be set before the barrel is constructed.
+    FCommonBuffBarrelData* barrelData = nullptr;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Mounted(FProbe* probe) override;
@@ -45,12 +51,11 @@ public:
     void EmitEntity(const FTransform& transform, Node* attachSlot, FProbe* probe) override;
     void BuildEntity(SkillBranch* component, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Its own role, or the one that a hit among the probes names; else none.
+    /// Returns the role that gets the buff: the barrel's own role, or the one that a hit among the probes names.
+    /// Returns null if there is none.
     CommonRoleBranch* GetAttachTarget(FProbe* probe) const;
 
-    /// Needed, and to be set before the barrel is constructed.
-    FCommonBuffBarrelData* barrelData = nullptr;
-    /// Bound as "stackMax".
+    /// Returns the attribute "stackMax", which limits the stacks of the buff.
     AccumulateExpressLeaf* GetStackMaxAttribute() const { return stackMaxAttributeLeaf; }
 
 protected:
@@ -61,7 +66,7 @@ private:
     AccumulateExpressLeaf* stackMaxAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// Makes barrels that lay buffs.
+/// Creates the barrel for a buff that content describes.
 class CommonBuffBarrelSourceBranch : public BuffBarrelSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(CommonBuffBarrelSourceBranch, BuffBarrelSourceBranch)
 public:

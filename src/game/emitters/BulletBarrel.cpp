@@ -15,11 +15,11 @@
 namespace Zorvan::Game {
 
 int CommonRevolveChamberPropertyLeaf::GetEmitCount(FProbe* probe) {
-    return RoundToInt(static_cast<float>(GetDefine()->RandEmitCount()) + emitCountAttributeLeaf->GetValue(probe));
+    return RoundToInt(static_cast<float>(defineData->RandEmitCount()) + emitCountAttributeLeaf->GetValue(probe));
 }
 
 int CommonRevolveChamberPropertyLeaf::GetMuzzleCount(FProbe* probe) {
-    return RoundToInt(static_cast<float>(GetDefine()->RandMuzzleCount()) + muzzleCountAttributeLeaf->GetValue(probe));
+    return RoundToInt(static_cast<float>(defineData->RandMuzzleCount()) + muzzleCountAttributeLeaf->GetValue(probe));
 }
 
 void CommonRevolveChamberPropertyLeaf::AttachFormula(CommonFormulaLeaf* formula, FProbe*) {
@@ -51,18 +51,18 @@ void CommonBulletBarrelLeaf::ConstructParts(FCommonBulletBarrelData& define) {
     chamberPointer = chamber;
     ConstructChamber();
 
-    define.playProcedure->CreateAction(OnPlay(), this, nullptr);
-    define.onEmit->CreateAction(OnEmit(), this, nullptr);
+    define.playProcedure->CreateAction(onPlay, this, nullptr);
+    define.onEmit->CreateAction(onEmit, this, nullptr);
     CreateMachine(define);
     if (define.ammoTickerData) CreateAmmoTicker(define.ammoTickerData, define.commonAmmoTickerData);
 
     muzzleDefineData = define.GetLocalMuzzle();
-    if (MuzzleSourceBranch* local = define.GetLocalMuzzleSource(); local && !muzzleDefineData)
+    if (MuzzleSourceBranch* local = define._localMuzzle; local && !muzzleDefineData)
         localMuzzlePointer = local->GetMuzzle(this, nullptr);
-    if (MuzzleSourceBranch* world = define.GetWorldMuzzleSource()) worldMuzzlePointer = world->GetMuzzle(this, nullptr);
+    if (MuzzleSourceBranch* world = define._worldMuzzle) worldMuzzlePointer = world->GetMuzzle(this, nullptr);
     lockRotation = define._lockRotation;
 
-    ConstructBuilders(define.GetBuilders());
+    ConstructBuilders(define.builderList);
     if (define.emitCondition) emitConditionPtr = define.emitCondition->GetSpell<SpellConditionLeaf>(this, nullptr);
     itemAffixCollectorLeaf->affixDataList = define.affixes;
     itemAffixCollectorLeaf->Construct();
@@ -73,7 +73,7 @@ void CommonBulletBarrelLeaf::ConstructParts(FCommonBulletBarrelData& define) {
 
 void CommonBulletBarrelLeaf::CreateMachine(FCommonBulletBarrelData& define) {
     machineDefineData = define.machineData;
-    PeriodTickerSourceBranch* source = machineDefineData ? machineDefineData->GetSource() : nullptr;
+    PeriodTickerSourceBranch* source = machineDefineData ? machineDefineData->sourceBranch.Get() : nullptr;
     auto* machine = source ? source->GetSpell<PeriodTickerLeaf>(this, nullptr) : nullptr;
     if (!machine) return;
     machinePropertyLeaf->SetTicker(machine);
@@ -110,7 +110,8 @@ void CommonBulletBarrelLeaf::ChangeMuzzle(FMuzzleData* muzzleDefine, FProbe* pro
     if (muzzleDefine == muzzleDefineData) return;
     muzzleDefineData = muzzleDefine;
     InitMuzzle(probe);
-    if (localMuzzlePointer) localMuzzlePointer->Refresh(probe); // it has missed the beginning of the burst
+    // A muzzle that joins during a burst has not been prepared for it.
+    if (localMuzzlePointer) localMuzzlePointer->Refresh(probe);
 }
 
 void CommonBulletBarrelLeaf::Mounted(FProbe* probe) {
@@ -137,7 +138,7 @@ void CommonBulletBarrelLeaf::BuildEntity(SkillBranch* component, FProbe* probe) 
 
 void CommonBulletBarrelLeaf::BuildBullet(CommonBulletBranch& bullet, FProbe* probe) {
     CommonBulletLeaf& leaf = *bullet.GetLeaf();
-    // A step of a combo says whether its bullets have a lifetime; the numbers are those of the wand's own barrel.
+    // A step of a combo decides whether its bullets have a lifetime. Its numbers come from the wand's own barrel.
     if (barrelDefineBase->ammoTickerData && GetAmmoTickerProperty()->tickerData)
         leaf.BuildTimer(GetAmmoTickerProperty(), probe);
     if (barrelDefineBase->movementData) leaf.movementLeaf->SetEmitSpeed(RandEmitSpeed(probe));
@@ -153,7 +154,7 @@ float CommonBulletBarrelLeaf::RandEmitSpeed(FProbe* probe) {
 }
 
 void CommonBulletBarrelLeaf::EntityEmitted(SkillBranch* component, FProbe* probe) {
-    const Vec2 direction = emitRotation * Vec3(1, 0, 0); // before the hook, which may fire again
+    const Vec2 direction = emitRotation * Vec3(1, 0, 0); // a copy, since the hook can fire again
     CommonBarrelLeaf::EntityEmitted(component, probe);
     const auto* bullet = lockRotation ? Cast<CommonBulletBranch>(component) : nullptr;
     if (auto* flight = bullet ? Cast<FlipbookAmmoMovementLeaf>(bullet->GetMovement()) : nullptr)

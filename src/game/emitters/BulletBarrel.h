@@ -4,10 +4,12 @@
 #include "game/emitters/CommonBarrel.h"
 #include "game/emitters/CommonTicker.h"
 #include "game/emitters/MuzzleSelector.h"
+#include "tree/emitter/BulletBarrel.h"
 
 namespace Zorvan::Game {
 
-/// The counts of a volley: what the data draws plus the attributes "emitCount" and "muzzleCount", the sum rounded.
+/// Says how many shots a volley has, and from how many muzzles they come. To the numbers that the data picks at random
+/// it adds the attributes "emitCount" and "muzzleCount", which runes can raise, and rounds the sum.
 class CommonRevolveChamberPropertyLeaf : public RevolveChamberPropertyLeaf, public IFormulaCombinable {
     ZORVAN_CLASS(CommonRevolveChamberPropertyLeaf, RevolveChamberPropertyLeaf)
 public:
@@ -21,33 +23,38 @@ private:
     AccumulateExpressLeaf* muzzleCountAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// Fires bullets: it gives each its lifetime, speed, penetration and team, and lets the builders fit it out. Without a
-/// define it is a bare barrel, which effects arm anew for each particle.
+/// The barrel that fires bullets. It gives each bullet its lifetime, speed, penetration and side, and lets the builders
+/// change it. A barrel without a define has no bullets of its own: effects set its ammo anew for each particle.
 class CommonBulletBarrelLeaf : public CommonBarrelLeaf {
     ZORVAN_CLASS(CommonBulletBarrelLeaf, CommonBarrelLeaf)
 public:
+    FBulletBarrelDefineBase* barrelDefineBase = nullptr;
+    FMuzzleData* muzzleDefineData = nullptr;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Mounted(FProbe* probe) override;
-    /// The slot of its role, if it has one; else the room, so that the bullets go when that does.
+    /// Returns the node under which the bullet flies: the slot of the role that the define names or, without one, the
+    /// room. Bullets vanish together with their room.
     Node* FindAttach(FProbe* probe) override;
     void BuildEntity(SkillBranch* component, FProbe* probe) override;
     void EntityEmitted(SkillBranch* component, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 
-    /// Each does nothing for the define that is current.
+    /// Fires by another define from now on. Does nothing if it is the current one.
     void ChangeBarrel(FCommonBulletBarrelData* define, FProbe* probe);
+    /// Fires from another muzzle from now on. Does nothing if it is the current one.
     void ChangeMuzzle(FMuzzleData* muzzleDefine, FProbe* probe);
-    /// The ammo class, and the local muzzle, become what the current defines say.
+    /// Takes the ammo of the current define.
     void InitBarrel();
+    /// Makes the muzzle of the current define the local muzzle.
     void InitMuzzle(FProbe* probe);
-    /// Drawn from the define's range, raised by "emitSpeed", less the share "emitSpeedReduce".
+    /// Picks the speed of a bullet at random within the define's range, in units per second. The attribute "emitSpeed"
+    /// is added to it, and the share "emitSpeedReduce" taken away.
     float RandEmitSpeed(FProbe* probe);
 
     FCommonBulletBarrelData* GetDefine() const { return barrelDefineData; }
     void SetDefine(FCommonBulletBarrelData* value) { barrelDefineBase = barrelDefineData = value; }
-    FBulletBarrelDefineBase* barrelDefineBase = nullptr;
-    FMuzzleData* muzzleDefineData = nullptr;
     MachineTickerPropertyLeaf* GetMachineProperty() const { return machinePropertyLeaf; }
     CommonRevolveChamberPropertyLeaf* GetChamberProperty() const { return chamberPropertyLeaf; }
     AccumulateExpressLeaf* GetEmitSpeedAttribute() const { return emitSpeedAttributeLeaf; }

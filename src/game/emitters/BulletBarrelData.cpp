@@ -4,7 +4,8 @@
 #include "engine/core/Log.h"
 #include "game/dungeon/gadgets/Turret.h"
 #include "game/effects/Indicator.h"
-#include "game/emitters/BattleBarrel.h"
+#include "game/emitters/EnemyBulletBarrel.h"
+#include "game/emitters/HeroBulletBarrel.h"
 #include "game/items/ItemChunk.h"
 #include "game/items/descriptions/HeroItemDescriptor.h"
 #include "game/roles/enemies/Enemy.h"
@@ -15,8 +16,6 @@ namespace Zorvan::Game {
 
 ZORVAN_FIELDS(FCommonBulletBarrelData, _bulletClass, _attachSlot, _lockRotation, revolve, emitCondition, indicator,
               affixes, playProcedure, onEmit);
-ZORVAN_RECORD(FFlipbookParticleHighData, emitDelay);
-ZORVAN_FIELDS(FParticleBarrelData, ammoClass, _attachSlot, _lockRotation, emitDelay, revolve, builders, high);
 ZORVAN_DESCRIBE(CommonBulletBarrelSourceBranch) {
     ZORVAN_OPTIONAL(_barrel, route);
     type.Main("_barrel");
@@ -24,20 +23,12 @@ ZORVAN_DESCRIBE(CommonBulletBarrelSourceBranch) {
 
 void FCommonBulletBarrelData::LoadData() {
     if (_bulletClass) _bulletClass->LoadData();
-    for (SkillSourceBranch* source : std::initializer_list<SkillSourceBranch*>{
-             GetLocalMuzzleSource(), GetWorldMuzzleSource(), indicator, emitCondition})
+    for (SkillSourceBranch* source :
+         std::initializer_list<SkillSourceBranch*>{_localMuzzle, _worldMuzzle, indicator, emitCondition})
         if (source) source->LoadData();
     for (const FBattleModifierDefine& affix : affixes) affix.LoadData();
     playProcedure->LoadData();
     onEmit->LoadData();
-}
-
-void FParticleBarrelData::LoadData() {
-    for (SkillSourceBranch* muzzle : {GetLocalMuzzleSource(), GetWorldMuzzleSource()})
-        if (muzzle) muzzle->LoadData();
-    for (SkillBuilderSourceBranch* builder : builders)
-        if (builder) builder->LoadData();
-    GetBuilders() = builders;
 }
 
 void CommonBulletBarrelSourceBranch::DataLoaded() {

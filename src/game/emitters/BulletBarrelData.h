@@ -3,7 +3,7 @@
 #include "game/ammo/CommonAmmo.h"
 #include "game/ammo/FlipbookProcedure.h"
 #include "game/stats/Modifier.h"
-#include "tree/emitter/BarrelSource.h"
+#include "tree/emitter/BulletBarrel.h"
 
 namespace Zorvan::Game {
 
@@ -18,21 +18,22 @@ class FCommonBulletBarrelData : public FBulletBarrelDefineBase {
     ZORVAN_CLASS(FCommonBulletBarrelData, FBulletBarrelDefineBase)
 public:
     Ptr<BulletAmmoChunk> _bulletClass;
-    /// The bullets hang on this slot of the role, and so move with it; without one they hang in the room.
+    /// The part of the role's body that the bullets move along with. If it is null they fly freely in the room.
     Ptr<RoleSlotAsset> _attachSlot;
-    /// The bullets stay upright, whichever way they fly.
+    /// Whether the picture of a bullet stays upright, whichever way the bullet flies.
     bool _lockRotation = false;
     FRevolveChamberData* revolve = New<FRevolveChamberData>();
-    /// Asked for each single shot.
+    /// Decides for each single shot whether it is fired.
     Ptr<SpellConditionSourceBranch> emitCondition;
-    /// A warning that shows where each bullet will come, before it does.
+    /// Warns the player: it shows where each bullet will appear before the bullet does.
     Ptr<IndicatorEffectSourceBranch> indicator;
     std::vector<FBattleModifierDefine> affixes;
-    /// Once for each play of the barrel, and once for each bullet.
+    /// The hook that plays once whenever the barrel is played.
     FFlipbookProcedureSourceData* playProcedure = New<FFlipbookProcedureSourceData>();
+    /// The hook that plays for each bullet.
     FFlipbookProcedureSourceData* onEmit = New<FFlipbookProcedureSourceData>();
 
-    // Filled when the data is loaded.
+    // The source fills these in when it loads its data.
     Ptr<CommonBulletBarrelSourceBranch> sourceBranch;
     FItemRouteData* routeData = nullptr;
     FCommonPeriodTickerData *commonAmmoTickerData = nullptr, *commonMachineTickerData = nullptr;
@@ -41,32 +42,8 @@ public:
     AmmoAbility* GetAmmoClass() const override { return _bulletClass; }
 };
 
-/// The upper end of a particle's delay.
-struct FFlipbookParticleHighData {
-    float emitDelay = 0;
-    static void Describe(RecordBuilder<FFlipbookParticleHighData>& record);
-};
-
-/// The same for the particle of an effect.
-class FParticleBarrelData : public FBulletBarrelDefineBase {
-    ZORVAN_CLASS(FParticleBarrelData, FBulletBarrelDefineBase)
-public:
-    Ptr<ParticleAmmoChunk> ammoClass;
-    Ptr<RoleSlotAsset> _attachSlot;
-    bool _lockRotation = false;
-    /// Seconds.
-    float emitDelay = 0;
-    FRevolveChamberData* revolve = New<FRevolveChamberData>();
-    std::vector<Ptr<SkillBuilderSourceBranch>> builders;
-    FFlipbookParticleHighData high;
-
-    void LoadData();
-    AmmoAbility* GetAmmoClass() const override { return ammoClass; }
-    float RandEmitDelay() const { return RandFloat::GetRand(emitDelay, high.emitDelay); }
-};
-
-/// Makes the barrel that suits whoever asks: a hero's for a hero's item, an enemy's for enemies and turrets, else a
-/// common one.
+/// Creates a barrel for whoever asks: a hero's barrel for an item of the hero, an enemy's barrel for enemies and
+/// turrets, and a common one for everybody else.
 class CommonBulletBarrelSourceBranch : public BulletBarrelSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(CommonBulletBarrelSourceBranch, BulletBarrelSourceBranch)
 public:

@@ -13,7 +13,7 @@ void ComboAnimateTickerLeaf::RefreshAnimation(FProbe* probe) {
 }
 
 void ComboAnimateTickerLeaf::PlayAnimation(FProbe* probe) {
-    MarkRateDirty(); // another wand may have set the animator meanwhile
+    MarkRateDirty(); // another wand may have changed the speed of the animator
     AnimateTickerNativeLeaf::PlayAnimation(probe);
 }
 
@@ -42,10 +42,6 @@ void ComboAnimateTickerLeaf::BeginRest() {
     comboResetTask.Stop();
     comboResetTask = ComponentExtension::Invoke(
         *GetObject(), [this] { nextAnimationIndex = 0; }, comboResetDurationValue);
-}
-
-void SingleAnimateTickerLeaf::Finish(FProbe* probe) {
-    if (!IsCleared()) AnimateFinished(probe);
 }
 
 } // namespace Zorvan::Game

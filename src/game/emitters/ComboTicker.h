@@ -4,23 +4,25 @@
 
 namespace Zorvan::Game {
 
-/// The pose of a hero's wand. Swing after swing walks through its clips and round again; after a rest it begins with
-/// the first. Without clips it plays what the animator has, always as step 0.
+/// Plays the poses of a hero's wand, a different one for each swing. It goes through the clips of the combo in turn,
+/// and begins again with the first after the last clip or after a rest. A wand without clips plays the animator's own
+/// animation, which always counts as step 0.
 class ComboAnimateTickerLeaf : public AnimateTickerNativeLeaf {
     ZORVAN_CLASS(ComboAnimateTickerLeaf, AnimateTickerNativeLeaf)
 public:
+    std::vector<Ptr<AnimationClip>> comboAnimationList;
+    /// Seconds of rest after which the combo begins anew.
+    float comboResetDurationValue = 0.5f;
+
     void RefreshAnimation(FProbe* probe) override;
     void PlayAnimation(FProbe* probe) override;
     void ReplayAnimation(FProbe* probe) override;
     void AnimateStarted(FProbe* probe) override;
     void AnimateFinished(FProbe* probe) override;
-    /// A swing that its clip has stopped was never finished, and begins the rest too.
+    /// Begins the rest also after a swing that was broken off, and so never finished.
     void AnimateStopped(FProbe* probe) override;
 
-    std::vector<Ptr<AnimationClip>> comboAnimationList;
-    /// Seconds of rest after which the combo is over.
-    float comboResetDurationValue = 0.5f;
-    /// The step of the swing that plays.
+    /// Returns the step of the current swing, counted from 0.
     int GetAnimationIndex() const { return currentAnimationIndex; }
 
 private:
@@ -28,13 +30,6 @@ private:
     RoutineHandle comboResetTask;
 
     void BeginRest();
-};
-
-/// A pose that is played once: the end of its clip finishes it instead of playing it again.
-class SingleAnimateTickerLeaf : public AnimateTickerNativeLeaf {
-    ZORVAN_CLASS(SingleAnimateTickerLeaf, AnimateTickerNativeLeaf)
-public:
-    void Finish(FProbe* probe) override;
 };
 
 } // namespace Zorvan::Game

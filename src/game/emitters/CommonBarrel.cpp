@@ -11,13 +11,13 @@ namespace Zorvan::Game {
 CommonBarrelLeaf::CommonBarrelLeaf()
     : itemAffixCollectorLeaf(New<ItemAffixCollectorLeaf>()), ammoTickerPropertyLeaf(New<AmmoTickerPropertyLeaf>()),
       barrelFormulaLeaf(New<CommonFormulaLeaf>()) {
-    BindPlayProcedure(New<FFlipbookProcedure>());
-    BindEmitProcedure(New<FFlipbookProcedure>());
+    onPlay = New<FFlipbookProcedure>();
+    onEmit = New<FFlipbookProcedure>();
 }
 
 void CommonBarrelLeaf::Construct() {
     BarrelLeaf::Construct();
-    ConstructProcedure(OnEmit());
+    ConstructProcedure(onEmit);
     ConstructLeaf(barrelFormulaLeaf);
     ammoTickerPropertyLeaf->AttachFormula(barrelFormulaLeaf, nullptr);
     itemAffixCollectorLeaf->SetObject(GetObject());
@@ -28,7 +28,7 @@ void CommonBarrelLeaf::Construct() {
 void CommonBarrelLeaf::ConstructRoute(FItemRouteData* routeData) {
     chunkRouteLeaf = NewOwned<ItemRouteLeaf>(this);
     chunkRouteLeaf->SetSkill(this);
-    chunkRouteLeaf->SetData(routeData);
+    chunkRouteLeaf->dataPtr = routeData;
     NameOnRoute(sourceBranch, this);
     chunkRouteLeaf->Construct();
     if (!routePointer) routePointer = chunkRouteLeaf;
@@ -38,8 +38,8 @@ void CommonBarrelLeaf::ConstructRoute(FItemRouteData* routeData) {
 
 void CommonBarrelLeaf::NameOnRoute(const Object* source, SkillLeaf* leaf) {
     ItemRouteLeaf* route = routePointer ? routePointer.Get() : chunkRouteLeaf;
-    if (!source || !route->GetData()) return;
-    for (const ItemParameter& parameter : route->GetData()->GetParameters())
+    if (!source || !route->dataPtr) return;
+    for (const ItemParameter& parameter : route->dataPtr->parameters)
         if (parameter.source.Get() == source) route->Set(parameter.GetParameterName(), leaf);
 }
 
@@ -59,7 +59,7 @@ void CommonBarrelLeaf::CreateAmmoTicker(FPeriodTickerData* tickerData, FCommonPe
     ammoTickerPropertyLeaf->tickerData = tickerData;
     ammoTickerPropertyLeaf->commonTickerData = commonTickerData;
     ammoTickerPropertyLeaf->Construct();
-    NameOnRoute(tickerData->GetSource(), ammoTickerPropertyLeaf);
+    NameOnRoute(tickerData->sourceBranch, ammoTickerPropertyLeaf);
 }
 
 void CommonBarrelLeaf::Init(FProbe* probe) {
@@ -98,7 +98,7 @@ FTransform CommonBarrelLeaf::CalculateEmitTransform(Node* attachSlot, float band
 
 void CommonBarrelLeaf::AddPortElement(SkillLeaf* element, FProbe* probe) {
     if (auto* builder = Cast<SkillBuilderLeaf>(element)) {
-        RemoveBuilder(builder); // an enemy's wand is mounted again in each life
+        RemoveBuilder(builder); // an enemy gets its wand again in each life, and with it the same builder
         AddBuilder(builder);
     } else if (Cast<AffixLeaf>(element)) {
         barrelFormulaLeaf->AddPortElement(element, probe);

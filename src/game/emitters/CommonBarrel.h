@@ -1,7 +1,9 @@
 #pragma once
 
 #include "game/ammo/FlipbookProcedure.h"
-#include "tree/emitter/BarrelSource.h"
+#include "tree/emitter/Barrel.h"
+#include "tree/emitter/BarrelPlacement.h"
+#include "tree/item/ItemRoute.h"
 
 namespace Zorvan::Game {
 
@@ -11,32 +13,36 @@ class FCommonPeriodTickerData;
 class FIndicatorEffectPlayerLeaf;
 class ItemAffixCollectorLeaf;
 
-/// What the barrels of the live game share. A barrel is the hub of a skill: the leaves that its hooks and builders ask
-/// for meet on its route, runes and affixes reach its numbers through its formula, and its effect player shows and
-/// sounds what all of them do.
+/// The base of the barrels of the live game. A barrel is where the parts of a skill meet: builders and hooks find each
+/// other on its route, runes and affixes change its numbers through its formula, and its effect player shows and sounds
+/// what all of them do.
 class CommonBarrelLeaf : public BarrelLeaf,
                          public IItemRoutable,
                          public IAttachmentPort,
                          public IFlipbookEffectPlayable {
     ZORVAN_CLASS(CommonBarrelLeaf, BarrelLeaf)
 public:
+    /// Whether a shot is not turned into its direction. The direction is then kept as the emit rotation.
+    bool lockRotation = false;
+    Quat emitRotation = Quat(1, 0, 0, 0);
+
     CommonBarrelLeaf();
 
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Mounted(FProbe* probe) override;
-    /// With an indicator, that plays in the shot's place and emits it later.
+    /// Fires one shot. With an indicator it only shows the warning, and the shot follows when the warning is over.
     void EmitEntity(const FTransform& transform, Node* attachSlot, FProbe* probe) override;
-    /// Ends its bursts, and takes back the shots that it has only warned of so far.
+    /// Ends the current bursts, and takes back the shots that a warning has announced.
     void CeaseFire(FProbe* probe);
     using BarrelLeaf::CalculateEmitTransform;
-    /// With a locked rotation the shot is not turned, and its direction is kept as the emit rotation.
     FTransform CalculateEmitTransform(Node* attachSlot, float band, float width, FProbe* probe) override;
-    /// A builder fits out all further shots; an affix goes to the formula and to the attacker of the item.
+    /// Takes what a rune brings. A builder changes all further shots; an affix goes to the barrel's formula and to the
+    /// attacker of the item.
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
     SpellSourceBranch* GetSource() const override { return sourceBranch; }
-    /// That of the item, when the barrel was given one before its construction; else its own.
+    /// Returns the route of the item if the barrel was given one before its construction, and its own route otherwise.
     ItemRouteLeaf* GetRoute() const override { return routePointer; }
     void SetRoute(ItemRouteLeaf* value) override { routePointer = value; }
     FFlipbookEffectPlayerLeaf* GetEffectPlayer() const override { return flipbookEffectPlayerPointer; }
@@ -44,9 +50,7 @@ public:
 
     CommonFormulaLeaf* GetFormula() const { return barrelFormulaLeaf; }
     AmmoTickerPropertyLeaf* GetAmmoTickerProperty() const { return ammoTickerPropertyLeaf; }
-    bool lockRotation = false;
-    Quat emitRotation = Quat(1, 0, 0, 0);
-    /// The role that its object belongs to.
+    /// Returns the role to which the barrel's object belongs, or null.
     RoleBranch* GetRole() const;
 
 protected:
@@ -54,18 +58,18 @@ protected:
     ItemAffixCollectorLeaf* itemAffixCollectorLeaf;
     FIndicatorEffectPlayerLeaf* indicatorEffectPlayerPtr = nullptr;
 
-    /// Makes the barrel's own route, and then its effect player. The data may be none.
+    /// Creates the barrel's own route and its effect player. The data may be null.
     void ConstructRoute(FItemRouteData* routeData);
-    /// Borrows that of the item on whose route it runs.
+    /// Borrows the effect player of the item on whose route the barrel runs.
     virtual void ConstructEffectPlayer();
-    /// For kinds that must have one: makes it unless one was borrowed.
+    /// Creates an effect player unless the barrel could borrow one. Subclasses that can't do without one call this.
     void ConstructOwnEffectPlayer();
     void CreateAmmoTicker(FPeriodTickerData* tickerData, FCommonPeriodTickerData* commonTickerData);
     template<class Define> void InitMuzzleOffsets(const BarrelPlacement<Define>& define) {
-        SetLocalMuzzlePosition(define.GetLocalMuzzlePosition());
-        SetLocalMuzzleRotation(define.GetLocalMuzzleRotation());
-        SetWorldMuzzlePosition(define.GetWorldMuzzlePosition());
-        SetWorldMuzzleRotation(define.GetWorldMuzzleRotation());
+        localMuzzlePosition = define.localMuzzlePosition;
+        localMuzzleRotation = define.GetLocalMuzzleRotation();
+        worldMuzzlePosition = define.worldMuzzlePosition;
+        worldMuzzleRotation = define.GetWorldMuzzleRotation();
     }
 
 private:
@@ -73,11 +77,11 @@ private:
     Ptr<ItemRouteLeaf> routePointer;
     AmmoTickerPropertyLeaf* ammoTickerPropertyLeaf;
     Ptr<FFlipbookEffectPlayerLeaf> flipbookEffectPlayerPointer;
-    /// The effect player, when it is its own.
+    /// The effect player if the barrel has created it, and null if it was borrowed.
     FFlipbookEffectPlayerLeaf* effectPlayerLeaf = nullptr;
     CommonFormulaLeaf* barrelFormulaLeaf;
 
-    /// Enters a leaf into the route under each name that content has given to its source.
+    /// Adds a leaf to the route, under each name that content has given to its source.
     void NameOnRoute(const Object* source, SkillLeaf* leaf);
 };
 

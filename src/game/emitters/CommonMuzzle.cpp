@@ -1,10 +1,7 @@
 #include "game/emitters/CommonMuzzle.h"
 
 #include "engine/core/Describe.h"
-#include "engine/physics/Collider.h"
-#include "framework/basics/CollectionExtention.h"
-#include "framework/basics/GeometryFunction.h"
-#include "game/spells/RandomSpells.h"
+#include "game/spells/RandomRotate.h"
 #include "tree/emitter/Barrel.h"
 
 namespace Zorvan::Game {
@@ -40,23 +37,6 @@ Vec3 EmissionRandomRotateMuzzleLeaf::CalculatePosition(const FTransform& pivot, 
 
 Quat EmissionRandomRotateMuzzleLeaf::CalculateRotation(const FTransform&, Node*, Vec3, float, float, FProbe*) {
     return emissionRotation;
-}
-
-void SpawnFieldMuzzleLeaf::SetFieldSlot(Node* value) {
-    if (fieldSlotTransform == value) return;
-    fieldSlotTransform = value;
-    fieldRects.clear();
-    if (value)
-        for (Collider* collider : value->GetAllBelow<Collider>(false)) fieldRects.push_back(collider);
-}
-
-Vec3 SpawnFieldMuzzleLeaf::CalculatePosition(const FTransform& pivot, Node*, float, float, FProbe* probe) {
-    if (const Collider* field = fieldRects.empty() ? nullptr : CollectionExtention::RandomElement(fieldRects).Get()) {
-        const Rect bounds = field->GetBounds();
-        return Vec3(GeometryFunction::RandomPointInRect(bounds.GetCenter(), bounds.GetSize() / 2.0f), 0);
-    }
-    if (const auto* place = Cast<FTransformProbeContext>(probe)) return place->GetWorldPosition();
-    return fieldSlotTransform ? fieldSlotTransform->GetPosition() : pivot.position;
 }
 
 } // namespace Zorvan::Game

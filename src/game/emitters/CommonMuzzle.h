@@ -1,46 +1,50 @@
 #pragma once
 
+#include "tree/muzzle/ParentMuzzle.h"
 #include "tree/muzzle/PlacementMuzzle.h"
 
 namespace Zorvan::Game {
 
-// Muzzles that need no role: they follow what caused the shot, or draw by chance. Each is followed by the source
-// by which content names it.
+// A muzzle says where a shot begins and which way it points. These need no role; those in RoleMuzzle.h do.
 
-/// In the emit hook of a barrel: on the object that made that barrel play.
+/// Fires from the object that has made the barrel play. It is used in the emit hooks of other barrels.
 class AmmoParentMuzzleLeaf : public ParentMuzzleLeaf {
     ZORVAN_CLASS(AmmoParentMuzzleLeaf, ParentMuzzleLeaf)
 public:
     FTransform GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
 };
+/// Creates muzzles on the object that has made their barrel play.
 class AmmoParentMuzzleSourceBranch : public ParentMuzzleSourceBranch {
     ZORVAN_CLASS(AmmoParentMuzzleSourceBranch, ParentMuzzleSourceBranch)
 public:
     MuzzleLeaf* CreateMuzzle(SkillLeaf* leaf, FProbe* probe) override;
 };
 
-/// On the object that carries the barrel, wherever the shot was caused.
+/// Fires from the object that carries the barrel, wherever the shot was caused.
 class CreatorBarrelMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(CreatorBarrelMuzzleLeaf, MuzzleLeaf)
 public:
     FTransform GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
 };
+/// Creates muzzles on the object that carries their barrel.
 class CreatorBarrelMuzzleSourceBranch : public PlacementMuzzleSource<CreatorBarrelMuzzleLeaf> {
     ZORVAN_CLASS(CreatorBarrelMuzzleSourceBranch, PlacementMuzzleSource<CreatorBarrelMuzzleLeaf>)
 };
 
-/// Each shot points its own way.
+/// Fires each shot in a random direction.
 class RandomRotateMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(RandomRotateMuzzleLeaf, MuzzleLeaf)
 public:
     Quat CalculateRotation(const FTransform& pivot, Node* attachSlot, Vec3 position, float band, float width,
                            FProbe* probe) override;
 };
+/// Creates muzzles that pick a direction for each shot.
 class RandomRotateMuzzleSourceBranch : public PlacementMuzzleSource<RandomRotateMuzzleLeaf> {
     ZORVAN_CLASS(RandomRotateMuzzleSourceBranch, PlacementMuzzleSource<RandomRotateMuzzleLeaf>)
 };
 
-/// All shots of one burst point the same random way. They begin where a transform probe says, or on the pivot.
+/// Fires all shots of a burst in the same random direction. They begin at the place of a transform probe or, with any
+/// other probe, on the pivot.
 class EmissionRandomRotateMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(EmissionRandomRotateMuzzleLeaf, MuzzleLeaf)
 public:
@@ -52,23 +56,9 @@ public:
 private:
     Quat emissionRotation = Quat(1, 0, 0, 0);
 };
+/// Creates muzzles that pick a direction for each burst.
 class EmissionRandomRotateMuzzleSourceBranch : public PlacementMuzzleSource<EmissionRandomRotateMuzzleLeaf> {
     ZORVAN_CLASS(EmissionRandomRotateMuzzleSourceBranch, PlacementMuzzleSource<EmissionRandomRotateMuzzleLeaf>)
-};
-
-/// Anywhere in one of the colliders below a node: where enemies come in. Without colliders it is where a transform
-/// probe says, or the node itself.
-class SpawnFieldMuzzleLeaf : public MuzzleLeaf {
-    ZORVAN_CLASS(SpawnFieldMuzzleLeaf, MuzzleLeaf)
-public:
-    Vec3 CalculatePosition(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
-    Node* GetFieldSlot() const { return fieldSlotTransform; }
-    /// The colliders are gathered when it changes.
-    void SetFieldSlot(Node* value);
-
-private:
-    Ptr<Node> fieldSlotTransform;
-    std::vector<Ptr<Collider>> fieldRects;
 };
 
 } // namespace Zorvan::Game

@@ -4,17 +4,18 @@
 
 namespace Zorvan::Game {
 
-/// With which a director calls its roles.
+/// Spawns a role for its director, such as the hero at the start of a run.
 class CommonSummonerLeaf : public SummonerLeaf {
     ZORVAN_CLASS(CommonSummonerLeaf, SummonerLeaf)
 };
 
-/// Gives each enemy that it calls the rank that is set at that moment.
+/// Spawns the enemies of a wave, and gives each of them the rank that is set at that moment.
 class EnemySummonerLeaf : public CommonSummonerLeaf {
     ZORVAN_CLASS(EnemySummonerLeaf, CommonSummonerLeaf)
 public:
-    void BuildEntity(SkillBranch* component, FProbe* probe) override;
     float rankValue = 0;
+
+    void BuildEntity(SkillBranch* component, FProbe* probe) override;
 };
 
 } // namespace Zorvan::Game

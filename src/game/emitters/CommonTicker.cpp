@@ -60,7 +60,7 @@ float CommonPeriodTickerPropertyLeaf::GetPeriod(FProbe* probe) {
 }
 
 float CommonPeriodTickerPropertyLeaf::GetTickDelay(FProbe* probe) {
-    const bool waits = commonTickerData && commonTickerData->IsDelayOnePeriod();
+    const bool waits = commonTickerData && commonTickerData->delayOnePeriod;
     return waits ? GetPeriod(probe) : PeriodTickerPropertyLeaf::GetTickDelay(probe);
 }
 
@@ -109,10 +109,10 @@ SpellLeaf* CommonPeriodTickerSourceBranch::CreateSpell(SkillLeaf* asking, FProbe
     auto* leaf = NewFor<CommonPeriodTickerLeaf>(asking);
     leaf->tickerData = GetTickerData();
     leaf->commonTickerData = commonTicker;
-    affectCase.start->CreateAction(leaf->OnStart(), asking, probe);
-    affectCase.tick->CreateAction(leaf->OnTick(), asking, probe);
-    affectCase.finish->CreateAction(leaf->OnFinish(), asking, probe);
-    affectCase.stop->CreateAction(leaf->OnStop(), asking, probe);
+    affectCase.start->CreateAction(leaf->onStart, asking, probe);
+    affectCase.tick->CreateAction(leaf->onTick, asking, probe);
+    affectCase.finish->CreateAction(leaf->onFinish, asking, probe);
+    affectCase.stop->CreateAction(leaf->onStop, asking, probe);
     leaf->Construct();
     return leaf;
 }
@@ -128,7 +128,7 @@ std::string CommonPeriodTickerSourceBranch::DescribeProperty(const std::string& 
 }
 
 FCommonPeriodTickerData* CommonPeriodTickerSourceBranch::GetCommonTickerOf(const FPeriodTickerData* data) {
-    const auto* source = data ? Cast<CommonPeriodTickerSourceBranch>(data->GetSource()) : nullptr;
+    const auto* source = data ? Cast<CommonPeriodTickerSourceBranch>(data->sourceBranch.Get()) : nullptr;
     return source ? source->commonTicker : nullptr;
 }
 

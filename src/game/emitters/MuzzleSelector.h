@@ -4,12 +4,12 @@
 
 namespace Zorvan::Game {
 
-/// Keeps one muzzle for each shape that its barrel has used.
+/// Keeps the muzzles of a barrel that fires now from one and now from another, so that each is created only once.
 class MuzzleSelectorLeaf : public SkillLeaf {
     ZORVAN_CLASS(MuzzleSelectorLeaf, SkillLeaf)
 public:
-    /// A muzzle is made and initialised when its record comes for the first time. A record without a shape, or none,
-    /// gives none and leaves the current one as it is.
+    /// Makes the muzzle of the given data the current one, and returns it. It is created when its data comes for the
+    /// first time. If the data is null or has no shape, this returns null and keeps the current muzzle.
     MuzzleLeaf* Select(FMuzzleData* define, FProbe* probe);
     MuzzleLeaf* GetMuzzle() const { return currentMuzzle; }
 

@@ -8,7 +8,8 @@
 #include "game/roles/Radar.h"
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/heroes/Hero.h"
-#include "game/spells/RandomSpells.h"
+#include "game/spells/RandomRotate.h"
+#include "game/spells/ServedRole.h"
 #include "tree/emitter/Barrel.h"
 
 namespace Zorvan::Game {
@@ -70,22 +71,22 @@ Quat RandomEnemyMuzzleLeaf::CalculateRotation(const FTransform&, Node*, Vec3, fl
 }
 
 Vec3 RadarNearTargetMuzzleLeaf::CalculatePosition(const FTransform& pivot, Node*, float, float, FProbe*) {
-    const auto* role = GetSkillObject() ? Cast<BattleRoleBranch>(GetSkillObject()->GetRoleObject()) : nullptr;
+    const auto* role = GetServedRole<BattleRoleBranch>(*this);
     const RadarBranch* radar = role ? role->_radar.Get() : nullptr;
-    const CommonRoleBranch* target = radar ? radar->FindNearTarget(GetRoleNode(*role, GetData())) : nullptr;
+    const CommonRoleBranch* target = radar ? radar->FindNearTarget(GetRoleNode(*role, muzzleData)) : nullptr;
     return target ? GetRolePosition(*target) : pivot.position;
 }
 
 Node* RoleSlotMuzzleLeaf::GetSlot(float, float, FProbe* probe) {
     for (const Branch* branch : {GetBranch(), probe ? probe->GetBranch() : nullptr})
         if (const auto* finder = branch ? Cast<IRoleSlotFinder>(branch->GetRootLeaf()) : nullptr)
-            return finder->GetSlotNode(GetData().slot.Get());
+            return finder->GetSlotNode(muzzleData.slot.Get());
     return nullptr;
 }
 
 FTransform SnipeHeroMuzzleLeaf::GetTransform(const FTransform& pivot, Node*, float, float, FProbe*) {
     const HeroBranch* hero = HeroBranch::Get();
-    return hero ? FTransform(GetRoleNode(*hero, GetData())) : pivot;
+    return hero ? FTransform(GetRoleNode(*hero, muzzleData)) : pivot;
 }
 
 FTransform TargetRoleMuzzleLeaf::GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width,
@@ -95,7 +96,7 @@ FTransform TargetRoleMuzzleLeaf::GetTransform(const FTransform& pivot, Node* att
     const CommonBulletBranch* bullet = hit ? hit->GetBullet() : Cast<CommonBulletBranch>(probe->GetObject());
     FTransform place;
     if (hit && hit->GetTargetRole())
-        place = FTransform(GetRoleNode(*hit->GetTargetRole(), GetData()));
+        place = FTransform(GetRoleNode(*hit->GetTargetRole(), muzzleData));
     else if (bullet)
         place = FTransform(bullet->GetNode());
 
@@ -106,8 +107,8 @@ FTransform TargetRoleMuzzleLeaf::GetTransform(const FTransform& pivot, Node* att
 }
 
 void TargetRoleMuzzleSourceBranch::Equip(TargetRoleMuzzleLeaf& leaf) {
-    leaf.SetTargetData(muzzle);
-    leaf.SetData(_targetRole);
+    leaf.targetData = muzzle;
+    leaf.muzzleData = _targetRole;
 }
 
 } // namespace Zorvan::Game

@@ -8,7 +8,7 @@
 
 namespace Zorvan::Game {
 
-/// Name and description of a material of a run.
+/// The source of a material: it holds the name and the description.
 class HeroCraftSourceBranch : public CraftSourceBranch {
     ZORVAN_CLASS(HeroCraftSourceBranch, CraftSourceBranch)
 public:
@@ -20,7 +20,7 @@ private:
     FHeroCraftDescribeData description;
 };
 
-/// The class of a material that is counted during a run, such as stones.
+/// A class of materials that only count during a run, such as stones.
 class HeroCraftChunk : public HeroItemChunk {
     ZORVAN_CLASS(HeroCraftChunk, HeroItemChunk)
 public:

@@ -8,7 +8,7 @@
 #include "game/items/descriptions/DescribeContext.h"
 #include "game/items/descriptions/HeroItemDescriptor.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
-#include "game/items/equipment/CultivateItemBranch.h"
+#include "game/items/equipment/CultivateItem.h"
 #include "game/items/equipment/PassiveEquip.h"
 #include "game/items/wands/BattleWand.h"
 #include "game/items/wands/HeroWand.h"
@@ -18,7 +18,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_REGISTER(BattleEquipBranch, BattleEquipSourceBranch, CommonItemChunk);
+ZORVAN_REGISTER(CommonItemChunk);
 ZORVAN_FIELDS(HeroItemChunk, _card, _wand, passiveEquip);
 
 void CommonItemChunk::OnConstruction() {
@@ -52,7 +52,7 @@ HeroWandGroupAsset* CommonItemChunk::GetGroupAsset() const {
 
 bool CommonItemChunk::IsEntitic() const {
     const FCardData* card = GetCardBranch() ? GetCardBranch()->GetData() : nullptr;
-    return !card || !(Cast<AdvanceRuneSourceBranch>(card->GetRune()) || card->consumeSource);
+    return !card || !(Cast<AdvanceRuneSourceBranch>(card->_runeSource) || card->consumeSource);
 }
 
 SkillLeaf* CommonItemChunk::GetSkill() const {
@@ -86,7 +86,7 @@ HeroItemChunk::HeroItemChunk() : itemDescribeSerializerLeaf(New<HeroItemWidgetSt
 
 void HeroItemChunk::Init(FProbe* probe) {
     CommonItemChunk::Init(probe);
-    // A spawner passes its own context, below the one that it was called with.
+    // Whoever spawns the item passes a context of its own, whose parent is the one that asks for the description.
     auto* asked = Cast<FHeroItemDescribeProbeContext>(probe ? probe->GetParent() : nullptr);
     Describe(itemDescribeSerializerLeaf, asked ? asked : probe);
 }

@@ -1,7 +1,6 @@
 #pragma once
 
-#include "game/items/ItemTag.h"
-#include "tree/item/Equip.h"
+#include "game/items/HeroWandGroup.h"
 #include "tree/item/Item.h"
 
 namespace Zorvan::Game {
@@ -22,71 +21,63 @@ class HeroWandLeaf;
 class PassiveEquipBranch;
 class WidgetStream;
 
-// What wands, cards and passive equipment derive from.
-
-class BattleEquipLeaf : public EquipLeaf {
-    ZORVAN_CLASS(BattleEquipLeaf, EquipLeaf)
-};
-class BattleEquipBranch : public EquipBranch {
-    ZORVAN_CLASS(BattleEquipBranch, EquipBranch)
-};
-class BattleEquipSourceBranch : public EquipSourceBranch {
-    ZORVAN_CLASS(BattleEquipSourceBranch, EquipSourceBranch)
-};
-
-/// The object of any item, of a run or of the home base, as inventories and screens know it. A template is the item's
-/// class and holds its sources; `itemClass` names the body that is copied for each owned item. An owned item answers
-/// all questions about its data from the class that it came from, since only classes load their data.
+/// The object of any item, whether it lasts for a run or for good, as inventories and screens know it. The template of
+/// an item is called its class; it holds the data, and `itemClass` names the body that is copied for each item that the
+/// player gets. Such a copy answers all questions about its data from its class.
 class CommonItemChunk : public ItemSourceChunk {
     ZORVAN_CLASS(CommonItemChunk, ItemSourceChunk)
 public:
+    /// The role that an item of this class belongs to from its spawn on. May be null.
+    Ptr<CommonRoleBranch> classRoleBranch;
+
     void OnConstruction() override;
     ItemAbility* SpawnBegin(const FTransform& transform, Node* attachSlot = nullptr, FProbe* probe = nullptr) override;
 
-    /// The item's own view model.
+    /// Returns the view model that shows the item on screens.
     virtual CommonSkillWidgetStream* GetDescribeSerializer(FProbe* probe = nullptr) const { return nullptr; }
-    // Its parts; each may be none.
+    // The parts of the item. An item has one of them, and the others are null.
     virtual CardBranch* GetCardBranch() const { return nullptr; }
     virtual HeroWandBranch* GetHeroWandBranch() const { return nullptr; }
     virtual PassiveEquipBranch* GetPassiveEquipObject() const { return nullptr; }
     virtual CultivateItemBranch* GetCultivate() const { return nullptr; }
-    // The data of its class.
+    // The data of the item's class. Each is null for an item of another kind.
     virtual FBattleWandDefine* GetWandDefine() const;
     virtual CardSourceBranch* GetCardSource() const;
     virtual HeroWandGroupAsset* GetGroupAsset() const;
 
     EHeroItemGroupType GetGroup() const { return GroupOf(GetGroupAsset()); }
-    /// False for cards that only raise a rank or are used up: those can be picked again.
+    /// Tells whether the hero can have only one such item. Cards that raise a rank or are used up can be picked again
+    /// and again.
     bool IsEntitic() const;
-    /// The leaf at whose ports runes attach.
+    /// Returns the skill that runes attach to.
     SkillLeaf* GetSkill() const;
     HeroWandLeaf* GetHeroWand() const;
     CardLeaf* GetCard() const;
     FCardData* GetCardData() const;
-    /// The class that it came from; a class gives itself.
+    /// Returns the class that the item was spawned from, and a class itself.
     CommonItemChunk* GetCommonItemSource() const { return Cast<CommonItemChunk>(GetSourceClass()); }
-    /// The role that new items of this class start with.
-    Ptr<CommonRoleBranch> classRoleBranch;
 
+    /// Returns what puts the item into words for the asker that the probe names.
     CommonSkillDescriptorLeaf* GetDescriptor(FProbe* probe = nullptr) const;
     bool IsDescribable(FProbe* probe = nullptr) const;
+    /// Describes the item into the given view model, or into its own.
     void Describe(WidgetStream* serializer, FProbe* probe);
-    /// Into its own view model.
     void Describe(FProbe* probe = nullptr);
 
 protected:
-    /// The object whose sources count: the class when it is of this kind, else this one.
+    /// Returns the object that holds the data of an item: its class, or the item itself when it has no class of this
+    /// kind.
     template<class T> static const T& GetDefining(const T& item) {
         const T* source = Cast<T>(item.GetSourceClass());
         return source ? *source : item;
     }
 
 private:
-    /// None for a class.
+    /// Returns the item's class, and null for an item that is a class itself.
     CommonItemChunk* GetOtherSource() const;
 };
 
-/// An item of a run. It describes itself whenever it is spawned, so its view model is always filled.
+/// An item that lasts for one run. It describes itself when it is spawned, so its view model is always filled.
 class HeroItemChunk : public CommonItemChunk {
     ZORVAN_CLASS(HeroItemChunk, CommonItemChunk)
 public:

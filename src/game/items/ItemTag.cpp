@@ -1,16 +1,15 @@
 #include "game/items/ItemTag.h"
 
 #include "engine/core/Describe.h"
+#include "game/items/HeroWandGroup.h"
 #include "game/items/descriptions/AutoFillDescription.h"
 
 namespace Zorvan::Game {
 
 ZORVAN_RECORD(FItemTagDescribeDefine, _title, _darkStyleColor, _lightStyleColor);
 ZORVAN_FIELDS(HeroItemTagAsset, _tag, _description);
-ZORVAN_FIELDS(HeroWandGroupAsset, _group, _description);
 
 void HeroItemTagAsset::OnLoaded() { AutoFillDescriptionLibrary::FillUntitled(_description, "Tag", GetName()); }
-void HeroWandGroupAsset::OnLoaded() { AutoFillDescriptionLibrary::FillUntitled(_description, "Tag", GetName()); }
 
 TagDescribes DescribeTags(const HeroWandGroupAsset* group, const HeroItemTags& tags) {
     TagDescribes lines;

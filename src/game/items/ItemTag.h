@@ -9,21 +9,24 @@
 
 namespace Zorvan::Game {
 
+class HeroWandGroupAsset;
+
+/// The tags that code asks for. All other tags are only shown.
 enum class EHeroItemTagType { None, Concert, Aoe, Count };
 
-/// The text of a tag line, with its colour on dark and on light backgrounds.
+/// How a tag is shown: its text, and its colour on dark and on light backgrounds.
 struct FItemTagDescribeDefine {
-    const CultureText& GetTitle() const { return _title; }
-
     CultureText _title;
     Color _darkStyleColor = Color{1, 1, 1, 1};
     Color _lightStyleColor = Color{1, 1, 1, 1};
+
     static void Describe(RecordBuilder<FItemTagDescribeDefine>& record);
 };
-/// Tag lines in the order in which they are shown. They belong to assets, and none is missing.
+
+/// The tags of an item in the order in which they are shown. None of the pointers is null.
 using TagDescribes = std::vector<const FItemTagDescribeDefine*>;
 
-/// The part of an item that knows its quality and its tags.
+/// Implemented by whatever can tell an item's quality and its tags.
 class IItemInfoDescribable {
 public:
     virtual ~IItemInfoDescribable() = default;
@@ -31,7 +34,7 @@ public:
     virtual TagDescribes GetTagDescribes(FProbe* probe = nullptr) = 0;
 };
 
-/// One label of items, such as "concert".
+/// A tag that items can have, such as "concert".
 class HeroItemTagAsset : public DataAsset {
     ZORVAN_CLASS(HeroItemTagAsset, DataAsset)
 public:
@@ -43,25 +46,10 @@ private:
     EHeroItemTagType _tag = EHeroItemTagType::None;
     FItemTagDescribeDefine _description;
 };
+
 using HeroItemTags = std::vector<Ptr<HeroItemTagAsset>>;
 
-/// An item group as content names it, with the tag line that stands for it.
-class HeroWandGroupAsset : public DataAsset {
-    ZORVAN_CLASS(HeroWandGroupAsset, DataAsset)
-public:
-    void OnLoaded() override;
-    EHeroItemGroupType GetGroup() const { return _group; }
-    const FItemTagDescribeDefine& GetDescription() const { return _description; }
-
-private:
-    EHeroItemGroupType _group = EHeroItemGroupType::None;
-    FItemTagDescribeDefine _description;
-};
-
-inline EHeroItemGroupType GroupOf(const HeroWandGroupAsset* asset) {
-    return asset ? asset->GetGroup() : EHeroItemGroupType::None;
-}
-/// The line of a group, when there is one, and then those of the tags.
+/// Returns what is shown for an item group and for tags, in this order. The group may be null.
 TagDescribes DescribeTags(const HeroWandGroupAsset* group, const HeroItemTags& tags = {});
 
 } // namespace Zorvan::Game

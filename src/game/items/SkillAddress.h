@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "game/items/ItemTag.h"
+#include "game/items/HeroWandGroup.h"
 
 namespace Zorvan::Game {
 
@@ -11,26 +11,27 @@ class HeroItemChunk;
 class IAttachmentPort;
 class ItemParameterPropertyAsset;
 
-/// Names a port of a skill that the hero carries: the item by its class or as the master of a group, and one of its
-/// parameters. Without a parameter the skill itself is meant.
+/// Says which skill of the hero a rune changes: the skill of an item class, or that of the main item of a group. With a
+/// parameter the address leads to that parameter's port, and otherwise to the skill itself.
 struct FSkillAddressDefine {
-    EHeroItemGroupType GetGroup() const { return GroupOf(_group); }
-    std::string GetParameterName() const;
-    bool IsValid() const { return itemClass || _group || _parameter; }
-
     Ptr<HeroItemChunk> itemClass;
     Ptr<HeroWandGroupAsset> _group;
     Ptr<ItemParameterPropertyAsset> _parameter;
+
+    EHeroItemGroupType GetGroup() const { return GroupOf(_group); }
+    std::string GetParameterName() const;
+    bool IsValid() const { return itemClass || _group || _parameter; }
     static void Describe(RecordBuilder<FSkillAddressDefine>& record);
 };
 
-/// Follows addresses into the hero's inventory.
+/// Finds what an address means in the inventory of the current run.
 class SkillAddressLibrary {
 public:
-    /// The owner's group counts where the address names neither class nor group. None while no such item is carried.
+    /// Returns the port at an address, and null while the hero carries no such item. An address that names neither
+    /// class nor group means the given group.
     static IAttachmentPort* GetPort(const FSkillAddressDefine& address,
                                     EHeroItemGroupType ownerGroup = EHeroItemGroupType::None);
-    /// The item whose leaf the port is.
+    /// Returns the item whose skill is at an address.
     static CommonItemChunk* GetItem(const FSkillAddressDefine& address,
                                     EHeroItemGroupType ownerGroup = EHeroItemGroupType::None);
 };

@@ -4,14 +4,7 @@
 #include "engine/ui/Veil.h"
 #include "game/common/RuntimeConstant.h"
 #include "game/dungeon/gadgets/Interactor.h"
-#include "game/roles/RoleMovement.h"
-#include "game/roles/heroes/Hero.h"
-#include "game/roles/heroes/Lord.h"
-#include "game/screens/DungeonHUD.h"
-#include "game/screens/HomeHUD.h"
 #include "game/screens/UserGuideWindow.h"
-#include "game/screens/battle/BattleWindow.h"
-#include "game/screens/home/HomeWindow.h"
 #include "game/shell/CommonGameMode.h"
 
 namespace Zorvan::Game {
@@ -68,41 +61,5 @@ void CommonInputLeaf::SetInteractor(CommonInteractorLeaf* value) {
         interactor = nullptr;
     }
 }
-
-void HeroInputLeaf::Construct() {
-    buttonList.assign(RuntimeConstant::Input::fires.begin(), RuntimeConstant::Input::fires.end());
-    CommonInputLeaf::Construct();
-}
-
-void HeroInputLeaf::Use(FPlayerInputProbeContext* context) {
-    CommonInputLeaf::Use(context);
-    // Clicks on a menu are no attacks that wait for the game to go on.
-    if (Time::GetScale() == 0) return;
-    if (Veil::IsAnyShown())
-        Cancel(context);
-    else
-        GetHero()->GetFight()->StartAttack(context);
-}
-
-void HeroInputLeaf::Cancel(FPlayerInputProbeContext* context) { GetHero()->GetFight()->StopAttack(context); }
-
-void HeroInputLeaf::Axis(FPlayerInputProbeContext* context) { GetHero()->movement->Move2D(GetSteering(*context)); }
-
-void HeroInputLeaf::InteractiveEnabled(bool enabled) {
-    if (BattleWindow* window = DungeonHUDLeaf::FindBattleWindow())
-        window->SetInteractor(enabled ? GetInteractor() : nullptr);
-}
-
-HeroBranch* HeroInputLeaf::GetHero() const { return Cast<HeroBranch>(GetObject()); }
-
-void LordInputLeaf::Axis(FPlayerInputProbeContext* context) { GetLord()->movement->Move2D(GetSteering(*context)); }
-
-void LordInputLeaf::InteractiveEnabled(bool enabled) {
-    const HomeHUDLeaf* hud = HomeHUDLeaf::Get();
-    if (HomeWindow* window = hud ? hud->GetCanvas()->_homeWindow.Get() : nullptr)
-        window->SetInteractor(enabled ? GetInteractor() : nullptr);
-}
-
-LordBranch* LordInputLeaf::GetLord() const { return Cast<LordBranch>(GetObject()); }
 
 } // namespace Zorvan::Game

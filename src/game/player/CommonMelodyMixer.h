@@ -1,6 +1,6 @@
 #pragma once
 
-#include "tree/audio/Melody.h"
+#include "tree/audio/MelodyMixer.h"
 
 namespace Zorvan {
 class AudioMixer;
@@ -8,24 +8,22 @@ class AudioMixer;
 
 namespace Zorvan::Game {
 
-/// Sets how loud music and sounds are, from the levels of the settings.
+/// Sets how loud music and sounds are, from the levels in the player's settings.
 class CommonMelodyMixerLeaf : public MelodyMixerLeaf {
     ZORVAN_CLASS(CommonMelodyMixerLeaf, MelodyMixerLeaf)
 public:
-    /// That of the scene's player controller, if there is one.
+    Ptr<AudioMixer> sourceMixerAsset;
+
+    /// Returns the mixer of the present scene, or null.
     static CommonMelodyMixerLeaf* Get();
 
     void SetMusicLevel(int level) { SetLevel("musicVolume", level); }
     void SetSonicLevel(int level) { SetLevel("sonicVolume", level); }
-    /// The share of the full volume; never quite 0, which has no value in decibels.
+    /// Returns the volume for a level, as a fraction of the full one. It is never quite 0, which has no value in
+    /// decibels.
     static float GetVolumeLevel(int level);
 
-    AudioMixer* GetSource() const { return sourceMixerAsset; }
-    void SetSource(AudioMixer* value) { sourceMixerAsset = value; }
-
 private:
-    Ptr<AudioMixer> sourceMixerAsset;
-
     void SetLevel(std::string_view parameter, int level);
 };
 

@@ -30,7 +30,7 @@ void CommonPlayerControllerBranch::Construct() {
     PlayerControllerRootBranch::Construct();
     flipbookEffectLeaf->Construct();
     cameraLookEffectLeaf->Construct();
-    melodyMixerLeaf->SetSource(sourceMixer);
+    melodyMixerLeaf->sourceMixerAsset = sourceMixer;
     symphonicLeaf->audioGroupData = audioGroup;
     symphonicLeaf->Construct();
 }

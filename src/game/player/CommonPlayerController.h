@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/effects/CommonSymphonic.h"
-#include "tree/domain/Directors.h"
 #include "tree/domain/PlayerController.h"
+#include "tree/domain/PlayerState.h"
 
 namespace Zorvan {
 class AudioMixer;
@@ -18,11 +18,13 @@ class CameraLookEffectLeaf;
 class CommonMelodyMixerLeaf;
 class FlipbookEffectEmitterLeaf;
 
-/// The player's controller in every scene: with it come the camera, the sounds and the effects that all share.
+/// The base of the player's controllers, of which every scene has one. It holds the camera, the sounds and the effects
+/// that a whole scene shares.
 class CommonPlayerControllerBranch : public PlayerControllerRootBranch {
     ZORVAN_CLASS(CommonPlayerControllerBranch, PlayerControllerRootBranch)
 public:
     CommonPlayerControllerBranch();
+    /// Returns the controller of the present scene, or null.
     static CommonPlayerControllerBranch* Get();
 
     void Edit() override;
@@ -34,7 +36,7 @@ public:
     CommonMelodyMixerLeaf* GetMelodyMixer() const { return melodyMixerLeaf; }
     CameraMovement* GetCameraMovement() const { return cameraMovementPointer; }
     void SetCameraMovement(CameraMovement* value);
-    /// The camera's node; none in a scene whose camera stands still.
+    /// Returns the node of the camera, and null in a scene whose camera stands still.
     Node* GetViewTarget() const;
 
 private:
@@ -48,7 +50,7 @@ private:
     Ptr<CameraMovement> cameraMovementPointer;
 };
 
-/// The base of what a controller holds for the player while its scene lasts.
+/// The base of what the player has for as long as a scene lasts.
 class CommonPlayerStateLeaf : public PlayerStateLeaf {
     ZORVAN_CLASS(CommonPlayerStateLeaf, PlayerStateLeaf)
 };

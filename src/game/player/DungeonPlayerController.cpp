@@ -1,7 +1,7 @@
 #include "game/player/DungeonPlayerController.h"
 
 #include "engine/core/Describe.h"
-#include "game/dungeon/directors/RoleDirector.h"
+#include "game/dungeon/directors/HeroDirector.h"
 #include "game/effects/FloatingNumber.h"
 #include "game/player/HeroInventory.h"
 #include "game/roles/heroes/Hero.h"

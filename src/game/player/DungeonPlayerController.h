@@ -11,11 +11,12 @@ class FloatingNumberEffectLeaf;
 class HeroInventoryLeaf;
 struct FFloatingMessageDefine;
 
-/// What the player holds during a run.
+/// What the player has during a run: the hero's inventory.
 class DungeonPlayerStateLeaf : public CommonPlayerStateLeaf {
     ZORVAN_CLASS(DungeonPlayerStateLeaf, CommonPlayerStateLeaf)
 public:
     DungeonPlayerStateLeaf();
+    /// Returns the state of the present run, and null outside a dungeon.
     static DungeonPlayerStateLeaf* Get();
 
     void Construct() override;
@@ -26,18 +27,20 @@ private:
     HeroInventoryLeaf* heroInventoryLeaf;
 };
 
-/// Steers the hero through a run. It holds the inventory, shows the numbers of hits and tells cards and runes what
-/// happens to the enemies.
+/// The player's controller in a dungeon. It gives the hero its inventory, shows the numbers of hits, and tells cards
+/// and runes what happens to the enemies.
 class DungeonPlayerControllerBranch : public CommonPlayerControllerBranch {
     ZORVAN_CLASS(DungeonPlayerControllerBranch, CommonPlayerControllerBranch)
 public:
     DungeonPlayerControllerBranch();
+    /// Returns the controller of the present scene, and null outside a dungeon.
     static DungeonPlayerControllerBranch* Get();
 
     void Edit() override;
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
-    /// The hero gets the inventory's wands and cards, and the health and mana of the last checkpoint.
+    /// Takes control of a hero, who gets the wands and cards of the inventory, and the health and mana of the last
+    /// checkpoint.
     void Posses(RolePawn* pawn, FProbe* probe = nullptr) override;
 
     void PlayDamageNumber(FDungeonDamage* damage);
@@ -46,7 +49,7 @@ public:
 
     DungeonPlayerStateLeaf* GetState() const { return stateLeaf; }
     FloatingNumberEffectGroupAsset* GetFloatingNumberEffectGroup() const { return floatingNumberEffectGroup; }
-    /// Broadcast each time an enemy is hurt, and when one has finished dying.
+    // These tell listeners about each hit on an enemy, and about each enemy that has died.
     SkillListenerNotifyLeaf* GetEnemyHurtNotify() const { return enemyHurtNotifyLeaf; }
     SkillListenerNotifyLeaf* GetEnemyDeadNotify() const { return enemyDeadNotifyLeaf; }
 

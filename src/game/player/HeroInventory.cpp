@@ -9,6 +9,7 @@
 #include "game/roles/heroes/Career.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/HeroSource.h"
+#include "game/roles/heroes/HeroTable.h"
 #include "game/saves/BattleStateArchive.h"
 #include "tree/base/Lists.h"
 #include "tree/item/ItemRouteSource.h"
@@ -37,7 +38,7 @@ void HeroInventoryLeaf::Construct() {
     ConstructLeaf(pieceBagLeaf);
     ConstructLeaf(craftBagLeaf);
     chunkRouteLeaf->SetSkill(this);
-    chunkRouteLeaf->SetData(NewOwned<FItemRouteData>(this));
+    chunkRouteLeaf->dataPtr = NewOwned<FItemRouteData>(this);
     ConstructLeaf(chunkRouteLeaf);
 }
 
@@ -50,7 +51,7 @@ void HeroInventoryLeaf::Init(FProbe* probe) {
 void HeroInventoryLeaf::InitCareer(HeroSourceChunk* heroSource) {
     const FSkillOverrideDefine* own = heroSource->GetSkillOverride();
     const bool hasOwn = own && !own->_skills.empty();
-    for (const Ptr<HeroWandChunk>& wandClass : hasOwn ? own->_skills : heroSource->GetCareer()->_skills)
+    for (const Ptr<HeroWandChunk>& wandClass : hasOwn ? own->_skills : heroSource->_career->_skills)
         SpawnIntoGroup(wandClass, wandClass->GetGroup());
     SpawnIntoGroup(HeroTableAsset::Get()->passiveItemClass, EHeroItemGroupType::Plant);
 }
@@ -110,7 +111,7 @@ void HeroInventoryLeaf::AddItem(CommonItemChunk* item) {
     AddToBags(item);
     if (isRetrieving) pendingItems.push_back(item);
     item->GetNode().SetParent(&GetObject()->GetNode(), false);
-    // A rune that attaches may let others wait.
+    // A rune that attaches may make others wait.
     for (const FBuilderRuneEntity& rune : std::vector(waitingRunes)) {
         if (TryAttachWaiting(rune)) RemoveWaiting(rune);
     }
@@ -119,7 +120,7 @@ void HeroInventoryLeaf::AddItem(CommonItemChunk* item) {
 void HeroInventoryLeaf::AddToBags(CommonItemChunk* item) {
     if (HeroItemBagLeaf* bag = item->IsEntitic() ? GetBag(item->GetGroup()) : nullptr) return bag->AddItem(item);
     const FCardData* card = item->GetCardData();
-    if (card && card->GetRune()) runeBagLeaf->AddItem(item);
+    if (card && card->_runeSource) runeBagLeaf->AddItem(item);
     if (card && card->consumeSource) consumeBagLeaf->AddItem(item);
 }
 

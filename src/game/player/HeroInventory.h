@@ -15,8 +15,8 @@ class HeroSourceChunk;
 struct FBuilderRuneEntity;
 struct FHeroInventoryArchive;
 
-/// All that the hero carries during a run, sorted into groups by what it does and into bags by what it is. Only the
-/// stones and the names of the picked cards are saved: a resumed run picks the cards again.
+/// Holds everything that the hero carries during a run. Items lie in groups by what they do, and in bags by what they
+/// are. Only the stones and the names of the picked cards are saved, so a resumed run picks the cards again.
 class HeroInventoryLeaf : public SkillLeaf, public IItemRoutable {
     ZORVAN_CLASS(HeroInventoryLeaf, SkillLeaf)
 public:
@@ -29,51 +29,53 @@ public:
 
     HeroInventoryLeaf();
     ~HeroInventoryLeaf() override;
-    /// None outside the dungeon.
+    /// Returns the inventory of the present run, and null outside a dungeon.
     static HeroInventoryLeaf* Get();
 
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
 
-    // The start of a run, in this order.
+    // These are called at the start of a run, in this order.
 
-    /// Spawns the career's wands and the passive item into their groups.
+    /// Gives the hero the wands of its career, and the item to which runes attach that strengthen the hero.
     void InitCareer(HeroSourceChunk* heroSource);
-    /// Picks the recorded cards again.
+    /// Picks the cards of a resumed run again.
     void Retrieve(FProbe* probe = nullptr);
     void RetrieveCard(const std::string& itemName, FProbe* probe = nullptr);
-    /// Mounts all that on the hero.
+    /// Gives the hero all wands and cards of the inventory.
     void InitAbilities(HeroBranch* hero);
 
-    /// None for a value that names no group.
+    /// Returns the given group, and null for a type that has none.
     HeroItemGroupLeaf* GetGroup(EHeroItemGroupType type) const;
+    /// Returns the group of a fire button.
     HeroItemGroupLeaf* GetGroupByInput(int buttonId) const { return GetGroup(EHeroItemGroupType{buttonId + 1}); }
+    /// Returns the main wand or weapon of a group, or null.
     CommonItemChunk* GetMainItem(EHeroItemGroupType type) const;
-    /// The wand bag, the equipment bag or none.
+    /// Returns the bag for the items of a group: that of the wands, that of the equipment, or null.
     HeroItemBagLeaf* GetBag(EHeroItemGroupType type) const;
 
     void AddItem(CommonItemChunk* item);
     void RemoveItem(CommonItemChunk* item);
     void RuinItem(CommonItemChunk* item);
     CommonItemChunk* FindItem(CommonItemChunk* itemClass) const;
-    /// The skill of the carried item of that class, or else the piece that stands for it.
+    /// Returns the skill of the carried item of a class. A piece of which the hero carries no item still has a skill.
     SkillLeaf* FindSkill(CommonItemChunk* itemClass) const;
 
-    /// A rune's builder waits until the item that it belongs on has been added.
+    // A rune's builder waits here until the hero has the item that it changes.
     void AddWaiting(const FBuilderRuneEntity& rune);
     void RemoveWaiting(const FBuilderRuneEntity& rune);
     bool TryAttachWaiting(const FBuilderRuneEntity& rune);
 
-    /// Remembers a card that the player has picked.
+    /// Remembers a picked card, so that a resumed run can pick it again.
     void Record(CommonItemChunk* cardItem);
     const std::vector<std::string>& GetCardArchives() const { return cardArchives; }
     void Serialize(FHeroInventoryArchive& archive, FProbe* probe = nullptr) const;
     void Deserialize(const FHeroInventoryArchive& archive, FProbe* probe = nullptr);
 
-    /// Holds the leaves of the runes by their sources.
+    /// Returns the route, which finds the mounted rune for the source of a rune.
     ItemRouteLeaf* GetRoute() const override { return chunkRouteLeaf; }
     void SetRoute(ItemRouteLeaf* value) override {}
-    /// What items are mounted with.
+    /// Returns the context with which items are mounted.
     FProbeContext* GetContext() const { return thisContext; }
     DungeonPlayerControllerBranch* GetPlayerController() const;
 
@@ -83,7 +85,7 @@ private:
     Ref<FProbeContext> thisContext = MakeRef<FProbeContext>();
     std::vector<FBuilderRuneEntity> waitingRunes;
     std::vector<std::string> cardArchives;
-    /// Retrieved cards wait here for the hero.
+    /// The cards that a resumed run has picked again, while there is no hero yet.
     std::vector<Ptr<CommonItemChunk>> pendingItems;
     bool isRetrieving = false;
 

@@ -11,7 +11,7 @@ namespace Zorvan::Game {
 class CommonItemChunk;
 class HeroCraftChunk;
 
-/// Items of one kind that the hero carries, in the order in which they were picked up.
+/// Holds the items of one kind that the hero carries, in the order in which they were picked.
 class HeroItemBagLeaf : public SkillLeaf {
     ZORVAN_CLASS(HeroItemBagLeaf, SkillLeaf)
 public:
@@ -22,7 +22,7 @@ public:
     void Clear(FProbe* probe = nullptr) override { itemList.clear(); }
 };
 
-/// Skills that stand for an item class although no such item is carried.
+/// Holds the skills of pieces. A rune can refer to the class of a piece although the hero carries no such item.
 class PieceBagLeaf : public SkillLeaf {
     ZORVAN_CLASS(PieceBagLeaf, SkillLeaf)
 public:
@@ -33,14 +33,14 @@ private:
     std::unordered_map<CommonItemChunk*, Ptr<SkillLeaf>> entityDict;
 };
 
-/// What is counted during a run, above all the stones that shops and chests ask for. No amount falls below 0.
+/// Counts the materials of a run, above all the stones with which the hero pays in the shop. No amount falls below 0.
 class HeroCraftBagLeaf : public SkillLeaf {
     ZORVAN_CLASS(HeroCraftBagLeaf, SkillLeaf)
 public:
     void Construct() override;
 
     void AddCraft(HeroCraftChunk* craftClass, std::int64_t amount, FProbe* probe = nullptr);
-    /// A negative value pays.
+    /// Adds stones. A negative value takes them away.
     void AddStone(std::int64_t value, FProbe* probe = nullptr);
     std::int64_t GetStone() const;
     void SetStone(std::int64_t value);

@@ -3,8 +3,9 @@
 #include "engine/scene/Time.h"
 #include "game/items/ItemChunk.h"
 #include "game/items/cards/Card.h"
-#include "game/items/equipment/CultivateItemBranch.h"
+#include "game/items/equipment/CultivateItem.h"
 #include "game/items/equipment/Weapon.h"
+#include "game/items/wands/CardWand.h"
 #include "game/items/wands/HeroWand.h"
 #include "game/player/HeroInventory.h"
 #include "game/roles/PoseCache.h"
@@ -19,7 +20,7 @@ namespace {
 
 CardWandLeaf* FindCardWand(const CommonItemChunk& item) { return item.GetCard() ? item.GetCard()->GetWand() : nullptr; }
 
-/// Wands, weapons and passive equipment lead their group; cards only join it.
+/// Tells whether an item can be the main item of its group. Wands, weapons and passive equipment can, and cards can't.
 bool CanLeadGroup(const CommonItemChunk& item) {
     if (item.GetHeroWandBranch()) return true;
     if (item.GetCardBranch()) return false;

@@ -17,64 +17,69 @@ class HeroInventoryLeaf;
 class HeroWandLeafBase;
 class SkillBuilderLeaf;
 
-/// The element that a rune has given to the wands of a group, and the builders that fit out their bullets for it.
+/// The element of an item group, which a rune gives to all wands of the group. It also holds the builders that shape
+/// their bullets.
 class ItemGroupElementalBehaviorLeaf : public SkillLeaf, public IAttachmentPort {
     ZORVAN_CLASS(ItemGroupElementalBehaviorLeaf, SkillLeaf)
 public:
     EElemental elementalType = EElemental::None;
-    /// The card of that rune.
+    /// The card whose rune has given the element.
     Ptr<CardBranch> cardBranch;
     std::vector<SkillBuilderLeaf*> builderList;
 
-    /// Takes builders only.
+    /// Adds a builder for the bullets of the group. Other elements are ignored.
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
 };
 
-/// Implemented by the branches of items that act within a group: cards and the hero's wands.
+/// Implemented by the roots of items that belong to a group: cards and the hero's wands.
 class IItemGroupFunction {
 public:
     virtual ~IItemGroupFunction() = default;
+    /// Returns the element of the item's group.
     virtual ItemGroupElementalBehaviorLeaf* GetGroupElementalBehavior() const = 0;
 };
 
-/// Finds the group of an item from one of its branches.
+/// Finds the element of the group that an item belongs to.
 class HeroItemGroupLibrary {
 public:
-    /// None for a branch that belongs to no group.
+    /// Returns null for the root of an item that belongs to no group.
     static ItemGroupElementalBehaviorLeaf* GetGroupElementalBehavior(SkillBranch* skillBranch);
 };
 
-/// The items behind one button: the wand that it fires, and the cards that play along.
+/// Holds the items of one group: the main wand, which the group's button fires, and the cards that play along with it.
 class HeroItemGroupLeaf : public SkillLeaf {
     ZORVAN_CLASS(HeroItemGroupLeaf, SkillLeaf)
 public:
     HeroInventoryLeaf* heroInventory = nullptr;
-    /// The wand or weapon that was added last.
+    /// The main item: the wand or weapon that was added last.
     Ptr<CommonItemChunk> masterItemChunk;
+    /// The card wands that fire together with the main wand.
     std::vector<CardWandLeaf*> concertWandList;
     std::vector<Ptr<CommonItemChunk>> itemList;
-    /// For the group's own wands, and for its concert cards.
+    // The element of the group's main wand, and that of the cards which fire together with it.
     ItemGroupElementalBehaviorLeaf* const elementalBehavior = New<ItemGroupElementalBehaviorLeaf>();
     ItemGroupElementalBehaviorLeaf* const concertElementalBehavior = New<ItemGroupElementalBehaviorLeaf>();
 
     void Construct() override;
 
     void AddItem(CommonItemChunk* item);
-    /// The main item stays the main item.
+    /// Removes an item. The main item stays the main item even then.
     void RemoveItem(CommonItemChunk* item);
     CommonItemChunk* FindItem(CommonItemChunk* itemClass) const;
     void RefreshItems() {}
 
-    /// Every frame while the button is held, and once after its release.
+    /// Uses the main wand. This is called in every frame in which the group's button is held down.
     void Use(FProbe* probe = nullptr);
+    /// Ends the use of the main wand. This is called once after the release of the button.
     void Cancel(FProbe* probe = nullptr);
-    /// Every frame. A click that came during the cooldown is made up for, if that ends before Cancel is called.
+    /// Makes up for a click that came during the cooldown, as soon as the cooldown ends, unless Cancel comes first.
+    /// This is called in every frame.
     void UseEarlyClick();
 
     DungeonPlayerControllerBranch* GetPlayerController() const;
 
 private:
-    /// The probe of the click that waits for the end of the cooldown.
+    /// The probe of a click that waits for the end of the cooldown. Null without such a click.
     Ref<FProbe> earlyClick;
     std::uint64_t lastHeldFrame = 0;
 

@@ -2,7 +2,7 @@
 
 namespace Zorvan::Game {
 
-/// Where an item goes in the hero's inventory. The first seven groups after None each have a button.
+/// The groups of the hero's inventory. Each of the first seven after None has a button.
 enum class EHeroItemGroupType {
     None,
     Main,

@@ -4,14 +4,14 @@
 
 namespace Zorvan::Game {
 
-/// Empty: what the player has at home outlasts the scene, and is CultivateStateLeaf's.
+/// Empty, since what the player has at home outlasts the scene. CultivateStateLeaf holds it.
 class HomePlayerStateLeaf : public CommonPlayerStateLeaf {
     ZORVAN_CLASS(HomePlayerStateLeaf, CommonPlayerStateLeaf)
 public:
     static HomePlayerStateLeaf* Get();
 };
 
-/// Steers the lord at home.
+/// The player's controller at home, which steers the lord.
 class HomePlayerControllerBranch : public CommonPlayerControllerBranch {
     ZORVAN_CLASS(HomePlayerControllerBranch, CommonPlayerControllerBranch)
 public:

@@ -7,7 +7,7 @@
 #include "game/cultivation/CultivateState.h"
 #include "game/dungeon/directors/CardDirector.h"
 #include "game/dungeon/directors/EnemyDirector.h"
-#include "game/dungeon/directors/RoleDirector.h"
+#include "game/dungeon/directors/HeroDirector.h"
 #include "game/items/cards/Card.h"
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/enemies/EnemyGrade.h"
@@ -63,7 +63,8 @@ void PracticeModeBranch::Grant(CardChunk* cardClass, FProbe* probe) {
 
 void PracticeModeBranch::OnFrame() {
     DungeonGameModeBranch::OnFrame();
-    // All that are free are known before one is taken: an enemy that has gone may come out of the pool for another.
+    // All free seats are found before one is taken, since an enemy that has gone may come out of the pool for another
+    // seat.
     for (Seat& seat : seats)
         if (!IsLive(seat.enemy)) seat.enemy = nullptr;
     for (Seat& seat : seats)
@@ -73,7 +74,7 @@ void PracticeModeBranch::OnFrame() {
 void PracticeModeBranch::Welcome(Seat& seat) {
     const FPracticeGuestData& guest = seat.guest;
     seat.wait = rest;
-    seat.enemy = GetEnemyDirector()->SpawnEnemy(nullptr, guest.kind->GetGrade(), guest.grade, 0, nullptr);
+    seat.enemy = GetEnemyDirector()->SpawnEnemy(nullptr, &guest.kind->grade, guest.grade, 0, nullptr);
     if (seat.enemy) seat.enemy->GetNode().SetPosition(Vec3(guest.place, 0));
 }
 

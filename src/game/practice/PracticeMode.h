@@ -10,7 +10,7 @@ class CardChunk;
 class EnemyGradeAsset;
 class EnemyPawnChunk;
 
-/// An enemy that takes part in the practice, and where it appears.
+/// Names an enemy that takes part in the practice, and the place where it appears.
 struct FPracticeGuestData {
     Ptr<EnemyGradeAsset> kind;
     int grade = 0;
@@ -18,8 +18,9 @@ struct FPracticeGuestData {
     static void Describe(RecordBuilder<FPracticeGuestData>& record);
 };
 
-/// The practice ground: a run in one room, without stage or timer, in which the fight never ends and those who fall
-/// come back. A new player plays it, whom no account keeps, so it neither reads nor writes a save.
+/// Runs the practice ground, on which heroes, wands and beasts are tried out. It is a run in one room without stage or
+/// timer, in which the fight never ends and those who fall come back. A new player without an account plays it, so it
+/// neither reads nor writes a save.
 class PracticeModeBranch : public DungeonGameModeBranch {
     ZORVAN_CLASS(PracticeModeBranch, DungeonGameModeBranch)
 public:
@@ -28,10 +29,10 @@ public:
     void OnFrame() override;
     /// Begins the practice anew.
     void Quit() override;
-    /// It appears with the next frame, and again whenever it has gone. One whose files are not whole stays away, with
-    /// an error.
+    /// Adds an enemy. It appears in the next frame, and again whenever it has gone. If its files are incomplete, it
+    /// stays away and an error is logged.
     void Invite(const FPracticeGuestData& guest);
-    /// The hero picks it as from a chest.
+    /// Gives the hero a card, as if he had picked it from a chest.
     void Grant(CardChunk* cardClass, FProbe* probe = nullptr);
 
 protected:
@@ -42,18 +43,15 @@ private:
     struct Seat {
         FPracticeGuestData guest;
         Ptr<EnemyPawnChunk> enemy;
-        /// Seconds until it is taken, while it is empty.
-        float wait = 0;
+        float wait = 0; ///< Seconds until the enemy appears again.
     };
 
-    /// One of the table of heroes; without one, its first.
+    /// The hero who practises, from the table of heroes. When it is null, the first one of the table does.
     Ptr<HeroPawnChunk> heroClass;
     Ptr<Node> playerStart;
-    /// What the hero begins with.
-    std::vector<Ptr<CardChunk>> cards;
+    std::vector<Ptr<CardChunk>> cards; ///< The cards with which the hero begins.
     std::vector<FPracticeGuestData> guests;
-    /// Seconds between the end of a guest and its return.
-    float rest = 2;
+    float rest = 2; ///< Seconds between the end of an enemy and its return.
 
     std::vector<Seat> seats;
 

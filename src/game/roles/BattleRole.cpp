@@ -2,7 +2,7 @@
 
 #include "engine/core/Describe.h"
 #include "engine/scene/Time.h"
-#include "game/stats/Statistic.h"
+#include "game/stats/RoleStatistic.h"
 
 namespace Zorvan::Game {
 
@@ -31,7 +31,7 @@ void BattleRoleLeaf::Construct() {
 
     FlipbookRoleMovementRootBranch* movement = GetMovementBranch();
     if (const FSurviveStatisticDefine* survive = battleRoleStatePointer->surviveStatisticData)
-        movement->SetInitSpeed(survive->GetMoveSpeed());
+        movement->initSpeed = survive->_moveSpeed;
     movement->ResetSpeed();
 
     if (RadarBranch* radar = battleRoleStatePointer->GetBattleRole()->_radar) radar->skillModel = GetBodyModel();

@@ -7,11 +7,14 @@
 
 namespace Zorvan::Game {
 
-/// A role that fights: it has health, can be hurt, attacks with wands and carries a health bar. Hero and enemy make
-/// their own kinds of these parts and construct them.
+/// The base of the roles that fight: heroes and enemies. Such a role has health, can be hurt, attacks with wands and
+/// carries a health bar.
 class BattleRoleLeaf : public CommonRoleLeaf {
     ZORVAN_CLASS(BattleRoleLeaf, CommonRoleLeaf)
 public:
+    /// Starts and stops the attacks of the role.
+    FightBehaviorLeaf* fightBehaviorPointer = nullptr;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
@@ -20,16 +23,16 @@ public:
     void Finish(FProbe* probe) override;
 
     BattleSurviveBehaviorLeaf* GetSurvive() const override { return surviveBehaviorPointer; }
-    /// Any other kind than that of a fighting role leaves it without one.
+    /// Sets the survive behaviour. One that isn't made for a role that fights leaves the role without any.
     void SetSurvive(SurviveBehaviorLeaf* value) override;
     BattleSurviveBehaviorLeaf* GetBattleSurvive() const { return surviveBehaviorPointer; }
     BattleRoleStateLeaf* GetRoleState() const { return battleRoleStatePointer; }
     BattleRoleBehaviorLeaf* GetBattleRoleBehavior() const { return battleRoleBehaviorPointer; }
-    FightBehaviorLeaf* fightBehaviorPointer = nullptr;
     PoseCacheBehaviorLeaf* GetPoseCache() const { return poseCacheLeaf; }
     StateWidgetRoleBehaviorLeaf* GetStateWidgetBehavior() const { return stateWidgetBehaviorLeaf; }
 
 protected:
+    /// Gives the role its parts. Subclasses call this in their constructors, and construct the parts themselves.
     void SetParts(BattleRoleStateLeaf* state, BattleRoleBehaviorLeaf* behavior, BattleSurviveBehaviorLeaf* survive,
                   FightBehaviorLeaf* fight, AimBehaviorLeaf* aim);
 
@@ -41,19 +44,20 @@ private:
     StateWidgetRoleBehaviorLeaf* stateWidgetBehaviorLeaf = New<StateWidgetRoleBehaviorLeaf>();
 };
 
-/// The root of a hero or an enemy.
+/// The base of the roots of heroes and enemies.
 class BattleRoleBranch : public CommonRoleBranch {
     ZORVAN_CLASS(BattleRoleBranch, CommonRoleBranch)
 public:
-    /// May be left out.
+    /// The trigger that knows which enemies are near. May be null.
     Ptr<RadarBranch> _radar;
 
     void Edit() override;
     void Construct() override;
     void Clear(FProbe* probe = nullptr) override;
 
-    /// What becomes of the object when the role has finished, and when its death is over.
+    /// Called when the role has finished, before its death is played.
     virtual void FinishNative(FProbe* probe) {}
+    /// Called when the death was played, to get rid of the object.
     virtual void DeadNative(FProbe* probe) {}
 
     BattleRoleLeaf* GetBattleRole() const { return static_cast<BattleRoleLeaf*>(GetRole()); }
@@ -64,7 +68,8 @@ public:
     PoseCacheBehaviorLeaf* GetPoseCache() const { return GetBattleRole()->GetPoseCache(); }
 
 protected:
-    /// Game time while the role lives and real time otherwise, for those whose death pauses the game.
+    /// Returns the length of a frame in seconds: in game time while the role is alive, and otherwise in real time,
+    /// since some deaths pause the game.
     float GetStagedDeltaTime() const;
 };
 

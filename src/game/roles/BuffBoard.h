@@ -8,26 +8,27 @@ namespace Zorvan::Game {
 
 class BuffAmmoChunk;
 
-/// The buffs and debuffs that lie on a role, each in the order in which they came.
+/// Holds the buffs and debuffs of a role, each in the order in which the role got them.
 class RoleBuffBoardLeaf : public RoleBehaviorLeaf {
     ZORVAN_CLASS(RoleBuffBoardLeaf, RoleBehaviorLeaf)
 public:
     using List = std::vector<Ptr<BuffAmmoChunk>>;
 
-    /// Ruins all of them.
+    /// Ends all buffs and debuffs at once.
     void Clear(FProbe* probe = nullptr) override;
 
     void AddBuff(BuffAmmoChunk* buff);
     void RemoveBuff(BuffAmmoChunk* buff);
-    /// The first that was made from this template.
+    /// Returns the first buff of the given class, or null.
     BuffAmmoChunk* FindBuff(const BuffAmmoChunk* buffClass) const;
+    /// Lets all buffs and debuffs end with their effects.
     void StopBuffs(FProbe* probe);
 
     const List& GetDebuffs() const { return debuffList; }
 
 private:
     List buffList, debuffList;
-    /// Kept, so that a death allocates nothing.
+    /// The buffs that are being stopped. The list is kept, so that a death allocates nothing.
     List stoppingList;
 
     List& GetListOf(const BuffAmmoChunk& buff);

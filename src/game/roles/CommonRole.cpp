@@ -17,7 +17,7 @@ void CommonRoleLeaf::Construct() {
         throw std::runtime_error(GetObject()->GetNode().GetPath() +
                                  ": a role needs a FlipbookRoleMovementRootBranch, _slots._pivot, and _slots._body "
                                  "with a FlipbookRoleModelBranch on or below it");
-    GetPawn()->SetModelBranch(bodyModelBranch);
+    GetPawn()->skillModelRootBranch = bodyModelBranch;
 
     const Node* bodyRoot = slotsData->bodyRoot;
     rootAnimationNotifyComponent = bodyRoot ? bodyRoot->Get<AnimationNotify>() : nullptr;
@@ -32,7 +32,7 @@ void CommonRoleLeaf::Construct() {
 void CommonRoleLeaf::Init(FProbe* probe) {
     RoleLeaf::Init(probe);
     stage = ERoleStage::Spawned;
-    // Nothing is left of the walk or the dash that its last life ended in.
+    // The walk or the dash in which the last life ended must not go on.
     GetMovementBranch()->Stop();
     GetMovementBranch()->SetDashment(false);
     roleBehaviorPointer->Init(probe);
@@ -100,7 +100,7 @@ CommonInputLeaf* CommonRoleBranch::GetInput() const { return Cast<CommonInputLea
 
 bool CommonRoleBranch::IsAlive() const {
     const SurviveBehaviorLeaf* survive = GetRole() ? GetRole()->GetSurvive() : nullptr;
-    return survive && survive->IsAlive();
+    return survive && survive->aliveFlag;
 }
 
 } // namespace Zorvan::Game

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// The state of a role that consists of nothing but a formula's attributes.
+/// The state of a role that has nothing but attributes.
 class CommonRoleStateLeaf : public CommonFormulaLeaf {
     ZORVAN_CLASS(CommonRoleStateLeaf, CommonFormulaLeaf)
 public:

@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 
 ZORVAN_REGISTER(CultivateRoleBranch);
 
-void CultivateRoleBehaviorLeaf::Started(FProbe*) { GetCommonRole()->GetSurvive()->SetAlive(true); }
+void CultivateRoleBehaviorLeaf::Started(FProbe*) { GetCommonRole()->GetSurvive()->aliveFlag = true; }
 bool CultivateRoleBehaviorLeaf::IsControllable() const { return controllableFlag && GetRoleObject()->IsAlive(); }
 
 void CultivateRoleBehaviorLeaf::SetControllable(bool value) {

@@ -6,13 +6,13 @@ namespace Zorvan::Game {
 
 class CultivateRoleBranch;
 
-/// The main behaviour of a role at home. It obeys from its start on.
+/// The main behaviour of a role at home, which can act from its start on.
 class CultivateRoleBehaviorLeaf : public CommonRoleBehaviorLeaf {
     ZORVAN_CLASS(CultivateRoleBehaviorLeaf, CommonRoleBehaviorLeaf)
 public:
     void Started(FProbe* probe) override;
     bool IsControllable() const override;
-    /// False also ends the walk.
+    /// Lets the role act or keeps it from that, which also ends its walk.
     void SetControllable(bool value) override;
 
     CultivateRoleBranch* GetRoleObject() const;
@@ -21,7 +21,7 @@ private:
     bool controllableFlag = true;
 };
 
-/// A role at home: it is born and walks about, and has no health to lose.
+/// The base of the roles at home. They are born and walk about, but have no health to lose.
 class CultivateRoleLeaf : public CommonRoleLeaf {
     ZORVAN_CLASS(CultivateRoleLeaf, CommonRoleLeaf)
 public:
@@ -41,7 +41,7 @@ private:
     FFlipbookEffectPlayerLeaf *bornEffectPlayerLeaf, *deadEffectPlayerLeaf;
 };
 
-/// The root of a role at home. Each kind brings its own leaf.
+/// The base of the roots of roles at home. Each kind brings its own leaf.
 class CultivateRoleBranch : public CommonRoleBranch {
     ZORVAN_CLASS(CultivateRoleBranch, CommonRoleBranch)
 public:

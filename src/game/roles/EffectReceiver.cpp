@@ -4,7 +4,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/animation/AnimatorController.h"
 #include "engine/core/Log.h"
-#include "game/ammo/CommonParticle.h"
+#include "game/ammo/FlipbookParticle.h"
 #include "game/roles/CommonRole.h"
 #include "game/roles/Teleport.h"
 #include <set>
@@ -13,7 +13,7 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// Whether a clip of the controller makes a call that the test accepts.
+/// Tells whether any animation of the controller makes a call that the test accepts.
 template<class Test> bool MakesCall(AnimatorController& controller, Test&& accepts) {
     return std::ranges::any_of(controller.GetClips(), [&](const AnimationClip* clip) {
         return clip && std::ranges::any_of(clip->GetEvents(), accepts);
@@ -29,9 +29,9 @@ bool IsStopCall(const AnimationEvent& event) { return event.method == AnimationN
 } // namespace
 
 void FRoleEffectReceiver::Follow(FlipbookParticleBranch* particle) {
-    const SkillModelLeaf* model = particle->GetAmmo()->GetBodyModel();
+    const SkillModelLeaf* model = particle->GetLeaf()->GetBodyModel();
     AnimationNotify* notify = model ? model->GetAnimationNotify() : nullptr;
-    CheckClips(*particle, notify ? model->GetAnimationPlayer() : nullptr);
+    CheckClips(*particle, notify ? model->animationPlayer.Get() : nullptr);
     if (!notify) return;
     followed = notify->GetExecutor();
     if (auto* ticker = Cast<ITickPlayable>(this)) followed->AddTicker(ticker);
@@ -58,7 +58,7 @@ void FRoleEffectReceiver::CheckClips(FlipbookParticleBranch& particle, Animator*
                                                                : nullptr;
     if (!missing) return;
 
-    // A whole wave may be waiting for the same clip.
+    // A whole wave of enemies may wait for the same animation.
     static std::set<std::string> reported;
     const bool hasFile = controller && !controller->GetPath().empty();
     const std::string line = Concat(hasFile ? controller->GetPath() : particleClass->GetNode().GetPath(),
@@ -89,7 +89,7 @@ void FFlyInEffectReceiver::Stop(FProbe* probe) {
     TeleportBehaviorLeaf* teleport = teleportBehaviorPointer;
     teleport->flyingFlag = false;
     FFlyEffectReceiver::Stop(probe);
-    // Whoever was called back may have sent the role on its next flight.
+    // The callback may have started the next flight already.
     if (!teleport->flyingFlag) teleport->FlyInStopped(probe);
 }
 

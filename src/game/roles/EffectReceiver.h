@@ -12,37 +12,37 @@ class CommonRoleLeaf;
 class FlipbookParticleBranch;
 class TeleportBehaviorLeaf;
 
-/// Birth, death and flight are not timed in code: they follow the clip of the particle that shows them. A receiver
-/// listens to that clip on behalf of a role.
+/// The base of the receivers that move a role on when an animation calls them. Births, deaths and flights are not timed
+/// in code: they last as long as the animation of the particle that shows them.
 class FRoleEffectReceiver : public PlainObject {
     ZORVAN_CLASS(FRoleEffectReceiver, PlainObject)
 public:
-    /// Listens to the clips of a particle for this one life of it. When they lack a call that the role waits for, one
-    /// error line names their file.
-    void Follow(FlipbookParticleBranch* particle);
-    /// Hears no more of that particle, which may outlast the life that it was played for.
-    void Unfollow();
-
     CommonRoleLeaf* rolePtr = nullptr;
 
+    /// Listens to the animations of a particle until the particle ends. If they lack a call that the role waits for, an
+    /// error line names their file.
+    void Follow(FlipbookParticleBranch* particle);
+    /// Stops listening to the particle, which may live on after the life of the role that it was played for.
+    void Unfollow();
+
 protected:
-    /// The calls of a clip without which the role would wait for ever.
+    /// The calls without which the role would wait for ever: a tick with index 0, a tick of any kind, and the stop.
     struct Needs {
         bool cue = false, anyTick = false, stop = false;
     };
     virtual Needs GetNeeds() const { return {}; }
-    /// Whether a tick is the one with index 0, at which the body comes or goes.
+    /// Tells whether a tick has index 0, at which the body appears or vanishes.
     static bool IsCue(FProbe* probe);
 
 private:
     Ptr<AnimationNotifyExecutor> followed;
-    /// The template whose clips were looked through last.
+    /// The class of particles whose animations were checked last.
     Ptr<Chunk> checkedClass;
 
     void CheckClips(FlipbookParticleBranch& particle, Animator* animator);
 };
 
-/// Shows the body and starts the role.
+/// Shows the body of a new role and starts its life.
 class FRoleBornEffectReceiver : public FRoleEffectReceiver, public ITimeStopPlayable, public ITickPlayable {
     ZORVAN_CLASS(FRoleBornEffectReceiver, FRoleEffectReceiver)
 public:
@@ -53,7 +53,7 @@ protected:
     Needs GetNeeds() const override { return {.cue = true}; }
 };
 
-/// Makes the role dead at the first tick of any kind.
+/// Makes a dying role dead at the first tick of the animation.
 class FRoleDeadEffectReceiver : public FRoleEffectReceiver, public ITickPlayable {
     ZORVAN_CLASS(FRoleDeadEffectReceiver, FRoleEffectReceiver)
 public:
@@ -63,21 +63,21 @@ protected:
     Needs GetNeeds() const override { return {.anyTick = true}; }
 };
 
-/// What both ends of a flight share: whoever began it is called back once, when the clip stops.
+/// The base of the receivers for both ends of a flight. When the animation stops, it calls back once to whoever started
+/// the flight.
 class FFlyEffectReceiver : public FRoleEffectReceiver, public ITickPlayable, public ITimeStopPlayable {
     ZORVAN_CLASS(FFlyEffectReceiver, FRoleEffectReceiver)
 public:
     Callback<> flyStopped;
+    TeleportBehaviorLeaf* teleportBehaviorPointer = nullptr;
 
     void Stop(FProbe* probe) override { std::exchange(flyStopped, {})(); }
-
-    TeleportBehaviorLeaf* teleportBehaviorPointer = nullptr;
 
 protected:
     Needs GetNeeds() const override { return {.cue = true, .stop = true}; }
 };
 
-/// Shows the body and lets it obey again; at the end the role can be hit again.
+/// Ends a flight: it shows the body and lets the role act again. When the animation stops, the role can be hit again.
 class FFlyInEffectReceiver : public FFlyEffectReceiver {
     ZORVAN_CLASS(FFlyInEffectReceiver, FFlyEffectReceiver)
 public:
@@ -85,7 +85,7 @@ public:
     void Stop(FProbe* probe) override;
 };
 
-/// Hides the body and ends its walk.
+/// Begins a flight: it hides the body and ends the role's walk.
 class FFlyOutEffectReceiver : public FFlyEffectReceiver {
     ZORVAN_CLASS(FFlyOutEffectReceiver, FFlyEffectReceiver)
 public:

@@ -11,29 +11,32 @@ class SpriteRenderer;
 
 namespace Zorvan::Game {
 
-/// Legs for a figure that has no pictures of a walk. While its role moves, the figure is shown down to the waist only,
-/// whatever its arms do, and this node shows the rest. The steps follow the way that was really made: they go backwards
-/// when the role backs away, and end at a wall.
+/// Gives legs to a figure that has no pictures of a walk. While the role moves, only the upper part of its picture is
+/// shown, and the legs step below it. The steps follow the way that the role really makes: they go backwards when it
+/// backs away, and stop at a wall.
 class Gait final : public Component {
     ZORVAN_CLASS(Gait, Component)
 public:
-    /// The pictures hold one round of two steps for each heading: ahead, then on against the clock.
+    /// How many headings the pictures of the legs show. The first looks ahead, and the others follow anticlockwise.
+    /// Each heading has one round of two steps.
     static constexpr int Headings = 8;
 
     void OnEnable() override;
     void OnLateFrame() override;
 
 private:
-    /// What moves over the floor.
+    /// The node that moves over the floor.
     Ptr<Node> _walker;
     Ptr<SpriteRenderer> _figure, _legs;
     Ptr<Mask> _waist;
     Ptr<AnimationClip> _steps;
-    /// Units of the way for one round, and by how many of its own the figure rises between two steps.
-    float _roundLength = 1, _bounce = 0;
+    /// The way that one round of steps covers, in units.
+    float _roundLength = 1;
+    /// How far the figure rises between two steps, in units of its own size.
+    float _bounce = 0;
 
     Vec2 lastPlace = Vec2(0);
-    /// How far the round has got, from 0 to 1.
+    /// How much of the present round is done, from 0 to 1.
     float phase = 0;
 
     void ShowStep(Vec2 way);

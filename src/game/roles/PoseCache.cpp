@@ -10,10 +10,10 @@ void PoseCacheBehaviorLeaf::Construct() {
 }
 
 FNotifyProbeContext* PoseCacheBehaviorLeaf::GetStopProcedure() {
-    // It is asked for until the very end.
+    // The probe is never destroyed, since roles ask for it until the program ends.
     static const auto* stop = [] {
         auto* probe = new Ref<FNotifyProbeContext>(MakeRef<FNotifyProbeContext>());
-        (*probe)->SetName("Stop");
+        (*probe)->nameValue = "Stop";
         return probe;
     }();
     return *stop;
@@ -51,7 +51,7 @@ void PoseCacheBehaviorLeaf::ExpireNextWand() {
 }
 
 void PoseCacheBehaviorLeaf::StopWand() {
-    ExpireNextWand(); // first, or the end of the pose would start it
+    ExpireNextWand(); // first, since otherwise the end of the pose would start the next wand
     if (BattleWandLeaf* holder = currentWandBranch) holder->Cancel(GetStopProcedure());
     currentWandBranch = nullptr;
 }

@@ -10,31 +10,33 @@ namespace Zorvan::Game {
 
 class BattleWandLeaf;
 
-/// Decides which wand holds the body when several are used close together. A heavier wand breaks the pose of a lighter
-/// one at once; any other is remembered for a moment, and is used when the pose ends within it.
+/// Decides which wand may pose when the player uses several of them close together. A heavier wand breaks off the pose
+/// of a lighter one at once. Any other wand is remembered for a moment, and poses if the present pose ends in that
+/// time.
 class PoseCacheBehaviorLeaf : public RoleBehaviorLeaf {
     ZORVAN_CLASS(PoseCacheBehaviorLeaf, RoleBehaviorLeaf)
 public:
-    /// Seconds for which a wand waits.
+    /// The duration is the time in seconds for which a wand is remembered.
     explicit PoseCacheBehaviorLeaf(float cacheDuration = 0.2f) : cacheDurationValue(cacheDuration) {}
 
     void Construct() override;
 
-    /// The wand's button has been pressed, or released.
+    /// Called when the button of the wand was pressed.
     void PushWand(BattleWandLeaf* wand, FProbe* probe);
+    /// Called when the button of the wand was released.
     void PopWand(BattleWandLeaf* wand, FProbe* probe);
-    /// Cancels the pose that is held and uses this wand instead.
+    /// Breaks off the present pose, and uses the given wand instead.
     void BreakWand(BattleWandLeaf* next, FProbe* probe);
-    /// The pose has stopped: it is the turn of the wand that waits.
+    /// Called when the pose of a wand has stopped. The wand that was remembered is used next.
     void UnsetWand(BattleWandLeaf* wand, FProbe* probe);
-    /// Forgets the wand that waits.
+    /// Forgets the wand that was remembered.
     void ExpireNextWand();
-    /// Cancels the pose that is held, whichever wand's it is, and lets no other follow.
+    /// Breaks off the present pose, whichever wand it belongs to, and forgets the next wand.
     void StopWand();
 
     BattleWandLeaf* GetCurrentWand() const { return currentWandBranch; }
     BattleWandLeaf* GetNextWand() const { return nextWandBranch; }
-    /// The one probe with which roles cancel their wands. Its name is "Stop".
+    /// Returns the probe with which roles cancel their wands. Its name is "Stop".
     static FNotifyProbeContext* GetStopProcedure();
 
 private:

@@ -5,13 +5,6 @@
 
 namespace Zorvan::Game {
 
-void StateCounter::Set(AttributeLeaf* source, bool isOn) {
-    if (isOn)
-        sum->AddAttribute(source);
-    else
-        sum->RemoveAttribute(source);
-}
-
 CommonRoleBranch* RoleBehaviorLeaf::GetCommonRoleBranch() const { return Cast<CommonRoleBranch>(GetObject()); }
 
 CommonRoleLeaf* RoleBehaviorLeaf::GetCommonRole() const {
@@ -29,17 +22,17 @@ void BattleRoleBehaviorLeaf::Clear(FProbe* probe) {
     CommonRoleBehaviorLeaf::Clear(probe);
 }
 
-void BattleRoleBehaviorLeaf::Started(FProbe*) { battleRoleLeaf->GetSurvive()->SetAlive(true); }
+void BattleRoleBehaviorLeaf::Started(FProbe*) { battleRoleLeaf->GetSurvive()->aliveFlag = true; }
 
 void BattleRoleBehaviorLeaf::Finished(FProbe*) {
     controllableFlag = false;
-    battleRoleLeaf->GetSurvive()->SetAlive(false);
+    battleRoleLeaf->GetSurvive()->aliveFlag = false;
 }
 
 bool BattleRoleBehaviorLeaf::IsControllable() const {
     if (!controllableFlag || !battleRoleLeaf) return false;
     const BattleSurviveBehaviorLeaf* survive = battleRoleLeaf->GetSurvive();
-    return survive->IsAlive() && !survive->stunFlag && !battleRoleLeaf->GetBodyBehavior()->IsStun() &&
+    return survive->aliveFlag && !survive->stunFlag && !battleRoleLeaf->GetBodyBehavior()->IsStun() &&
            !staggerContainer.IsOn();
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "game/roles/StateCounter.h"
 #include "tree/pawn/Role.h"
-#include "tree/stat/Expression.h"
 
 namespace Zorvan::Game {
 
@@ -10,19 +10,7 @@ class CommonRoleBranch;
 class CommonRoleLeaf;
 struct FRoleActionDefine;
 
-/// A state that several sources can cause at once, such as being stunned. Each source brings an attribute of its own,
-/// which counts once however often it is set; the state holds until the last one has been taken back.
-class StateCounter {
-public:
-    void Set(AttributeLeaf* source, bool isOn);
-    bool IsOn() const { return sum->GetValue() > 1e-4f; }
-    void Clear() { sum->Clear(); }
-
-private:
-    AccumulateExpressLeaf* sum = New<AccumulateExpressLeaf>(0.0f);
-};
-
-/// One thing that a role does. Its owner is the role's branch.
+/// The base of the behaviours of a role. Each does one thing for the role: it walks, aims, attacks or survives.
 class RoleBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(RoleBehaviorLeaf, SkillLeaf)
 public:
@@ -31,7 +19,7 @@ public:
     CommonRoleLeaf* GetCommonRole() const;
 };
 
-/// The main behaviour of a role: whether it obeys, and what it cannot walk through.
+/// The base of the main behaviours of roles. It tells whether the role can act, and which obstacles stop it.
 class CommonRoleBehaviorLeaf : public RoleBehaviorLeaf {
     ZORVAN_CLASS(CommonRoleBehaviorLeaf, RoleBehaviorLeaf)
 public:
@@ -40,35 +28,39 @@ public:
     virtual void Resume(FProbe* probe = nullptr) {}
     virtual void Finished(FProbe* probe) {}
 
+    /// Tells whether the role can walk and attack at the moment.
     virtual bool IsControllable() const { return true; }
     virtual void SetControllable(bool value) {}
-    /// The layers that stop a walk, and a dash: a dash passes other roles and gaps in the floor.
+    /// Returns the physics layers that stop a walk.
     virtual int GetMoveLayerMask() const { return GapLayer | RoleLayer | ObstacleLayers; }
+    /// Returns the physics layers that stop a dash, which goes through other roles and over gaps in the floor.
     virtual int GetDashLayerMask() const { return ObstacleLayers; }
 
     static constexpr int GapLayer = 1 << 7, RoleLayer = 1 << 8, ObstacleLayers = 1 << 9 | 1 << 10;
 };
 
-/// The main behaviour of a role that fights. It obeys while it lives and is neither paused, stunned nor staggered.
+/// The main behaviour of a role that fights. The role can act while it is alive, and neither paused nor stunned nor
+/// kept busy by one of its wands.
 class BattleRoleBehaviorLeaf : public CommonRoleBehaviorLeaf {
     ZORVAN_CLASS(BattleRoleBehaviorLeaf, CommonRoleBehaviorLeaf)
 public:
+    const FRoleActionDefine* actionDefine = nullptr;
+
     void Construct() override;
     void Clear(FProbe* probe = nullptr) override;
     void Started(FProbe* probe) override;
-    /// A walk that is under way is not ended.
+    /// Keeps the role from acting. A walk towards a goal goes on.
     void Pause(FProbe* probe = nullptr) override { controllableFlag = false; }
     void Resume(FProbe* probe = nullptr) override { controllableFlag = true; }
     void Finished(FProbe* probe) override;
 
     bool IsControllable() const override;
-    /// False also ends the walk.
+    /// Lets the role act or keeps it from that, which also ends its walk.
     void SetControllable(bool value) override;
-    /// Each wand of the role enters its own stagger here.
+    /// Adds or removes a wand's state. While a wand that was added keeps its role busy, the role can't act.
     void SetStagger(AttributeLeaf* state, bool on) { staggerContainer.Set(state, on); }
 
     BattleRoleLeaf* GetBattleRole() const { return battleRoleLeaf; }
-    const FRoleActionDefine* actionDefine = nullptr;
 
 private:
     BattleRoleLeaf* battleRoleLeaf = nullptr;
@@ -76,7 +68,8 @@ private:
     bool controllableFlag = true;
 };
 
-/// How a role attacks. The probe is an FIndexProbeContext that names the button, or the skill.
+/// The base of the behaviours that attack. The probe is an FIndexProbeContext with the index of the button or of the
+/// skill.
 class FightBehaviorLeaf : public RoleBehaviorLeaf {
     ZORVAN_CLASS(FightBehaviorLeaf, RoleBehaviorLeaf)
 public:
@@ -85,20 +78,22 @@ public:
     virtual bool IsAttacking(FProbe* probe) { return false; }
 };
 
-/// Where a role aims. Every frame it turns the role's aim slot, on which its wands hang, that way.
+/// The base of the behaviours that aim. In every frame the role's aim slot, at which its wands hang, is turned towards
+/// the aim.
 class AimBehaviorLeaf : public RoleBehaviorLeaf {
     ZORVAN_CLASS(AimBehaviorLeaf, RoleBehaviorLeaf)
 public:
+    /// The direction of the aim, with any length.
+    Vec2 aimDirectionVector = Vec2(0);
+
     void Update(float deltaTime, FProbe* probe) override;
 
-    /// Where the role is steered.
+    /// Returns the direction in which the player or the role's mind steers.
     virtual Vec2 GetInputDirection() const { return Vec2(0); }
     virtual void SetInputDirection(Vec2 value) {}
     virtual CommonRoleBranch* GetTarget() const { return nullptr; }
-
-    /// Of any length.
-    Vec2 aimDirectionVector = Vec2(0);
-    /// The rotation towards a direction, turned over while the body faces left.
+    /// Returns the rotation towards a direction. It is mirrored while the body faces left, so that nothing stands on
+    /// its head.
     Quat GetMirrorRotation(Vec2 direction) const;
 };
 

@@ -3,29 +3,21 @@
 #include "engine/animation/AnimationClip.h"
 #include "engine/animation/Animator.h"
 #include "engine/core/Describe.h"
-#include "engine/render/Material.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/Time.h"
-#include "framework/animation/CurveSource.h"
 #include "game/ammo/AmmoTarget.h"
 #include "game/ammo/FlipbookAffector.h"
 #include "game/common/RuntimeConstant.h"
 #include "game/damage/DungeonDamage.h"
+#include "game/roles/CommonPawn.h"
+#include "game/roles/RoleArgument.h"
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/heroes/Hero.h"
 
 namespace Zorvan::Game {
 
-ZORVAN_RECORD(FFlipbookRoleArgumentDefine, _idleSpeed, _runSpeed, deadSpeed);
-ZORVAN_RECORD(FFlashBodyEffectDefine, _flashCurve, _flashSpeed, _flashColor, _evadeColor, _flashStrength,
-              _brokenMaterial);
 ZORVAN_RECORD(FlipbookRoleModelData, bodyRoot, faceAim);
-ZORVAN_DESCRIBE(FlipbookRoleArgumentSourceBranch) {
-    ZORVAN_OPTIONAL(_bodyArgument, _flashBodyEffect);
-    type.Main("_bodyArgument");
-}
 ZORVAN_FIELDS(FlipbookRoleModelBranch, roleModel);
-ZORVAN_DESCRIBE(FlipbookRoleAnimationNotify) { ZORVAN_METHODS(Cast, Act, NotifyInt, Appear, Fade, End, DeadFinished); }
 
 void FlipbookRoleModelBehaviorLeaf::Construct() {
     ModelBehavior::Construct();
@@ -49,7 +41,7 @@ void FlipbookRoleModelBehaviorLeaf::RefreshVisibility() {
     else
         model->GetLeaf()->StopFlashEffect();
     if (const CommonRoleBranch* role = GetCommonRole())
-        for (Node* node : role->GetSlots()->_subModels)
+        for (Node* node : role->_slots._subModels)
             if (node) node->SetActive(visible);
 }
 
@@ -126,7 +118,7 @@ void FlipbookRoleModelLeaf::ConstructRootAnimator() {
     rootAnimationNotifyComponent = root ? root->Get<AnimationNotify>() : nullptr;
     if (!rootAnimationNotifyComponent) return;
     ConstructLeaf(rootAnimationNotifyComponent->GetExecutor());
-    rootAnimatorLeaf->BindPlayer(root->Get<Animator>());
+    rootAnimatorLeaf->playerObject = root->Get<Animator>();
     ConstructLeaf(rootAnimatorLeaf);
 }
 
@@ -138,8 +130,8 @@ void FlipbookRoleModelLeaf::ConstructFlash(const CommonRoleBranch* role) {
     flipbookFlashAffectorLeaf->playRateValue = flash->_flashSpeed;
     flipbookFlashAffectorLeaf->flashColorValue = flash->_flashColor;
     flipbookFlashAffectorLeaf->flashStrengthValue = flash->_flashStrength;
-    flipbookFlashAffectorLeaf->AddPrimitive(GetPrimitive());
-    if (role) flipbookFlashAffectorLeaf->AddPrimitives(role->GetSlots()->_flashPrimitives);
+    flipbookFlashAffectorLeaf->AddPrimitive(primitiveComponent);
+    if (role) flipbookFlashAffectorLeaf->AddPrimitives(role->_slots._flashPrimitives);
     ConstructLeaf(flipbookFlashAffectorLeaf);
 }
 

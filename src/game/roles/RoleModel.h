@@ -1,58 +1,27 @@
 #pragma once
 
-#include "game/roles/RoleBehavior.h"
-#include "game/roles/RoleSource.h"
+#include "game/roles/StateCounter.h"
 #include "tree/model/AnimationNotify.h"
-
-namespace Zorvan {
-class Material;
-}
-namespace Zorvan::Runtime {
-class CurveSource;
-}
+#include "tree/model/AnimatorLeaf.h"
+#include "tree/model/SkillModel.h"
+#include "tree/pawn/RolePawn.h"
 
 namespace Zorvan::Game {
 
 class BattleRoleBranch;
+class CommonRoleBranch;
 class EnemyBranch;
+struct FFlashBodyEffectDefine;
+struct FFlipbookRoleArgumentDefine;
 class FlipbookFlashAffectorLeaf;
 class FlipbookRoleModelBranch;
 class HeroBranch;
 
-/// Factors on the speeds of a body's clips. That of the run counts rounds of its clip for each unit of the way.
-struct FFlipbookRoleArgumentDefine {
-    float _idleSpeed = 1, _runSpeed = 1, deadSpeed = 1;
-
-    static void Describe(RecordBuilder<FFlipbookRoleArgumentDefine>& record);
-};
-
-/// How a body flashes when it is hit; without a curve it does not.
-struct FFlashBodyEffectDefine {
-    Ptr<CurveSource> _flashCurve;
-    /// How many flashes fit into a second.
-    float _flashSpeed = 1;
-    /// For a hit, and for one that was evaded.
-    Color _flashColor, _evadeColor;
-    float _flashStrength = 1;
-    /// For particles that take their shape from this body.
-    Ptr<Material> _brokenMaterial;
-
-    static void Describe(RecordBuilder<FFlashBodyEffectDefine>& record);
-};
-
-/// The part of a role's source that speaks of its body.
-class FlipbookRoleArgumentSourceBranch : public CommonRoleSourceBranch {
-    ZORVAN_CLASS(FlipbookRoleArgumentSourceBranch, CommonRoleSourceBranch)
-public:
-    FFlipbookRoleArgumentDefine _bodyArgument;
-    FFlashBodyEffectDefine _flashBodyEffect;
-};
-
-/// What a pawn says about its body.
+/// The part of a role's body that content writes.
 struct FlipbookRoleModelData {
-    /// The node above the body whose animator moves it as a whole, as a boss rises and collapses.
+    /// The node above the body, whose animator moves the body as a whole. Bosses rise and collapse by it. May be null.
     Ptr<Node> bodyRoot;
-    /// Whether the picture turns left and right with the aim.
+    /// Whether the picture turns to the left or the right with the aim.
     bool faceAim = true;
 
     static void Describe(RecordBuilder<FlipbookRoleModelData>& record);
@@ -65,19 +34,22 @@ public:
     static constexpr const char* runAnimationName = "CharacterRun";
 
     void Construct() override;
-    /// No stun lasts into a new life.
+    /// Ends all stuns, since this is a new life of the role.
     void Init(FProbe* probe = nullptr) override;
+    /// Shows or hides the body with its shadow and its light.
     virtual void RefreshVisibility();
 
-    /// The body runs while any source moves it and the role obeys.
+    /// Says that the given source moves the role, or no longer does. The body runs while any source moves the role, and
+    /// the role isn't kept from acting.
     void SetMoveState(AttributeLeaf* state, bool on);
-    /// Lets the feet keep up with so many units a second.
+    /// Adjusts the animation of the run to a speed in units a second.
     void SetMoveSpeed(float speed);
+    /// Says that the given source stuns the role, or no longer does.
     void SetStunState(AttributeLeaf* state, bool on);
     bool IsStun() const { return stunStateContainer.IsOn(); }
     void SetHurtState();
     void SetDeadState(bool value);
-    /// The pose of a stun without being one.
+    /// Shows the pose of a stun on a dying body. The role doesn't count as stunned.
     void SetDeadStunState(bool value);
 
     void SetVisible(bool value);
@@ -94,14 +66,15 @@ private:
     AnimatorLeaf& GetAnimator() const;
 };
 
-/// Turns the picture of a role to the side it aims at.
+/// Turns the picture of a role to the side at which the role aims.
 class UpdateFaceModelBehaviorLeaf : public FlipbookRoleModelBehaviorLeaf {
     ZORVAN_CLASS(UpdateFaceModelBehaviorLeaf, FlipbookRoleModelBehaviorLeaf)
 public:
     void Update(float deltaTime, FProbe* probe) override;
-    /// An aim straight up or down, and a role that does not obey, keep the last side.
+    /// Turns the picture to the side of the aim. It stays as it is when the aim points straight up or down, and while
+    /// the role can't act.
     void UpdateFaceDirection(Vec2 aim);
-    /// True while it faces left.
+    /// Tells whether the picture faces left.
     bool IsFlipbookMirrored() const { return flipbookMirrored; }
 
 private:
@@ -112,13 +85,16 @@ private:
 class FlipbookRoleModelLeaf : public RoleModelLeaf {
     ZORVAN_CLASS(FlipbookRoleModelLeaf, RoleModelLeaf)
 public:
+    const FFlashBodyEffectDefine* flashEffectDefineData = nullptr;
+    const FlipbookRoleModelData* roleModelData = nullptr;
+
     FlipbookRoleModelLeaf();
 
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe) override;
 
-    /// Writes the speeds of the clips anew, which an animator forgets whenever its node is switched on.
+    /// Sets the speeds of the animations. An animator forgets them whenever its node is switched on.
     void InitAnimationState();
     void PlayFlashEffect(FProbe* probe = nullptr);
     void StopFlashEffect(FProbe* probe = nullptr);
@@ -126,11 +102,9 @@ public:
     FlipbookRoleModelBehaviorLeaf* GetFlipbookModelBehavior() const { return flipbookModelBehaviorLeaf; }
     void SetFlipbookModelBehavior(FlipbookRoleModelBehaviorLeaf* value);
     UpdateFaceModelBehaviorLeaf* GetUpdateFaceBehavior() const { return updateFaceBehaviorLeaf; }
-    /// Never none: a role without one has the usual values.
+    /// Returns the speeds of the body's animations. A role that has none gets the defaults, so this is never null.
     const FFlipbookRoleArgumentDefine* GetFlipbookArgument() const;
     void SetFlipbookArgument(const FFlipbookRoleArgumentDefine* value) { flipbookArgumentData = value; }
-    const FFlashBodyEffectDefine* flashEffectDefineData = nullptr;
-    const FlipbookRoleModelData* roleModelData = nullptr;
     AnimatorLeaf* GetRootAnimator() const { return rootAnimatorLeaf; }
     AnimationNotify* GetRootAnimationNotify() const { return rootAnimationNotifyComponent; }
 
@@ -146,7 +120,7 @@ private:
     void ConstructFlash(const CommonRoleBranch* role);
 };
 
-/// The visible body of a role, and what bullets and radars find behind its collider.
+/// The visible body of a role. Its collider leads bullets and radars to the role.
 class FlipbookRoleModelBranch : public RoleModelBranch {
     ZORVAN_CLASS(FlipbookRoleModelBranch, RoleModelBranch)
 public:
@@ -163,13 +137,12 @@ public:
     void InitAnimationState() { flipbookRoleModelLeaf->InitAnimationState(); }
 
     FlipbookRoleModelLeaf* GetLeaf() const { return flipbookRoleModelLeaf; }
-    const FlipbookRoleModelData* GetRoleModelData() const { return &roleModel; }
     FlipbookRoleModelBehaviorLeaf* GetFlipbookModelBehavior() const { return GetLeaf()->GetFlipbookModelBehavior(); }
     bool IsFlipbookMirrored() const { return GetLeaf()->GetUpdateFaceBehavior()->IsFlipbookMirrored(); }
     const FFlipbookRoleArgumentDefine* GetFlipbookAnimationState() const { return GetLeaf()->GetFlipbookArgument(); }
     const FFlashBodyEffectDefine* GetFlashEffectDefine() const { return GetLeaf()->flashEffectDefineData; }
 
-    // Its role, when that is of this kind.
+    // Each returns the role of the body, and null when the role is of another kind.
     CommonRoleBranch* GetCommonRole() const;
     BattleRoleBranch* GetBattleRole() const;
     HeroBranch* GetHero() const;
@@ -177,25 +150,6 @@ public:
 
 private:
     FlipbookRoleModelLeaf* flipbookRoleModelLeaf = New<FlipbookRoleModelLeaf>();
-};
-
-/// Receives the calls that the clips of a body make.
-class FlipbookRoleAnimationNotify : public AnimationNotify {
-    ZORVAN_CLASS(FlipbookRoleAnimationNotify, AnimationNotify)
-public:
-    static constexpr const char* fadeCommand = "Fade";
-    static constexpr const char* endCommand = "End";
-    static constexpr const char* deadCommand = "DeadFinished";
-
-    /// The moment at which an attack is let go.
-    void Cast() { NotifyTick(); }
-    void Act(int value) { NotifyTickIndex(value); }
-    void NotifyInt(int value) { NotifyTickIndex(value); }
-    void Appear() { NotifyStart(); }
-    /// From here on a wand of the same weight may break the pose.
-    void Fade() { NotifyTickName(fadeCommand); }
-    void End() { NotifyFinish(); }
-    void DeadFinished() { NotifyTickName(deadCommand); }
 };
 
 } // namespace Zorvan::Game

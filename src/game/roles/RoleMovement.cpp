@@ -9,7 +9,7 @@ ZORVAN_REGISTER(FlipbookRoleMovementRootBranch);
 
 float MoveSpeedScaleExpressLeaf::GetValue(FProbe* probe) {
     float shortfall = 0;
-    for (AttributeLeaf* scaler : GetAttributes())
+    for (AttributeLeaf* scaler : attributeList)
         if (scaler) shortfall += 1 - scaler->GetValue(probe);
     return std::max(0.0f, 1 - shortfall);
 }

@@ -8,40 +8,42 @@ namespace Zorvan::Game {
 class CommonRoleLeaf;
 class FlipbookRoleModelBehaviorLeaf;
 
-/// A factor on a speed. What each operand lacks of 1 is taken off it, what it has more is added; it never goes below 0.
+/// A factor on the speed of a role, made up of several others. It is 1 plus what each of them differs from 1, and never
+/// below 0.
 class MoveSpeedScaleExpressLeaf : public ComplexExpressLeaf {
     ZORVAN_CLASS(MoveSpeedScaleExpressLeaf, ComplexExpressLeaf)
 public:
     float GetValue(FProbe* probe = nullptr) override;
 };
 
-/// The legs of a role: they follow the player's stick or walk to a goal, and tell the body that it runs. A role that
-/// does not obey stands still.
+/// Moves a role. The role follows the player's stick or walks towards a goal, and its body shows that it runs. A role
+/// that can't act stands still.
 class FlipbookRoleMovementRootBranch : public KinematicMovement {
     ZORVAN_CLASS(FlipbookRoleMovementRootBranch, KinematicMovement)
 public:
+    CommonRoleLeaf* roleLeaf = nullptr;
+    /// The speed of the walk towards a goal, in units a second. 0 without a goal.
+    float moveTowardSpeed = 0;
+
     void Construct();
     void OnFrame() override;
 
     using KinematicMovement::Move2D;
-    /// One frame of the player's stick, at full speed however far it is pushed.
+    /// Moves the role for one frame in the direction of the player's stick, at full speed however far the stick is
+    /// pushed.
     void Move2D(Vec2 move);
-    /// Walks from now on, at so many units a second, and calls back on arrival.
+    /// Starts a walk to the destination at a speed in units a second, and calls back on arrival.
     void MoveTo(Vec2 destination, float moveSpeed, Zorvan::Callback<> stopped = {});
     void Stop();
-    /// While it is on, only what stops a dash is in the way.
+    /// Begins or ends a dash. During a dash other roles and gaps in the floor don't stop the role.
     void SetDashment(bool on);
-    /// Whether other roles are in the way.
+    /// Tells whether other roles stop this one.
     bool IsCollisionEnabled() const;
 
-    /// With all scalers; what is set is the speed without them.
+    /// Returns the speed in units a second, with all factors. The speed that is set is the one without them.
     float GetSpeed() const override { return localSpeed * speedScaleAttributeLeaf->GetValue(); }
     void AddSpeedScaler(AttributeLeaf* scaler) { speedScaleAttributeLeaf->AddAttribute(scaler); }
     void RemoveSpeedScaler(AttributeLeaf* scaler) { speedScaleAttributeLeaf->RemoveAttribute(scaler); }
-
-    CommonRoleLeaf* roleLeaf = nullptr;
-    /// 0 while it has no goal.
-    float moveTowardSpeed = 0;
 
 private:
     FloatAttributeLeaf* moveStateLeaf = New<FloatAttributeLeaf>(1.0f);

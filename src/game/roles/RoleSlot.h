@@ -14,43 +14,41 @@ class Renderer;
 
 namespace Zorvan::Game {
 
-/// Names a place on a role's body. The asset's own name gives the symbol: "pivot", "arm", "body" or "foot".
+/// Names a place on a role's body. Its symbol is the name of the asset: "pivot", "arm", "body" or "foot".
 class RoleSlotAsset : public PropertyAsset {
     ZORVAN_CLASS(RoleSlotAsset, PropertyAsset)
 public:
     void OnLoaded() override { TakeSymbolFromName(); }
 };
 
-/// The nodes of a role's body that others need to find.
+/// The nodes of a role's body that wands, effects and other roles refer to.
 struct FRoleSlotData {
     Ptr<Node> _roleRoot;
-    /// The middle of the role: aim, sight and distances are measured from here.
+    /// The middle of the role, from which aim, sight and distances are measured.
     Ptr<Node> _pivot;
-    /// Turned towards the aim every frame.
+    /// The node that is turned towards the aim in every frame.
     Ptr<Node> _aimSkill;
     Ptr<Node> _arm;
-    /// Carries the animator that moves the body as a whole, when there is one.
+    /// The node whose animator moves the body as a whole. May be null.
     Ptr<Node> bodyRoot;
-    /// The point that walks and is chased. The body's model is on it or below it.
+    /// The point that walks, and that enemies chase. The picture of the body is on it or below it.
     Ptr<Node> _body;
-    /// Where the role touches the ground.
+    /// The place where the role touches the ground.
     Ptr<Node> foot;
-    /// Shown and hidden with the body: its shadow, its light.
+    /// What is shown and hidden together with the body: its shadow and its light.
     std::vector<Ptr<Node>> _subModels;
-    /// They flash with the body when it is hit.
+    /// Further pictures that flash together with the body when it is hit.
     std::vector<Ptr<Renderer>> _flashPrimitives;
 
-    Node* GetBody() const { return _body; }
-
-    /// By a slot's symbol, letter case included; none for any other name.
+    /// Returns the node for the symbol of a slot, and null for any other name. Upper and lower case differ.
     Node* GetSlotNode(std::string_view name) const;
-    /// Missing ones too.
+    /// Returns all slots. Those that are missing are null.
     std::array<Node*, 7> EachSlots() const { return {_roleRoot, _pivot, _aimSkill, _arm, bodyRoot, _body, foot}; }
 
     static void Describe(RecordBuilder<FRoleSlotData>& record);
 };
 
-/// Finds the nodes of a body by their slots.
+/// Implemented by whatever can find the nodes of a body by their slots.
 class IRoleSlotFinder {
 public:
     virtual ~IRoleSlotFinder() = default;

@@ -8,29 +8,31 @@ namespace Zorvan::Game {
 class BattleRoleBranch;
 class FSurviveStatisticDefine;
 
-/// The health and the poise of a role that fights.
+/// The base of the states of roles that fight: their health, and their poise, which is how heavy a hit must be to
+/// interrupt them.
 class BattleRoleStateLeaf : public RoleStateLeaf {
     ZORVAN_CLASS(BattleRoleStateLeaf, RoleStateLeaf)
 public:
-    /// The role has been spawned.
+    const FSurviveStatisticDefine* surviveStatisticData = nullptr;
+
+    /// Called when the role has been spawned.
     virtual void Born(FProbe* probe) {}
-    /// Sets the present values from their maxima.
+    /// Sets health and the like to their maxima.
     virtual void Fill() {}
-    /// Health stays between 0 and its maximum; gives the change that was really made.
+    /// Adds to the health, which stays between 0 and its maximum. Returns the change that was really made.
     virtual float AddHealth(float value) { return 0; }
 
     virtual float GetHealth() const { return 0; }
     virtual float GetHealthMax() const { return 0; }
     virtual bool IsHealthFull() const { return false; }
-    /// A hit with more poise damage than this interrupts the role. Below 0 nothing does.
+    /// Returns the poise damage that the role can still take without being interrupted. Below 0 nothing interrupts it.
     virtual float GetPoiseHealth() const { return -1; }
     virtual float GetPoiseHealthMax() const { return -1; }
-    /// 1 when full.
+    /// Returns the health as a fraction of its maximum.
     float GetHealthCent() const { return GetHealth() / GetHealthMax(); }
 
     BattleRoleBranch* GetBattleRole() const;
-    const FSurviveStatisticDefine* surviveStatisticData = nullptr;
-    /// A maximum that is raised with this probe leaves the present value as it is.
+    /// Returns the probe to raise a maximum with when the present value is to stay as it is.
     FProbeContext* GetSkipRefreshContext() const { return skipRefreshProbeContext; }
 
 private:

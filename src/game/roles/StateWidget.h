@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 class BuffBagView;
 class PercentBar;
 
-/// Where a role carries its health bar and its row of buffs.
+/// The places where a role shows its health bar and its row of buffs.
 struct FRoleStateWidgetDefine {
     Ptr<Node> _healthBarSlot;
     Ptr<BuffBagView> _buffBagView;
@@ -15,15 +15,15 @@ struct FRoleStateWidgetDefine {
     static void Describe(RecordBuilder<FRoleStateWidgetDefine>& record);
 };
 
-/// Shows the small health bar over a role, as long as it lives and is wounded or suffers from something.
+/// Shows the small health bar over a role. It is visible while the role lives and is wounded or has a debuff.
 class StateWidgetRoleBehaviorLeaf : public CommonRoleBehaviorLeaf {
     ZORVAN_CLASS(StateWidgetRoleBehaviorLeaf, CommonRoleBehaviorLeaf)
 public:
+    const FRoleStateWidgetDefine* widgetData = nullptr;
+
     void Construct() override;
     void Update(float deltaTime, FProbe* probe) override;
     void UpdateHealthBar();
-
-    const FRoleStateWidgetDefine* widgetData = nullptr;
 
 private:
     Ptr<PercentBar> healthBar;

@@ -6,6 +6,7 @@
 #include "game/effects/FlipbookEffect.h"
 #include "game/roles/BattleRole.h"
 #include "game/roles/EffectReceiver.h"
+#include "game/roles/RoleAction.h"
 
 namespace Zorvan::Game {
 
@@ -30,7 +31,7 @@ void SurviveBehaviorLeaf::Clear(FProbe* probe) {
     deadEffectReceiver->Unfollow();
     aliveFlag = false;
     for (FProcedure* procedure : {bornProcedureLeaf, deadProcedureLeaf})
-        for (SpellLeaf* spell : procedure->GetAction())
+        for (SpellLeaf* spell : procedure->spellLeafList)
             if (spell) spell->Clear(probe);
     RoleBehaviorLeaf::Clear(probe);
 }
@@ -106,7 +107,7 @@ void BattleSurviveBehaviorLeaf::Construct() {
 void BattleSurviveBehaviorLeaf::Init(FProbe* probe) {
     SurviveBehaviorLeaf::Init(probe);
     effectEmitterLeaf->Init(probe);
-    for (SpellLeaf* spell : hurtProcedureLeaf->GetActionDefine()) spell->Init(probe);
+    for (SpellLeaf* spell : hurtProcedureLeaf->initSpellLeafList) spell->Init(probe);
 }
 
 void BattleSurviveBehaviorLeaf::ConstructAction() {

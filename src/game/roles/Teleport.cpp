@@ -7,7 +7,8 @@
 #include "game/items/wands/HeroWand.h"
 #include "game/roles/CommonRole.h"
 #include "game/roles/EffectReceiver.h"
-#include "game/spells/StateSpells.h"
+#include "game/roles/RoleAction.h"
+#include "game/spells/IncollidableSpell.h"
 #include "tree/ammo/Bullet.h"
 
 namespace Zorvan::Game {

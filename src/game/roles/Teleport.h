@@ -11,28 +11,31 @@ class FlipbookParticleBranch;
 class IncollidableSpellLeaf;
 struct FHeroActionDefine;
 
-/// Flies the player's role out of one room and into the next. In between it is unseen, does not obey and cannot be hit.
+/// Flies the player's role out of one room and into the next. During the flight the role is invisible, can't act and
+/// can't be hit.
 class TeleportBehaviorLeaf : public RoleBehaviorLeaf {
     ZORVAN_CLASS(TeleportBehaviorLeaf, RoleBehaviorLeaf)
 public:
+    /// Whether the role is flying. A flight lasts from FlyOut until the effect of FlyIn has stopped.
+    bool flyingFlag = false;
+    const FHeroActionDefine* actionDefine = nullptr;
+
     TeleportBehaviorLeaf();
 
     void Construct() override;
 
-    /// Each calls back when its effect has stopped. A role that is flying cannot fly out again.
+    /// Lets the role appear at the position, and calls back when the effect has stopped.
     void FlyIn(Vec3 position, FProbe* probe, Callback<> stopped = {});
+    /// Lets the role vanish, and calls back when the effect has stopped. Does nothing for a role that is flying
+    /// already.
     void FlyOut(FProbe* probe, Callback<> stopped = {});
     void PlayFlyOutEffect(FProbe* probe);
-    /// Ends the bullets, wands and cards that hang on the role.
+    /// Ends the role's bullets, and what its wands and cards are doing.
     void StopAllAbility();
-    /// Until the end of the next flight.
+    /// Keeps the role from being hit until the end of the next flight.
     void SetIncollidable(FProbe* probe = nullptr);
     void FlyInStopped(FProbe* probe);
     void FlyOutStopped(FProbe* probe) {}
-
-    /// From FlyOut until the effect of FlyIn has stopped.
-    bool flyingFlag = false;
-    const FHeroActionDefine* actionDefine = nullptr;
 
 private:
     FFlipbookEffectPlayerLeaf *flyInEffectPlayerLeaf, *flyOutEffectPlayerLeaf;

@@ -3,13 +3,14 @@
 #include <string>
 
 #include "game/accounts/Account.h"
-#include "tree/store/ArchiveFile.h"
+#include "tree/store/ArchiveStream.h"
 
 namespace Zorvan::Game {
 
 class ArchiveJsonFileLeaf;
 
-/// "Account.sav": the accounts that were registered on this device. Only its owner may read it.
+/// The file "Account.sav", which holds the accounts that were registered on this device. Only the owner of the file may
+/// read it.
 class AccountArchiveFile : public ArchiveStream {
     ZORVAN_CLASS(AccountArchiveFile, ArchiveStream)
 public:
@@ -19,9 +20,9 @@ public:
     bool policyAgreed = false;
 
     AccountArchiveFile();
-    /// False when there was no file; it is then written.
+    /// Reads the file. Returns false when there was none, and then writes a new one.
     bool Load();
-    /// False when it was not written: a file that could not be read is left alone.
+    /// Writes the file. Returns false if that failed, or if the present file could not be read and so must not be lost.
     bool Save();
 
 private:

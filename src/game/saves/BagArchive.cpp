@@ -6,7 +6,7 @@
 #include "game/cultivation/CultivateItemDirector.h"
 #include "game/cultivation/CultivateItemInventory.h"
 #include "game/items/equipment/CultivateCraft.h"
-#include "game/items/equipment/CultivateItemBranch.h"
+#include "game/items/equipment/CultivateItem.h"
 #include "game/saves/GameArchiveSystem.h"
 
 namespace Zorvan::Game {
@@ -17,7 +17,7 @@ ZORVAN_FIELDS(CraftBagArchiveContent, crafts);
 
 namespace {
 
-/// The member of the serializer that points at a record of this kind.
+/// The member of the serializer that points at a record of the given type.
 template<class Record> using CurrentRecord = Record* CultivateItemArchiveSerializer::*;
 
 template<class Record> void WriteEquipment(const CultivateItemBagLeaf& bag, std::vector<Record>& records,

@@ -8,17 +8,18 @@
 
 namespace Zorvan::Game {
 
-// The three files of an account that hold its items, and what turns a bag into its file's record and back. Reading adds
-// to what the bag holds. A record whose class the tables no longer know is left out, with a line in the log.
+// These are the three files of an account that hold the player's items, and the processors that turn a bag into the
+// record of its file and back. Reading a file adds to what the bag holds. A saved item whose class no longer exists is
+// left out, with an error line.
 
-/// The "Weapon" file, in the order of the bag.
+/// The file "Weapon", which holds the player's weapons in the order of the bag.
 class WeaponBagArchiveContent : public GameArchiveStreamLeaf {
     ZORVAN_CLASS(WeaponBagArchiveContent, GameArchiveStreamLeaf)
 public:
     std::vector<FStableEquipArchive> weapons;
 };
 
-/// The "Armor" file, in the order of the bag.
+/// The file "Armor", which holds the player's armor in the order of the bag.
 class ArmorBagArchiveContent : public GameArchiveStreamLeaf {
     ZORVAN_CLASS(ArmorBagArchiveContent, GameArchiveStreamLeaf)
 public:
@@ -27,7 +28,7 @@ public:
     void BringIntoRange() override;
 };
 
-/// The "Craft" file: an amount for each craft, also where it is 0.
+/// The file "Craft", which holds the amount of every material, even if it is 0.
 class CraftBagArchiveContent : public GameArchiveStreamLeaf {
     ZORVAN_CLASS(CraftBagArchiveContent, GameArchiveStreamLeaf)
 public:
@@ -36,7 +37,7 @@ public:
     void BringIntoRange() override;
 };
 
-/// Lets each weapon write its record, and spawns the weapons again from them.
+/// Turns the bag of weapons into saved records, and creates the weapons again from them.
 class WeaponBagArchiveProcessorLeaf : public SkillLeaf {
     ZORVAN_CLASS(WeaponBagArchiveProcessorLeaf, SkillLeaf)
 public:
@@ -47,7 +48,7 @@ public:
     void DeserializeWeapon(FProbe* probe = nullptr);
 };
 
-/// The same for the pieces of armor.
+/// Turns the bag of armor into saved records, and creates the armor again from them.
 class ArmorBagArchiveProcessorLeaf : public SkillLeaf {
     ZORVAN_CLASS(ArmorBagArchiveProcessorLeaf, SkillLeaf)
 public:
@@ -58,7 +59,7 @@ public:
     void DeserializeArmor(FProbe* probe = nullptr);
 };
 
-/// Stores only the amounts; the bag builds its stacks from them.
+/// Turns the bag of materials into saved amounts and back. The bag builds its stacks from the amounts.
 class CraftBagArchiveProcessorLeaf : public SkillLeaf {
     ZORVAN_CLASS(CraftBagArchiveProcessorLeaf, SkillLeaf)
 public:

@@ -8,7 +8,7 @@
 
 namespace Zorvan::Game {
 
-/// The state of the random generator, as it is stored: four signed words. It converts to and from Random::State.
+/// The saved state of a random generator: four signed words. It converts to and from Random::State.
 struct FRandomStateArchive {
     std::int32_t s0 = 0, s1 = 0, s2 = 0, s3 = 0;
 
@@ -18,86 +18,97 @@ struct FRandomStateArchive {
     static void Describe(RecordBuilder<FRandomStateArchive>& record);
 };
 
-/// A card that was picked since the last report, and the kind of chest that it lay in.
+/// A card that was picked since the last report to the analytics, and the kind of chest that it came from.
 struct FPickedCardArchive {
     std::string chest, card;
+
     static void Describe(RecordBuilder<FPickedCardArchive>& record);
 };
 
-/// The card director's share of a checkpoint.
+/// The part of a checkpoint that belongs to the card director.
 struct FDungeonCardArchive {
     FRandomStateArchive randState;
     std::vector<FPickedCardArchive> pickedCards;
+
     static void Describe(RecordBuilder<FDungeonCardArchive>& record);
 };
 
-/// The chest director's share of a checkpoint.
+/// The part of a checkpoint that belongs to the chest director.
 struct FDungeonChestArchive {
     FRandomStateArchive randState;
-    /// Names of the chest categories that are no longer drawn.
+    /// The names of the chest categories that no longer appear in this run.
     std::vector<std::string> excludes;
-    /// Rounds of loot finished in the current arena.
+    /// How many rounds of loot the player has finished in the present arena.
     int lootRound = 0;
+
     static void Describe(RecordBuilder<FDungeonChestArchive>& record);
 };
 
-/// An arena by the name of its room and the symbols of its kind, its reward and its elite rune.
+/// The saved form of an arena: the name of its room, and the symbols of its kind, its reward and its elite rune.
 struct FDungeonArenaClassArchive {
     std::string source, misc, reward, elite;
+
     static void Describe(RecordBuilder<FDungeonArenaClassArchive>& record);
 };
 
-/// The arena in which the hero stands.
+/// The saved form of the arena in which the hero is.
 struct FDungeonArenaArchive {
     static constexpr int MostGates = 3;
 
     bool isFighting = false, isExcellent = false;
     FDungeonArenaClassArchive current;
-    /// Those behind the gates.
+    /// The arenas behind the gates.
     std::vector<FDungeonArenaClassArchive> nexts;
+
     static void Describe(RecordBuilder<FDungeonArenaArchive>& record);
 };
 
-/// The stage director's share of a checkpoint.
+/// The part of a checkpoint that belongs to the stage director.
 struct FDungeonStageArchive {
     FRandomStateArchive randState;
     int stageLevel = 0, arenaLevel = 0;
     FDungeonArenaArchive arena;
+
     static void Describe(RecordBuilder<FDungeonStageArchive>& record);
 };
 
-/// Where the run stands, with all that is needed to draw the same things again.
+/// The saved form of a dungeon. It holds all that is needed for the run to go on with the same random choices.
 struct FDungeonArchive {
-    /// 0 while there is no run.
+    /// The seed of the run. 0 while there is no run.
     int seed = 0;
     FDungeonCardArchive card;
     FDungeonChestArchive chest;
     FDungeonStageArchive stage;
+
     static void Describe(RecordBuilder<FDungeonArchive>& record);
 };
 
-/// Each counted from its maximum: 0 is full.
+/// The saved health and mana of the hero, each minus its maximum: 0 is full, and -5 lacks 5.
 struct FHeroStateArchive {
     int healthDelta = 0, manaDelta = 0;
+
     static void Describe(RecordBuilder<FHeroStateArchive>& record);
 };
 
-/// What the hero carries; the cards by name, in the order in which they were picked.
+/// The saved inventory of the hero.
 struct FHeroInventoryArchive {
-    /// The stones held.
+    /// How many stones the hero has.
     int stoneDelta = 0;
+    /// The names of the cards, in the order in which they were picked.
     std::vector<std::string> cards;
+
     static void Describe(RecordBuilder<FHeroInventoryArchive>& record);
 };
 
-/// The hero's share of a checkpoint.
+/// The part of a checkpoint that belongs to the hero.
 struct FHeroArchive {
     FHeroStateArchive state;
     FHeroInventoryArchive inventory;
+
     static void Describe(RecordBuilder<FHeroArchive>& record);
 };
 
-/// The "Battle" file of an account: the last checkpoint of the run in progress.
+/// The file "Battle" of an account, which holds the last checkpoint of the run in progress.
 class BattleStateArchiveStreamLeaf : public GameArchiveStreamLeaf {
     ZORVAN_CLASS(BattleStateArchiveStreamLeaf, GameArchiveStreamLeaf)
 public:

@@ -5,32 +5,36 @@
 #include <vector>
 
 #include "game/saves/GameArchiveStream.h"
+#include "tree/store/ArchiveStream.h"
 
 namespace Zorvan::Game {
 
-/// What a hero wears, by the ids of the items; empty for nothing.
+/// The saved equipment of a class of heroes: the ids of the items, which are empty for places where nothing is worn.
 struct FCultivateEquipInventoryArchive {
     std::string weapon, head, body, hand, foot, accessory;
+
     static void Describe(RecordBuilder<FCultivateEquipInventoryArchive>& record);
 };
 
-/// Where a hero stands on the ladder.
+/// The saved levels of a class of heroes.
 struct RoleCultivationArchive {
     std::int64_t divine = 0;
     int mainLevel = 0, subLevel = 0;
+
     static void Describe(RecordBuilder<RoleCultivationArchive>& record);
 };
 
-/// What was raised for one class of hero.
+/// The saved form of everything that was raised for one class of heroes.
 struct FHeroCultivateArchive {
-    /// The hero's role name.
+    /// The role name of the class.
     std::string source;
     FCultivateEquipInventoryArchive inventory;
     RoleCultivationArchive divineState;
+
     static void Describe(RecordBuilder<FHeroCultivateArchive>& record);
 };
 
-/// The "Cultivate" file of an account.
+/// The file "Cultivate" of an account, which holds what the player has raised for each class of heroes.
 class CultivateArchiveContent : public GameArchiveStreamLeaf {
     ZORVAN_CLASS(CultivateArchiveContent, GameArchiveStreamLeaf)
 public:
@@ -39,11 +43,12 @@ public:
     void BringIntoRange() override;
 };
 
-/// Points at one hero's record while that is read or written.
+/// Points at the record of one class of heroes while it is written or read.
 class CultivateArchiveSerializer : public ArchiveStream {
     ZORVAN_CLASS(CultivateArchiveSerializer, ArchiveStream)
 public:
     FHeroCultivateArchive* archive = nullptr;
+
     FCultivateEquipInventoryArchive& GetInventoryArchive() const { return archive->inventory; }
 };
 

@@ -1,13 +1,14 @@
 #pragma once
 
-#include "tree/store/ArchiveFile.h"
+#include "tree/store/ArchiveStream.h"
 
 namespace Zorvan::Game {
 
 struct FArmorArchive;
 struct FStableEquipArchive;
 
-/// Points at the record of one weapon or armor piece while the item writes or reads it.
+/// Points at the record of one weapon or one piece of armor while the item writes it or reads it. The other pointer is
+/// null.
 class CultivateItemArchiveSerializer : public ArchiveStream {
     ZORVAN_CLASS(CultivateItemArchiveSerializer, ArchiveStream)
 public:

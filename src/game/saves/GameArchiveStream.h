@@ -2,18 +2,19 @@
 
 #include <string>
 
-#include "tree/store/ArchiveFile.h"
+#include "tree/store/ArchiveStream.h"
 
 namespace Zorvan::Game {
 
-/// The base of the records that save files hold. The names and the order of their fields are the format of the files.
+/// The base of the contents of save files. The names and the order of the fields are the format of the files.
 class GameArchiveStreamLeaf : public ArchiveStream {
     ZORVAN_CLASS(GameArchiveStreamLeaf, ArchiveStream)
 public:
-    /// Written with every save, and never compared.
+    /// The version of the game that wrote the file. It is for people who look at the file, and the game doesn't read
+    /// it.
     std::string version;
 
-    /// Stamps the version.
+    /// Sets the version to that of this game.
     void Construct() override;
 };
 

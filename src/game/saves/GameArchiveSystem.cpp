@@ -5,6 +5,7 @@
 #include "game/accounts/AccountProcessor.h"
 #include "game/cultivation/CultivateItemInventory.h"
 #include "game/cultivation/CultivateState.h"
+#include "game/saves/LocalUserAccountArchive.h"
 #include "game/saves/PlayerArchive.h"
 #include "game/shell/GameOption.h"
 #include "game/shell/GameSystem.h"

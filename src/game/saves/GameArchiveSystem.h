@@ -10,7 +10,8 @@ namespace Zorvan::Game {
 
 struct Account;
 
-/// Where the saves lie: Save/local for the device, and beside it a folder for each account.
+/// Tells where the save files lie. Those of the device are in "Save/local", and each account has a folder of its own
+/// beside that.
 class GameArchiveLibrary {
 public:
     static std::string GetSaveDirectory();
@@ -19,26 +20,30 @@ public:
     static std::string GetAccountArchivePath(const Account& account, std::string_view slot);
 };
 
-/// The eight save files of the game. Each record's owner binds it to its file once; saving and loading happen at once.
+/// Reads and writes the eight save files of the game. Whoever owns the content of a file binds it to the file once, at
+/// the start. Saving and loading are done when the call returns.
 class GameArchiveSystemLeaf : public SkillLeaf {
     ZORVAN_CLASS(GameArchiveSystemLeaf, SkillLeaf)
 public:
+    /// Returns the save files of the running game.
     static GameArchiveSystemLeaf* Get();
 
-    /// Binds and loads the two files of the device.
+    /// Binds the two files of the device to their contents, and loads them.
     void PreConstruct();
     void LoadLocal();
     void SaveLocal();
 
-    // The files of an account. Without an account these do nothing. A save returns whether its file was written.
+    // These read and write the files of an account, and do nothing for null. A save returns whether the file was
+    // written.
 
-    /// False when the account has no player yet.
+    /// Loads the player. Returns false if the account has none yet.
     bool LoadPlayer(const Account* account);
     bool HasPlayer(const Account* account);
-    /// An account counts as new until it has a Player file, so the first one is written only after all the others were.
+    /// Saves the player. The first Player file of an account is written only after all other files, since an account
+    /// without one counts as new.
     void SavePlayer(const Account* account);
     void SaveAll(const Account* account, FProbe* probe = nullptr);
-    /// Clears the way for a new player: whatever files an earlier one has left get ".broken" names.
+    /// Makes room for a new player. Files that an earlier one has left are renamed to end with ".broken".
     void SetAsideProgress(const Account& account);
 
     void LoadWeaponBag(const Account* account) { Load(weaponBagArchiveFile, account); }
@@ -49,13 +54,15 @@ public:
     bool SaveCraftBag(const Account* account) { return Save(craftBagArchiveFile, account); }
     void LoadCultivateState(const Account* account) { Load(cultivateStateArchiveFile, account); }
     bool SaveCultivateState(const Account* account) { return Save(cultivateStateArchiveFile, account); }
-    /// An unreadable file is set aside, since it would prevent all later checkpoints.
+    /// Loads the last checkpoint. A file that can't be read is renamed, since it would prevent all later checkpoints.
     void LoadBattleState(const Account* account);
     bool SaveBattleState(const Account* account) { return Save(battleStateArchiveFile, account); }
 
+    // Each tells whether the file exists but can't be read.
     bool IsWeaponBagUnreadable() const { return weaponBagArchiveFile.file->IsUnreadable(); }
     bool IsArmorBagUnreadable() const { return armorBagArchiveFile.file->IsUnreadable(); }
 
+    // These bind a file to its content.
     void InitPlayerFile(ArchiveStream* record) { playerArchiveFile.file->archive = record; }
     void InitWeaponBagFile(ArchiveStream* record) { weaponBagArchiveFile.file->archive = record; }
     void InitArmorBagFile(ArchiveStream* record) { armorBagArchiveFile.file->archive = record; }
@@ -64,7 +71,7 @@ public:
     void InitBattleStateFile(ArchiveStream* record) { battleStateArchiveFile.file->archive = record; }
 
 private:
-    /// A file that every account has its own of.
+    /// A file of which each account has its own.
     struct Slot {
         std::string_view name;
         ArchiveJsonFileLeaf* file = New<ArchiveJsonFileLeaf>();

@@ -7,20 +7,23 @@
 
 namespace Zorvan::Game {
 
-/// The player's choice of hero.
+/// The saved choice of a hero.
 struct FPlayerHeroArchive {
-    /// The role name of the hero that is played.
+    /// The role name of the hero that the player plays.
     std::string active;
+
     static void Describe(RecordBuilder<FPlayerHeroArchive>& record);
 };
 
-/// The tutorials that are still to come.
+/// The saved list of the tutorials that the player hasn't seen yet.
 struct UserGuideArchiveContent {
     std::vector<std::string> jobs;
+
     static void Describe(RecordBuilder<UserGuideArchiveContent>& record);
 };
 
-/// The "Player" file of an account. An account that has none is new.
+/// The file "Player" of an account, which holds the choice of hero, the dungeon levels and the tutorials. An account
+/// without this file is new.
 class PlayerArchiveContent : public GameArchiveStreamLeaf {
     ZORVAN_CLASS(PlayerArchiveContent, GameArchiveStreamLeaf)
 public:
@@ -30,21 +33,9 @@ public:
     bool dungeonPlaying = false;
     UserGuideArchiveContent guide;
 
-    /// Back to the record of a new player.
+    /// Resets the content to that of a new player.
     void Clear(FProbe* probe = nullptr) override;
     void BringIntoRange() override;
-};
-
-/// What the device remembers of its users, whoever is signed in.
-class FLocalUserAccountArchiveContent : public GameArchiveStreamLeaf {
-    ZORVAN_CLASS(FLocalUserAccountArchiveContent, GameArchiveStreamLeaf)
-public:
-    std::string lastUserAccount;
-    /// Their ids, each once.
-    std::vector<std::string> readAnnouncements;
-
-    bool HasRead(const std::string& announcementId) const;
-    void MarkRead(const std::string& announcementId);
 };
 
 } // namespace Zorvan::Game

@@ -4,15 +4,16 @@
 
 namespace Zorvan::Game {
 
-// Setting a value applies it at once. Whoever changes one saves the local files afterwards.
+// Each setting takes effect as soon as it is set. Whoever changes one saves the files of the device afterwards.
 
-/// How finely and how often the scene is drawn, as levels that GraphicOptionLeaf knows.
+/// The settings of the picture. Resolution and frame rate are levels, whose meaning GraphicOptionLeaf knows.
 class GraphicSettingDefine {
 public:
     static constexpr int defaultResolutionLevel = 2, defaultFrameRateLevel = 0;
 
-    /// Only stored.
+    /// A level that is saved and has no effect.
     int qualityLevel = 2;
+
     int GetResolutionValue() const { return resolution; }
     void SetResolutionValue(int value);
     int GetFrameRateValue() const { return frameRate; }
@@ -27,7 +28,7 @@ private:
     int resolution = defaultResolutionLevel, frameRate = defaultFrameRateLevel;
 };
 
-/// Levels run from 0 to maxVolumeSize.
+/// The settings of the sound. All volumes are levels from 0 to maxVolumeSize.
 class AudioSettingDefine {
 public:
     static constexpr int maxVolumeSize = 10;
@@ -48,7 +49,7 @@ private:
     int globalVolume = maxVolumeSize, musicVolume = maxVolumeSize, sonicVolume = maxVolumeSize;
 };
 
-/// How far the touch controls keep from the edges of the screen.
+/// The settings of the touch controls: how far they keep from the left and the right edge of the screen, in levels.
 class UILayoutSettingDefine {
 public:
     static constexpr int defaultMarginLevel = 2, maxMarginLevel = 10;
@@ -68,7 +69,7 @@ private:
     int leftMargin = defaultMarginLevel, rightMargin = defaultMarginLevel;
 };
 
-/// The settings file of the device.
+/// The file "UserSetting", which holds the settings of the device.
 class UserSettingArchiveContent : public GameArchiveStreamLeaf {
     ZORVAN_CLASS(UserSettingArchiveContent, GameArchiveStreamLeaf)
 public:
@@ -77,7 +78,7 @@ public:
     UILayoutSettingDefine uiLayoutSetting;
 
     void BringIntoRange() override { uiLayoutSetting.BringIntoRange(); }
-    /// Applies all of them.
+    /// Lets all settings take effect.
     void Refresh() const;
 };
 

@@ -13,7 +13,7 @@ class SpriteRenderer;
 
 namespace Zorvan::Game {
 
-/// A clip with the weight by which it is drawn; a speed of 0 leaves that of the effect.
+/// An AnimationEffect picks one of several such clips at random. The weight `prior` makes a clip more likely.
 struct PriorityAnimationClip {
     Ptr<AnimationClip> animation;
     float speed = 0;
@@ -21,17 +21,20 @@ struct PriorityAnimationClip {
     static void Describe(RecordBuilder<PriorityAnimationClip>& record);
 };
 
-/// Plays one clip in the state "Effect" of its node's animator and passes the clip's calls on as events. It begins as
-/// soon as it is enabled, and destroys its node at the clip's end unless content says otherwise.
+/// Plays one clip in the state "Effect" of its node's animator, and passes the clip's calls on as events. It begins as
+/// soon as it is enabled. At the clip's end it destroys its node, unless content says otherwise.
 class AnimationEffect : public ActorComponent {
     ZORVAN_CLASS(AnimationEffect, ActorComponent)
 public:
     static constexpr std::string_view animationName = "Effect";
 
     Ptr<Component> creater; ///< The effect player that spawned it, or null.
-    /// Events that are raised in place of the authored ones.
+    /// Replace the authored events for as long as their owners exist.
     BorrowedEvent<VoidEvent> localAnimationStart, localAnimationFinish;
     BorrowedEvent<IntegerEvent> localAnimationAct;
+    bool _autoDestroy = true; ///< Whether the effect ends with its clip.
+    float _duration = 0;      ///< Seconds that the effect lives if it does not end with its clip, or 0 for ever.
+    Ptr<Animator> animator;
 
     void OnCreate() override;
     void OnEnable() override;
@@ -39,55 +42,48 @@ public:
     void OnStart() override;
     void OnFrame() override;
 
-    // For the clip to call.
+    // These are for the clip to call.
     void AnimStart() { OnAnimationStart().Invoke(); }
     void AnimAct(int id) { OnAnimationAct().Invoke(id); }
     void AnimFinish() { OnAnimationFinish().Invoke(); }
 
-    /// These also bring a disabled effect back.
+    /// These also switch a disabled effect on again.
     void PlayFromStart() { PlayFromStart(ScreenAnimation::effect); }
     void PlayFromStart(int stateHash);
     void PlayBackward() { PlayBackward(ScreenAnimation::effect); }
     void PlayBackward(int stateHash);
-    /// Ends it. Its entity fades or is destroyed, unless somebody listens to OnDead.
+    /// Ends the effect. Its entity fades or is destroyed, unless somebody listens to OnDead.
     void Dead();
 
-    /// That of the caller times that of the clip. A new one reaches a running animator only with auto speed.
+    /// Returns the factor at which the clip plays: its own speed times that of SetSpeed.
     float GetSpeed() const { return userSpeed * animationSpeed; }
+    /// Only with auto speed does this also reach a clip that plays already.
     void SetSpeed(float value);
-    /// Sets the speed at which the clip takes so many seconds.
+    /// Sets the speed at which the clip takes the given time.
     void SetSpan(float seconds);
     bool IsAutoSpeed() const { return _autoSpeed; }
-    /// Seconds that it lives when it does not end with its clip; 0 for ever.
-    float GetDuration() const { return _duration; }
-    void SetDuration(float value) { _duration = value; }
-    bool _autoDestroy = true;
     AnimationClip* GetAnimation() const { return _animation; }
     void SetAnimation(AnimationClip* value);
-    Ptr<Animator> animator;
 
-    /// These return the event that was set in place of the authored one while its owner exists, else the authored one.
+    /// These return the event that replaces the authored one, and else the authored one.
     VoidEvent& OnAnimationStart() { return localAnimationStart.GetOr(_onAnimationStart); }
     IntegerEvent& OnAnimationAct() { return localAnimationAct.GetOr(_onAnimationAct); }
     VoidEvent& OnAnimationFinish() { return localAnimationFinish.GetOr(_onAnimationFinish); }
-    void ResetAnimationStart() { localAnimationStart = {}; }
-    void ResetAnimationAct() { localAnimationAct = {}; }
-    void ResetAnimationFinish() { localAnimationFinish = {}; }
     VoidEvent& OnDead() { return _onDead; }
 
 private:
-    /// What is flipped; the first one on the node or below it when content names none.
+    /// This sprite may be flipped at random. When content names none, the first one on the node or below it is taken.
     Ptr<SpriteRenderer> _model;
     Ptr<AnimationClip> _animation;
-    /// To draw from when there is no fixed clip.
+    /// One of these is picked at random when content names no fixed clip.
     std::vector<PriorityAnimationClip> _randAnimations;
-    float _speed = 1, _duration = 0;
+    float _speed = 1;
     bool _autoSpeed = false;
     bool _randomFlipX = false, _randomFlipY = false;
-    /// Lies in front or behind by the offset, according to where it faces.
+    /// Moves the effect along z by the offset, in the direction in which it faces.
     bool _mirrorZ = false;
     float _mirrorZOffset = 0;
-    /// What is destroyed at its end; its own node when content names none.
+    /// Fades or is destroyed at the end of the effect. When content names none, the effect's own node is taken.
     Ptr<Node> _entity;
     VoidEvent _onAnimationStart;
     IntegerEvent _onAnimationAct;
@@ -95,8 +91,7 @@ private:
 
     Ptr<OverrideController> animatorOverrider;
     float userSpeed = 1, animationSpeed = 1;
-    /// Seconds since its first frame.
-    float startTime = 0;
+    float startTime = 0; ///< Seconds since the effect's first frame.
     VoidEvent _onDead;
 
     void DrawAnimation();

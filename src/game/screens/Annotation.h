@@ -6,34 +6,33 @@
 
 namespace Zorvan::Game {
 
-/// A toast: a short text that rises over a widget. Its clip ends by calling Kill.
+/// Shows a toast: a short text that rises over a widget and is gone when its clip calls Kill.
 class Annotation : public Widget {
     ZORVAN_CLASS(Annotation, Widget)
 public:
-    float _speed = 1;
+    float _speed = 1; ///< The factor at which the toast's clip plays.
+
     void Kill() { GetNode().Destroy(); }
-    /// It goes when its window closes; else it would greet whoever opens that next.
+    /// A toast ends with its window. Otherwise it would greet whoever opens that window next.
     void OnDisable() override { Kill(); }
 };
 
-/// Pops toasts of one kind below a widget, but not faster than they can be read.
+/// Pops toasts of one kind over a widget, but not faster than they can be read.
 class AnnotationCreater {
 public:
-    /// Seconds of game time between two toasts.
-    static constexpr float guardTimeOut = 0.2f;
+    static constexpr float guardTimeOut = 0.2f; ///< Seconds of game time between two toasts.
+
+    Ptr<Annotation> _source;
 
     void Init(Widget* owner) { _owner = owner; }
-    void SetSource(Annotation* value) { _source = value; }
     void Pop();
 
     static void Describe(RecordBuilder<AnnotationCreater>& record);
 
 private:
-    Ptr<Annotation> _source;
     Ptr<Widget> _owner;
     std::vector<Ptr<Annotation>> annotationList;
-    /// The game time until which no other toast comes. A moment instead of a timer, which would end with a hidden
-    /// owner.
+    /// Until this game time no other toast appears. A timer would end when its owner is hidden.
     double guardEnd = 0;
 };
 

@@ -7,7 +7,7 @@
 #include "engine/ui/Image.h"
 #include "game/ammo/CommonAmmo.h"
 #include "game/ammo/CommonBuff.h"
-#include "game/common/GameUtility.h"
+#include "game/common/TextureExtention.h"
 #include "game/roles/BattleRole.h"
 #include "game/roles/BuffBoard.h"
 
@@ -33,9 +33,9 @@ void BuffSlotWidget::SetBuffAmmo(BuffAmmoChunk* value) {
 void BuffSlotWidget::RefreshRoot() {
     Sprite* icon = FindBuffIcon(buffAmmoChunk);
     if (!icon) return Show(nullptr);
-    // The stack counts the times that it was laid on again.
+    // GetStack counts how often the buff was laid on again.
     const BuffBranch& buff = *buffAmmoChunk->GetCommonBuff();
-    Show(icon, buff.GetStack() > 0 ? buff.GetStack() + 1 : 0, buff.GetDuration(), buff.GetTime());
+    Show(icon, buff.GetStack() > 0 ? buff.GetStack() + 1 : 0, buff.GetLeaf()->durationValue, buff.GetLeaf()->GetTime());
 }
 
 void BuffSlotWidget::Show(Sprite* icon, int count, float duration, float time) {
@@ -67,7 +67,7 @@ std::string BuffSlotWidget::ToTimeText(float seconds) {
 }
 
 void BuffBagView::Refresh() {
-    Super::Refresh();
+    Widget::Refresh();
     RefreshRoot();
 }
 

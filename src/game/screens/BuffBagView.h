@@ -10,19 +10,19 @@ namespace Zorvan::Game {
 class BattleRoleBranch;
 class BuffAmmoChunk;
 
-/// The icon of one buff, with how often it was laid on and how long it lasts.
+/// Shows the icon of one buff, how often the buff was laid on, and how long it still lasts.
 class BuffSlotWidget : public Widget {
     ZORVAN_CLASS(BuffSlotWidget, Widget)
 public:
-    /// Redraws.
+    /// Also redraws.
     void SetBuffAmmo(BuffAmmoChunk* value);
     void RefreshRoot();
 
-    /// "7.3" below ten seconds, "42", and "2:05" above a minute.
+    /// Returns "7.3" below ten seconds, "42" below a minute, and "2:05" from then on.
     static std::string ToTimeText(float seconds);
 
 protected:
-    /// Hides the slot when the icon is null. A count or a duration of 0 is not shown. Times are in seconds.
+    /// Pass null to hide the slot. A count or a duration of 0 is not shown. Both times are in seconds.
     void Show(Sprite* icon, int count = 0, float duration = 0, float time = 0);
     void SetIconColor(const Color& value);
 
@@ -33,21 +33,22 @@ private:
     Ptr<AnyLabel> _stackText, _timeText;
 };
 
-/// The row of a role's debuffs; those without an icon take no place in it. Its owner refreshes it every frame.
+/// Shows the debuffs of a role in a row. A debuff without an icon takes no place in it. The owner of the row refreshes
+/// it every frame.
 class BuffBagView : public Widget {
     ZORVAN_CLASS(BuffBagView, Widget)
 public:
+    Ptr<BattleRoleBranch> roleObject;
+
     void Refresh() override;
     void RefreshRoot();
-    /// Makes all slots anew.
+    /// Also replaces all slots by new ones.
     void RefreshRootList();
-
-    Ptr<BattleRoleBranch> roleObject;
 
 protected:
     std::vector<Ptr<BuffSlotWidget>> slotList;
 
-    /// Replaces the slots by so many new ones.
+    /// Replaces all slots by the given number of new ones.
     void RebuildSlots(std::size_t count);
 
 private:

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// Sits on a button behind which there is something new, and is shown for as long as that is so.
+/// Marks a button behind which there is something new. It is shown for as long as that is so.
 class ButtonNewMark : public Widget {
     ZORVAN_CLASS(ButtonNewMark, Widget)
 };

@@ -25,8 +25,8 @@ BattleWindow* DungeonHUDLeaf::FindBattleWindow() {
 }
 
 void DungeonHUDLeaf::Construct() {
-    Super::canvasPropertyBase = &canvasData;
-    Super::Construct();
+    GameHUDLeaf::canvasPropertyBase = &canvasData;
+    GameHUDLeaf::Construct();
     ConstructWindows(canvasData._battleWindow, canvasData._inventoryWindow, canvasData.dropItemWindow,
                      canvasData.missionClearWindow, canvasData._vesselWindow, canvasData.battleIntegrateWindow,
                      canvasData.userGuideWindow);
@@ -34,7 +34,7 @@ void DungeonHUDLeaf::Construct() {
 }
 
 void DungeonHUDLeaf::Init(FProbe* probe) {
-    Super::Init(probe);
+    GameHUDLeaf::Init(probe);
     InitWindows(probe, canvasData._battleWindow, canvasData._vesselWindow);
 }
 

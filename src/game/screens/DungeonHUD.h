@@ -12,7 +12,7 @@ class DungeonVesselAttributeWindow;
 class HeroInventoryWindow;
 class UserGuideWindow;
 
-/// The windows of a run.
+/// Names the windows of a run, as the dungeon's game mode authors them.
 struct DungeonCanvasDefine : GameCanvasPropertyBase {
     Ptr<BattleWindow> _battleWindow;
     Ptr<HeroInventoryWindow> _inventoryWindow;
@@ -21,19 +21,19 @@ struct DungeonCanvasDefine : GameCanvasPropertyBase {
     Ptr<DropItemWindow> dropItemWindow;
     Ptr<DungeonMissionClearWindow> missionClearWindow;
     Ptr<UserGuideWindow> userGuideWindow;
-    /// The debug console, which is only held here.
-    Ptr<Widget> _debugWindow;
+    Ptr<Widget> _debugWindow; ///< The developers' console, if any.
 
     static void Describe(RecordBuilder<DungeonCanvasDefine>& record);
 };
 
-/// The HUD of the dungeon. It begins behind the loading window, which the first arena closes.
+/// The HUD of the dungeon constructs the windows of a run, and is the way to each of them. It begins behind the loading
+/// window, which the first arena closes.
 class DungeonHUDLeaf : public GameHUDLeaf {
     ZORVAN_CLASS(DungeonHUDLeaf, GameHUDLeaf)
 public:
-    /// None in other scenes.
+    /// Returns null in other scenes.
     static DungeonHUDLeaf* Get();
-    /// The battle window of the present scene, or none.
+    /// Returns the battle window of the present scene, or null.
     static BattleWindow* FindBattleWindow();
 
     void Construct() override;

@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// Says what belongs in an empty place: its node's CanvasGroup is seen only while nothing below `_content` shows a
-/// text.
+/// Says what belongs in an empty place. The CanvasGroup of its node is visible only while nothing below `_content`
+/// shows a text.
 class EmptyHint : public Widget {
     ZORVAN_CLASS(EmptyHint, Widget)
 public:

@@ -25,7 +25,7 @@ void FinalDropListView::Init(DropItemWindow* window) {
     if (_backButton) _backButton->onClick.AddListener(this, &FinalDropListView::CloseResult);
     _itemPropertyView->Init();
     _itemPropertyView->Close();
-    _effectNotify->GetAction().AddListener(this, &FinalDropListView::OnAppearFinished);
+    _effectNotify->action.AddListener(this, &FinalDropListView::OnAppearFinished);
 }
 
 void FinalDropListView::Show(const Describes& describes, FProbe* probe) {

@@ -13,19 +13,22 @@ class FCultivateDescribeContext;
 class GachaDropSlot;
 class WarePropertyView;
 
-/// Shows what the player has just received, one thing after the other; a click on one opens its details. Its owner
-/// activates it before Show.
+/// Reveals one after the other what the player has just received. A click on a thing opens its details. The owner
+/// activates the list before it calls Show.
 class FinalDropListView : public Widget {
     ZORVAN_CLASS(FinalDropListView, Widget)
 public:
     using Describes = std::vector<Ref<FCultivateDescribeContext>>;
 
+    Ptr<WarePropertyView> _itemPropertyView;
+    bool slideAnimate = true; ///< False to show all things at once.
+
     FinalDropListView();
     ~FinalDropListView() override;
 
-    /// Once. Closing the list also closes the window, when there is one.
+    /// The owner calls this once. With a window, closing the list also ends the window's offer.
     void Init(DropItemWindow* window = nullptr);
-    /// The probe tells whether the things come from the shop.
+    /// The probe is that of the shop if the things were bought there.
     void Show(const Describes& describes, FProbe* probe);
     void RefreshRoot();
     void SetItemRoot(GachaDropSlot& slot, FCultivateDescribeContext* describeContext);
@@ -34,16 +37,12 @@ public:
     Routine ExecuteShowList();
     void CloseResult();
 
-    Ptr<WarePropertyView> _itemPropertyView;
-    /// Raised when it has closed its window.
+    /// Returns the event that is raised when closing the list has also ended the window's offer.
     VoidEvent& OnClose() { return onClose; }
-
-    /// Whether the slots are revealed one by one, or are there at once.
-    bool slideAnimate = true;
 
 protected:
     void ClearSlots();
-    /// Adds a slot that is ready to be given its item.
+    /// Adds an empty slot that listens to clicks.
     GachaDropSlot& AddSlot();
 
 private:
@@ -52,8 +51,7 @@ private:
     Ptr<Node> _resultList;
     Ptr<Button> _backButton;
     Ptr<GachaDropSlot> _slotSource;
-    /// Its Notify says that the view has appeared.
-    Ptr<AnimationNotifyOld> _effectNotify;
+    Ptr<AnimationNotifyOld> _effectNotify; ///< Calls Notify when the list has appeared.
     VoidEvent onClose;
     Ptr<DropItemWindow> dropItemWindowActor;
     float _slotAppearSpeed = 0.25f;

@@ -58,7 +58,7 @@ void GachaDropSlot::PlayAnimation(bool full) {
     _appearAnimator->SetController(full ? _fullAppearAnimation : _shortAppearAnimation);
     _appearAnimator->SetSpeed(_appearSpeed);
     _appearAnimator->SetEnabled(true);
-    // The same controller as last time would go on where it ended.
+    // Without this the same controller would go on where it ended last time.
     _appearAnimator->Play(0);
 }
 
@@ -72,7 +72,7 @@ void GachaDropSlot::ShowContent(bool value) {
 
 void GachaDropSlot::Show(FateCargo* cargo, int count) {
     if (_autoPlay) PlayAnimation(true);
-    _fateItemSlot->SetCount(count);
+    _fateItemSlot->countValue = count;
     SetFateCargo(cargo);
 }
 

@@ -1,9 +1,7 @@
 #include "game/screens/GameHUD.h"
 
-#include "framework/texts/StringTableList.h"
 #include "game/player/CommonPlayerController.h"
 #include "game/screens/LoadingWindow.h"
-#include "game/shell/AssetRegistry.h"
 #include "game/shell/CommonDirectorScriptLibrary.h"
 #include "tree/domain/PlayerInput.h"
 
@@ -12,7 +10,7 @@ namespace Zorvan::Game {
 GameHUDLeaf* GameHUDLeaf::Get() { return CommonDirectorScriptLibrary::GetGameHUD(); }
 
 void GameHUDLeaf::Construct() {
-    Super::Construct();
+    HUDLeaf::Construct();
     Joystick* joystick = canvasPropertyBase ? canvasPropertyBase->_joystick.Get() : nullptr;
     CommonPlayerControllerBranch* player = CommonPlayerControllerBranch::Get();
     if (joystick && player) player->GetInputListener()->BindJoystick(*joystick);
@@ -44,15 +42,6 @@ void GameHUDLeaf::PlayClickSound() {
 
 void GameHUDLeaf::ConstructWindowBranch(WindowRootBranch* windowBranch) {
     if (auto* chunk = windowBranch ? windowBranch->Get<WindowChunk>() : nullptr) chunk->Construct();
-}
-
-void CanvasTextLeaf::ConstructKeywords() {
-    if (const ItemKeywordTable* table = FAssetRegistryData::Get()._itemKeywordTable) itemKeywordDict.InitDict(*table);
-}
-
-const CultureText& CanvasTextLeaf::GetText(const std::string& id) const {
-    const StringTableList* tables = FAssetRegistryData::Get()._stringTableList;
-    return tables ? tables->GetText(id) : CultureText::noneText;
 }
 
 } // namespace Zorvan::Game

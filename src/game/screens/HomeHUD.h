@@ -1,7 +1,5 @@
 #pragma once
 
-#include <vector>
-
 #include "game/screens/GameHUD.h"
 
 namespace Zorvan::Game {
@@ -9,6 +7,7 @@ namespace Zorvan::Game {
 class AnimateWindow;
 class FateStoreWindow;
 class HomeIntegrateWindow;
+class HomeMenuBranch;
 class HomeVesselAttributeWindow;
 class HomeWindow;
 class PlayerInventoryWindow;
@@ -16,25 +15,7 @@ class RoleCultivateWindow;
 class SelectDungeonWindow;
 class UserGuideWindow;
 
-/// The menu behind the settings button at home.
-class HomeMenuBranch : public WindowRootBranch {
-    ZORVAN_CLASS(HomeMenuBranch, WindowRootBranch)
-public:
-    void Construct() override;
-    void Close(FProbe* probe = nullptr) override;
-    void OpenCardWindow();
-
-private:
-    Ptr<Button> _cardWindowButton;
-    std::vector<Ptr<Button>> _closeButtons;
-};
-
-/// The object that carries that menu.
-class HomeWindowChunk : public WindowChunk {
-    ZORVAN_CLASS(HomeWindowChunk, WindowChunk)
-};
-
-/// The windows at home.
+/// Names the windows at home, as the home's game mode authors them.
 struct HomeHUDProperty : GameCanvasPropertyBase {
     Ptr<HomeWindow> _homeWindow;
     Ptr<HomeMenuBranch> _homeMenu;
@@ -53,11 +34,11 @@ struct HomeHUDProperty : GameCanvasPropertyBase {
     static void Describe(RecordBuilder<HomeHUDProperty>& record);
 };
 
-/// The HUD at home.
+/// The HUD at home constructs the windows there, and is the way to each of them.
 class HomeHUDLeaf : public GameHUDLeaf {
     ZORVAN_CLASS(HomeHUDLeaf, GameHUDLeaf)
 public:
-    /// None in other scenes.
+    /// Returns null in other scenes.
     static HomeHUDLeaf* Get();
 
     void Construct() override;

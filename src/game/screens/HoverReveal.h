@@ -5,8 +5,8 @@
 
 namespace Zorvan::Game {
 
-/// Keeps a tip, or a control that was made for thumbs, out of sight until the mouse asks for it. It fades its node's
-/// CanvasGroup in while the pointer is on something below it, or has taken hold there.
+/// Hides a tip, or a control that was made for thumbs, until the mouse asks for it. The CanvasGroup of its node fades
+/// in while the pointer is on something below the node, or holds something there.
 class HoverReveal : public Widget, public HoverHandler {
     ZORVAN_CLASS(HoverReveal, Widget)
 public:

@@ -25,8 +25,8 @@ InteractorDescribePanel::InteractorDescribePanel()
     : describeStreamLeaf(New<InteractorWidgetStream>()), animatorLeaf(New<AnimatorLeaf>()) {}
 
 void InteractorDescribePanel::Construct() {
-    Super::Construct();
-    animatorLeaf->BindPlayer(slidePlayer);
+    Widget::Construct();
+    animatorLeaf->playerObject = slidePlayer;
     slideNotify = slidePlayer->Get<AnimationNotify>();
     if (!slideNotify) return;
     slideNotify->GetExecutor()->BindFinishTimer(this);
@@ -43,7 +43,7 @@ Event<>& InteractorDescribePanel::OnInteract() { return interactiveButton->GetBu
 void InteractorDescribePanel::SetInteractor(CommonInteractorLeaf* value) {
     if (value && value->IsCleared()) value = nullptr;
     if (!value) {
-        // What slides out still shows its texts; a panel that was activated just for this call hides again.
+        // A panel that slides out still shows its texts. One that was activated only for this call hides again.
         if (std::exchange(isDescribing, false))
             PlaySlideOutEffect();
         else if (slidePlayer->GetFloat(ScreenAnimation::disappear) == 0)
@@ -75,12 +75,12 @@ void InteractorDescribePanel::PlaySlideOutEffect() {
 void InteractorDescribePanel::Finish(FProbe*) { GetNode().SetActive(false); }
 
 void InteractorDescribePanel::Refresh() {
-    Super::Refresh();
+    Widget::Refresh();
     interactiveButton->SetButtonIcon(describeStreamLeaf->buttonIconSprite);
 }
 
 void DungeonInteractorDescribePanel::Refresh() {
-    Super::Refresh();
+    InteractorDescribePanel::Refresh();
     titleLabel->SetText(describeStreamLeaf->titleString);
     Widgets::DestroyChildren(articleListView);
     Widgets::AddEntry(articleLabelSource, articleListView).SetText(describeStreamLeaf->articleString);
@@ -92,7 +92,7 @@ void DungeonInteractorDescribePanel::Refresh() {
 }
 
 void HomeInteractorDescribePanel::Refresh() {
-    Super::Refresh();
+    InteractorDescribePanel::Refresh();
     titleLabel->SetText(describeStreamLeaf->titleString);
     articleLabel->SetText(describeStreamLeaf->articleString);
 }

@@ -14,7 +14,7 @@ class InteractorWidgetStream;
 class ItemDescriptionText;
 
 /// Slides in when a chest, a gate or an office comes within reach, says what it is, and carries the button that uses
-/// it. Its owner activates it before each SetInteractor; it hides itself when it has slid out.
+/// it. The owner activates the panel before each SetInteractor. The panel hides itself when it has slid out.
 class InteractorDescribePanel : public Widget, public ITimeFinishPlayable {
     ZORVAN_CLASS(InteractorDescribePanel, Widget)
 public:
@@ -26,7 +26,7 @@ public:
     void Init(FProbe* probe = nullptr);
 
     CommonInteractorLeaf* GetInteractor() const { return interactorPointer; }
-    /// None slides the panel out.
+    /// Pass null to slide the panel out.
     void SetInteractor(CommonInteractorLeaf* value);
     Event<>& OnInteract();
     InteractiveButton* GetInteractiveButton() const { return interactiveButton; }
@@ -37,17 +37,17 @@ protected:
     InteractorWidgetStream* describeStreamLeaf;
 
 private:
-    /// Has the state "Appear" and the switch "disappear"; the clip that slides out ends with NotifyFinish.
+    /// Has the state "Appear" and the parameter "disappear". The clip that slides out ends with a call of NotifyFinish.
     Ptr<Animator> slidePlayer;
     Ptr<InteractiveButton> interactiveButton;
     AnimatorLeaf* animatorLeaf;
     Ptr<AnimationNotify> slideNotify;
     Ptr<CommonInteractorLeaf> interactorPointer;
-    /// Stays on when the interactor is gone without a word, so that the panel still slides out.
+    /// True until the panel slides out, even if the interactor is gone by then.
     bool isDescribing = false;
 };
 
-/// In the dungeon it also lists what helps and what harms behind a gate.
+/// Describes chests and gates in the dungeon. It also lists what helps and what harms the hero behind a gate.
 class DungeonInteractorDescribePanel : public InteractorDescribePanel {
     ZORVAN_CLASS(DungeonInteractorDescribePanel, InteractorDescribePanel)
 public:
@@ -59,7 +59,7 @@ private:
     Ptr<ItemDescriptionText> articleLabelSource, subArticleLabelSource;
 };
 
-/// At home a title and one text are enough.
+/// Describes an office at home with a title and one text.
 class HomeInteractorDescribePanel : public InteractorDescribePanel {
     ZORVAN_CLASS(HomeInteractorDescribePanel, InteractorDescribePanel)
 public:

@@ -6,7 +6,8 @@
 
 namespace Zorvan::Game {
 
-/// One line of a description, on a plain label or else on a rich one. Without both it is empty and white.
+/// Shows one line of a description on a plain label, or on a rich one if there is no plain one. Without any label its
+/// text is empty and its color white.
 class ItemDescriptionText : public Widget {
     ZORVAN_CLASS(ItemDescriptionText, Widget)
 public:

@@ -8,7 +8,6 @@
 namespace Zorvan::Game {
 
 ZORVAN_DESCRIBE(LoadingWindow) { ZORVAN_REQUIRED(_loadProgress); }
-ZORVAN_FIELDS(LagWaitingPanel, _effectLayout, _displayLagTime);
 
 float LoadingWindow::GetPercent() const { return _loadProgress->GetProgress(); }
 
@@ -22,7 +21,7 @@ void LoadingWindow::StartLoad(float begin, float end, float duration, Zorvan::Ca
     nextPrecent = end;
     nextDelegate = std::move(action);
     slideCoroutine.Stop();
-    // A caller may open the window afterwards, but no routine starts on a hidden one.
+    // No routine starts on a hidden window, even if the caller opens it afterwards.
     Open();
     StartRoutine(slideCoroutine, Slide(duration));
 }
@@ -37,7 +36,7 @@ Routine LoadingWindow::Slide(float duration) {
     while (!AskConditions()) co_await NextFrame();
     slideCoroutine.Reset();
     currentPrecent = nextPrecent;
-    // Taken out first: the action may begin the next slide.
+    // The callback is taken out first, since it may begin the next slide.
     std::exchange(nextDelegate, {})();
 }
 
@@ -48,19 +47,9 @@ int LoadingWindow::AddWaitCondition(std::function<bool()> condition) {
 
 bool LoadingWindow::AskConditions() const {
     bool holds = true;
-    // A copy, since a condition may remove itself.
+    // The loop runs over a copy, since a condition may remove itself.
     for (const auto& [number, condition] : std::map(waitConditionDelegate)) holds = condition();
     return holds;
 }
-
-void LagWaitingPanel::OnCreate() { Widgets::Hide(_effectLayout); }
-
-void LagWaitingPanel::Show() {
-    GetNode().SetActive(true);
-    Widgets::Hide(_effectLayout);
-    coroutineTask.Invoke([this] { Widgets::SetShown(_effectLayout, true); }, _displayLagTime);
-}
-
-void LagWaitingPanel::Hide() { Widgets::Hide(this, _effectLayout); }
 
 } // namespace Zorvan::Game

@@ -21,7 +21,7 @@ ZORVAN_DESCRIBE(MaskPercentBuildingBar) {
 
 namespace {
 
-float ShareOfGauge(const PercentInt& gauge) { return gauge.GetMax() == 0 ? 0 : gauge.GetCent(); }
+float ShareOfGauge(const PercentInt& gauge) { return gauge.max == 0 ? 0 : gauge.GetCent(); }
 
 PercentInt GaugeOfShare(float share) {
     return {std::isfinite(share) ? static_cast<int>(std::floor(share * 100)) : 0, 100};

@@ -8,26 +8,28 @@ namespace Zorvan::Game {
 
 namespace PercentBarLibrary {
 
-/// Both numbers rounded, a half to the even neighbour.
+/// Rounds both numbers, a half to the even neighbor.
 PercentInt ToPercentInt(const Percent& percent);
 
 } // namespace PercentBarLibrary
 
-/// The gauge of health, mana, score and loading: a bar, and if it has one a text such as "75/100". A gauge whose
-/// maximum is 0 reads as empty.
+/// Shows a value and its maximum as a bar, such as health, mana or the progress of loading, and with a text such as
+/// "75/100" if it has a label. With a maximum of 0 the bar is empty.
 class PercentBar : public Widget {
     ZORVAN_CLASS(PercentBar, Widget)
 public:
+    Ptr<AnyLabel> text;
+
     void OnStart() override;
     void Refresh() override;
 
     const PercentInt& GetValue() const { return _value; }
     void SetValue(const PercentInt& value);
     void SetValue(float value, float max) { SetValue(PercentBarLibrary::ToPercentInt({value, max})); }
-    /// From 0 to 1. Setting it keeps whole percents, rounded down.
+    /// These take a share from 0 to 1. Setting one keeps whole percents, rounded down.
     float GetProgress() const;
     void SetProgress(float value);
-    /// The bar alone, without the gauge and the text.
+    /// These reach only the bar itself, and leave the value and its text as they are.
     float GetDetailProgress() const;
     void SetDetailProgress(float value);
 
@@ -38,8 +40,6 @@ public:
     Color GetTextColor() const;
     void SetTextColor(const Color& value);
 
-    Ptr<AnyLabel> text;
-
 private:
     Ptr<Slider> slider;
     Ptr<Node> fillArea, fillAreaBackground;
@@ -47,21 +47,20 @@ private:
     PercentInt _value;
 };
 
-/// A gauge made of sprites, as turrets carry it: it moves a mask from one place to another.
+/// Shows a value and its maximum by moving a mask over a sprite. Turrets carry such a bar.
 class MaskPercentBuildingBar : public Component {
     ZORVAN_CLASS(MaskPercentBuildingBar, Component)
 public:
     void Refresh();
 
     void SetValue(const PercentInt& value);
-    /// From 0 to 1. Setting it keeps whole percents, rounded down.
+    /// These take a share from 0 to 1. Setting one keeps whole percents, rounded down.
     float GetProgress() const;
     void SetProgress(float value);
 
 private:
     Ptr<Node> _mask;
-    /// The local places of the mask when the gauge is empty and when it is full.
-    Vec2 _maskStart = Vec2(0), _maskFinish = Vec2(0);
+    Vec2 _maskStart = Vec2(0), _maskFinish = Vec2(0); ///< Where the mask is when the bar is empty, and when it is full.
     PercentInt _value;
 };
 

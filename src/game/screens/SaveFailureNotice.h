@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// Tells the player with a toast that something could not be saved. It hangs below the game instance, and so speaks
-/// only once in each start of the program.
+/// Tells the player with a toast that something could not be saved. It lies below the game instance, so it speaks only
+/// once in each run of the program.
 class SaveFailureNotice : public Widget {
     ZORVAN_CLASS(SaveFailureNotice, Widget)
 public:

@@ -4,7 +4,7 @@
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Image.h"
 #include "framework/animation/AnimationExtension.h"
-#include "game/common/GameUtility.h"
+#include "game/common/TextureExtention.h"
 #include "game/shell/GameLayer.h"
 
 namespace Zorvan::Game {

@@ -20,19 +20,19 @@ class Sprite;
 
 namespace Zorvan::Game {
 
-/// The states and parameters that the animators of all screens know.
+/// Names the states and parameters that the animators of all screens have, and plays them.
 namespace ScreenAnimation {
 
 constexpr int effect = HashName("Effect"), appear = HashName("Appear");
 constexpr int speed = HashName("speed"), disappear = HashName("disappear");
 
-/// Switches the animator on and plays "Effect" from its start to its end, or the other way round.
+/// These switch the animator on and play "Effect" from its start to its end, or from its end to its start.
 void PlayForward(Animator& animator, float rate = 1);
 void PlayBackward(Animator& animator, float rate = 1);
 
 } // namespace ScreenAnimation
 
-/// Everyday steps of redrawing a widget. Each does nothing for a part that content has left out.
+/// These are the everyday steps of redrawing a widget. Each does nothing for a part that content has left out.
 namespace Widgets {
 
 inline void SetShown(Node* node, bool value) {
@@ -45,21 +45,21 @@ template<class... Parts> void Hide(const Parts&... parts) { (SetShown(parts, fal
 void ShowText(AnyLabel* label, const std::string& text);
 void ShowSprite(Image* image, Sprite* sprite);
 
-/// Empties a list. It may be called from inside one of the entries.
+/// Empties a list. One of the list's own entries may call it.
 void DestroyChildren(Node* list);
-/// A shown copy of a template at the end of a list.
+/// Adds a copy of a template to the end of a list, and shows it.
 template<class T> T& AddEntry(const Ptr<T>& source, Node* list) {
     T& entry = Instantiate(*source, list);
     SetShown(&entry, true);
     return entry;
 }
 
-/// Shows an item's icon in the large image, or in the small one with its frame, and hides the others.
+/// Shows an icon in the large image, or in the small one with its frame, and hides the others.
 void ShowItemIcon(Sprite* icon, bool isLarge, Image* small, Image* large, Image* frame);
 
-/// Plays a sound of the user interface; silent without a clip or a player.
+/// Plays a sound of the user interface, if the clip is not null.
 void PlaySound(AudioClip* sound);
-/// The click of the present scene's HUD.
+/// Plays the click that buttons make in the present scene.
 void PlayClick();
 
 } // namespace Widgets

@@ -4,14 +4,14 @@
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Image.h"
 #include "framework/widgets/CultureTextWidget.h"
-#include "game/items/descriptions/CultivationWidgetStream.h"
 #include "game/items/descriptions/DescribeContext.h"
+#include "game/items/descriptions/HeroCultivationWidgetStream.h"
 #include "game/items/descriptions/HeroItemDescriptor.h"
 #include "game/items/descriptions/PropertyTextColorDefineAsset.h"
 #include "game/items/equipment/Suite.h"
 #include "game/screens/wares/DescriptionText.h"
 #include "game/shell/AssetRegistry.h"
-#include "game/stats/EquipAffix.h"
+#include "game/stats/SuiteAffix.h"
 
 namespace Zorvan::Game {
 
@@ -29,7 +29,7 @@ void SuiteAffixDescribeView::Show(SuiteAffixWidgetStream* serializer, SuiteSourc
                                   const std::vector<Ptr<SuiteAffixLeaf>>& affixes) {
     cultivationSerializer = serializer;
     _suiteIconImage->SetSprite(suite->GetDescription()->_icon);
-    _suiteTitleLabel->SetText(suite->GetDescription()->GetTitle().GetText());
+    _suiteTitleLabel->SetText(suite->GetDescription()->_title.GetText());
     Widgets::DestroyChildren(_descriptionLayout);
 
     const Color color = FAssetRegistryData::Get()._propertyTextDarkColorAsset->GetSuite();

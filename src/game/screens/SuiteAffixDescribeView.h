@@ -12,7 +12,7 @@ class SuiteAffixWidgetStream;
 class SuiteDescriptionText;
 class SuiteSourceBranch;
 
-/// A suite of armor with what it grants for so many of its pieces.
+/// Shows the icon and the name of an armor suite, with the bonuses that it grants by the number of its pieces.
 class SuiteAffixDescribeView : public Widget {
     ZORVAN_CLASS(SuiteAffixDescribeView, Widget)
 public:

@@ -16,8 +16,8 @@ ZORVAN_RECORD(TitleHUDData, _clickSound, _joystick, loadingWindow, titleWindow, 
 TitleHUDLeaf* TitleHUDLeaf::Get() { return Cast<TitleHUDLeaf>(GameHUDLeaf::Get()); }
 
 void TitleHUDLeaf::Construct() {
-    Super::canvasPropertyBase = &canvasData;
-    Super::Construct();
+    GameHUDLeaf::canvasPropertyBase = &canvasData;
+    GameHUDLeaf::Construct();
     ConstructWindows(canvasData.announcementDialog);
 }
 

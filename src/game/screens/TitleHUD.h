@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/widgets/EffectState.h"
+#include "framework/widgets/DynamicFontTextureRebuildTracker.h"
 #include "game/screens/GameHUD.h"
 
 namespace Zorvan::Game {
@@ -8,7 +8,7 @@ namespace Zorvan::Game {
 class PolicyWindow;
 class TitleWindow;
 
-/// The windows of the title scene.
+/// Names the windows of the title scene, as the title's game mode authors them.
 struct TitleHUDData : GameCanvasPropertyBase {
     Ptr<TitleWindow> titleWindow;
     Ptr<PolicyWindow> policyWindow;
@@ -20,11 +20,11 @@ struct TitleHUDData : GameCanvasPropertyBase {
     static void Describe(RecordBuilder<TitleHUDData>& record);
 };
 
-/// The HUD of the title scene, whose game mode opens and closes the windows itself.
+/// The HUD of the title scene constructs that scene's windows. The game mode opens and closes them itself.
 class TitleHUDLeaf : public GameHUDLeaf {
     ZORVAN_CLASS(TitleHUDLeaf, GameHUDLeaf)
 public:
-    /// None in other scenes.
+    /// Returns null in other scenes.
     static TitleHUDLeaf* Get();
 
     void Construct() override;

@@ -10,28 +10,28 @@ class OverrideController;
 
 namespace Zorvan::Game {
 
-/// A window that plays a list of clips, going on to the next at each press of its accept button or when code says so.
+/// Plays a list of clips one by one. A press of its accept button or a call of PlayNext leads to the next.
 class SequenceAnimateWindow : public AnimateWindow {
     ZORVAN_CLASS(SequenceAnimateWindow, AnimateWindow)
 public:
-    /// The clip of the animator in whose place those of the list are played.
+    /// The clip of the animator that those of the list replace.
     static constexpr std::string_view animationName = "Effect";
 
     void OnCreate() override;
     virtual void Accepted() {}
-    /// Each time the next clip is asked for after the last.
+    /// Runs whenever the next clip is asked for after the last.
     virtual void PlayFinished() {}
 
     void Accept();
     void PlayNext();
     void PlayId(int animationId);
     void Play(AnimationClip* clip);
-    /// The next clip is the first again.
+    /// Lets PlayNext begin with the first clip again.
     void Clear() { currentAnimationId = -1; }
     int GetCurrentAnimationId() const { return currentAnimationId; }
-    /// Whether its accept button is on the screen.
+    /// Returns whether the accept button is shown.
     bool IsAcceptOffered() const;
-    /// Whether that button could also be clicked: no window lies over it.
+    /// Returns whether the player could click the accept button, since no window lies over it.
     bool IsAcceptReachable() const;
 
 private:
@@ -42,26 +42,28 @@ private:
     int currentAnimationId = -1;
 };
 
-/// One lesson of a tutorial, laid over the screen. It destroys itself after its last step.
+/// Lays one lesson of a tutorial over the screen. It destroys itself after its last step.
 class UserGuideMaskPanel : public SequenceAnimateWindow {
     ZORVAN_CLASS(UserGuideMaskPanel, SequenceAnimateWindow)
 public:
+    /// Runs once, at the next press of the accept button.
+    Zorvan::Callback<> _acceptAction;
+
     void Accepted() override;
     void PlayFinished() override;
 
     VoidEvent& OnFinished() { return _finishedEvent; }
-    /// Runs once, at the next accept.
-    Zorvan::Callback<> _acceptAction;
 
 private:
     VoidEvent _finishedEvent;
 };
 
-/// Holds the lesson that is shown. Nobody opens it: content makes it active and gives it no animator.
+/// Holds the lesson that is shown. Nobody opens this window: content keeps it active, without an animator.
 class UserGuideWindow : public AnimateWindow {
     ZORVAN_CLASS(UserGuideWindow, AnimateWindow)
 public:
-    /// Closes the lesson that is shown and opens a copy of the template. The caller starts it with PlayNext.
+    /// Closes the present lesson and opens a copy of the given template, which the caller starts with PlayNext. Pass
+    /// null to only close the present one.
     UserGuideMaskPanel* ShowGuide(const UserGuideMaskPanel* source);
 
 private:

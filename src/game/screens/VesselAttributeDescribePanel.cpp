@@ -2,12 +2,9 @@
 
 #include "engine/core/Describe.h"
 #include "engine/ui/RichLabel.h"
-#include "framework/basics/NumberExtention.h"
 #include "game/cultivation/HeroCultivation.h"
+#include "game/screens/ElementalRootCanvasLibrary.h"
 #include "game/screens/home/RolePropertyView.h"
-#include "game/stats/AttributeSource.h"
-#include "game/stats/AttributeTable.h"
-#include "game/stats/Statistic.h"
 #include "game/stats/Vessel.h"
 
 namespace Zorvan::Game {
@@ -27,35 +24,14 @@ ZORVAN_DESCRIBE(VesselAttributeDescribePanel) {
                     _vesselElementalFormulaDescribeSource, _extraDescribeSource);
 }
 
-void FElementalRootCanvasLibrary::FillElementalRoot(RolePropertySlot* metalRootBlock, RolePropertySlot* woodRootBlock,
-                                                    RolePropertySlot* waterRootBlock, RolePropertySlot* fireRootBlock,
-                                                    RolePropertySlot* earthRootBlock, VesselLeaf* vessel) {
-    const CommonAttributeTableAsset* table = CommonAttributeTableAsset::Get();
-    const FElementalRootDefine* roots = vessel ? vessel->elementalRootData : nullptr;
-    if (!table || !roots) return;
-    const auto fill = [](RolePropertySlot* slot, CultivateAttributeSourceAsset* source, float value) {
-        if (slot && source)
-            slot->SetProperty(source->GetDescription()->GetTitle().GetText(), GetElementalRootValueText(value));
-    };
-    fill(metalRootBlock, table->_metalElementalRoot, roots->_metal);
-    fill(woodRootBlock, table->_woodElementalRoot, roots->_wood);
-    fill(waterRootBlock, table->_waterElementalRoot, roots->_water);
-    fill(fireRootBlock, table->_fireElementalRoot, roots->_fire);
-    fill(earthRootBlock, table->_earthElementalRoot, roots->_earth);
-}
-
-std::string FElementalRootCanvasLibrary::GetElementalRootValueText(float value) {
-    return value > 0.01f ? NumberExtention::ToIntText(value) : "0";
-}
-
 void VesselAttributeDescribeView::SetSerializer(VesselAttributeWidgetStream* value) {
     attributeSerializer = value;
     RefreshRoot();
 }
 
 void VesselAttributeDescribeView::RefreshRoot() {
-    _titleLabel->SetText(attributeSerializer->GetCultivateSerializer()->GetTitle());
-    _valueLabel->SetText(attributeSerializer->GetCultivateSerializer()->GetValueText());
+    _titleLabel->SetText(attributeSerializer->GetCultivateSerializer()->titleString);
+    _valueLabel->SetText(attributeSerializer->GetCultivateSerializer()->valueTextString);
     _covertDetailLabel->SetText(attributeSerializer->convertDetailString);
 }
 
@@ -90,8 +66,8 @@ void VesselElementalFormulaDescribeView::FillElementalRoot() {
 
 void VesselElementalFormulaDescribeView::FillFormula() {
     const VesselAttributeWidgetStream& stream = *attributeSerializer;
-    _resultTitleLabel->SetText(_resultText.Fill(stream.GetCultivateSerializer()->GetTitle()));
-    _resultValueLabel->SetText(stream.GetCultivateSerializer()->GetValueText());
+    _resultTitleLabel->SetText(_resultText.Fill(stream.GetCultivateSerializer()->titleString));
+    _resultValueLabel->SetText(stream.GetCultivateSerializer()->valueTextString);
     _elementalRootCovertLabel->SetText(stream.elementalRootConvertDetailString);
     _formulaDetail.metal->SetFormulaArticle(stream.metalFormulaArticleStruct);
     _formulaDetail.wood->SetFormulaArticle(stream.woodFormulaArticleStruct);
@@ -113,8 +89,8 @@ void VesselAttributeDescribePanel::RefreshRoot() {
 }
 
 void VesselAttributeDescribePanel::FillBattle() {
-    _titleLabel->SetText(attributeSerializer->GetBattleSerializer()->GetTitle());
-    _valueLabel->SetText(attributeSerializer->GetBattleSerializer()->GetValueText());
+    _titleLabel->SetText(attributeSerializer->GetBattleSerializer()->titleString);
+    _valueLabel->SetText(attributeSerializer->GetBattleSerializer()->valueTextString);
     Widgets::AddEntry(_battleSummaryLabelSource, _detailLayout).SetText(attributeSerializer->battleSummaryString);
     if (attributeSerializer->baseDetailString == IPropertyDescribable::NoProperty) return;
     Node& block = Instantiate(*_extraDescribeSource, _detailLayout.Get());
@@ -123,12 +99,12 @@ void VesselAttributeDescribePanel::FillBattle() {
 }
 
 void VesselAttributeDescribePanel::FillVessel() {
-    if (attributeSerializer->GetConvertSerializer()->GetAttribute())
+    if (attributeSerializer->GetConvertSerializer()->attributeLeaf)
         Widgets::AddEntry(_vesselAttributeDescribeSource, _detailLayout).SetSerializer(attributeSerializer);
 }
 
 void VesselAttributeDescribePanel::FillElementalFormula() {
-    if (Cast<ElementalPowerAttributeLeaf>(attributeSerializer->GetCultivateSerializer()->GetAttribute()))
+    if (Cast<ElementalPowerAttributeLeaf>(attributeSerializer->GetCultivateSerializer()->attributeLeaf))
         Widgets::AddEntry(_vesselElementalFormulaDescribeSource, _detailLayout).SetSerializer(attributeSerializer);
 }
 

@@ -1,31 +1,18 @@
 #pragma once
 
-#include <string>
-
 #include "framework/texts/CultureText.h"
-#include "game/items/descriptions/CultivationWidgetStream.h"
+#include "game/items/descriptions/HeroCultivationWidgetStream.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan::Game {
 
 class RolePropertySlot;
-class VesselLeaf;
 
-/// Writes the hero's five elemental roots into their slots.
-namespace FElementalRootCanvasLibrary {
-
-void FillElementalRoot(RolePropertySlot* metalRootBlock, RolePropertySlot* woodRootBlock,
-                       RolePropertySlot* waterRootBlock, RolePropertySlot* fireRootBlock,
-                       RolePropertySlot* earthRootBlock, VesselLeaf* vessel);
-std::string GetElementalRootValueText(float value);
-
-} // namespace FElementalRootCanvasLibrary
-
-/// How one attribute turns into another one.
+/// Explains how one attribute turns into another one.
 class VesselAttributeDescribeView : public Widget {
     ZORVAN_CLASS(VesselAttributeDescribeView, Widget)
 public:
-    /// Redraws.
+    /// Also redraws.
     void SetSerializer(VesselAttributeWidgetStream* value);
     void RefreshRoot();
 
@@ -34,11 +21,11 @@ private:
     Ptr<VesselAttributeWidgetStream> attributeSerializer;
 };
 
-/// What one element makes of the hero's elemental power.
+/// Shows what one element adds to a hero's elemental power.
 class VesselElementalFormulaRowView : public Widget {
     ZORVAN_CLASS(VesselElementalFormulaRowView, Widget)
 public:
-    /// Redraws.
+    /// Also redraws.
     void SetFormulaArticle(const FElementalFormulaArticle& value);
     void RefreshRoot();
 
@@ -47,21 +34,22 @@ private:
     FElementalFormulaArticle formulaArticleStruct;
 };
 
-/// A widget for each of the five elements.
+/// Holds one slot for each of the five elemental roots.
 struct FVesselElementalFormulaRootBlock {
     Ptr<RolePropertySlot> metal, wood, water, fire, earth;
     static void Describe(RecordBuilder<FVesselElementalFormulaRootBlock>& record);
 };
+/// Holds one row for the formula of each elemental root.
 struct FVesselElementalFormulaListBlock {
     Ptr<VesselElementalFormulaRowView> metal, wood, water, fire, earth;
     static void Describe(RecordBuilder<FVesselElementalFormulaListBlock>& record);
 };
 
-/// The elemental power in full: the five roots, and the formula of each.
+/// Explains the attribute of elemental power by the five roots and the formula of each.
 class VesselElementalFormulaDescribeView : public Widget {
     ZORVAN_CLASS(VesselElementalFormulaDescribeView, Widget)
 public:
-    /// Redraws.
+    /// Also redraws.
     void SetSerializer(VesselAttributeWidgetStream* value);
     void RefreshRoot();
     void FillElementalRoot();
@@ -69,19 +57,18 @@ public:
 
 private:
     Ptr<AnyLabel> _resultTitleLabel, _resultValueLabel;
-    /// Takes the name of the attribute.
-    CultureText _resultText;
+    CultureText _resultText; ///< Its placeholder takes the name of the attribute.
     Ptr<AnyLabel> _elementalRootCovertLabel;
     FVesselElementalFormulaRootBlock _elementalRoot;
     FVesselElementalFormulaListBlock _formulaDetail;
     Ptr<VesselAttributeWidgetStream> attributeSerializer;
 };
 
-/// The details of the attribute that is chosen in the hero's sheet.
+/// Explains the attribute that is selected in the hero's attribute window.
 class VesselAttributeDescribePanel : public Widget {
     ZORVAN_CLASS(VesselAttributeDescribePanel, Widget)
 public:
-    /// Redraws.
+    /// Also redraws.
     void SetSerializer(VesselAttributeWidgetStream* value);
     void RefreshRoot();
     void FillBattle();
@@ -94,8 +81,7 @@ private:
     Ptr<AnyLabel> _battleSummaryLabelSource;
     Ptr<VesselAttributeDescribeView> _vesselAttributeDescribeSource;
     Ptr<VesselElementalFormulaDescribeView> _vesselElementalFormulaDescribeSource;
-    /// Has a rich label somewhere inside.
-    Ptr<Node> _extraDescribeSource;
+    Ptr<Node> _extraDescribeSource; ///< The template of a block that has a RichLabel on it or below it.
     Ptr<VesselAttributeWidgetStream> attributeSerializer;
 };
 

@@ -5,8 +5,9 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Toggle.h"
 #include "framework/widgets/TabView.h"
-#include "game/items/descriptions/CultivationWidgetStream.h"
+#include "game/items/descriptions/CommonAttributeSerializer.h"
 #include "game/items/descriptions/HeroCultivationDescriptor.h"
+#include "game/items/descriptions/HeroCultivationWidgetStream.h"
 #include "game/screens/VesselAttributeDescribePanel.h"
 
 namespace Zorvan::Game {
@@ -27,12 +28,12 @@ void VesselAttributeToggle::SetSerializer(CommonAttributeSerializer* value) {
 }
 
 void VesselAttributeToggle::RefreshRoot() {
-    _titleLabel->SetText(attributeSerializer->GetTitle());
-    _valueLabel->SetText(attributeSerializer->GetValueText());
+    _titleLabel->SetText(attributeSerializer->titleString);
+    _valueLabel->SetText(attributeSerializer->valueTextString);
 }
 
 void VesselAttributePairToggle::Construct() {
-    Super::Construct();
+    Widget::Construct();
     _cultivateToggle->Init();
     _cultivateToggle->GetToggle()->onValueChanged.AddListener(this, &VesselAttributePairToggle::CultivateSelected);
     _battleToggle->Init();
@@ -61,10 +62,10 @@ void VesselAttributePairToggle::RefreshRoot() {
     CommonAttributeSerializer* cultivated = attributeSerializer->GetCultivateSerializer();
     CommonAttributeSerializer* converted = attributeSerializer->GetConvertSerializer();
     CommonAttributeSerializer* first =
-        cultivated->GetAttribute() ? cultivated : attributeSerializer->GetBattleSerializer();
-    if (!first->GetAttribute()) return;
+        cultivated->attributeLeaf.Get() ? cultivated : attributeSerializer->GetBattleSerializer();
+    if (!first->attributeLeaf) return;
     _cultivateToggle->SetSerializer(first);
-    const bool isConverted = first == cultivated && converted->GetAttribute();
+    const bool isConverted = first == cultivated && converted->attributeLeaf;
     Widgets::SetShown(_convertMark, isConverted);
     Widgets::SetShown(_battleToggle, isConverted);
     if (isConverted) _battleToggle->SetSerializer(converted);
@@ -108,7 +109,7 @@ void VesselAttributeListPanel::FillAttributes(Node* layout, std::span<const std:
 }
 
 void VesselAttributePanel::Construct() {
-    Super::Construct();
+    Widget::Construct();
     _listPanel->ownerAttributePanel = this;
 }
 
@@ -130,7 +131,7 @@ void VesselAttributeWindow::RefreshRoot() { _vesselAttributePanel->SetSerializer
 
 void DungeonVesselAttributeWindow::Init(FProbe* probe) {
     _panelTab->Init();
-    Super::Init(probe);
+    VesselAttributeWindow::Init(probe);
 }
 
 void DungeonVesselAttributeWindow::OnEnable() { _panelTab->Active(0); }

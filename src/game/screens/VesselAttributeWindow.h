@@ -25,10 +25,7 @@ class VesselAttributeListPanel;
 class VesselAttributePanel;
 class VesselAttributeWidgetStream;
 
-// The hero's sheet: a list of all attributes beside the details of the one that is chosen. Everywhere in it, setting
-// the view model redraws.
-
-/// The name and the value of one attribute, to be chosen.
+/// Shows the name and the value of one attribute, and can be selected.
 class VesselAttributeToggle : public ToggleTransition {
     ZORVAN_CLASS(VesselAttributeToggle, ToggleTransition)
 public:
@@ -40,17 +37,18 @@ private:
     Ptr<CommonAttributeSerializer> attributeSerializer;
 };
 
-/// One line of the list: an attribute and what it turns into in battle. Both are chosen together.
+/// Shows an attribute and what it turns into in battle, as one line of the list. Both are selected together.
 class VesselAttributePairToggle : public Widget {
     ZORVAN_CLASS(VesselAttributePairToggle, Widget)
 public:
+    Ptr<VesselAttributeListPanel> ownerListPanel;
+
     void Construct() override;
     void CultivateSelected(bool value);
     void BattleSelected(bool value);
     void RefreshSelection();
     void RefreshRoot();
 
-    Ptr<VesselAttributeListPanel> ownerListPanel;
     void SetSerializer(VesselAttributeWidgetStream* value);
     void SetGroup(ToggleGroup* value);
     void SetSelected(bool value);
@@ -61,14 +59,15 @@ private:
     Ptr<VesselAttributeWidgetStream> attributeSerializer;
 };
 
-/// All attributes in three groups.
+/// Lists all attributes of a hero in three groups.
 class VesselAttributeListPanel : public Widget {
     ZORVAN_CLASS(VesselAttributeListPanel, Widget)
 public:
+    Ptr<VesselAttributePanel> ownerAttributePanel;
+
     void RefreshRoot();
     void FillAttributes(Node* layout, std::span<const std::string_view> symbols);
 
-    Ptr<VesselAttributePanel> ownerAttributePanel;
     void SetSerializer(HeroCultivationWidgetStream* value);
 
 private:
@@ -77,11 +76,11 @@ private:
     Ptr<ToggleGroup> _toggleGroup;
     Ptr<ScrollView> _scrollBlock;
     Ptr<HeroCultivationWidgetStream> cultivationSerializer;
-    /// The view models of the lines by their symbols; they are used again by every redraw.
+    /// Holds a view model for each line by the symbol of its attribute, so that redrawing makes no new ones.
     std::map<std::string, VesselAttributeWidgetStream*> streams;
 };
 
-/// The body of the sheet.
+/// Shows all attributes of a hero beside an explanation of the selected one.
 class VesselAttributePanel : public Widget {
     ZORVAN_CLASS(VesselAttributePanel, Widget)
 public:
@@ -97,7 +96,7 @@ private:
     Ptr<HeroCultivationWidgetStream> cultivationSerializer;
 };
 
-/// The window around the sheet.
+/// Opens the list of a hero's attributes. All its parts redraw when they get a new view model.
 class VesselAttributeWindow : public AnimateWindow {
     ZORVAN_CLASS(VesselAttributeWindow, AnimateWindow)
 public:
@@ -111,12 +110,12 @@ private:
     Ptr<HeroCultivationWidgetStream> cultivationSerializer;
 };
 
-/// At home the sheet opens from the hero's screen.
+/// Opens the attributes from the hero screen.
 class HomeVesselAttributeWindow : public VesselAttributeWindow {
     ZORVAN_CLASS(HomeVesselAttributeWindow, VesselAttributeWindow)
 };
 
-/// In the dungeon the sheet is the first of its tabs, on which the window always opens.
+/// Opens the attributes in the dungeon, where they are the first of several tabs. The window always opens on that tab.
 class DungeonVesselAttributeWindow : public VesselAttributeWindow {
     ZORVAN_CLASS(DungeonVesselAttributeWindow, VesselAttributeWindow)
 public:

@@ -4,6 +4,7 @@
 #include "framework/texts/StringTableList.h"
 #include "game/cultivation/RoleCultivationLevelData.h"
 #include "game/dungeon/cards/CardTable.h"
+#include "game/dungeon/stages/HomeStageTable.h"
 #include "game/dungeon/stages/StageSource.h"
 #include "game/dungeon/stages/StageTable.h"
 #include "game/effects/FloatingNumberEmission.h"
@@ -12,13 +13,17 @@
 #include "game/items/descriptions/WareDefinition.h"
 #include "game/items/equipment/ArmorTable.h"
 #include "game/items/equipment/CultivateCraft.h"
+#include "game/items/equipment/CultivateCraftTable.h"
 #include "game/items/equipment/Weapon.h"
+#include "game/items/equipment/WeaponTable.h"
 #include "game/roles/enemies/EnemyState.h"
+#include "game/roles/enemies/EnemyVessel.h"
 #include "game/roles/heroes/HeroSource.h"
+#include "game/roles/heroes/HeroTable.h"
 #include "game/screens/home/FateStore.h"
 #include "game/shell/GameSystem.h"
 #include "game/stats/AttributeTable.h"
-#include "game/stats/Statistic.h"
+#include "game/stats/VesselStatistic.h"
 
 namespace Zorvan::Game {
 
@@ -31,7 +36,7 @@ ZORVAN_RECORD(FGlobalSlotData, _cultivateItem);
 
 namespace {
 
-/// Loads those that content has named, in this order.
+/// Loads the tables that content has named, in this order.
 template<class... Tables> void LoadTables(const Tables&... tables) { ((tables ? tables->LoadData() : void()), ...); }
 
 } // namespace

@@ -32,7 +32,7 @@ class SentenceDefineAsset;
 class VesselGrowDefine;
 class WeaponTableAsset;
 
-/// The tables that a run draws from.
+/// Holds the tables that only a run needs.
 struct FBattleData {
     Ptr<CardTableAsset> cardTable;
     Ptr<DungeonStageTableAsset> dungeonStageTable;
@@ -43,7 +43,7 @@ struct FBattleData {
     static void Describe(RecordBuilder<FBattleData>& record);
 };
 
-/// The tables of all that lasts between runs.
+/// Holds the tables of everything that lasts between runs.
 struct FCultivateData {
     Ptr<HeroTableAsset> heroTable;
     Ptr<CommonAttributeTableAsset> attributeTable;
@@ -59,27 +59,27 @@ struct FCultivateData {
     static void Describe(RecordBuilder<FCultivateData>& record);
 };
 
-/// All tables of the game, authored on the game instance. The static Get of a table class answers from here:
+/// Holds all tables of the game, which the game instance authors. The static Get of a table class reads them:
 ///
 ///     CardTableAsset* CardTableAsset::Get() { return FAssetRegistryData::Get().battle.cardTable; }
 struct FAssetRegistryData {
     Ptr<StringTableList> _stringTableList;
     Ptr<ItemKeywordTable> _itemKeywordTable;
     Ptr<SentenceDefineAsset> _sentenceDefineAsset;
-    /// The dark colours are for texts on light backgrounds.
+    /// Dark colors are for light backgrounds.
     Ptr<PropertyTextColorDefineAsset> _propertyTextDarkColorAsset, _propertyTextLightColorAsset;
     Ptr<ItemColorDefinition> qualityDarkColorTable;
     FBattleData battle;
     FCultivateData _cultivate;
 
-    /// That of the game instance; an empty one while there is none.
+    /// Returns the tables of the game instance, or empty ones while there is none.
     static const FAssetRegistryData& Get();
 
     void PreConstruct();
     static void Describe(RecordBuilder<FAssetRegistryData>& record);
 };
 
-/// Nodes of the game instance below which things outlive their scene.
+/// Names nodes of the game instance. What lies below them outlives its scene.
 struct FGlobalSlotData {
     Ptr<Node> _cultivateItem;
     static void Describe(RecordBuilder<FGlobalSlotData>& record);

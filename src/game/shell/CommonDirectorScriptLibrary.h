@@ -12,7 +12,7 @@ class HomeGameModeBranch;
 class LordBranch;
 class TitleGameModeBranch;
 
-/// What is current in the game, by its kind. Each answer is none in a scene that has no such thing.
+/// Finds the present scene's game mode, hero and HUD. Each function returns null in a scene without such a thing.
 class CommonDirectorScriptLibrary {
 public:
     static CommonGameModeBranch* GetCommonGameMode();

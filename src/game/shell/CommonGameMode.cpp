@@ -5,7 +5,7 @@
 #include "engine/scene/Scenes.h"
 #include "game/accounts/AccountProcessor.h"
 #include "game/accounts/AnnouncementReceiver.h"
-#include "game/dungeon/stages/StageSource.h"
+#include "game/dungeon/stages/HomeStageTable.h"
 #include "game/player/CommonPlayerController.h"
 #include "game/screens/GameHUD.h"
 #include "game/screens/title/CoverWindow.h"

@@ -8,10 +8,12 @@
 #include "game/cultivation/CultivateState.h"
 #include "game/dungeon/directors/ArenaDirector.h"
 #include "game/dungeon/directors/CardDirector.h"
+#include "game/dungeon/directors/ChestDirector.h"
 #include "game/dungeon/directors/EnemyDirector.h"
-#include "game/dungeon/directors/GadgetDirector.h"
-#include "game/dungeon/directors/RoleDirector.h"
+#include "game/dungeon/directors/GateDirector.h"
+#include "game/dungeon/directors/HeroDirector.h"
 #include "game/dungeon/directors/StageDirector.h"
+#include "game/dungeon/directors/TurretDirector.h"
 #include "game/player/DungeonPlayerController.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/screens/LoadingWindow.h"
@@ -55,7 +57,7 @@ void DungeonGameModeBranch::Construct() {
         controller->SetCameraMovement(_heroCamera);
     CultivateStateLeaf::Get()->ConstructCultivations();
     for (Leaf* leaf : GetLeaves()) leaf->Construct();
-    userGuidePlayerLeaf->SetUserGuideData(guidePlayerData);
+    userGuidePlayerLeaf->userGuideData = guidePlayerData;
     ConstructLeaf(userGuidePlayerLeaf);
 }
 

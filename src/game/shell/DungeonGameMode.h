@@ -22,7 +22,8 @@ class HeroPawnChunk;
 class StageDirectorLeaf;
 class TurretDirectorLeaf;
 
-/// One run. Its directors each look after one kind of thing in it; the mode brings them up in the right order.
+/// Runs the dungeon. Each of its directors looks after one kind of thing, such as enemies or chests. The game mode
+/// starts them in the right order.
 class DungeonGameModeBranch : public CommonGameModeBranch {
     ZORVAN_CLASS(DungeonGameModeBranch, CommonGameModeBranch)
 public:
@@ -33,15 +34,15 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void OnFrame() override;
-    /// The run stays saved and goes on at the next login.
+    /// Keeps the run saved, so that it goes on at the next login.
     void ReturnToTitle() override;
     UserGuideMaskPanel* GetGuidePanel() const override { return userGuidePlayerLeaf->GetPanel(); }
 
-    /// When the first arena's room is there.
+    /// Runs when the room of the first arena is there.
     void GenerateHero();
     /// Ends the run, however it went, and goes home.
     virtual void Quit();
-    /// Seconds of game time since the hero appeared.
+    /// Returns the seconds of game time since the hero appeared.
     float GetPlayedTime() const;
 
     HeroCameraMovement* GetHeroCamera() const { return _heroCamera; }
@@ -60,9 +61,9 @@ public:
     DungeonHUDLeaf* GetDungeonHUD() const { return dungeonHUDLeaf; }
 
 protected:
-    /// Before the directors start: reads the player and the saved run.
+    /// Reads the player and the saved run. It runs before the directors start.
     virtual void LoadRun(FProbe* probe);
-    /// After they have started: brings in the stage.
+    /// Brings the hero to the first stage. It runs after the directors have started.
     virtual void BeginRun(FProbe* probe);
 
 private:
@@ -84,7 +85,7 @@ private:
     DungeonUserGuidePlayerLeaf* userGuidePlayerLeaf;
     double playStartTime = 0;
 
-    /// In the order in which they are constructed.
+    /// Returns the directors and other leaves in the order in which they are constructed.
     std::array<Leaf*, 11> GetLeaves() const;
 };
 

@@ -2,9 +2,10 @@
 
 #include "game/accounts/AccountProcessor.h"
 #include "game/cultivation/CultivateState.h"
+#include "game/cultivation/DungeonLevelState.h"
 #include "game/dungeon/directors/CardDirector.h"
-#include "game/dungeon/directors/GadgetDirector.h"
-#include "game/dungeon/directors/RoleDirector.h"
+#include "game/dungeon/directors/ChestDirector.h"
+#include "game/dungeon/directors/HeroDirector.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/saves/GameArchiveSystem.h"
 #include "game/shell/DungeonGameMode.h"

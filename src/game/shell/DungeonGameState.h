@@ -1,30 +1,31 @@
 #pragma once
 
 #include "game/saves/BattleStateArchive.h"
-#include "tree/domain/Directors.h"
+#include "tree/domain/GameState.h"
 
 namespace Zorvan::Game {
 
-/// Lets a run be interrupted at any moment: it loads the last checkpoint when the dungeon starts, has the directors
+/// Lets a run be interrupted at any moment. It loads the last checkpoint when the dungeon starts, lets the directors
 /// fill in the next one, and clears it when the run is over.
 class DungeonGameStateLeaf : public GameStateLeaf {
     ZORVAN_CLASS(DungeonGameStateLeaf, GameStateLeaf)
 public:
-    /// None outside the dungeon.
+    /// Returns null outside the dungeon.
     static DungeonGameStateLeaf* Get();
 
     void Construct() override;
     void LoadArchive(FProbe* probe = nullptr);
-    /// After LoadArchive: seeds the run, anew unless one was saved, and marks it as being played.
+    /// Seeds the random numbers, anew unless a run was saved, and marks the run as begun. LoadArchive must have been
+    /// called.
     void Init(FProbe* probe = nullptr) override;
 
     void SerializeAll(BattleStateArchiveStreamLeaf* record, FProbe* probe = nullptr);
     void Deserialize(BattleStateArchiveStreamLeaf* record, FProbe* probe = nullptr);
-    /// Takes a checkpoint.
+    /// Takes a checkpoint and writes it.
     void SaveArchive(FProbe* probe);
-    /// Writes the record as it stands.
+    /// Writes the present checkpoint without asking the directors anew.
     void SaveArchive();
-    /// The run is over: nothing of it is kept, and no later checkpoint is written.
+    /// Deletes the saved run when it is over. No later checkpoint is written.
     void ClearArchive(FProbe* probe = nullptr);
 
     int GetDunegonSeed() const { return dunegonSeed; }

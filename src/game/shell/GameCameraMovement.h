@@ -12,25 +12,23 @@ namespace Zorvan::Game {
 
 class LordBranch;
 
-/// The camera of a scene of the game. It stops at the bounds of the room, and moves in whole pixels unless it is on a
-/// journey of its own.
+/// Moves the camera of a scene. It stops at the bounds of the room, and moves in whole pixels except in free mode.
 class GameCameraMovement : public CameraMovement {
     ZORVAN_CLASS(GameCameraMovement, CameraMovement)
 public:
     void OnCreate() override;
     void OnStart() override;
     void PostFreeModeChanged() override;
-    /// Back to where it stood in its first frame.
+    /// Returns to where the camera stood in its first frame.
     void ResetPosition();
 
 private:
-    /// Half its size becomes the margin.
-    Ptr<BoxCollider> marginBox;
+    Ptr<BoxCollider> marginBox; ///< Half its size becomes the margin.
     Ptr<PixelPerfectCamera> pixelPerfectCamera;
     Vec2 startPosition = Vec2(0);
 };
 
-/// Follows the hero and looks ahead to where it aims, the faster the longer the aim holds still.
+/// Follows the hero and looks ahead to where he aims. The view moves faster the longer the aim holds still.
 class HeroCameraMovement : public GameCameraMovement {
     ZORVAN_CLASS(HeroCameraMovement, GameCameraMovement)
 public:
@@ -42,9 +40,9 @@ public:
     virtual Vec2 GetHeroAimDirection() const;
 
 private:
-    /// How far the view leads, and the distance at which it stops chasing the hero.
+    /// The distance in units by which the view leads the hero. The camera rests while he is nearer than that.
     float _aimOffset = 1;
-    /// Units a second, reached after so many seconds of steady aim.
+    /// The speed in units a second, and the seconds of steady aim after which it is reached.
     float _aimSpeed = 1, _speedUpDuration = 1;
 
     float currentSpeed = 0, currentSpeedUpTime = 0;

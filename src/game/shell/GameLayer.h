@@ -11,8 +11,8 @@ namespace Zorvan::Game {
 class AnnouncementDialog;
 class BattleWindow;
 
-/// What the code that two games share, such as accounts and windows, asks of the one that is running. This base is the
-/// live game; another one is installed before the first scene.
+/// Answers what the code that two games share, such as accounts and windows, asks of the one that is running. This base
+/// is the live game. The earlier game installs its own layer before the first scene.
 class GameLayer {
 public:
     virtual ~GameLayer() = default;
@@ -24,7 +24,7 @@ public:
     /// Hands the resolution that the player has chosen to the engine.
     virtual void ApplyResolution();
 
-    // Screens.
+    // These concern the screens.
 
     virtual void PlaySound(AudioClip& sound);
     virtual void PlayClick();
@@ -35,7 +35,7 @@ public:
     /// Redraws the marks that tell of unread announcements.
     virtual void RefreshAnnouncementMarks();
 
-    // The way in and out.
+    // These lead into the game and out of it.
 
     /// Returns true on the title, until a login has started the game.
     virtual bool IsAwaitingLogin() const;

@@ -12,9 +12,10 @@
 #include "game/cultivation/CultivateState.h"
 #include "game/debug/GameDebug.h"
 #include "game/saves/GameArchiveSystem.h"
+#include "game/saves/LocalUserAccountArchive.h"
 #include "game/saves/PlayerArchive.h"
 #include "game/screens/ButtonNewMark.h"
-#include "game/screens/GameHUD.h"
+#include "game/screens/CanvasText.h"
 #include "game/shell/GameConfig.h"
 #include "game/shell/GameOption.h"
 
@@ -27,9 +28,9 @@ ZORVAN_DESCRIBE(GameSystem) {
 ZORVAN_REGISTER(GameModule, ButtonNewMark);
 
 GameSystem::GameSystem()
-    : archiveSystemLeaf(New<GameArchiveSystemLeaf>()), canvasTextLeaf(New<CanvasTextLeaf>()),
-      accountProcessorLeaf(New<AccountProcessorLeaf>()), gameOptionLeaf(New<GameOptionLeaf>()),
-      cultivateSystemLeaf(New<CultivateStateLeaf>()), accountEntrance(New<AccountEntrance>()),
+    : cultivateSystemLeaf(New<CultivateStateLeaf>()), archiveSystemLeaf(New<GameArchiveSystemLeaf>()),
+      canvasTextLeaf(New<CanvasTextLeaf>()), accountProcessorLeaf(New<AccountProcessorLeaf>()),
+      gameOptionLeaf(New<GameOptionLeaf>()), accountEntrance(New<AccountEntrance>()),
       announcementReceiverLeaf(New<AnnouncementReceiverLeaf>()), telemetrixClientLeaf(New<TelemetrixClientLeaf>()),
       gameDebugLeaf(New<GameDebugLeaf>()), serviceHub(New<QuorliCentral>()) {}
 
@@ -39,7 +40,7 @@ void GameSystem::Edit() {
     GameInstanceRootBranch::Edit();
     cultivateSystemLeaf->SetObject(this);
     _assetRegistry.PreConstruct();
-    // A first start writes the two files of the device now, and they carry the version as every other save does.
+    // The first start of the program writes the two files of the device here. They carry the version as all saves do.
     accountProcessorLeaf->localUserArchiveContent->version = gameConfig->archiveVersion;
     gameOptionLeaf->GetUserSettingArchive()->version = gameConfig->archiveVersion;
     archiveSystemLeaf->PreConstruct();

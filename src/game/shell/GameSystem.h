@@ -26,29 +26,31 @@ class GameOptionLeaf;
 class QuorliCentral;
 class TelemetrixClientLeaf;
 
-/// The game instance: the one object that survives every scene. It owns the save files, the current account, the
+/// The game instance is the one object that survives every scene. It owns the save files, the current account, the
 /// settings and the player's lasting progress, and carries the tables that all scenes share.
 class GameSystem : public GameInstanceRootBranch {
     ZORVAN_CLASS(GameSystem, GameInstanceRootBranch)
 public:
+    CultivateStateLeaf* const cultivateSystemLeaf;
+
     GameSystem();
     static GameSystem* Get();
 
     void Edit() override;
     void Construct() override;
-    /// At the start of every scene.
+    /// Runs at the start of every scene.
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
 
-    /// The game stands still for as long as anybody holds it paused; a holder is usually `this`. Each counts once, and
-    /// resuming without having paused changes nothing. A new scene begins without holders.
+    /// These pause the game, which stands still for as long as anybody holds it. The holder is usually `this`. Each
+    /// holder counts once, and Resume does nothing for who holds nothing. A new scene begins without holders.
     void Pause(const void* holder);
     void Resume(const void* holder);
     bool IsPaused() const { return !pauseHolders.empty(); }
     /// Ends the program.
     static void Quit();
 
-    /// Consent is the business of the service layer: the game itself counts it as given.
+    /// The service layer asks for consent. The game itself always counts it as given.
     bool IsPolicyAgreed() const { return true; }
     void SetPolicyAgreed(bool) {}
 
@@ -61,7 +63,6 @@ public:
     GameArchiveSystemLeaf* GetArchive() const { return archiveSystemLeaf; }
     AccountProcessorLeaf* GetAccount() const { return accountProcessorLeaf; }
     GameOptionLeaf* GetGameOption() const { return gameOptionLeaf; }
-    CultivateStateLeaf* cultivateSystemLeaf;
     AccountEntrance* GetAccountEntrance() const { return accountEntrance; }
     AnnouncementReceiverLeaf* GetAnnouncementReceiver() const { return announcementReceiverLeaf; }
     TelemetrixClientLeaf* GetTelemetrixClient() const { return telemetrixClientLeaf; }
@@ -86,7 +87,8 @@ private:
     std::vector<const void*> pauseHolders;
 };
 
-/// Starts the game in each of its scenes.
+/// Puts the game into a scene. Each scene has one node with this module, which names the game instance and the game
+/// mode of the scene.
 class GameModule : public EngineModule {
     ZORVAN_CLASS(GameModule, EngineModule)
 };

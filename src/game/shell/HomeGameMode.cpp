@@ -6,7 +6,7 @@
 #include "game/analytics/TelemetrixClient.h"
 #include "game/cultivation/CultivateItemDirector.h"
 #include "game/cultivation/CultivateState.h"
-#include "game/dungeon/directors/RoleDirector.h"
+#include "game/dungeon/directors/LordDirector.h"
 #include "game/player/HomePlayerController.h"
 #include "game/roles/heroes/Lord.h"
 #include "game/screens/LoadingWindow.h"
@@ -49,7 +49,7 @@ void HomeGameModeBranch::Construct() {
     lordDirectorLeaf->Construct();
     cultivateItemDirectorLeaf->Construct();
     homeHUDLeaf->Construct();
-    userGuidePlayerLeaf->SetUserGuideData(guidePlayerData);
+    userGuidePlayerLeaf->userGuideData = guidePlayerData;
     ConstructLeaf(userGuidePlayerLeaf);
 }
 

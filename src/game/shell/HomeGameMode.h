@@ -3,7 +3,7 @@
 #include "game/screens/HomeHUD.h"
 #include "game/shell/CommonGameMode.h"
 #include "game/tutorials/UserGuidePlayer.h"
-#include "tree/domain/Directors.h"
+#include "tree/domain/GameState.h"
 
 namespace Zorvan::Game {
 
@@ -13,15 +13,15 @@ class LordDirectorLeaf;
 class LordPawnChunk;
 class RoleCameraMovement;
 
-/// Home keeps no state of its own: all that happens there belongs to the player.
+/// Resets the random numbers at home, which a run has seeded. Home has no other state of its own, since everything
+/// there belongs to the player.
 class HomeGameStateLeaf : public GameStateLeaf {
     ZORVAN_CLASS(HomeGameStateLeaf, GameStateLeaf)
 public:
-    /// Takes the random numbers off the track on which a run has left them.
     void Init(FProbe* probe = nullptr) override;
 };
 
-/// Home, where the player walks about as the lord, grows stronger and chooses the next dungeon.
+/// Runs the home scene, in which the player walks about as the lord, grows stronger and chooses the next dungeon.
 class HomeGameModeBranch : public CommonGameModeBranch {
     ZORVAN_CLASS(HomeGameModeBranch, CommonGameModeBranch)
 public:

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// The title, where the player signs in.
+/// Runs the title scene, in which the player signs in.
 class TitleGameModeBranch : public CommonGameModeBranch {
     ZORVAN_CLASS(TitleGameModeBranch, CommonGameModeBranch)
 public:
@@ -16,10 +16,11 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void ReturnToTitle() override;
 
-    /// With the current account: into the dungeon for the first battle or an interrupted run, else home.
+    /// Leaves the title with the current account. It leads into the dungeon for the first battle or an interrupted run,
+    /// and else home.
     void StartGame();
     void FinishLoading();
-    /// Whether the service's boot is over, however it has ended.
+    /// Returns whether the service has finished its start, even if that failed.
     bool WaitAccountSystemInited() const;
 
 private:

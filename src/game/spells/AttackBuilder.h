@@ -6,13 +6,13 @@
 
 namespace Zorvan::Game {
 
-/// Lets the hits of a bullet or a buff also play a weapon's hooks: on every hit that hurts, on direct and on critical
-/// ones, and on a kill.
+/// Adds hooks to the hits of a bullet or a buff: one for every hit that hurts, one each for direct and for critical
+/// hits, and one for a kill.
 class AttackBuilderLeaf : public Routable<SkillBuilderLeaf>, public IFormulaCombinable, public IPropertyDescribable {
     ZORVAN_CLASS(AttackBuilderLeaf, Routable<SkillBuilderLeaf>)
 public:
     void Build(SkillBranch* component, FProbe* probe) override;
-    /// Passes the formula on to the spell branches of its hooks.
+    /// Passes a formula on to the spells of the hooks, so that runes can change their numbers.
     void AttachFormula(CommonFormulaLeaf* formula, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 
@@ -28,7 +28,7 @@ private:
     FFlipbookProcedure* killProcedureLeaf = NewHook<FFlipbookProcedure>();
 };
 
-/// What content says about these four hooks.
+/// What content puts into the hooks of a hit.
 struct FAttackBuilderDefine {
     FFlipbookProcedureSourceData* _usual = New<FFlipbookProcedureSourceData>();
     FFlipbookProcedureSourceData* _direct = New<FFlipbookProcedureSourceData>();
@@ -38,7 +38,7 @@ struct FAttackBuilderDefine {
     static void Describe(RecordBuilder<FAttackBuilderDefine>& record);
 };
 
-/// Makes builders for the hooks of hits.
+/// Creates a builder that adds hooks to hits.
 class AttackBuilderSourceBranch : public SkillBuilderSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(AttackBuilderSourceBranch, SkillBuilderSourceBranch)
 public:

@@ -26,7 +26,7 @@ SpellLeaf* AttributeSluiceSourceBranch::CreateSpell(SkillLeaf* asking, FProbe* p
     for (AffixSourceBranch* source : sluiceData.affixes)
         if (source) leaf->AddPortElement(source->GetAffix(asking, probe), probe);
     leaf->Construct();
-    GetSpellCase()->OnPlay()->CreateAction(leaf->OnPlay(), asking, probe);
+    GetSpellCase()->onPlay->CreateAction(leaf->onPlay, asking, probe);
     return leaf;
 }
 

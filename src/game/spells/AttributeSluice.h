@@ -5,7 +5,8 @@
 
 namespace Zorvan::Game {
 
-/// A gate that is open while the sum of its attributes is above 0.01: a card opens it by pushing one in.
+/// A condition that a card can switch on. It holds while the sum of its attributes is above 0.01, and a card adds such
+/// an attribute.
 class AttributeSluiceLeaf : public WithProcedure<SpellConditionNativeLeaf, FFlipbookProcedure>, public IAttachmentPort {
     ZORVAN_CLASS(AttributeSluiceLeaf, WithProcedure<SpellConditionNativeLeaf, FFlipbookProcedure>)
 public:
@@ -17,14 +18,14 @@ private:
     AccumulateExpressLeaf* sluiceAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// The attributes that a sluice begins with.
+/// The attributes that the condition has from the start.
 struct FAttributeSluiceData {
     std::vector<Ptr<AffixSourceBranch>> affixes;
 
     static void Describe(RecordBuilder<FAttributeSluiceData>& record);
 };
 
-/// Makes sluices.
+/// Creates a condition that attributes switch on.
 class AttributeSluiceSourceBranch : public CaseSpellConditionSourceBranch {
     ZORVAN_CLASS(AttributeSluiceSourceBranch, CaseSpellConditionSourceBranch)
 public:

@@ -30,7 +30,7 @@ void ChanceConditionLeaf::Mounted(FProbe* probe) {
 
 void ChanceConditionLeaf::Play(FProbe* probe) {
     if (Time::GetNow() < proceedGuard || !NumberExtention::RandRate(GetRate(probe))) return;
-    // Before the hook, whose hits may lead here again.
+    // This is set before the hook plays, since the hits of the hook can play this condition again.
     if (defineData._cooldown > 0.001f) proceedGuard = Time::GetNow() + defineData._cooldown;
     ExecutePlay(probe);
 }
@@ -44,23 +44,23 @@ std::string ChanceConditionLeaf::DescribeProperty(const std::string& propertyNam
     if (propertyName == FBattleAttributeSymbol::chanceRate) return ValueTexts::Share(GetRate(probe));
     std::string answer = DescribeFirstOf(itemAffixCollectorLeaf->GetAffixes(), propertyName, className, probe);
     return answer != NoProperty ? answer
-                                : DescribeFirst(propertyName, className, probe, OnPlay(), defineData.GetSource());
+                                : DescribeFirst(propertyName, className, probe, onPlay, defineData.sourceBranch.Get());
 }
 
 void ChanceConditionSourceBranch::DataLoaded() {
     SpellConditionSourceBranch::DataLoaded();
-    chance.SetSource(this);
+    chance.sourceBranch = this;
     playProcedure->LoadData();
     for (const FBattleModifierDefine& affix : affixes) affix.LoadData();
 }
 
 SpellLeaf* ChanceConditionSourceBranch::CreateSpell(SkillLeaf* asking, FProbe* probe) {
     auto* leaf = NewFor<ChanceConditionLeaf>(asking);
-    leaf->SetDefine(chance);
+    leaf->defineData = chance;
     leaf->GetItemAffixCollector()->affixDataList = affixes;
     leaf->SetRoute(IItemRoutable::GetRoute(asking));
     leaf->Construct();
-    playProcedure->CreateAction(leaf->OnPlay(), asking, probe);
+    playProcedure->CreateAction(leaf->onPlay, asking, probe);
     return leaf;
 }
 
@@ -68,7 +68,7 @@ std::string ChanceConditionSourceBranch::DescribeProperty(const std::string& pro
                                                           FProbe* probe) {
     if (propertyName == FBattleAttributeSymbol::chanceRate) return ValueTexts::Share(chance._rate);
     for (const FBattleModifierDefine& affix : affixes)
-        if (std::string answer = DescribeOne(affix.GetSource(), propertyName, className, probe); answer != NoProperty)
+        if (std::string answer = DescribeOne(affix._source.Get(), propertyName, className, probe); answer != NoProperty)
             return answer;
     return playProcedure->DescribeProperty(propertyName, className, probe);
 }

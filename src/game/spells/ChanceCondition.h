@@ -7,22 +7,25 @@ namespace Zorvan::Game {
 
 class ChanceConditionSourceBranch;
 
-/// A chance from 0 to 1, and the seconds after a success in which there is no new try.
+/// How likely a condition holds, and how soon it is tried again.
 struct FChanceConditionDefine {
-    float _rate = 1, _cooldown = 0;
+    /// The chance, from 0 to 1.
+    float _rate = 1;
+    /// Seconds after a success in which the condition does not hold again.
+    float _cooldown = 0;
     Ptr<ChanceConditionSourceBranch> sourceBranch;
 
-    ChanceConditionSourceBranch* GetSource() const { return sourceBranch; }
-    void SetSource(ChanceConditionSourceBranch* value) { sourceBranch = value; }
     static void Describe(RecordBuilder<FChanceConditionDefine>& record);
 };
 
-/// Plays its hook by chance. Attributes that are pushed into it raise the chance.
+/// Plays its hook by chance: a random number decides each time that it is played. Runes can raise the chance.
 class ChanceConditionLeaf : public FlipbookSpell<SpellConditionLeaf>,
                             public IAttachmentPort,
                             public IPropertyDescribable {
     ZORVAN_CLASS(ChanceConditionLeaf, FlipbookSpell<SpellConditionLeaf>)
 public:
+    FChanceConditionDefine defineData;
+
     void Construct() override;
     void Mounted(FProbe* probe) override;
     void Play(FProbe* probe) override;
@@ -31,18 +34,17 @@ public:
 
     float GetRate(FProbe* probe = nullptr) { return rateAttributeLeaf->GetValue(probe); }
     ItemAffixCollectorLeaf* GetItemAffixCollector() const { return itemAffixCollectorLeaf; }
-    void SetDefine(const FChanceConditionDefine& value) { defineData = value; }
 
 private:
     AccumulateExpressLeaf* rateAttributeLeaf = New<AccumulateExpressLeaf>();
     CommonFormulaLeaf* formulaLeaf = New<CommonFormulaLeaf>();
     ItemAffixCollectorLeaf* itemAffixCollectorLeaf = New<ItemAffixCollectorLeaf>();
-    FChanceConditionDefine defineData;
-    /// The game time at which it tries again. A time needs no routine, which would end with a switched-off owner.
+    /// The game time from which on the condition is tried again. A timer would not do, since it ends when the owner is
+    /// switched off.
     double proceedGuard = 0;
 };
 
-/// Makes chances.
+/// Creates a condition that holds by chance.
 class ChanceConditionSourceBranch : public SpellConditionSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(ChanceConditionSourceBranch, SpellConditionSourceBranch)
 public:

@@ -10,18 +10,17 @@ ZORVAN_REGISTER(CommonProcedureLimitSourceBranch, CommonProcedureSkipSourceBranc
 
 std::string CommonProcedureLimitLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
                                                        FProbe* probe) {
-    return DescribeOne(GetData()->GetSource(), propertyName, className, probe);
+    return DescribeOne(data->sourceBranch.Get(), propertyName, className, probe);
 }
 
 std::string CommonProcedureSkipLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
                                                       FProbe* probe) {
-    return DescribeOne(GetData()->GetSource(), propertyName, className, probe);
+    return DescribeOne(data->sourceBranch.Get(), propertyName, className, probe);
 }
 
 std::string CommonProcedureSkipSourceBranch::DescribeProperty(const std::string& propertyName,
                                                               const std::string& className, FProbe* probe) {
-    if (propertyName == FBattleAttributeSymbol::emitCount)
-        return ValueTexts::Whole(static_cast<float>(GetSkipData()->GetCount()));
+    if (propertyName == FBattleAttributeSymbol::emitCount) return ValueTexts::Whole(static_cast<float>(data->count));
     return ProcedureSkipSourceBranch::DescribeProperty(propertyName, className, probe);
 }
 

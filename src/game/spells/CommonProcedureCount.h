@@ -1,32 +1,33 @@
 #pragma once
 
 #include "game/spells/FlipbookSpell.h"
-#include "tree/spell/ProcedureCount.h"
+#include "tree/spell/ProcedureLimit.h"
+#include "tree/spell/ProcedureSkip.h"
 
 namespace Zorvan::Game {
 
-/// A limit whose hook can show effects. Its source describes it.
+/// Plays its hook only the first few times in each life of its owner. The hook can play effects.
 class CommonProcedureLimitLeaf : public FlipbookSpell<ProcedureLimitLeaf> {
     ZORVAN_CLASS(CommonProcedureLimitLeaf, FlipbookSpell<ProcedureLimitLeaf>)
 public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// Makes such limits.
+/// Creates a spell that limits how often its hook plays.
 class CommonProcedureLimitSourceBranch : public ProcedureLimitSourceBranch {
     ZORVAN_CLASS(CommonProcedureLimitSourceBranch, ProcedureLimitSourceBranch)
 public:
     ProcedureLimitLeaf* NewProcedureLimit() override { return New<CommonProcedureLimitLeaf>(); }
 };
 
-/// A skip whose hook can show effects. Its source describes it.
+/// Plays its hook once after every few plays that it skips. The hook can play effects.
 class CommonProcedureSkipLeaf : public FlipbookSpell<ProcedureSkipLeaf> {
     ZORVAN_CLASS(CommonProcedureSkipLeaf, FlipbookSpell<ProcedureSkipLeaf>)
 public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// Makes such skips, and tells the number of skipped plays as "emitCount".
+/// Creates a spell that skips plays. Descriptions can ask it for "emitCount", the number of plays that it skips.
 class CommonProcedureSkipSourceBranch : public ProcedureSkipSourceBranch {
     ZORVAN_CLASS(CommonProcedureSkipSourceBranch, ProcedureSkipSourceBranch)
 public:

@@ -6,6 +6,7 @@
 #include "game/stats/BattleAttributeSymbol.h"
 #include "game/stats/ValueTexts.h"
 #include "game/stats/VesselBattle.h"
+#include "game/stats/WandStatistic.h"
 
 namespace Zorvan::Game {
 
@@ -17,7 +18,7 @@ ZORVAN_DESCRIBE(CooldownConditionSourceBranch) {
 
 void CooldownConditionLeaf::Construct() {
     SpellConditionLeaf::Construct();
-    cooldownLeaf->SetDefine(cooldownData ? cooldownData : NewOwned<FCooldownData>(this));
+    cooldownLeaf->defineData = cooldownData ? cooldownData : NewOwned<FCooldownData>(this);
     ConstructLeaf(cooldownLeaf);
 }
 
@@ -37,14 +38,14 @@ void CooldownConditionLeaf::Update(float deltaTime, FProbe* probe) {
 
 void CooldownConditionLeaf::Play(FProbe* probe) {
     if (!CanUse(probe)) return;
-    // It starts before the hook, whose hits may lead here again.
-    cooldownLeaf->SetDuration(GetDuration());
+    // The cooldown starts before the hook plays, since the hits of the hook can play this condition again.
+    cooldownLeaf->durationValue = GetDuration();
     cooldownLeaf->Play(probe);
     ExecutePlay(probe);
 }
 
 void CooldownConditionLeaf::StartCooldown(FProbe* probe) {
-    cooldownLeaf->SetDuration(GetDuration());
+    cooldownLeaf->durationValue = GetDuration();
     cooldownLeaf->StartCooldown(probe);
 }
 
@@ -69,7 +70,7 @@ float CooldownConditionLeaf::GetDuration() const {
 
 float CooldownConditionLeaf::GetDurationInitial() const {
     if (wandStatisticData) return wandStatisticData->_cooldown;
-    return cooldownData ? cooldownData->GetDuration() : 0;
+    return cooldownData ? cooldownData->duration : 0;
 }
 
 float CooldownConditionLeaf::GetCooldownScaleInitial() const {
@@ -80,7 +81,7 @@ std::string CooldownConditionLeaf::DescribeProperty(const std::string& propertyN
                                                     FProbe* probe) {
     if (propertyName == FBattleAttributeSymbol::cooldown) return ValueTexts::Number(GetDuration());
     if (propertyName == FBattleAttributeSymbol::cooldownScale) return ValueTexts::Share(GetCooldownScaleInitial());
-    return OnPlay()->DescribeProperty(propertyName, className, probe);
+    return onPlay->DescribeProperty(propertyName, className, probe);
 }
 
 void CooldownConditionSourceBranch::DataLoaded() {
@@ -94,13 +95,13 @@ SpellLeaf* CooldownConditionSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*
     leaf->conditionData = condition;
     leaf->SetRoute(IItemRoutable::GetRoute(asking));
     leaf->Construct();
-    onPlay->CreateAction(leaf->OnPlay(), asking, probe);
+    onPlay->CreateAction(leaf->onPlay, asking, probe);
     return leaf;
 }
 
 std::string CooldownConditionSourceBranch::DescribeProperty(const std::string& propertyName,
                                                             const std::string& className, FProbe* probe) {
-    if (propertyName == FBattleAttributeSymbol::cooldown) return ValueTexts::Number(cooldown->GetDuration());
+    if (propertyName == FBattleAttributeSymbol::cooldown) return ValueTexts::Number(cooldown->duration);
     if (propertyName == FBattleAttributeSymbol::cooldownScale) return ValueTexts::Share(condition.cooldownScale);
     return onPlay->DescribeProperty(propertyName, className, probe);
 }

@@ -9,21 +9,29 @@ namespace Zorvan::Game {
 class CommonItemChunk;
 class FHeroWandStatisticDefine;
 
-/// How much one point of the hero's cooldown speed counts; with 0 it does not.
+/// How much the hero's cooldown speed hastens a cooldown.
 struct FCooldownConditionData {
+    /// The weight of one point of cooldown speed. With 0 the cooldown speed has no effect.
     float cooldownScale = 0;
 
     static void Describe(RecordBuilder<FCooldownConditionData>& record);
 };
 
-/// A cooldown that runes shorten and the hero's cooldown speed hastens. It lasts
-/// (seconds - "cooldownReduce") / (1 + cooldown speed * scale). A wand's statistic, when it has one, gives both
-/// numbers.
+/// Keeps a skill from being used again too soon. Runes and the hero's cooldown speed shorten the wait. It lasts
+///
+///     (seconds - "cooldownReduce") / (1 + cooldown speed * scale)
+///
+/// where a wand with a statistic takes the seconds and the scale from there.
 class CooldownConditionLeaf : public FlipbookSpell<SpellConditionLeaf>,
                               public IFormulaCombinable,
                               public IPropertyDescribable {
     ZORVAN_CLASS(CooldownConditionLeaf, FlipbookSpell<SpellConditionLeaf>)
 public:
+    /// Null if the cooldown is not that of a hero's wand.
+    FHeroWandStatisticDefine* wandStatisticData = nullptr;
+    FCooldownData* cooldownData = nullptr;
+    FCooldownConditionData conditionData;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe) override;
@@ -31,26 +39,25 @@ public:
     void Play(FProbe* probe) override;
     void AttachFormula(CommonFormulaLeaf* formula, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// At once, without the hook.
+    /// Starts the wait at once, without playing the hook.
     void StartCooldown(FProbe* probe = nullptr);
 
-    /// Amulets cool down only while the hero fights.
+    /// Returns true for amulets, which cool down only while the hero fights.
     bool IsCooldownFightOnly() const;
     CommonItemChunk* GetItemOwner() const;
+    /// Returns the whole wait in seconds.
     float GetDuration() const;
+    /// Returns the seconds of the wait before anything shortens it.
     float GetDurationInitial() const;
     float GetCooldownScaleInitial() const;
     Percent GetReverseProgress() const { return cooldownLeaf->GetReverseProgress(); }
-    FHeroWandStatisticDefine* wandStatisticData = nullptr;
-    FCooldownData* cooldownData = nullptr;
-    FCooldownConditionData conditionData;
 
 private:
     CooldownLeaf* cooldownLeaf = New<CooldownLeaf>();
     AccumulateExpressLeaf* cooldownReduceAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// Makes cooldowns. One that stands in a hook, where nobody ticks it, needs "autoUpdate".
+/// Creates a cooldown. In a hook, where nobody updates the cooldown, content must set "autoUpdate".
 class CooldownConditionSourceBranch : public SpellConditionSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(CooldownConditionSourceBranch, SpellConditionSourceBranch)
 public:

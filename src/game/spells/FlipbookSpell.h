@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// A spell whose play procedure is there from the start and can show effects.
+/// Gives a spell a hook that exists from the start and can play effects.
 template<class Base> using FlipbookSpell = NativeSpell<WithProcedure<Base, FFlipbookProcedure>>;
 
 } // namespace Zorvan::Game

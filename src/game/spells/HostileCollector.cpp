@@ -24,7 +24,7 @@ void HostileCollectorLeaf::Init(FProbe* probe) {
 
 void HostileCollectorLeaf::Attach(FProbe* probe) {
     IntentSpellLeaf::Attach(probe);
-    OnPlay()->Attach(ammoTargetContext);
+    onPlay->Attach(ammoTargetContext);
 }
 
 void HostileCollectorLeaf::Play(FProbe* probe) {
@@ -52,7 +52,7 @@ void HostileCollectorBuilderLeaf::Build(SkillBranch* component, FProbe* probe) {
     if (!bullet) return;
     HostileCollectorLeaf* collector = bullet->GetLeaf()->GetBodyBehavior()->BuildHostileCollector();
     collector->Init(probe);
-    collector->OnPlay()->AddProcedure(OnPlay());
+    collector->onPlay->AddProcedure(onPlay);
     collector->Attach(probe);
 }
 
@@ -64,7 +64,7 @@ void HostileCollectorBuilderLeaf::Play(FProbe* probe) {
 
 std::string HostileCollectorBuilderLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
                                                           FProbe* probe) {
-    return OnPlay()->DescribeProperty(propertyName, className, probe);
+    return onPlay->DescribeProperty(propertyName, className, probe);
 }
 
 void HostileCollectorBuilderSourceBranch::DataLoaded() {
@@ -75,7 +75,7 @@ void HostileCollectorBuilderSourceBranch::DataLoaded() {
 SpellLeaf* HostileCollectorBuilderSourceBranch::CreateSpell(SkillLeaf* asking, FProbe* probe) {
     auto* leaf = NewFor<HostileCollectorBuilderLeaf>(asking);
     leaf->Construct();
-    onPlay->CreateAction(leaf->OnPlay(), asking, probe);
+    onPlay->CreateAction(leaf->onPlay, asking, probe);
     return leaf;
 }
 

@@ -2,29 +2,29 @@
 
 #include "game/ammo/AmmoTarget.h"
 #include "game/spells/FlipbookSpell.h"
-#include "tree/spell/Intent.h"
+#include "tree/spell/IntentSpell.h"
 #include "tree/spell/SkillBuilder.h"
 
 namespace Zorvan::Game {
 
 class BattleRoleBranch;
 
-/// Something that keeps a list of roles.
+/// Something that keeps a list of roles, such as those that stand in a cloud.
 class IBattleRoleCollector {
 public:
     virtual ~IBattleRoleCollector() = default;
     virtual const std::vector<Ptr<BattleRoleBranch>>& GetRoleObjects() const = 0;
 };
 
-/// The roles that a bullet touches now, in the order in which it entered them. Playing it hits each of them once: that
-/// is how a cloud or a field hurts all who stand in it.
+/// Knows the enemies that a bullet touches at this moment, in the order in which it has met them. When it is played it
+/// hits each of them once: that is how a cloud or a field hurts all who stand in it.
 class HostileCollectorLeaf : public FlipbookSpell<IntentSpellLeaf>, public IBattleRoleCollector {
     ZORVAN_CLASS(HostileCollectorLeaf, FlipbookSpell<IntentSpellLeaf>)
 public:
     void Construct() override;
-    /// Forgets the roles.
+    /// Forgets all roles.
     void Init(FProbe* probe = nullptr) override;
-    /// Attaches the spells of its hook to the bullet.
+    /// Attaches the spells of the hook to the bullet.
     void Attach(FProbe* probe) override;
     void Play(FProbe* probe) override;
     const std::vector<Ptr<BattleRoleBranch>>& GetRoleObjects() const override { return hostileList; }
@@ -34,12 +34,13 @@ public:
 
 private:
     std::vector<Ptr<BattleRoleBranch>> hostileList;
-    /// Those of the play that is under way: a hit may kill a role, which then leaves the list.
+    /// The roles that are being hit. A hit can kill a role, which then leaves the list of those that the bullet
+    /// touches.
     std::vector<Ptr<BattleRoleBranch>> playList;
     Ref<FAmmoTargetProbeContext> ammoTargetContext = MakeRef<FAmmoTargetProbeContext>();
 };
 
-/// Gives bullets a hostile collector. Played in one of such a bullet's hooks, it plays that collector.
+/// Gives bullets a hostile collector. Played in a hook of such a bullet, it hits everybody whom the bullet touches.
 class HostileCollectorBuilderLeaf : public FlipbookSpell<SkillBuilderLeaf>, public IPropertyDescribable {
     ZORVAN_CLASS(HostileCollectorBuilderLeaf, FlipbookSpell<SkillBuilderLeaf>)
 public:
@@ -48,7 +49,7 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// Makes such builders; the hook says what happens to each role.
+/// Creates a builder for hostile collectors. Its hook says what happens to each enemy.
 class HostileCollectorBuilderSourceBranch : public SkillBuilderSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(HostileCollectorBuilderSourceBranch, SkillBuilderSourceBranch)
 public:

@@ -3,11 +3,13 @@
 #include <algorithm>
 
 #include "engine/core/Describe.h"
+#include "framework/basics/ScopeGuard.h"
 #include "game/ammo/CommonBullet.h"
 #include "game/damage/DungeonDamage.h"
 #include "game/player/DungeonPlayerController.h"
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/heroes/Hero.h"
+#include "game/spells/ServedRole.h"
 
 namespace Zorvan::Game {
 
@@ -30,7 +32,7 @@ ZORVAN_DESCRIBE(EnemyDeadWithBuffListenerSourceBranch) {
 
 namespace {
 
-/// Whether the ammo of a hit was made from one of these templates.
+/// Tells whether the ammo of a hit was created from one of these templates.
 template<class List> bool IsHitByOneOf(const List& ammoClasses, const FAmmoTargetProbeContext& hit) {
     const Chunk* ammo = hit.GetObject() ? hit.GetObject()->GetOwner() : nullptr;
     return ammo && std::any_of(ammoClasses.begin(), ammoClasses.end(),
@@ -52,7 +54,7 @@ bool IsHitOfKind(const FDungeonDamage& damage, EDamageTag tag) {
 
 void AmuletUseListenerLeaf::Attach(FProbe* probe) {
     SkillListenerLeaf::Attach(probe);
-    if (const auto* hero = GetSkillObject() ? Cast<HeroBranch>(GetSkillObject()->GetRoleObject()) : nullptr)
+    if (const auto* hero = GetServedRole<HeroBranch>(*this))
         hero->GetHeroFight()->GetAmuletUseNotify()->BindListener(this);
 }
 
@@ -104,16 +106,12 @@ void ElementalHitListenerLeaf::Receive(SkillBranch*, FProbe* probe) {
     if (!damage || damage->elementalType != listenerData->elemental || IsHitByOneOf(listenerData->excludeBullets, *hit))
         return;
 
-    // What it plays may hang another record on the hit; the listeners after it must still hear the first.
-    struct Answer {
-        bool& isPlaying;
-        FAmmoTargetProbeContext& hit;
-        Ref<FDungeonDamage> damage;
-        ~Answer() {
-            isPlaying = false;
-            hit.SetDamage(damage);
-        }
-    } const answer{isPlaying = true, *hit, damage};
+    // The spells can set another damage record in the hit. The listeners after this one must still get the first.
+    isPlaying = true;
+    const ScopeGuard finish([this, hit, first = Ref(damage)] {
+        isPlaying = false;
+        hit->SetDamage(first);
+    });
     ExecutePlay(hit);
 }
 

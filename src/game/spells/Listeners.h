@@ -2,8 +2,9 @@
 
 #include "game/ammo/CommonBuff.h"
 #include "game/damage/DamageTag.h"
+#include "game/damage/Elemental.h"
 #include "game/spells/FlipbookSpell.h"
-#include "tree/ammo/AmmoSpells.h"
+#include "tree/ammo/AmmoEmitListener.h"
 
 namespace Zorvan::Game {
 
@@ -11,18 +12,19 @@ class BulletAmmoChunk;
 class CommonAmmoChunk;
 class FAmmoTargetProbeContext;
 
-// Spells of runes and items that answer what happens in a fight. Each enters one of the game's lists and stays there.
+// These spells of runes and items answer what happens in a fight, such as a hit or a death. Each joins one of the lists
+// that the game tells about such events, and stays there.
 
-/// What all listeners have in common: they belong to an item, and are described by what they play.
+/// The base of the listeners. They belong to an item, and their description is that of what they play.
 template<class Base> class ItemListener : public Routable<FlipbookSpell<Base>>, public IPropertyDescribable {
 public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className,
                                  FProbe* probe) override {
-        return DescribeOne(this->OnPlay(), propertyName, className, probe);
+        return DescribeOne(this->onPlay, propertyName, className, probe);
     }
 };
 
-/// What their sources have in common: the hook.
+/// The base of the sources of listeners. It holds the hook that the listener plays.
 template<class Base> class ListenerSource : public Base, public IPropertyDescribable {
 public:
     void DataLoaded() override {
@@ -37,15 +39,15 @@ public:
 protected:
     FFlipbookProcedureSourceData* onPlay = New<FFlipbookProcedureSourceData>();
 
-    /// Gives a constructed listener its item and fills its hook.
+    /// Gives a constructed listener its item, and fills its hook.
     template<class L> L* Equip(L* listener, SkillLeaf* asking, FProbe* probe) {
         listener->SetRoute(IItemRoutable::GetRoute(asking));
-        onPlay->CreateAction(listener->OnPlay(), asking, probe);
+        onPlay->CreateAction(listener->onPlay, asking, probe);
         return listener;
     }
 };
 
-/// Plays whenever the hero uses a card's wand without being asked to. It begins to listen when it is attached.
+/// Plays when an amulet fires, which it does by itself. It listens from the moment at which it is attached.
 class AmuletUseListenerLeaf : public ItemListener<SkillListenerLeaf> {
     ZORVAN_CLASS(AmuletUseListenerLeaf, ItemListener<SkillListenerLeaf>)
 public:
@@ -53,21 +55,22 @@ public:
     void Receive(SkillBranch* component, FProbe* probe) override { ExecutePlay(probe); }
 };
 
-/// Makes listeners for amulets.
+/// Creates a listener for amulets that fire.
 class AmuletUseListenerSourceBranch : public ListenerSource<SpellSourceBranch> {
     ZORVAN_CLASS(AmuletUseListenerSourceBranch, ListenerSource<SpellSourceBranch>)
 public:
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
 };
 
-/// Plays when a hit emits one of the listed ammo, on behalf of that hit. What a wand fires directly does not count.
+/// Plays when a hit causes one of the listed ammo. The spells get the context of that hit. Ammo that a wand fires
+/// directly does not count.
 class CommonAmmoEmitListenerLeaf : public ItemListener<AmmoEmitListenerLeaf> {
     ZORVAN_CLASS(CommonAmmoEmitListenerLeaf, ItemListener<AmmoEmitListenerLeaf>)
 public:
     void Play(FProbe* probe) override;
 };
 
-/// Makes listeners for emitted ammo.
+/// Creates a listener for ammo that hits cause.
 class CommonAmmoEmitListenerSourceBranch : public ListenerSource<AmmoEmitListenerSourceBranch> {
     ZORVAN_CLASS(CommonAmmoEmitListenerSourceBranch, ListenerSource<AmmoEmitListenerSourceBranch>)
 public:
@@ -75,33 +78,35 @@ public:
     AmmoEmitListenerLeaf* NewAmmoEmitListenerLeaf() override { return New<CommonAmmoEmitListenerLeaf>(); }
 };
 
-/// Adds nothing to its base.
+/// A listener for emitted ammo. It adds nothing to its base.
 class ElementalEmitListenerLeaf : public AmmoEmitListenerLeaf {
     ZORVAN_CLASS(ElementalEmitListenerLeaf, AmmoEmitListenerLeaf)
 };
 
-/// Ammo whose hits a listener does not answer.
+/// The ammo whose hits a listener ignores.
 struct FDamageHitExcludeData {
     std::vector<Ptr<CommonAmmoChunk>> ammoClasses;
 
     static void Describe(RecordBuilder<FDamageHitExcludeData>& record);
 };
 
-/// Plays when an enemy takes a hit with one of the listed tags while it carries one of the listed buffs, if any are
-/// listed. What it plays gets a copy of the hit with this listener as its content; such hits are not broadcast.
+/// Plays when an enemy takes a hit with one of the listed tags. If buffs are listed, the enemy must also carry one of
+/// them. The spells get a copy of the hit whose content is this listener; the hits that they cause are not reported to
+/// listeners.
 class DamageHitListenerLeaf : public ItemListener<SkillListenerLeaf> {
     ZORVAN_CLASS(DamageHitListenerLeaf, ItemListener<SkillListenerLeaf>)
 public:
-    void Receive(SkillBranch* component, FProbe* probe) override;
     const FDamageHitData* damageHitData = nullptr;
     const FBuffBundleData* buffFilterData = nullptr;
     const FDamageHitExcludeData* excludeData = nullptr;
+
+    void Receive(SkillBranch* component, FProbe* probe) override;
 
 private:
     bool Accepts(FAmmoTargetProbeContext& hit) const;
 };
 
-/// Makes listeners for kinds of hits.
+/// Creates a listener for hits of some kinds.
 class DamageHitListenerSourceBranch : public ListenerSource<SpellSourceBranch> {
     ZORVAN_CLASS(DamageHitListenerSourceBranch, ListenerSource<SpellSourceBranch>)
 public:
@@ -113,7 +118,7 @@ private:
     FDamageHitExcludeData exclude;
 };
 
-/// The element that a listener waits for, and bullets that do not count.
+/// The element for which a listener waits, and the bullets whose hits it ignores.
 struct FElementalHitData {
     EElemental elemental = EElemental::None;
     std::vector<Ptr<BulletAmmoChunk>> excludeBullets;
@@ -121,19 +126,20 @@ struct FElementalHitData {
     static void Describe(RecordBuilder<FElementalHitData>& record);
 };
 
-/// Plays when an enemy takes a hit of its element. It is deaf while it plays, since it may hit with that element
-/// itself.
+/// Plays when an enemy takes a hit of the listed element. While it plays it ignores further hits, since its own may
+/// have the same element.
 class ElementalHitListenerLeaf : public ItemListener<SkillListenerLeaf> {
     ZORVAN_CLASS(ElementalHitListenerLeaf, ItemListener<SkillListenerLeaf>)
 public:
-    void Receive(SkillBranch* component, FProbe* probe) override;
     const FElementalHitData* listenerData = nullptr;
+
+    void Receive(SkillBranch* component, FProbe* probe) override;
 
 private:
     bool isPlaying = false;
 };
 
-/// Makes listeners for an element.
+/// Creates a listener for hits of an element.
 class ElementalHitListenerSourceBranch : public ListenerSource<SpellSourceBranch> {
     ZORVAN_CLASS(ElementalHitListenerSourceBranch, ListenerSource<SpellSourceBranch>)
 public:
@@ -147,11 +153,12 @@ private:
 class EnemyDeadWithBuffListenerLeaf : public ItemListener<SkillListenerLeaf> {
     ZORVAN_CLASS(EnemyDeadWithBuffListenerLeaf, ItemListener<SkillListenerLeaf>)
 public:
-    void Receive(SkillBranch* component, FProbe* probe) override;
     const FBuffBundleData* listenerData = nullptr;
+
+    void Receive(SkillBranch* component, FProbe* probe) override;
 };
 
-/// Makes listeners for such deaths.
+/// Creates a listener for deaths of enemies with a buff.
 class EnemyDeadWithBuffListenerSourceBranch : public ListenerSource<SpellSourceBranch> {
     ZORVAN_CLASS(EnemyDeadWithBuffListenerSourceBranch, ListenerSource<SpellSourceBranch>)
 public:

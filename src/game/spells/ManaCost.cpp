@@ -1,6 +1,7 @@
 #include "game/spells/ManaCost.h"
 
 #include "game/roles/heroes/Hero.h"
+#include "game/spells/ServedRole.h"
 
 namespace Zorvan::Game {
 
@@ -14,8 +15,6 @@ void ManaCostLeaf::Cost(FProbe* probe) {
     if (const HeroBranch* hero = GetHero()) hero->GetHeroEnergy()->CostMana(GetPrice(), probe);
 }
 
-HeroBranch* ManaCostLeaf::GetHero() const {
-    return GetSkillObject() ? Cast<HeroBranch>(GetSkillObject()->GetRoleObject()) : nullptr;
-}
+HeroBranch* ManaCostLeaf::GetHero() const { return GetServedRole<HeroBranch>(*this); }
 
 } // namespace Zorvan::Game

@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 
 class HeroBranch;
 
-/// The mana that the hero pays for a use. Nobody else can pay it.
+/// The mana that the hero pays to use a skill. Nobody else can pay it.
 class ManaCostLeaf : public CostLeaf {
     ZORVAN_CLASS(ManaCostLeaf, CostLeaf)
 public:
@@ -15,8 +15,10 @@ public:
     void Cost(FProbe* probe) override;
 
     float GetPrice() const { return priceAttributeLeaf->GetValue(); }
+    /// Returns the price before runes change it.
     float GetInitPrice() const { return priceAttributeLeaf->GetInitial(); }
     void SetInitPrice(float value) { priceAttributeLeaf->SetInitial(value); }
+    /// Returns null if the skill belongs to somebody else.
     HeroBranch* GetHero() const;
 
 private:

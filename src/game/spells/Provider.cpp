@@ -10,6 +10,7 @@
 #include "game/player/HeroInventory.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/stats/BattleAttributeSymbol.h"
+#include "game/stats/EmbedAttribute.h"
 #include "game/stats/ValueTexts.h"
 #include "game/stats/VesselBattle.h"
 
@@ -35,7 +36,7 @@ ZORVAN_DESCRIBE(StoneProviderSourceBranch) {
 
 namespace {
 
-/// A hit that keeps its damage record, since no attacker does.
+/// The context of a hit that comes from no attacker. It owns the damage record, which otherwise the attacker does.
 class FProvidedHitContext : public FAmmoTargetProbeContext {
 public:
     Ref<FDungeonDamage> record = MakeRef<FDungeonDamage>();
@@ -110,7 +111,8 @@ void HealthMaxProviderSourceBranch::Provide(FProbe* probe) {
     HeroBranch* hero = HeroBranch::Get();
     VesselBattleLeaf* vessel = VesselBattleLeaf::Get(hero);
     if (!vessel) return;
-    auto* attribute = hero->NewLeaf<EmbedAttribueLeaf>(provider.point); // it goes with this run's hero
+    // The hero of this run owns the attribute, and takes it along.
+    auto* attribute = hero->NewLeaf<EmbedAttribueLeaf>(provider.point);
     attribute->SetSymbol(FBattleAttributeSymbol::healthMax);
     vessel->AddAttribute(attribute, probe);
     vessel->UpdateAttribute(attribute, probe);

@@ -9,17 +9,18 @@ class ConsumeLeaf;
 class EmbedAttribueLeaf;
 class HeroBranch;
 
-/// One thing that a consumable gives the hero who picks it. Providers act by themselves and make no leaves.
+/// Something that a consumable card gives the hero who picks it, such as health or stones. Providers act by themselves
+/// and create no leaves.
 class CommonProviderSourceBranch : public ProviderSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(CommonProviderSourceBranch, ProviderSourceBranch)
 public:
-    /// The name of the consumable's card when the probe asks for a description; empty otherwise.
+    /// Returns the name of the consumable's card if the probe asks for a description, and an empty text otherwise.
     virtual std::string GetItemName(ConsumeLeaf* consume, FProbe* probe);
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 
 protected:
-    /// The hero who is given something now. None also while the inventory only mounts again what a saved run had
-    /// picked: what was used up then is not given twice.
+    /// Returns the hero who gets something now, or null. When a saved run is resumed, the inventory takes up all cards
+    /// again; the hero then gets nothing, since those cards have been used already.
     static HeroBranch* GetReceiver(FProbe* probe);
 };
 
@@ -30,7 +31,7 @@ struct FProviderData {
     static void Describe(RecordBuilder<FProviderData>& record);
 };
 
-/// What the providers for the hero's gauges have in common.
+/// The base of the providers that change the hero's health or mana.
 class PointProviderSourceBranch : public CommonProviderSourceBranch {
     ZORVAN_CLASS(PointProviderSourceBranch, CommonProviderSourceBranch)
 public:
@@ -39,11 +40,11 @@ public:
 protected:
     FProviderData provider;
 
-    /// A hit on the hero that belongs to no ammo.
+    /// Returns the context of a hit or a heal that comes from no ammo.
     static Ref<FAmmoTargetProbeContext> CreateContext(HeroBranch* hero, float point);
 };
 
-/// Heals by its points times (1 + the hero's health recovery).
+/// Heals the hero by its points, times (1 + the hero's health recovery).
 class HealthProviderSourceBranch : public PointProviderSourceBranch {
     ZORVAN_CLASS(HealthProviderSourceBranch, PointProviderSourceBranch)
 public:
@@ -53,7 +54,7 @@ public:
     }
 };
 
-/// Hurts, but never kills.
+/// Hurts the hero, but never kills.
 class HurtProviderSourceBranch : public PointProviderSourceBranch {
     ZORVAN_CLASS(HurtProviderSourceBranch, PointProviderSourceBranch)
 public:
@@ -63,7 +64,7 @@ public:
     }
 };
 
-/// Gives mana; its point is a share of the maximum.
+/// Gives the hero mana. Its points are a share of the most mana that the hero can have.
 class ManaProviderSourceBranch : public PointProviderSourceBranch {
     ZORVAN_CLASS(ManaProviderSourceBranch, PointProviderSourceBranch)
 public:
@@ -73,16 +74,17 @@ public:
     }
 };
 
-/// How much the maximum of health rises.
+/// By how much the highest health rises.
 struct FHealthMaxProviderData {
     float point = 0;
-    /// Carried with the data; nothing reads it.
+    /// Whether the description of a legion rune shows the points as a percentage.
     bool percentage = false;
 
     static void Describe(RecordBuilder<FHealthMaxProviderData>& record);
 };
 
-/// Raises the maximum of health for the run, also when a saved run is taken up again.
+/// Raises the highest health of the hero for the rest of the run. A resumed run raises it again, since this is not
+/// saved.
 class HealthMaxProviderSourceBranch : public CommonProviderSourceBranch {
     ZORVAN_CLASS(HealthMaxProviderSourceBranch, CommonProviderSourceBranch)
 public:
@@ -95,14 +97,15 @@ private:
     std::vector<Ptr<EmbedAttribueLeaf>> healthMaxAttributeList;
 };
 
-/// How many stones; a half goes to the even neighbour.
+/// How many stones a provider gives.
 struct FStoneProviderData {
+    /// A half is rounded to the even neighbour.
     float stone = 0;
 
     static void Describe(RecordBuilder<FStoneProviderData>& record);
 };
 
-/// Puts stones into the hero's bag.
+/// Puts stones, the money of a run, into the hero's bag.
 class StoneProviderSourceBranch : public CommonProviderSourceBranch {
     ZORVAN_CLASS(StoneProviderSourceBranch, CommonProviderSourceBranch)
 public:

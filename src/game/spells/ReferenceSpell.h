@@ -6,14 +6,14 @@
 
 namespace Zorvan::Game {
 
-/// Makes nothing: it hands out a spell that is mounted elsewhere already, so that both places share its upgrades.
+/// Hands out a spell that another place has created, so that both places share its upgrades. It creates none itself.
 class ReferenceSpellSourceBranch : public SpellSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(ReferenceSpellSourceBranch, SpellSourceBranch)
 public:
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override { return GetPortSpell(); }
-    /// Loot is described by that spell's source, everything else by the spell as it is now.
+    /// Describes the source of the spell for a card that is on offer, and the spell as it is now for everything else.
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// None while the address names no spell.
+    /// Returns null while the address leads to no spell.
     SpellLeaf* GetPortSpell() const;
 
 private:

@@ -4,15 +4,15 @@
 
 namespace Zorvan::Game {
 
-/// An emit condition: it allows a shot only where no wall or block stands between the middle of the room and the place
-/// of the shot. A probe that tells no such place is allowed.
+/// Prevents shots that would begin behind a wall. It allows a shot only if neither a wall nor a block lies between the
+/// middle of the room and the place of the shot. If the probe names no place, the shot is allowed.
 class RoomBlockDetectorLeaf : public SpellConditionLeaf {
     ZORVAN_CLASS(RoomBlockDetectorLeaf, SpellConditionLeaf)
 public:
     bool CanUse(FProbe* probe = nullptr) override;
 };
 
-/// Makes such conditions.
+/// Creates a condition that prevents shots behind walls.
 class RoomBlockDetectorSourceBranch : public SpellConditionSourceBranch {
     ZORVAN_CLASS(RoomBlockDetectorSourceBranch, SpellConditionSourceBranch)
 public:

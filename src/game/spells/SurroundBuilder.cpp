@@ -18,7 +18,7 @@ float SurroundBulletMachineAdjustLeaf::GetValue(FProbe* probe) {
     const CommonBulletBarrelLeaf* barrel = builderPointer->thisBarrelLeaf;
     const FBulletMovementDefine* movement =
         barrel && barrel->barrelDefineBase ? barrel->barrelDefineBase->movementData : nullptr;
-    const int authoredCount = builderPointer->GetDefine().muzzleCount;
+    const int authoredCount = builderPointer->defineData.muzzleCount;
     if (!movement || movement->emitSpeed == 0 || authoredCount <= 0) return 0;
     return builderPointer->GetMuzzleCount() / static_cast<float>(authoredCount) - 1 +
            barrel->GetEmitSpeedAttribute()->GetValue(probe) / movement->emitSpeed;
@@ -51,7 +51,7 @@ void SurroundBulletBuilderLeaf::Build(SkillBranch* component, FProbe* probe) {
 SpellLeaf* SurroundAmmoBehaviorSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
     auto* leaf = NewFor<SurroundBulletBuilderLeaf>(asking);
     leaf->thisBarrelLeaf = Cast<CommonBulletBarrelLeaf>(asking);
-    leaf->SetDefine(_surround);
+    leaf->defineData = _surround;
     leaf->Construct();
     return leaf;
 }

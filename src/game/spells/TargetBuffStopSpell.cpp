@@ -16,9 +16,9 @@ ZORVAN_DESCRIBE(TargetBuffStopSpellSourceBranch) {
 void TargetBuffStopSpellLeaf::Attach(FProbe* probe) {
     IntentSpellLeaf::Attach(probe);
     const auto* barrel = Cast<FBarrelProbeContext>(probe);
-    AmmoAbility* ammo = barrel && barrel->ammoObject.Get() ? barrel->ammoObject->GetAmmoOwner() : nullptr;
+    AmmoAbility* ammo = barrel && barrel->ammoObject.Get() ? barrel->ammoObject->ammoAbility.Get() : nullptr;
     if (!ammo) return;
-    // An ammo that comes from the pool again no longer waits for what it did in its last life.
+    // An ammo that comes from the pool again must not answer for its last life.
     std::erase_if(watchList, [&](const Watch& watch) { return watch.ammo == ammo || !IsLive(watch.ammo); });
 
     const auto* hit = FindProbe<FAmmoTargetProbeContext>(probe);
@@ -26,8 +26,8 @@ void TargetBuffStopSpellLeaf::Attach(FProbe* probe) {
     for (BuffAmmoChunk* debuff : hit->GetTargetRole()->GetBuffBoard()->GetDebuffs()) {
         if (!debuff || !filterData->Contains(debuff->GetObjectClass())) continue;
         const AffectorLeaf* affector = debuff->GetAmmoRoot()->GetAffector();
-        if (!affector || !affector->OnStop()) continue;
-        affector->OnStop()->AddSpell(this);
+        if (!affector || !affector->onStop) continue;
+        affector->onStop->AddSpell(this);
         watchList.push_back({debuff, ammo});
     }
 }
@@ -35,7 +35,7 @@ void TargetBuffStopSpellLeaf::Attach(FProbe* probe) {
 void TargetBuffStopSpellLeaf::Play(FProbe* probe) {
     const auto* debuff = probe ? Cast<AmmoBranch>(probe->GetObject()) : nullptr;
     const auto watch = std::ranges::find_if(watchList, [&](const Watch& entry) {
-        return debuff && entry.debuff == debuff->GetAmmoOwner() && IsLive(entry.ammo);
+        return debuff && entry.debuff == debuff->ammoAbility && IsLive(entry.ammo);
     });
     if (watch == watchList.end()) return;
     ammoContextLeaf->SetObject(watch->ammo->GetAmmoRoot());
@@ -52,7 +52,7 @@ SpellLeaf* TargetBuffStopSpellSourceBranch::CreateSpell(SkillLeaf* asking, FProb
     auto* leaf = NewFor<TargetBuffStopSpellLeaf>(asking);
     leaf->filterData = &filter;
     leaf->Construct();
-    onPlay->CreateAction(leaf->OnPlay(), asking, probe);
+    onPlay->CreateAction(leaf->onPlay, asking, probe);
     return leaf;
 }
 

@@ -2,22 +2,24 @@
 
 #include "game/ammo/CommonBuff.h"
 #include "game/spells/FlipbookSpell.h"
-#include "tree/spell/Intent.h"
+#include "tree/spell/IntentSpell.h"
 
 namespace Zorvan::Game {
 
-/// Answers the end of debuffs. A barrel attaches it while it emits for a hit; whenever one of the listed debuffs that
-/// the target carries then stops, the spell plays on behalf of the ammo that was emitted for that target, if
-/// that is still there.
+/// Plays when one of the listed debuffs ends on a role. A barrel attaches it while a hit causes new ammo. When a debuff
+/// of the role that was hit ends later, the spell plays with the context of that ammo, provided that the ammo still
+/// exists.
 class TargetBuffStopSpellLeaf : public FlipbookSpell<IntentSpellLeaf> {
     ZORVAN_CLASS(TargetBuffStopSpellLeaf, FlipbookSpell<IntentSpellLeaf>)
 public:
-    void Attach(FProbe* probe) override;
-    void Play(FProbe* probe) override;
     const FBuffBundleData* filterData = nullptr;
 
+    void Attach(FProbe* probe) override;
+    void Play(FProbe* probe) override;
+
 private:
-    /// One spell serves all the ammo of its barrel, on however many targets.
+    /// A debuff whose end is awaited, and the ammo with whose context the spell then plays. One spell watches all the
+    /// debuffs that its barrel's hits have met.
     struct Watch {
         Ptr<AmmoAbility> debuff, ammo;
     };
@@ -26,7 +28,7 @@ private:
     Ref<FProbeContext> ammoContextLeaf = MakeRef<FProbeContext>();
 };
 
-/// Makes spells that wait for debuffs to end.
+/// Creates a spell that plays when a debuff ends.
 class TargetBuffStopSpellSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(TargetBuffStopSpellSourceBranch, SpellSourceBranch)
 public:

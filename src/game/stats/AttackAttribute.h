@@ -5,23 +5,24 @@
 
 namespace Zorvan::Game {
 
-/// A range of attack: two bases, a scale for both ends and another for the upper end alone. Scales are fractions on top
-/// of 1. Operands of the upper end are asked with an FRandHighContext.
+/// A range of attack, such as 10 to 15. Both ends have a base and share a scale; the upper end has another scale of its
+/// own. A scale of 0.2 adds a fifth. An operand that differs between the ends can tell which one is asked for: the
+/// probe of the upper end is an FRandHighContext.
 class AttackAttributeLeaf : public RandAttributeLeaf {
     ZORVAN_CLASS(AttackAttributeLeaf, RandAttributeLeaf)
 public:
     float GetInitial() const override { return valueLeaf->GetInitial(); }
     void SetInitial(float value) override { valueLeaf->SetInitial(value); }
-    /// To both bases.
+    /// Adds an operand to both ends.
     void AddAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) override;
     void AddAttribute(AttributeLeaf* attribute, AttributeLeaf* attributeHigh, FProbe* probe);
     void RemoveAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) override;
-    /// Drops all operands.
+    /// Removes all operands.
     void Clear(FProbe* probe = nullptr) override;
     float GetValueLow(FProbe* probe = nullptr) override;
     float GetValueHigh(FProbe* probe = nullptr) override;
     float GetInitialHigh() const override { return valueHighLeaf->GetInitial(); }
-    /// Never below the lower base.
+    /// Sets the upper end, which is never lower than the lower end.
     void SetInitialHigh(float value) override;
 
     RandFloat GetAttack() { return {GetValueLow(), GetValueHigh()}; }
@@ -38,28 +39,17 @@ private:
     Ref<FRandHighContext> highContext = MakeRef<FRandHighContext>();
 };
 
-/// The range of a hero plus that of the weapon.
+/// The whole attack of a hero: the range of the hero's own attack plus that of the weapon.
 class FinalAttackAttributeLeaf : public RandAttributeLeaf {
     ZORVAN_CLASS(FinalAttackAttributeLeaf, RandAttributeLeaf)
 public:
+    AttackAttributeLeaf* roleAttackLeaf = nullptr;
+    AttackAttributeLeaf* weaponAttackLeaf = nullptr;
+
     float GetValueLow(FProbe* probe = nullptr) override;
     float GetValueHigh(FProbe* probe = nullptr) override;
 
     RandFloat GetAttack() { return {GetValueLow(), GetValueHigh()}; }
-    AttackAttributeLeaf* roleAttackLeaf = nullptr;
-    AttackAttributeLeaf* weaponAttackLeaf = nullptr;
-};
-
-/// A constant whose symbol is chosen while the game runs.
-class EmbedAttribueLeaf : public FloatAttributeLeaf {
-    ZORVAN_CLASS(EmbedAttribueLeaf, FloatAttributeLeaf)
-public:
-    using FloatAttributeLeaf::FloatAttributeLeaf;
-    std::string GetSymbol() const override { return symbolValue; }
-    void SetSymbol(const std::string& value) override { symbolValue = value; }
-
-private:
-    std::string symbolValue;
 };
 
 } // namespace Zorvan::Game

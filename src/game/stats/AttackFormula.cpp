@@ -5,6 +5,7 @@
 #include "game/ammo/CommonBullet.h"
 #include "game/damage/DamageBuilder.h"
 #include "game/roles/heroes/Hero.h"
+#include "game/spells/ServedRole.h"
 #include "game/stats/BattleAttributeSymbol.h"
 #include "game/stats/ValueTexts.h"
 #include "game/stats/VesselBattle.h"
@@ -55,9 +56,7 @@ RandFloat HeroAttackFormulaLeaf::CalculatePlus(FProbe* probe) {
     return {low, high};
 }
 
-HeroBranch* HeroAttackFormulaLeaf::GetHero() const {
-    return GetSkillObject() ? Cast<HeroBranch>(GetSkillObject()->GetRoleObject()) : nullptr;
-}
+HeroBranch* HeroAttackFormulaLeaf::GetHero() const { return GetServedRole<HeroBranch>(*this); }
 
 std::string HeroAttackFormulaLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
                                                     FProbe* probe) {

@@ -8,35 +8,40 @@ namespace Zorvan::Game {
 class FHeroDamageDefine;
 class HeroBranch;
 
-/// Works out the range from which one hit of the hero draws its damage:
+/// Works out the range from which the damage of one hit of the hero is picked:
 ///
 ///     base attack * (1 + the hero's damage increase) + attack plus + the hitting bullet's damage plus
 ///
-/// The probe is the damage record of the hit, so that operands can look at the ammo and at its target.
+/// The probe is the damage record of the hit, so that operands can depend on the ammo and on its target.
 class HeroAttackFormulaLeaf : public CommonFormulaLeaf {
     ZORVAN_CLASS(HeroAttackFormulaLeaf, CommonFormulaLeaf)
 public:
+    FHeroDamageDefine* damageDefineData = nullptr;
+
     void Construct() override;
     float GetValue(FProbe* probe = nullptr) override { return CalculateAttack(probe).Get(); }
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
+    /// Returns the range that the kind of attack begins with.
     virtual RandFloat CalculateBaseAttack(FProbe* probe) { return {0, 0}; }
-    /// The factor of the base attack to which attack powers add.
+    /// Returns the factor of the base attack to which attack powers are added, or null if there is none.
     virtual AccumulateExpressLeaf* GetPowerAttribute() const { return nullptr; }
 
     RandFloat CalculateAttack(FProbe* probe);
     float CalculateIncrease(FProbe* probe);
     RandFloat CalculatePlus(FProbe* probe);
-    /// To and from both ends of the base.
+    /// Adds an operand to both ends of the base attack.
     void AddAttackAttribute(AttributeLeaf* attribute, FProbe* probe);
     void RemoveAttackAttribute(AttributeLeaf* attribute, FProbe* probe);
 
-    /// On top of the hero's own.
+    /// Returns the chance of a direct hit that this attack adds to the hero's own.
     float GetDirectRate() const { return directRateAttributeLeaf->GetValue(); }
+    /// Returns the chance of a critical hit that this attack adds to the hero's own.
     float GetCriticalRate() const { return criticalRateAttributeLeaf->GetValue(); }
+    /// Returns the additional damage of a critical hit that this attack adds to the hero's own.
     float GetCriticalPower() const { return criticalPowerAttributeLeaf->GetValue(); }
+    /// Returns the hero who attacks, or null.
     HeroBranch* GetHero() const;
     AccumulateExpressLeaf* GetAttackHighAttribute() const { return attackHighAttributeLeaf; }
-    FHeroDamageDefine* damageDefineData = nullptr;
 
 protected:
     AccumulateExpressLeaf* attackAttributeLeaf = New<AccumulateExpressLeaf>();
@@ -50,7 +55,9 @@ private:
     AccumulateExpressLeaf* criticalPowerAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// For spells with an attack of their own: attack * magic power * (1 + attack power).
+/// The formula of spells, which have an attack of their own:
+///
+///     attack * magic power * (1 + attack power)
 class MagicalAttackFormulaLeaf : public HeroAttackFormulaLeaf {
     ZORVAN_CLASS(MagicalAttackFormulaLeaf, HeroAttackFormulaLeaf)
 public:
@@ -68,8 +75,9 @@ private:
     AccumulateExpressLeaf* magicPowerAttributeLeaf = New<AccumulateExpressLeaf>(1.0f);
 };
 
-/// For wands that grow with the hero's final attack F:
-/// (attack + F * wand power + the upper end of F * high wand power) * (1 + attack power).
+/// The formula of wands, which grow with the hero's whole attack:
+///
+///     (attack + hero's attack * wand power + its upper end * high wand power) * (1 + attack power)
 class PhysicalAttackFormulaLeaf : public HeroAttackFormulaLeaf {
     ZORVAN_CLASS(PhysicalAttackFormulaLeaf, HeroAttackFormulaLeaf)
 public:

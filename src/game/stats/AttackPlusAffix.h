@@ -6,7 +6,7 @@ namespace Zorvan::Game {
 
 class FinalAttackAttributeLeaf;
 
-/// Damage on top of a hit: a fixed range, and shares of the hero's final attack.
+/// Damage that is added to a hit: a fixed range, and shares of the hero's whole attack.
 struct FAttackPlusAffixData {
     float attack = 0, attackHigh = 0, wandPower = 0, wandPowerHigh = 0;
 
@@ -14,26 +14,27 @@ struct FAttackPlusAffixData {
     static void Describe(RecordBuilder<FAttackPlusAffixData>& record);
 };
 
-/// Describes "wandPower" and "wandPowerHigh" of such a record.
+/// Describes the shares of such additional damage.
 class FAttackPlusAffixLibrary {
 public:
+    /// Answers "wandPower" and "wandPowerHigh".
     static std::string DescribeProperty(const FAttackPlusAffixData& data, const std::string& propertyName,
                                         const std::string& className, FProbe* probe);
 };
 
-/// An operand of both ends of a range, which the hero's damage increase does not scale.
+/// Adds damage to each hit of an attack. The hero's damage increase does not raise it.
 class AttackPlusAffixLeaf : public VesselPropertyAffixLeaf, public IAttachmentPort, public IPropertyDescribable {
     ZORVAN_CLASS(AttackPlusAffixLeaf, VesselPropertyAffixLeaf)
 public:
+    FAttackPlusAffixData plusData;
+
     using VesselPropertyAffixLeaf::AttachFormula;
     void Construct() override;
     void AttachFormula(VesselBattleLeaf& vessel, CommonFormulaLeaf* formula, FProbe* probe) override;
-    /// The upper end for an FRandHighContext, else the lower.
+    /// Returns the upper end of the range if the probe is an FRandHighContext, and the lower end otherwise.
     float GetValue(FProbe* probe = nullptr) override;
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-
-    FAttackPlusAffixData plusData;
 
 private:
     Ptr<FinalAttackAttributeLeaf> attackAttributePtr;
@@ -41,7 +42,7 @@ private:
     AccumulateExpressLeaf* wandPowerHighAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// Makes affixes that add damage to every hit of a formula.
+/// Creates an affix that adds damage to each hit of an attack.
 class AttackPlusAffixSourceBranch : public VesselPropertyAffixSourceBranch {
     ZORVAN_CLASS(AttackPlusAffixSourceBranch, VesselPropertyAffixSourceBranch)
 public:

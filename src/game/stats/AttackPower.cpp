@@ -39,7 +39,7 @@ ZORVAN_DESCRIBE(SurroundBulletAttackHighSourceBranch) {
 
 namespace {
 
-/// The ammo whose hit a damage record belongs to, when it is of that class.
+/// Returns the ammo whose hit a damage record describes, or null if it is of another class.
 template<class T> T* HittingAmmoOf(FProbe* probe) {
     const FProbe* hit = probe ? probe->GetParent() : nullptr;
     return hit ? Cast<T>(hit->GetObject()) : nullptr;
@@ -135,7 +135,7 @@ void BulletPenetrateAttackPowerLeaf::Construct() {
 
 float BulletPenetrateAttackPowerLeaf::GetValue(FProbe* probe) {
     if (!HittingAmmoOf<CommonBulletBranch>(probe)) return 0;
-    // A bullet that does not count its targets reads 0, which must not lower the damage.
+    // A bullet that does not count its targets has 0, which must not lower the damage.
     return std::max(penetrateCountObserverLeaf->GetValue(probe->GetParent()) - 1, 0.0f) * GetPower();
 }
 
@@ -178,7 +178,7 @@ std::string SurroundBulletAttackHighLeaf::DescribeProperty(const std::string& pr
 
 AffixLeaf* SurroundBulletAttackHighSourceBranch::CreateAffix(SkillLeaf* asking, FProbe*) {
     auto* leaf = NewFor<SurroundBulletAttackHighLeaf>(asking);
-    leaf->SetDefine(&_surroundBulletAttackHigh);
+    leaf->defineData = &_surroundBulletAttackHigh;
     leaf->Construct();
     return leaf;
 }

@@ -11,17 +11,19 @@ class BuffBranch;
 class BuffStackObserver;
 class PenetrateCountObserver;
 
-// Operands of an attack formula whose worth depends on the ammo that hits. They are asked with the damage record, and
-// count 0 for any other probe.
+// These operands of an attack formula make a hit stronger, the more there is of something: stacks of a buff, targets
+// that the bullet has gone through. Their probe is the damage record of the hit. With any other probe their value is 0.
 
-/// A power for each of something that a hit can count. Modifiers under the leaf's symbol raise the power.
+/// The base of these operands. The power counts once for each thing that the hit can count, and runes can raise it
+/// under the symbol of the operand.
 class AttackPowerLeaf : public CommonFormulaLeaf, public IFormulaCombinable {
     ZORVAN_CLASS(AttackPowerLeaf, CommonFormulaLeaf)
 public:
-    /// Joins the wand power or the magic power of a hero's attack formula, and ignores all other formulas.
+    /// Adds the operand to the wand power or the magic power of a hero's attack formula. Ignores all other formulas.
     void AttachFormula(CommonFormulaLeaf* formula, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
     float GetPower() const { return powerAttributeLeaf->GetValue(); }
+    /// Returns the power before runes raise it.
     float GetInitPower() const { return powerAttributeLeaf->GetInitial(); }
 
 protected:
@@ -31,28 +33,30 @@ protected:
 /// The power for each stack of a buff.
 struct FBuffStackAttackPowerData {
     float _power = 0;
-    /// Whose symbol raises the power; "attackPower" without one.
+    /// The attribute whose symbol raises the power. It is "attackPower" if this is null.
     Ptr<BattleAttributeSourceAsset> attribute;
-    /// The port that it goes to when it is attached; without one, whoever attaches it.
+    /// The port that gets the operand. Without an address, whoever attaches the operand gets it.
     FSkillAddressDefine address;
+    /// The buffs that count. Only TargetBuffStackAttackPowerLeaf uses this.
     std::vector<Ptr<BuffAmmoChunk>> buffClassList;
 
     static void Describe(RecordBuilder<FBuffStackAttackPowerData>& record);
 };
 
-/// Counts the stacks of the buff that hits.
+/// Makes the hits of a buff stronger with each of its stacks.
 class BuffStackAttackPowerLeaf : public AttackPowerLeaf {
     ZORVAN_CLASS(BuffStackAttackPowerLeaf, AttackPowerLeaf)
 public:
+    const FBuffStackAttackPowerData* attackPowerData = nullptr;
+
     BuffStackAttackPowerLeaf();
     void Construct() override;
     void Attach(FProbe* probe) override;
     float GetValue(FProbe* probe = nullptr) override;
     std::string GetSymbol() const override;
-    const FBuffStackAttackPowerData* attackPowerData = nullptr;
 
 protected:
-    /// The buff whose stacks count for a hit, or none.
+    /// Returns the buff whose stacks count for a hit, or null.
     virtual BuffBranch* FindBuff(FProbe& probe) const;
 
 private:
@@ -60,7 +64,7 @@ private:
     Ref<FProbeContext> buffProbeContext = MakeRef<FProbeContext>();
 };
 
-/// Counts the stacks of the buff that has emitted the bullet that hits.
+/// Makes the hits of a bullet stronger with each stack of the buff that has fired it.
 class CreatorBuffStackAttackPowerLeaf : public BuffStackAttackPowerLeaf {
     ZORVAN_CLASS(CreatorBuffStackAttackPowerLeaf, BuffStackAttackPowerLeaf)
 
@@ -68,7 +72,8 @@ protected:
     BuffBranch* FindBuff(FProbe& probe) const override;
 };
 
-/// Counts the stacks of the first of the listed buffs that the target carries.
+/// Makes a hit stronger with each stack of a buff that the target carries. Of the listed buffs only the first one
+/// counts.
 class TargetBuffStackAttackPowerLeaf : public BuffStackAttackPowerLeaf {
     ZORVAN_CLASS(TargetBuffStackAttackPowerLeaf, BuffStackAttackPowerLeaf)
 
@@ -76,7 +81,7 @@ protected:
     BuffBranch* FindBuff(FProbe& probe) const override;
 };
 
-/// Makes powers for the stacks of the buff that hits.
+/// Creates a power for the stacks of the buff that hits.
 class BuffStackAttackPowerSourceBranch : public BattleAttributeSourceBranch {
     ZORVAN_CLASS(BuffStackAttackPowerSourceBranch, BattleAttributeSourceBranch)
 public:
@@ -88,14 +93,14 @@ protected:
     FBuffStackAttackPowerData _buffStackAttackPower;
 };
 
-/// Makes powers for the stacks of the buff behind a bullet.
+/// Creates a power for the stacks of the buff that has fired the bullet.
 class CreatorBuffStackAttackPowerSourceBranch : public BuffStackAttackPowerSourceBranch {
     ZORVAN_CLASS(CreatorBuffStackAttackPowerSourceBranch, BuffStackAttackPowerSourceBranch)
 public:
     BuffStackAttackPowerLeaf* NewBuffStackAttackPower() override { return New<CreatorBuffStackAttackPowerLeaf>(); }
 };
 
-/// Makes powers for the stacks of a buff on the target.
+/// Creates a power for the stacks of a buff on the target.
 class TargetBuffStackAttackPowerSourceBranch : public BuffStackAttackPowerSourceBranch {
     ZORVAN_CLASS(TargetBuffStackAttackPowerSourceBranch, BuffStackAttackPowerSourceBranch)
 public:
@@ -109,27 +114,28 @@ private:
 /// The power for each target that a bullet has gone through.
 struct FBulletPenetrateAttackPowerData {
     float power = 0;
-    /// Whose symbol raises the power; "attackPower" without one.
+    /// The attribute whose symbol raises the power. It is "attackPower" if this is null.
     Ptr<BattleAttributeSourceAsset> attribute;
 
     static void Describe(RecordBuilder<FBulletPenetrateAttackPowerData>& record);
 };
 
-/// Counts the targets that the bullet has entered before this one.
+/// Makes the hits of a bullet stronger with each target that it has gone through before.
 class BulletPenetrateAttackPowerLeaf : public AttackPowerLeaf {
     ZORVAN_CLASS(BulletPenetrateAttackPowerLeaf, AttackPowerLeaf)
 public:
+    const FBulletPenetrateAttackPowerData* attackPowerData = nullptr;
+
     BulletPenetrateAttackPowerLeaf();
     void Construct() override;
     float GetValue(FProbe* probe = nullptr) override;
     std::string GetSymbol() const override;
-    const FBulletPenetrateAttackPowerData* attackPowerData = nullptr;
 
 private:
     PenetrateCountObserver* penetrateCountObserverLeaf;
 };
 
-/// Makes powers for piercing bullets.
+/// Creates a power for the targets that a bullet has gone through.
 class BulletPenetrateAttackPowerSourceBranch : public BattleAttributeSourceBranch {
     ZORVAN_CLASS(BulletPenetrateAttackPowerSourceBranch, BattleAttributeSourceBranch)
 public:
@@ -143,28 +149,27 @@ private:
     FBulletPenetrateAttackPowerData attackPower;
 };
 
-/// The attack that each whole revolution adds to the upper end.
+/// The attack that each whole revolution of a bullet adds.
 struct FSurroundBulletAttackHighDefine {
     float attackHigh = 0;
 
     static void Describe(RecordBuilder<FSurroundBulletAttackHighDefine>& record);
 };
 
-/// Counts the whole revolutions of an orbiting bullet, and raises the upper end of the attack instead of its power.
+/// Makes the hits of an orbiting bullet stronger with each whole revolution. It raises the upper end of the attack, and
+/// not its power.
 class SurroundBulletAttackHighLeaf : public AttackPowerLeaf {
     ZORVAN_CLASS(SurroundBulletAttackHighLeaf, AttackPowerLeaf)
 public:
+    const FSurroundBulletAttackHighDefine* defineData = nullptr;
+
     void Construct() override;
     void AttachFormula(CommonFormulaLeaf* formula, FProbe* probe) override;
     float GetValue(FProbe* probe = nullptr) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    void SetDefine(const FSurroundBulletAttackHighDefine* value) { defineData = value; }
-
-private:
-    const FSurroundBulletAttackHighDefine* defineData = nullptr;
 };
 
-/// Makes such operands for orbiting bullets.
+/// Creates an operand for the revolutions of an orbiting bullet.
 class SurroundBulletAttackHighSourceBranch : public BattleAttributeSourceBranch {
     ZORVAN_CLASS(SurroundBulletAttackHighSourceBranch, BattleAttributeSourceBranch)
 public:

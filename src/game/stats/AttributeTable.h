@@ -9,7 +9,7 @@ namespace Zorvan::Game {
 
 class VesselAttributeSourceAsset;
 
-/// Another symbol for an attribute that is there already.
+/// A second symbol for an attribute.
 struct FBattleAttributeSourceSymbolDefine {
     std::string symbol;
     Ptr<CommonAttributeSourceAsset> asset;
@@ -17,23 +17,25 @@ struct FBattleAttributeSourceSymbolDefine {
     static void Describe(RecordBuilder<FBattleAttributeSourceSymbolDefine>& record);
 };
 
-/// Lists every attribute of the game and finds one by its symbol, or an element's root by the element. Of two entries
-/// with one symbol the later holds: primary attributes come first, then battle attributes, then other symbols.
+/// Lists every attribute of the game, and finds one by its symbol. If two entries have the same symbol, the later one
+/// counts: primary attributes come first, then battle attributes, then second symbols.
 class CommonAttributeTableAsset : public DataAsset {
     ZORVAN_CLASS(CommonAttributeTableAsset, DataAsset)
 public:
     std::vector<Ptr<VesselAttributeSourceAsset>> _cultivates;
+    /// The attributes that say how much a hero makes of the power of each element.
     Ptr<CultivateAttributeSourceAsset> _metalElementalRoot, _woodElementalRoot, _waterElementalRoot, _fireElementalRoot,
         _earthElementalRoot;
     std::vector<Ptr<BattleAttributeSourceAsset>> _battles;
     std::vector<FBattleAttributeSourceSymbolDefine> _battleSymbols;
 
-    /// The table of the game's registry, loaded; none while there is no game.
+    /// Returns the table of the running game, or null if there is no game.
     static CommonAttributeTableAsset* Get();
     void DataLoaded() override;
 
-    /// None for what the table does not hold.
+    /// Returns null if the table does not have the symbol.
     CommonAttributeSourceAsset* GetSource(std::string_view symbol) const;
+    /// Returns the root attribute of an element, or null if the element has none.
     CultivateAttributeSourceAsset* GetSource(EElemental elemental) const;
     template<class T> T* GetSource(std::string_view symbol) const { return Cast<T>(GetSource(symbol)); }
 

@@ -4,7 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// The names under which formulas bind and look up the attributes of a fight, and by which descriptions ask for them.
+/// The names of all attributes that count in a fight. Formulas bind attributes under these names, and descriptions ask
+/// for them.
 struct FBattleAttributeSymbol {
     // Attacks
     static constexpr const char* damageIncrease = "damageIncrease";

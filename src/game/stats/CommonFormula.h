@@ -6,8 +6,8 @@
 
 namespace Zorvan::Game {
 
-/// The formula of everything in the game that runes, cards and equipment can change. It is a port for attributes, and
-/// takes a range of attack apart into "attack" and "attackHigh".
+/// The formula of anything that runes, cards and equipment can change. Each of its attributes has a symbol, under which
+/// operands are added to it. A range of attack is split into "attack" and "attackHigh".
 class CommonFormulaLeaf : public FormulaLeaf, public IPropertyDescribable, public IAttachmentPort {
     ZORVAN_CLASS(CommonFormulaLeaf, FormulaLeaf)
 public:
@@ -17,7 +17,7 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// Something that knows by itself where in a formula it belongs.
+/// An operand that knows itself to which attribute of a formula it belongs.
 class IFormulaCombinable {
 public:
     virtual ~IFormulaCombinable() = default;

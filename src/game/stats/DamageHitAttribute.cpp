@@ -26,7 +26,7 @@ std::string DamageHitAttributeLeaf::GetSymbol() const {
 DamageHitAttributeLeaf* DamageHitAttributeLeaf::FindAggregate(VesselBattleLeaf& vessel) const {
     auto* attribute = vessel.GetAttribute<ComplexExpressLeaf>(GetSymbol());
     if (!attribute) return nullptr;
-    for (AttributeLeaf* operand : attribute->GetAttributes())
+    for (AttributeLeaf* operand : attribute->attributeList)
         if (auto* aggregate = Cast<DamageHitAttributeLeaf>(operand);
             aggregate && aggregate->modifierData == modifierData)
             return aggregate;

@@ -2,38 +2,44 @@
 
 #include "game/damage/DamageTag.h"
 #include "game/stats/Modifier.h"
+#include "tree/item/ItemRoute.h"
+#include "tree/stat/Expression.h"
 
 namespace Zorvan::Game {
 
 class VesselBattleLeaf;
 
-/// A modifier that a buff lends the hero, and that counts only for hits with one of its tags. All that share one
-/// modifier stand in one leaf without tags, their aggregate, which is the operand of the hero's battle attribute.
+/// Raises one of the hero's attributes for hits of some kinds, while a buff lasts. All affixes with the same data share
+/// one more leaf of this class, their aggregate. It adds them up, and is the only operand that the hero's attribute
+/// gets.
 class DamageHitAttributeLeaf : public AccumulateExpressLeaf, public IPropertyDescribable, public IAttachmentPort {
     ZORVAN_CLASS(DamageHitAttributeLeaf, AccumulateExpressLeaf)
 public:
+    const FDamageHitData* damageHitData = nullptr;
+    const FBattleModifierDefine* modifierData = nullptr;
+
     void Construct() override;
-    /// By the barrel that lays the buff; each time counts once more.
+    /// Adds the affix to the hero's attribute. The barrel calls this whenever it gives the buff, and each call counts
+    /// once more.
     void Attach(FProbe* probe) override;
-    /// By the buff, once.
+    /// Takes one such addition away. The buff calls this when it ends.
     void Detach(FProbe* probe) override;
-    /// 0 unless the probe is a damage record.
+    /// Returns 0 if the probe is no damage record.
     float GetValue(FProbe* probe = nullptr) override;
     std::string GetSymbol() const override;
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 
     float CalculateValue(FProbe* probe) { return powerAttributeLeaf->GetValue(probe); }
-    const FDamageHitData* damageHitData = nullptr;
-    const FBattleModifierDefine* modifierData = nullptr;
 
 private:
     AccumulateExpressLeaf* powerAttributeLeaf = New<AccumulateExpressLeaf>();
 
+    /// Returns the leaf that adds up all affixes with the same data, or null.
     DamageHitAttributeLeaf* FindAggregate(VesselBattleLeaf& vessel) const;
 };
 
-/// Makes modifiers for hits of some kinds.
+/// Creates an affix for hits of some kinds.
 class DamageHitAttributeSourceBranch : public AffixSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(DamageHitAttributeSourceBranch, AffixSourceBranch)
 public:

@@ -5,7 +5,6 @@
 #include "game/cultivation/CultivateState.h"
 #include "game/cultivation/HeroCultivation.h"
 #include "game/items/descriptions/HeroItemDescriptor.h"
-#include "game/items/equipment/Suite.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/stats/Modifier.h"
 #include "game/stats/VesselBattle.h"
@@ -16,21 +15,9 @@ ZORVAN_DESCRIBE(EquipAffixSourceBranch) {
     ZORVAN_OPTIONAL(_attribute, affix, _description);
     type.Main("_attribute");
 }
-ZORVAN_FIELDS(SuiteAffixSourceBranch, armorMountRequire);
 
 std::string CommonAffixLeaf::DescribeProperty(const std::string&, const std::string&, FProbe*) {
     return std::string(NoProperty);
-}
-
-SuiteAffixLeaf* SuiteAffixSourceBranch::CreateSuiteAffix(FProbe*) {
-    auto* leaf = NewOwned<SuiteAffixLeaf>(this);
-    leaf->SetSource(this);
-    leaf->Construct();
-    return leaf;
-}
-
-FSuiteData* SuiteAffixSourceBranch::GetSuite() const {
-    return suiteSourceBranch ? suiteSourceBranch->GetSuite() : nullptr;
 }
 
 EquipAffixLeaf::EquipAffixLeaf() : itemDescriptorLeaf(New<HeroItemDescriptorLeaf>()) {}
@@ -53,9 +40,9 @@ void EquipAffixLeaf::ConstructDescriptor() {
     EquipAffixSourceBranch& source = *equipAffixSourceBranch;
     itemDescriptorLeaf->SetSkill(this);
     if (source._description._article.detail.IsValid())
-        itemDescriptorLeaf->SetDescription(source.GetDescription());
+        itemDescriptorLeaf->SetDescription(&source._description);
     else if (source._attribute._asset)
-        itemDescriptorLeaf->SetDescription(source._attribute._asset->GetDescription());
+        itemDescriptorLeaf->SetDescription(&source._attribute._asset->_description);
     else
         Log::Error("Invalid equip affix source.");
     ConstructLeaf(itemDescriptorLeaf);
@@ -84,17 +71,6 @@ std::string EquipAffixLeaf::DescribeProperty(const std::string& propertyName, co
                                              FProbe* probe) {
     if (attributeLeaf) return ModifierLeaf::GetValueString(attributeLeaf->GetValue(probe), propertyName);
     return DescribeOne(affixLeaf, propertyName, className, probe);
-}
-
-void SuiteAffixLeaf::SetSource(SuiteAffixSourceBranch* value) {
-    sourceBranch = value;
-    equipAffixSourceBranch = value;
-}
-
-int SuiteAffixLeaf::CompareTo(const SuiteAffixLeaf& other) const {
-    if (const int pieces = sourceBranch->armorMountRequire - other.sourceBranch->armorMountRequire) return pieces;
-    const FSuiteData *mine = sourceBranch->GetSuite(), *theirs = other.sourceBranch->GetSuite();
-    return mine && theirs ? mine->tableIndexValue - theirs->tableIndexValue : 0;
 }
 
 } // namespace Zorvan::Game

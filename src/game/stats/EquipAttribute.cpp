@@ -53,7 +53,7 @@ EquipAttributeLeaf* EquipAttributeSourceBranch::CreateAttribute(CultivateEquipLe
 
 EquipHighAttributeLeaf* EquipAttributeSourceBranch::CreateHighAttribute(EquipAttributeLeaf* parent, FProbe*) {
     auto* leaf = NewFor<EquipHighAttributeLeaf>(parent);
-    leaf->SetParent(parent);
+    leaf->parentAttributeLeaf = parent;
     leaf->Construct();
     return leaf;
 }

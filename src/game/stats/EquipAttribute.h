@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/stats/AttributeSource.h"
+#include "tree/stat/Attribute.h"
 
 namespace Zorvan::Game {
 
@@ -8,49 +9,47 @@ class CultivateEquipLeaf;
 class EquipAttributeLeaf;
 class EquipAttributeSourceBranch;
 
-/// An attribute of equipment with its values at the lowest and at the highest rank.
+/// An attribute of a piece of equipment, with its values at the lowest and at the highest rank.
 struct FEquipAttributeProperty {
     Ptr<CommonAttributeSourceAsset> _asset;
     float _basic = 0, _top = 0;
     Ptr<EquipAttributeSourceBranch> sourceBranch;
 
-    EquipAttributeSourceBranch* GetSource() const { return sourceBranch; }
-    void SetSource(EquipAttributeSourceBranch* value) { sourceBranch = value; }
-    /// A rank counts from 0 to 1; what lies beyond counts as that end.
+    /// Returns the value at a rank from 0 to 1. A rank beyond that range counts as its nearest end.
     float GetValueAt(float rank) const;
     static void Describe(RecordBuilder<FEquipAttributeProperty>& record);
 };
 
-/// The upper end of an equipment's range, as an operand with a symbol of its own.
+/// The upper end of the range that a piece of equipment adds, such as the higher attack of a weapon. It has a symbol of
+/// its own.
 class EquipHighAttributeLeaf : public AttributeLeaf {
     ZORVAN_CLASS(EquipHighAttributeLeaf, AttributeLeaf)
 public:
+    EquipAttributeLeaf* parentAttributeLeaf = nullptr;
+
     float GetValue(FProbe* probe = nullptr) override;
     std::string GetSymbol() const override;
-    EquipAttributeLeaf* GetParent() const { return parentAttributeLeaf; }
-    void SetParent(EquipAttributeLeaf* value) { parentAttributeLeaf = value; }
-
-private:
-    EquipAttributeLeaf* parentAttributeLeaf = nullptr;
 };
 
-/// What a weapon or a piece of armor adds to the hero, by its rank.
+/// What a weapon or a piece of armor adds to its hero. It grows with the rank of the piece.
 class EquipAttributeLeaf : public RandAttributeLeaf {
     ZORVAN_CLASS(EquipAttributeLeaf, RandAttributeLeaf)
 public:
+    /// The rank, from 0 to 1.
+    float rankFraction = 0;
+
     void Construct() override;
     float GetValue(FProbe* probe = nullptr) override { return GetValueLow(probe); }
     float GetValueLow(FProbe* probe = nullptr) override { return defineData.GetValueAt(rankFraction); }
     float GetValueHigh(FProbe* probe = nullptr) override;
-    /// "attack" is told as "attackLow", since the upper end is an operand by itself.
+    /// Returns "attackLow" for "attack", since the upper end of the attack is an operand of its own.
     std::string GetSymbol() const override;
 
-    float rankFraction = 0;
-    /// None unless the source names an upper end.
+    /// Returns null if the source names no upper end.
     EquipHighAttributeLeaf* GetHighAttribute() const { return highAttributeLeaf; }
     void SetEquip(CultivateEquipLeaf* value);
     EquipAttributeSourceBranch* GetSource() const { return defineData.sourceBranch; }
-    /// Also takes over its attribute and its values.
+    /// Sets the source, and takes over its attribute and values.
     void SetSource(EquipAttributeSourceBranch* value);
 
 private:
@@ -59,16 +58,16 @@ private:
     Ptr<CultivateEquipLeaf> equipLeaf;
 };
 
-/// An attribute that equipment may have.
+/// Describes an attribute that a piece of equipment can have.
 class EquipAttributeSourceBranch : public CultivateAttributeSourceBranch {
     ZORVAN_CLASS(EquipAttributeSourceBranch, CultivateAttributeSourceBranch)
 public:
     Ptr<CommonAttributeSourceAsset> _asset;
     float _basic = 0, _top = 0;
-    /// Its weight when attributes are drawn.
+    /// The weight of the attribute when one is picked at random.
     int _prior = 100;
     FEquipAttributeProperty high;
-    /// Carried with the data; nothing reads them.
+    /// Content may set these, but nothing uses them.
     float mainRankIncrease = 0, bonusRankIncrease = 0, subRankIncrease = 0, subRankDownScale = 0;
 
     EquipAttributeLeaf* CreateAttribute(CultivateEquipLeaf* equip, float rank, FProbe* probe = nullptr);

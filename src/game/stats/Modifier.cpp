@@ -5,6 +5,7 @@
 #include "game/items/cards/AdvanceRune.h"
 #include "game/items/descriptions/PropertyTextColorDefineAsset.h"
 #include "game/roles/heroes/Hero.h"
+#include "game/spells/ServedRole.h"
 #include "game/stats/ValueTexts.h"
 #include "game/stats/VesselBattle.h"
 #include "tree/item/Rune.h"
@@ -18,7 +19,7 @@ ZORVAN_FIELDS(FAttributeModifierDefine, _attribute);
 
 namespace {
 
-/// 0 for a rank that the table does not have.
+/// Returns 0 if the table does not have the rank.
 float ValueAtRank(const std::vector<float>& ranks, int rank) {
     return NumberExtention::IsValidIndex(rank, ranks) ? ranks[static_cast<std::size_t>(rank)] : 0;
 }
@@ -119,9 +120,7 @@ void AdvanceModifierLeaf::Notify(FProbe* probe) {
     if (VesselBattleLeaf* vessel = VesselBattleLeaf::Of(*this)) vessel->UpdateAttribute(riseLeaf, probe);
 }
 
-HeroBranch* AdvanceModifierLeaf::GetHeroBranch() const {
-    return GetSkillObject() ? Cast<HeroBranch>(GetSkillObject()->GetRoleObject()) : nullptr;
-}
+HeroBranch* AdvanceModifierLeaf::GetHeroBranch() const { return GetServedRole<HeroBranch>(*this); }
 
 std::string AdvanceModifierLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
                                                   FProbe* probe) {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/items/SkillAddress.h"
-#include "game/stats/AttackAttribute.h"
 #include "game/stats/AttributeSource.h"
+#include "game/stats/EmbedAttribute.h"
 
 namespace Zorvan::Game {
 
@@ -12,22 +12,22 @@ class FAdvanceModifierDefine;
 class HeroBranch;
 class RuneLeaf;
 
-/// One authored change: a value for a battle attribute, or else whatever an affix source makes.
+/// One change that content makes to an item or a role: a value for a battle attribute or, if a source is named, what
+/// that source creates.
 struct FBattleModifierDefine {
     Ptr<AffixSourceBranch> _source;
     Ptr<BattleAttributeSourceAsset> _asset;
     float value = 0, valueHigh = 0;
 
-    AffixSourceBranch* GetSource() const { return _source; }
     bool HasOverride() const { return value > 0.01f || valueHigh > 0.01f; }
-    /// Loads its source and its attribute.
+    /// Loads the source and the attribute.
     void LoadData() const;
-    /// What its source says; else its value, when the property is its attribute's symbol.
+    /// Asks the source. Without one, the symbol of the attribute stands for the value.
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) const;
     static void Describe(RecordBuilder<FBattleModifierDefine>& record);
 };
 
-/// Where a rune's modifier goes.
+/// The base of the modifiers of runes. It says to which port the modifier goes.
 class FModifierDefine : public PlainObject {
     ZORVAN_CLASS(FModifierDefine, PlainObject)
 public:
@@ -36,32 +36,32 @@ public:
     Ptr<CommonRuneSourceBranch> runeSourceBranch;
 };
 
-/// A modifier with a fixed value.
+/// A rune's modifier with a fixed value.
 class FAttributeModifierDefine : public FModifierDefine {
     ZORVAN_CLASS(FAttributeModifierDefine, FModifierDefine)
 public:
     FBattleModifierDefine _attribute;
-
-    const FBattleModifierDefine& GetAttribute() const { return _attribute; }
 };
 
-/// An operand that carries the symbol of a battle attribute, by which a formula or a port finds its place.
+/// An operand that carries the symbol of a battle attribute. By this symbol it finds its place in a formula or a port.
 class ModifierLeaf : public AttributeLeaf {
     ZORVAN_CLASS(ModifierLeaf, AttributeLeaf)
 public:
-    /// How a description asks for a value: with up to one decimal, with two, in hundredths.
+    /// The names by which descriptions ask for a value: with up to one decimal, with two, and as a percentage.
     static constexpr const char *valueFormat = "value", *valueFormat2 = "value2", *percentFormat = "percent";
 
-    std::string GetSymbol() const override { return sourceAsset ? sourceAsset->_symbol : std::string(); }
     Ptr<BattleAttributeSourceAsset> sourceAsset;
+
+    std::string GetSymbol() const override { return sourceAsset ? sourceAsset->_symbol : std::string(); }
     CommonRuneSourceBranch* GetRuneSource() const {
         return modifierDefineData ? modifierDefineData->runeSourceBranch.Get() : nullptr;
     }
 
     static Color GetValueColor();
-    /// The coloured text, or NoProperty for an unknown format. A higher second value makes it a range, but 0 never
-    /// does, not even beside a negative value.
+    /// Returns the value as coloured text, or NoProperty if the format is unknown.
     static std::string GetValueString(float value, const std::string& format);
+    /// Returns the value as coloured text, or a range if the second value is higher than the first. A second value of 0
+    /// makes no range, even if the first is negative.
     static std::string GetValueString(float value, float valueHigh, const std::string& format);
     static std::string GetValueString(const CommonAttributeSourceAsset* asset, float value, float valueHigh);
 
@@ -83,27 +83,32 @@ private:
     FAttributeModifierDefine* defineData = nullptr;
 };
 
-/// The upper values of a modifier that grows.
+/// The upper ends of the values of a modifier that grows.
 class AdvanceModifierHighLeaf : public AttributeLeaf {
     ZORVAN_CLASS(AdvanceModifierHighLeaf, AttributeLeaf)
 public:
+    AdvanceModifierLeaf* basicAttributeLeaf = nullptr;
+
     float GetValueHigh(FProbe* probe = nullptr) const;
     float GetNextValueHigh(FProbe* probe = nullptr) const;
-    AdvanceModifierLeaf* basicAttributeLeaf = nullptr;
 };
 
-/// A modifier that goes up one rank each time its card is picked again. Ranks count from 0; those without a value are
-/// passed over.
+/// A modifier that grows: it rises by one rank each time that its card is picked again. Ranks count from 0, and those
+/// without a value are skipped.
 class AdvanceModifierLeaf : public ModifierLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(AdvanceModifierLeaf, ModifierLeaf)
 public:
+    /// The current rank, counted from 0.
+    int rankIndex = 0;
+    Ptr<RuneLeaf> pieceRuneLeaf;
+
     void Construct() override;
     float GetValue(FProbe* probe = nullptr) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// That of the rank above; 0 when there is none.
+    /// Returns the value of the next rank, or 0 at the last one.
     float GetNextValue(FProbe* probe = nullptr) const;
 
-    /// How many ranks the next upgrade goes up; 0 at the last.
+    /// Returns by how many ranks the next upgrade rises; 0 at the last rank.
     int GetRankAddition() const;
     bool HasNextRank() const { return CheckHasNextRank(rankIndex); }
     bool CheckHasNextRank(int rank) const;
@@ -112,27 +117,32 @@ public:
     /// Tells the hero's battle attributes by how much the value has risen.
     void Notify(FProbe* probe = nullptr);
 
-    int rankIndex = 0;
     IAttachmentPort* GetAttachPort() const { return Cast<IAttachmentPort>(attachPort); }
-    Ptr<RuneLeaf> pieceRuneLeaf;
     FAdvanceModifierDefine* GetDefine() const { return defineData; }
     void SetDefine(FAdvanceModifierDefine* value);
-    /// None unless the define has upper values.
+    /// Returns the hero who owns the modifier, or null.
     HeroBranch* GetHeroBranch() const;
 
 private:
-    /// What the battle attributes were last told that it is worth.
+    /// The value of which the battle attributes were told last.
     float notifiedValue = 0;
     EmbedAttribueLeaf* riseLeaf = New<EmbedAttribueLeaf>();
     Ptr<Object> attachPort;
     FAdvanceModifierDefine* defineData = nullptr;
+    /// Null if the define has no upper ends.
     AdvanceModifierHighLeaf* highAttributeLeaf = nullptr;
 };
 
-/// Fills the description of a modifier for the length of one call: with a fixed text, else with its value, else with
-/// what its piece says, else with what the item says that it sits on.
+/// Fills in the description of a modifier while it is written. It answers with a fixed text or, without one, with the
+/// value, with what the modifier's piece says, or with what the item says that has the modifier.
 class ModifierPropertyDescriptor : public IPropertyDescribable {
 public:
+    IPropertyDescribable* parentDescribePointer = nullptr;
+    IPropertyDescribable* pieceDescribePointer = nullptr;
+    float valueData = 0;
+    float valueHighData = 0;
+    std::string textString;
+
     ModifierPropertyDescriptor() = default;
     explicit ModifierPropertyDescriptor(float value, float valueHigh = 0)
         : valueData(value), valueHighData(valueHigh) {}
@@ -142,16 +152,6 @@ public:
     std::string GetRankString(const std::string& propertyName, const std::string& className, FProbe* probe) const;
     std::string GetPieceString(const std::string& propertyName, const std::string& className, FProbe* probe) const;
     std::string GetParentString(const std::string& propertyName, const std::string& className, FProbe* probe) const;
-
-    IPropertyDescribable* parentDescribePointer = nullptr;
-    IPropertyDescribable* pieceDescribePointer = nullptr;
-    float valueData = 0;
-    float valueHighData = 0;
-    const std::string& GetText() const { return textString; }
-    void SetText(const std::string& value) { textString = value; }
-
-private:
-    std::string textString;
 };
 
 } // namespace Zorvan::Game

@@ -9,7 +9,7 @@ namespace Zorvan::Game {
 class HeroItemWidgetStream;
 class ModifierLeaf;
 
-/// The modifiers that runes have mounted on an item, and the stream into which the item's description is written.
+/// Holds the modifiers that runes have added to an item, and the text that describes the item.
 class ModifierBoardLeaf : public SkillLeaf {
     ZORVAN_CLASS(ModifierBoardLeaf, SkillLeaf)
 public:
@@ -22,13 +22,13 @@ private:
     HeroItemWidgetStream* boardDescribeSerializer;
 };
 
-/// Implemented by the parts of items that can carry modifiers.
+/// A part of an item that can carry modifiers.
 class IModifierBoardProperty {
 public:
     virtual ~IModifierBoardProperty() = default;
     virtual ModifierBoardLeaf* GetModifierBoard() const = 0;
 
-    /// The board of a leaf or a branch; none when it has none.
+    /// Returns the board of a leaf or a branch, or null if it can't carry modifiers.
     static ModifierBoardLeaf* GetBoard(Object* part);
     static bool TryGetBoard(Object* part, ModifierBoardLeaf*& board) { return (board = GetBoard(part)) != nullptr; }
 };

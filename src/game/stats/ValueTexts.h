@@ -9,16 +9,20 @@ namespace Zorvan::Game {
 
 class PropertyTextColorDefineAsset;
 
-/// Numbers as descriptions show them, rounded and coloured.
+/// Writes the numbers of descriptions, in the colour that the game gives to properties.
 namespace ValueTexts {
 
-/// In the colour of properties: "12.5%", "13" and "12.5".
+/// Returns a fraction as a percentage, such as "12.5%".
 std::string Share(float fraction);
+/// Returns a rounded value, such as "13".
 std::string Whole(float value);
+/// Returns a value with up to one decimal, such as "12.5".
 std::string Number(float value);
 
-/// A colour of the game's text colours, such as &PropertyTextColorDefineAsset::GetHarm; white while there is no game.
+/// Returns one of the game's text colours, such as that of &PropertyTextColorDefineAsset::GetHarm. Returns white while
+/// there is no game.
 Color ColorOf(Color (PropertyTextColorDefineAsset::*role)() const);
+/// Returns the text colour of an element.
 Color ColorOf(EElemental elemental);
 
 } // namespace ValueTexts

@@ -1,15 +1,20 @@
 #pragma once
 
 #include "game/stats/AttackAttribute.h"
-#include "game/stats/Statistic.h"
+#include "game/stats/CultivationPart.h"
 #include "game/stats/VesselConverter.h"
+#include "game/stats/VesselStatistic.h"
 
 namespace Zorvan::Game {
 
-/// The sum of the five elements' powers, each weighed by the hero's root in that element.
+/// The elemental power of a hero: the sum of the powers of the five elements, each weighted by the hero's root in that
+/// element.
 class ElementalPowerAttributeLeaf : public AttributeLeaf {
     ZORVAN_CLASS(ElementalPowerAttributeLeaf, AttributeLeaf)
 public:
+    FElementalRootDefine* elementalRootData = nullptr;
+    Ptr<ElementalPowerAttributeSourceAsset> sourceAsset;
+
     float GetValue(FProbe* probe = nullptr) override;
     float GetElementalValue(AttributeLeaf* attribute, float elementRoot) const;
     float GetElementalRootScale(float elementRoot) const;
@@ -19,8 +24,6 @@ public:
     AccumulateExpressLeaf* GetWaterPowerAttribute() const { return waterPowerAttributeLeaf; }
     AccumulateExpressLeaf* GetFirePowerAttribute() const { return firePowerAttributeLeaf; }
     AccumulateExpressLeaf* GetEarthPowerAttribute() const { return earthPowerAttributeLeaf; }
-    FElementalRootDefine* elementalRootData = nullptr;
-    Ptr<ElementalPowerAttributeSourceAsset> sourceAsset;
 
 private:
     AccumulateExpressLeaf* metalPowerAttributeLeaf = New<AccumulateExpressLeaf>();
@@ -30,19 +33,25 @@ private:
     AccumulateExpressLeaf* earthPowerAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// The primary attributes of a hero class: its base numbers, grown by the cultivation level, and what its equipment
-/// adds. Operands under "manaMax" count as fractions here, and those under "healthMax" not at all.
+/// The primary attributes of a hero class, such as strength and stamina: the authored numbers, what the cultivation
+/// level adds, and what the equipment adds. Equipment that raises "manaMax" gives a fraction here, and "healthMax" does
+/// not count at all.
 class VesselLeaf : public CultivationPart<CommonFormulaLeaf> {
     ZORVAN_CLASS(VesselLeaf, CultivationPart<CommonFormulaLeaf>)
 public:
+    FVesselStatisticDefine* basicAttributeData = nullptr;
+    FElementalRootDefine* elementalRootData = nullptr;
+
     void Construct() override;
-    /// Whenever a player was loaded.
+    /// Prepares the attributes. This runs whenever a player's save was loaded.
     void ConstructAttributes();
-    /// Takes the base numbers anew, at the cultivation level as it is now.
+    /// Sets all attributes to the authored numbers, grown by the present cultivation level.
     void FillProperties();
-    /// By the primary or by the battle symbol; none when the attribute table has no such rule.
+    /// Returns the rule that turns a primary attribute into a battle attribute, by the symbol of either. Returns null
+    /// if there is no such rule.
     CultivateConvertAttributeLeaf* GetConvertAttribute(const std::string& symbol) const;
-    /// The main level leads from the basic value to the main top, and the sub level adds up to the sub top.
+    /// Returns a value at the present cultivation level. The main level leads from the basic value to the main top, and
+    /// the sub level adds up to the sub top.
     float CalculateLevelValue(float basic, float mainTop, float subTop) const;
 
     CultivateConvertAttributeLeaf* GetDamageIncreaseAttribute() const { return GetConvertAttribute("damageIncrease"); }
@@ -62,11 +71,9 @@ public:
     AccumulateExpressLeaf* GetCriticalPowerAttribute() const { return criticalPowerAttributeLeaf; }
     AccumulateExpressLeaf* GetDirectRateAttribute() const { return directRateAttributeLeaf; }
     AccumulateExpressLeaf* GetAgilityAttribute() const { return agilityAttributeLeaf; }
-    FVesselStatisticDefine* basicAttributeData = nullptr;
-    FElementalRootDefine* elementalRootData = nullptr;
 
 protected:
-    /// Also answers "finalAttack", which is not bound.
+    /// Also finds "finalAttack", which is not bound.
     AttributeLeaf* FindAttribute(const std::string& symbol, FProbe* probe) override;
 
 private:

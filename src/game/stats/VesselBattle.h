@@ -2,28 +2,30 @@
 
 #include "game/stats/AttackAttribute.h"
 #include "game/stats/CommonFormula.h"
-#include "game/stats/Statistic.h"
+#include "game/stats/CultivationPart.h"
 
 namespace Zorvan::Game {
 
 class HeroBranch;
 class HeroLeaf;
 
-/// The attributes of a hero class that fights read. Each stands on the primary attributes; during a run, cards, runes
-/// and equipment add operands by symbol.
+/// The attributes of a hero that count in a fight, such as attack and highest health. They follow from the primary
+/// attributes; during a run, cards, runes and equipment raise them.
 class VesselBattleLeaf : public CultivationPart<CommonFormulaLeaf> {
     ZORVAN_CLASS(VesselBattleLeaf, CultivationPart<CommonFormulaLeaf>)
 public:
-    /// Those of a hero, of the hero who plays now, and of the hero whom a leaf serves. None without such a hero. A leaf
-    /// whose object has not been given a role yet serves the hero who plays.
+    /// Returns the attributes of a hero, or null if there is none.
     static VesselBattleLeaf* Get(HeroBranch* hero);
+    /// Returns the attributes of the hero who plays now, or null.
     static VesselBattleLeaf* Get();
+    /// Returns the attributes of the hero for whom a leaf acts, or null. If the leaf's object has no role yet, that is
+    /// the hero who plays now.
     static VesselBattleLeaf* Of(const Leaf& leaf);
 
     void Construct() override;
-    /// After the primary attributes have done the same.
+    /// Prepares the attributes. The primary attributes must have done so before.
     void ConstructAttributes() { FillProperties(); }
-    /// Drops all that a run has added.
+    /// Removes everything that a run has added.
     void ClearAffixes(FProbe* probe = nullptr);
 
     RandFloat GetAttack() const { return attackAttributeLeaf->GetAttack(); }
@@ -50,9 +52,9 @@ public:
     HeroLeaf* GetHero() const;
 
 protected:
-    /// Also answers "finalAttack", which is not bound.
+    /// Also finds "finalAttack", which is not bound.
     AttributeLeaf* FindAttribute(const std::string& symbol, FProbe* probe) override;
-    /// A changed "healthMax" or "manaMax" reaches the hero's gauges.
+    /// Passes a change of "healthMax" or "manaMax" on to the hero's gauges.
     void AttributeUpdated(AttributeLeaf* attribute, FProbe* probe) override;
 
 private:

@@ -9,7 +9,7 @@ class CultivateConvertAttributeLeaf;
 class VesselBattleConverterLeaf;
 class VesselLeaf;
 
-/// Which battle attribute a primary one turns into, and at which rate.
+/// Says which battle attribute a primary one raises, and how much for each point.
 struct FCultivateConvertDefine {
     Ptr<BattleAttributeSourceAsset> _battle;
     float _convertScale = 1;
@@ -18,7 +18,7 @@ struct FCultivateConvertDefine {
     static void Describe(RecordBuilder<FCultivateConvertDefine>& record);
 };
 
-/// What one point of an elemental root makes of that element's power.
+/// Says how much one point of an elemental root raises the power of its element.
 struct FElementalRootConvertDefine {
     float _convertScale = 1;
     CultureText _convertArticle;
@@ -26,7 +26,7 @@ struct FElementalRootConvertDefine {
     static void Describe(RecordBuilder<FElementalRootConvertDefine>& record);
 };
 
-/// A primary attribute of heroes, with the rule by which it counts in a fight.
+/// Describes a primary attribute of heroes, and the rule by which it counts in a fight.
 class VesselAttributeSourceAsset : public CultivateAttributeSourceAsset {
     ZORVAN_CLASS(VesselAttributeSourceAsset, CultivateAttributeSourceAsset)
 public:
@@ -34,63 +34,67 @@ public:
 
     virtual CultivateConvertAttributeLeaf* NewConvertAttribute();
     CultivateConvertAttributeLeaf* CreateConvertAffix(ObjectBase* owner, FProbe* probe = nullptr);
-    /// The sentence for the rule: {0} is this attribute, {1} the battle attribute, {2} the rate in that colour.
+    /// Returns the sentence that explains the rule. In its text, {0} is this attribute, {1} the battle attribute and
+    /// {2} the rate, in the given colour.
     virtual std::string GetConvertArticle(const Color& color);
 };
 
-/// Defence, of which each further point is worth less than the one before.
+/// Describes the defence, of which each further point is worth less than the one before.
 class DefenceAttributeSourceAsset : public VesselAttributeSourceAsset {
     ZORVAN_CLASS(DefenceAttributeSourceAsset, VesselAttributeSourceAsset)
 public:
     CultivateConvertAttributeLeaf* NewConvertAttribute() override;
-    /// Without a rate.
+    /// Returns the sentence without a rate, since the rate changes with the defence.
     std::string GetConvertArticle(const Color& color) override;
 };
 
-/// Elemental power, which is made of the five elements' powers.
+/// Describes the elemental power, which is made up of the powers of the five elements.
 class ElementalPowerAttributeSourceAsset : public VesselAttributeSourceAsset {
     ZORVAN_CLASS(ElementalPowerAttributeSourceAsset, VesselAttributeSourceAsset)
 public:
     FElementalRootConvertDefine _elementalRoot;
 
-    /// {0} is the rate in that colour.
+    /// Returns the sentence that explains the roots. In its text, {0} is the rate in the given colour.
     std::string GetElementalRootConvertArticle(const Color& color);
 };
 
-/// A primary attribute as an operand of a battle attribute: its value times the asset's rate.
+/// Adds a primary attribute to a battle attribute: its value times the rate of the asset.
 class CultivateConvertAttributeLeaf : public AttributeLeaf {
     ZORVAN_CLASS(CultivateConvertAttributeLeaf, AttributeLeaf)
 public:
-    float GetValue(FProbe* probe = nullptr) override;
-    /// That of the battle attribute.
-    std::string GetSymbol() const override;
-    AttributeLeaf* GetBattleAttribute() const;
-
     Ptr<VesselAttributeSourceAsset> sourceAsset;
     AttributeLeaf* cultivateAttributeLeaf = nullptr;
     VesselBattleConverterLeaf* creatorLeaf = nullptr;
+
+    float GetValue(FProbe* probe = nullptr) override;
+    /// Returns the symbol of the battle attribute.
+    std::string GetSymbol() const override;
+    AttributeLeaf* GetBattleAttribute() const;
 };
 
-/// The share of a hurt that defence D takes away: 1 - (H + k) / (H + k + D), with the hero's basic health H and the
-/// asset's rate k.
+/// Returns the share of a hurt that the defence takes away:
+///
+///     1 - (H + k) / (H + k + D)
+///
+/// with the defence D, the hero's basic health H and the rate k of the asset.
 class DefenceConvertAttributeLeaf : public CultivateConvertAttributeLeaf {
     ZORVAN_CLASS(DefenceConvertAttributeLeaf, CultivateConvertAttributeLeaf)
 public:
     float GetValue(FProbe* probe = nullptr) override;
 };
 
-/// Stands between a hero's primary and battle attributes. Each conversion is bound twice: under the symbol that it
-/// reads and under the one that it produces.
+/// Connects a hero's primary attributes with the battle attributes that they raise. Each connection is bound under two
+/// symbols: that of the primary attribute and that of the battle attribute.
 class VesselBattleConverterLeaf : public CommonFormulaLeaf {
     ZORVAN_CLASS(VesselBattleConverterLeaf, CommonFormulaLeaf)
 public:
-    /// May run again: a conversion that is there already stays the same operand, so nothing counts twice.
+    VesselLeaf* thisVesselLeaf = nullptr;
+
+    /// Creates all connections. It may run again: existing connections stay, so that nothing counts twice.
     void ConstructAttributes();
-    /// Does nothing for a symbol to which the attribute table gives no battle attribute.
+    /// Connects one primary attribute. Does nothing if the attribute table names no battle attribute for it.
     void CreateAttribute(const std::string& vesselSymbol);
     static const std::vector<std::string>& GetConvertableVesselSymbols();
-
-    VesselLeaf* thisVesselLeaf = nullptr;
 };
 
 } // namespace Zorvan::Game

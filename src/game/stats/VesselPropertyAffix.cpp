@@ -28,31 +28,24 @@ void VesselPropertyAffixLeaf::Join(CommonFormulaLeaf* formula, const std::string
         attribute->AddAttribute(this, probe);
 }
 
+void ScaledPropertyAffixLeaf::Follow(AttributeLeaf* property, CommonFormulaLeaf* formula, const std::string& symbol,
+                                     FProbe* probe) {
+    propertyAttributeLeaf->AddAttribute(property, probe);
+    Join(formula, symbol, probe);
+}
+
+std::string ScaledPropertyAffixLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
+                                                      FProbe* probe) {
+    return DescribeOne(sourceBranch.Get(), propertyName, className, probe);
+}
+
 void AmmoFrequencyAttackSpeedAffixLeaf::AttachFormula(VesselBattleLeaf& vessel, CommonFormulaLeaf* formula,
                                                       FProbe* probe) {
-    attackSpeedIncreaseAttributeLeaf->AddAttribute(vessel.GetAttackSpeedAttribute(), probe);
-    Join(formula, FBattleAttributeSymbol::ammoFrequency, probe);
-}
-
-float AmmoFrequencyAttackSpeedAffixLeaf::GetValue(FProbe*) {
-    return affixData->attackSpeedScale * attackSpeedIncreaseAttributeLeaf->GetValue();
-}
-
-std::string AmmoFrequencyAttackSpeedAffixLeaf::DescribeProperty(const std::string& propertyName,
-                                                                const std::string& className, FProbe* probe) {
-    return DescribeOne(affixData->GetSource(), propertyName, className, probe);
-}
-
-void AmmoFrequencyAttackSpeedAffixSourceBranch::DataLoaded() {
-    VesselPropertyAffixSourceBranch::DataLoaded();
-    affix.sourceBranch = this;
+    Follow(vessel.GetAttackSpeedAttribute(), formula, FBattleAttributeSymbol::ammoFrequency, probe);
 }
 
 AffixLeaf* AmmoFrequencyAttackSpeedAffixSourceBranch::CreateAffix(SkillLeaf* asking, FProbe*) {
-    auto* leaf = NewFor<AmmoFrequencyAttackSpeedAffixLeaf>(asking);
-    leaf->affixData = &affix;
-    leaf->Construct();
-    return leaf;
+    return CreateScaled<AmmoFrequencyAttackSpeedAffixLeaf>(asking, affix.attackSpeedScale);
 }
 
 std::string AmmoFrequencyAttackSpeedAffixSourceBranch::DescribeProperty(const std::string& propertyName,
@@ -62,29 +55,11 @@ std::string AmmoFrequencyAttackSpeedAffixSourceBranch::DescribeProperty(const st
 }
 
 void ChanceProficientAffixLeaf::AttachFormula(VesselBattleLeaf& vessel, CommonFormulaLeaf* formula, FProbe* probe) {
-    proficientIncreaseAttributeLeaf->AddAttribute(vessel.GetProficientAttribute(), probe);
-    Join(formula, FBattleAttributeSymbol::chanceRate, probe);
-}
-
-float ChanceProficientAffixLeaf::GetValue(FProbe*) {
-    return affixData->proficientScale * proficientIncreaseAttributeLeaf->GetValue();
-}
-
-std::string ChanceProficientAffixLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
-                                                        FProbe* probe) {
-    return DescribeOne(affixData->GetSource(), propertyName, className, probe);
-}
-
-void ChanceProficientAffixSourceBranch::DataLoaded() {
-    VesselPropertyAffixSourceBranch::DataLoaded();
-    affix.sourceBranch = this;
+    Follow(vessel.GetProficientAttribute(), formula, FBattleAttributeSymbol::chanceRate, probe);
 }
 
 AffixLeaf* ChanceProficientAffixSourceBranch::CreateAffix(SkillLeaf* asking, FProbe*) {
-    auto* leaf = NewFor<ChanceProficientAffixLeaf>(asking);
-    leaf->affixData = &affix;
-    leaf->Construct();
-    return leaf;
+    return CreateScaled<ChanceProficientAffixLeaf>(asking, affix.proficientScale);
 }
 
 std::string ChanceProficientAffixSourceBranch::DescribeProperty(const std::string& propertyName, const std::string&,

@@ -5,57 +5,77 @@
 
 namespace Zorvan::Game {
 
-class AmmoFrequencyAttackSpeedAffixSourceBranch;
-class ChanceProficientAffixSourceBranch;
 class VesselBattleLeaf;
+class VesselPropertyAffixSourceBranch;
 
-/// An operand whose value follows one of the hero's battle attributes.
+/// The base of the affixes whose value depends on one of the hero's battle attributes.
 class VesselPropertyAffixLeaf : public RandAttributeLeaf, public IFormulaCombinable {
     ZORVAN_CLASS(VesselPropertyAffixLeaf, RandAttributeLeaf)
 public:
-    /// Finds the hero whom it serves and goes on with the other form; without a hero it stays unattached.
+    /// Finds the hero for whom the affix acts, and attaches it to a formula on the hero's behalf. Does nothing without
+    /// a hero.
     void AttachFormula(CommonFormulaLeaf* formula, FProbe* probe) override;
-    /// The formula may be none.
+    /// Attaches the affix to a formula, which may be null.
     virtual void AttachFormula(VesselBattleLeaf& vessel, CommonFormulaLeaf* formula, FProbe* probe) {}
 
 protected:
-    /// Becomes an operand of a formula's attribute, when it has one of that symbol.
+    /// Adds the affix to the formula's attribute of the given symbol, if there is one.
     void Join(CommonFormulaLeaf* formula, const std::string& symbol, FProbe* probe);
 };
 
-/// The base of the sources of such affixes.
-class VesselPropertyAffixSourceBranch : public BattleAttributeSourceBranch {
-    ZORVAN_CLASS(VesselPropertyAffixSourceBranch, BattleAttributeSourceBranch)
+/// An affix whose value is one of the hero's battle attributes, times a scale.
+class ScaledPropertyAffixLeaf : public VesselPropertyAffixLeaf, public IPropertyDescribable {
+    ZORVAN_CLASS(ScaledPropertyAffixLeaf, VesselPropertyAffixLeaf)
+public:
+    /// How much one point of the battle attribute adds.
+    float scale = 0;
+    Ptr<VesselPropertyAffixSourceBranch> sourceBranch;
+
+    float GetValue(FProbe* probe = nullptr) override { return scale * propertyAttributeLeaf->GetValue(); }
+    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
+
+protected:
+    /// Lets the value follow a battle attribute, and adds the affix to the formula's attribute of the given symbol.
+    void Follow(AttributeLeaf* property, CommonFormulaLeaf* formula, const std::string& symbol, FProbe* probe);
+
+private:
+    AccumulateExpressLeaf* propertyAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// What one point of attack speed adds to an ammo's ticks a second.
+/// The base of the sources of affixes that depend on a battle attribute.
+class VesselPropertyAffixSourceBranch : public BattleAttributeSourceBranch {
+    ZORVAN_CLASS(VesselPropertyAffixSourceBranch, BattleAttributeSourceBranch)
+
+protected:
+    /// Creates an affix whose value is a battle attribute times the given scale.
+    template<class L> L* CreateScaled(SkillLeaf* asking, float scale) {
+        L* affix = NewFor<L>(asking);
+        affix->scale = scale;
+        affix->sourceBranch = this;
+        affix->Construct();
+        return affix;
+    }
+};
+
+/// How much one point of attack speed raises the ticks per second of an ammo.
 struct FAmmoFrequencyAttackSpeedAffixData {
     float attackSpeedScale = 0.005f;
-    Ptr<AmmoFrequencyAttackSpeedAffixSourceBranch> sourceBranch;
 
-    AmmoFrequencyAttackSpeedAffixSourceBranch* GetSource() const { return sourceBranch; }
     static void Describe(RecordBuilder<FAmmoFrequencyAttackSpeedAffixData>& record);
 };
 
-/// Turns the hero's attack speed into an ammo's ticks a second.
-class AmmoFrequencyAttackSpeedAffixLeaf : public VesselPropertyAffixLeaf, public IPropertyDescribable {
-    ZORVAN_CLASS(AmmoFrequencyAttackSpeedAffixLeaf, VesselPropertyAffixLeaf)
+/// Lets an ammo tick faster, the higher the hero's attack speed is.
+class AmmoFrequencyAttackSpeedAffixLeaf : public ScaledPropertyAffixLeaf {
+    ZORVAN_CLASS(AmmoFrequencyAttackSpeedAffixLeaf, ScaledPropertyAffixLeaf)
 public:
-    using VesselPropertyAffixLeaf::AttachFormula;
+    using ScaledPropertyAffixLeaf::AttachFormula;
     void AttachFormula(VesselBattleLeaf& vessel, CommonFormulaLeaf* formula, FProbe* probe) override;
-    float GetValue(FProbe* probe = nullptr) override;
-    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    const FAmmoFrequencyAttackSpeedAffixData* affixData = nullptr;
-
-private:
-    AccumulateExpressLeaf* attackSpeedIncreaseAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// Makes affixes that follow attack speed.
+/// Creates an affix that turns attack speed into ticks of an ammo.
 class AmmoFrequencyAttackSpeedAffixSourceBranch : public VesselPropertyAffixSourceBranch {
     ZORVAN_CLASS(AmmoFrequencyAttackSpeedAffixSourceBranch, VesselPropertyAffixSourceBranch)
 public:
-    void DataLoaded() override;
     AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 
@@ -63,34 +83,25 @@ private:
     FAmmoFrequencyAttackSpeedAffixData affix;
 };
 
-/// What one point of proficiency adds to a condition's chance.
+/// How much one point of proficiency raises a chance.
 struct FChanceProficientAffixData {
     float proficientScale = 0.01f;
-    Ptr<ChanceProficientAffixSourceBranch> sourceBranch;
 
-    ChanceProficientAffixSourceBranch* GetSource() const { return sourceBranch; }
     static void Describe(RecordBuilder<FChanceProficientAffixData>& record);
 };
 
-/// Turns the hero's proficiency into a condition's chance.
-class ChanceProficientAffixLeaf : public VesselPropertyAffixLeaf, public IPropertyDescribable {
-    ZORVAN_CLASS(ChanceProficientAffixLeaf, VesselPropertyAffixLeaf)
+/// Makes a condition hold more often, the higher the hero's proficiency is.
+class ChanceProficientAffixLeaf : public ScaledPropertyAffixLeaf {
+    ZORVAN_CLASS(ChanceProficientAffixLeaf, ScaledPropertyAffixLeaf)
 public:
-    using VesselPropertyAffixLeaf::AttachFormula;
+    using ScaledPropertyAffixLeaf::AttachFormula;
     void AttachFormula(VesselBattleLeaf& vessel, CommonFormulaLeaf* formula, FProbe* probe) override;
-    float GetValue(FProbe* probe = nullptr) override;
-    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    const FChanceProficientAffixData* affixData = nullptr;
-
-private:
-    AccumulateExpressLeaf* proficientIncreaseAttributeLeaf = New<AccumulateExpressLeaf>();
 };
 
-/// Makes affixes that follow proficiency.
+/// Creates an affix that turns proficiency into a chance.
 class ChanceProficientAffixSourceBranch : public VesselPropertyAffixSourceBranch {
     ZORVAN_CLASS(ChanceProficientAffixSourceBranch, VesselPropertyAffixSourceBranch)
 public:
-    void DataLoaded() override;
     AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 

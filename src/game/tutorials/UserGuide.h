@@ -10,7 +10,7 @@ namespace Zorvan::Game {
 
 class PlayerArchiveContent;
 
-/// The tutorials that the player has still to go through. One that is interrupted plays again.
+/// Keeps which tutorials the player has still to go through. One that was interrupted plays again.
 class UserGuideLeaf : public SkillLeaf {
     ZORVAN_CLASS(UserGuideLeaf, SkillLeaf)
 public:
@@ -18,9 +18,8 @@ public:
 
     void InitNewPlayer(FProbe* probe = nullptr);
     bool HasJob(std::string_view name) const;
-    /// Saves the Player file.
+    /// Removes a tutorial from the list, and saves that.
     void FinishJob(std::string_view name);
-    int GetGuideCount() const { return static_cast<int>(jobList.size()); }
 
     void Serialize(PlayerArchiveContent& record, FProbe* probe = nullptr) const;
     void Deserialize(const PlayerArchiveContent& record, FProbe* probe = nullptr);

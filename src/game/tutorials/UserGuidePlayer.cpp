@@ -41,7 +41,7 @@ bool IsOfferShown() { return DungeonHUDLeaf::Get()->GetCanvas()->dropItemWindow-
 void DungeonUserGuidePlayerLeaf::Play() {
     if (!userGuideData.firstBattle || !userGuideData.openChest || !userGuideData.selectCard) return GuideFinished();
     ShowBattleMenuButtons(false);
-    // From the start: a player who runs ahead of the lessons and picks a card has learnt them too.
+    // This listens from the start, since a player who runs ahead of the lessons and picks a card has learnt them too.
     CardDirectorLeaf::Get()->OnFinishProcedure()->Native().Add({this, &DungeonUserGuidePlayerLeaf::SelectCardFinished});
     Show(userGuideData.firstBattle);
     panel->OnFinished().AddListener(this, &DungeonUserGuidePlayerLeaf::FirstBattleGuideFinished);
@@ -50,7 +50,7 @@ void DungeonUserGuidePlayerLeaf::Play() {
 }
 
 Routine DungeonUserGuidePlayerLeaf::WatchHero() {
-    // No hook on the chests: they may not have risen yet, and the hero may stand at one already.
+    // This looks every frame instead of hooking the chests: they may not have risen yet, and the hero may stand at one.
     while (!IsOfferShown()) {
         if (shownSource == userGuideData.openChest) {
             const bool offersToOpen = panel->GetCurrentAnimationId() >= 0;

@@ -7,34 +7,35 @@ namespace Zorvan::Game {
 class OfficeLeaf;
 class UserGuideMaskPanel;
 
-/// The templates of the panels of the first battle.
+/// Names the templates of the lessons of the first battle.
 struct FDungeonUserGuidePlayerData {
     Ptr<UserGuideMaskPanel> firstBattle, openChest, selectCard;
     static void Describe(RecordBuilder<FDungeonUserGuidePlayerData>& record);
 };
 
+/// Names the template of the lesson at home.
 struct FHomeUserGuidePlayerData {
     Ptr<UserGuideMaskPanel> firstHome;
     static void Describe(RecordBuilder<FHomeUserGuidePlayerData>& record);
 };
 
-/// Leads through the first battle: walk to a chest, open it, pick a card.
+/// Leads a new player through the first battle: walk to a chest, open it, pick a card.
 class DungeonUserGuidePlayerLeaf : public SkillLeaf {
     ZORVAN_CLASS(DungeonUserGuidePlayerLeaf, SkillLeaf)
 public:
-    void SetUserGuideData(const FDungeonUserGuidePlayerData& value) { userGuideData = value; }
+    FDungeonUserGuidePlayerData userGuideData;
+
     void Play();
-    /// The panel on show, if any.
+    /// Returns the lesson that is shown, or null.
     UserGuideMaskPanel* GetPanel() const { return panel; }
 
 private:
-    FDungeonUserGuidePlayerData userGuideData;
-    /// The panel on show, and its template.
+    /// The first is the lesson that is shown, the second its template.
     Ptr<UserGuideMaskPanel> panel, shownSource;
     RoutineHandle heroWatch;
 
     void Show(UserGuideMaskPanel* source);
-    /// Keeps the lesson in step with a player who walks off again, or opens a chest without the lesson's button.
+    /// Changes the lesson when the player walks off again, or opens a chest without the lesson's button.
     Routine WatchHero();
     void FirstBattleGuideFinished();
     void PlayOpenChestGuide();
@@ -44,25 +45,25 @@ private:
     void GuideFinished();
 };
 
-/// Leads through the first time at home: walk to the gate of the dungeon.
+/// Leads a new player through the first time at home: walk to the gate of the dungeon.
 class HomeUserGuidePlayerLeaf : public SkillLeaf {
     ZORVAN_CLASS(HomeUserGuidePlayerLeaf, SkillLeaf)
 public:
-    void SetUserGuideData(const FHomeUserGuidePlayerData& value) { userGuideData = value; }
+    FHomeUserGuidePlayerData userGuideData;
+
     void Play();
     UserGuideMaskPanel* GetPanel() const { return guidePanel; }
 
 private:
-    FHomeUserGuidePlayerData userGuideData;
     Ptr<UserGuideMaskPanel> guidePanel;
     OfficeLeaf* gatePtr = nullptr;
 
     void ShowLesson();
     void GateEntered();
-    /// The lesson begins again, since its button would open nothing.
+    /// Begins the lesson again, since its button would open nothing away from the gate.
     void GateLeft();
     void OpenGate();
-    /// The player has opened it without the lesson's button.
+    /// Ends the lesson when the player has opened the gate without the lesson's button.
     void GateOpened();
 };
 

@@ -117,8 +117,8 @@ public:
 private:
     static inline Zorvan::Ptr<AgentHub> instance;
 
-    std::vector<Zorvan::Ptr<SdkAgent>>
-        agents; ///< Account agents come first, then those for adverts, then special ones.
+    /// Account agents come first, then those for adverts, then special ones.
+    std::vector<Zorvan::Ptr<SdkAgent>> agents;
     Zorvan::JavaRef activity;
     bool agentsCreated = false, androidAgentsCreated = false;
 

@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_FIELDS(AmmoLeaf, emitProcedurePtr);
+ZORVAN_DESCRIBE(AmmoLeaf) { type.Field("emitProcedurePtr", &AmmoLeaf::onEmit); }
 ZORVAN_REGISTER(AmmoBranch, AmmoAbility, AmmoSourceBranch, AmmoModelBranch);
 ZORVAN_RECORD(FAmmoBundleData, ammoClasses);
 
@@ -34,16 +34,16 @@ Ref<FProbe> FAmmoProbeContext::Clone() const {
 void AmmoLeaf::Construct() {
     SkillLeaf::Construct();
     ammoProbeContext->SetObject(GetObject());
-    if (emitProcedurePtr) emitProcedurePtr->SetObject(GetObject());
+    if (onEmit) onEmit->thisObject = GetObject();
 }
 
 void AmmoLeaf::Init(FProbe* probe) {
     SkillLeaf::Init(probe);
     creatorProcedure = Cast<FBarrelProbeContext>(probe);
-    InitProcedure(emitProcedurePtr, probe);
+    InitProcedure(onEmit, probe);
 }
 
-void AmmoLeaf::ExecuteEmit(FProbe* probe) { PerformProcedure(emitProcedurePtr, ChainAmmoContext(probe)); }
+void AmmoLeaf::ExecuteEmit(FProbe* probe) { PerformProcedure(onEmit, ChainAmmoContext(probe)); }
 
 FAmmoProbeContext* AmmoLeaf::ChainAmmoContext(FProbe* probe) {
     if (probe == ammoProbeContext.Get()) return ammoProbeContext;
@@ -61,8 +61,6 @@ void AmmoBranch::Refresh(FProbe* probe) {
 }
 
 Chunk* AmmoBranch::GetOwner() const { return ammoAbility; }
-AmmoAbility* AmmoBranch::GetAmmoOwner() const { return ammoAbility; }
-void AmmoBranch::SetAmmoOwner(AmmoAbility* value) { ammoAbility = value; }
 RoleBranch* AmmoBranch::GetRoleObject() const { return GetLeaf() ? GetLeaf()->GetRole() : nullptr; }
 
 void AmmoAbility::OnConstruction() {
@@ -72,7 +70,7 @@ void AmmoAbility::OnConstruction() {
 
 void AmmoAbility::Construct() {
     Ability::Construct();
-    if (ammoRootBranch) ammoRootBranch->SetAmmoOwner(this);
+    if (ammoRootBranch) ammoRootBranch->ammoAbility = this;
     ConstructBranches(ammoRootBranch);
 }
 

@@ -21,7 +21,7 @@ class FAmmoProbeContext : public FProbeContext {
     ZORVAN_CLASS(FAmmoProbeContext, FProbeContext)
 public:
     FProbe* GetCreator() const { return GetParent(); }
-    /// Keeps a copy of the barrel's own caller, where that can be copied.
+    /// Keeps a copy of the barrel's own caller, if that can be copied.
     void CaptureCreatorParent();
     FProbe* GetCreatorParent() const;
     /// Lets go of all that led to the ammo.
@@ -37,6 +37,8 @@ private:
 class AmmoLeaf : public SkillLeaf {
     ZORVAN_CLASS(AmmoLeaf, SkillLeaf)
 public:
+    FProcedure* onEmit = nullptr;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     virtual void Spawned(FProbe* probe) { ExecuteEmit(probe); }
@@ -45,19 +47,18 @@ public:
     virtual AmmoModelLeaf* GetBodyModel() const { return nullptr; }
 
     void ExecuteEmit(FProbe* probe);
-    FProcedure* emitProcedurePtr = nullptr;
+    /// Returns the context of the barrel that emitted the ammo, or null.
     FBarrelProbeContext* GetCreator() const;
     FAmmoProbeContext* GetAmmoContext() const { return ammoProbeContext; }
-    /// The role whose barrel emitted it.
+    /// Returns the role whose barrel emitted the ammo, or null.
     RoleBranch* GetRole() const;
 
 protected:
-    /// The ammo's context, hung below a probe.
+    /// Hangs the ammo's context below a probe and returns it.
     FAmmoProbeContext* ChainAmmoContext(FProbe* probe);
 
 private:
-    /// Always a barrel's.
-    Ref<FProbe> creatorProcedure;
+    Ref<FProbe> creatorProcedure; ///< An FBarrelProbeContext, if not null.
     Ref<FAmmoProbeContext> ammoProbeContext = MakeRef<FAmmoProbeContext>();
 };
 
@@ -65,26 +66,23 @@ private:
 class AmmoBranch : public LeafRootBranch<AmmoLeaf> {
     ZORVAN_CLASS(AmmoBranch, LeafRootBranch<AmmoLeaf>)
 public:
+    Ptr<AmmoAbility> ammoAbility; ///< The chunk of the object, once it is constructed.
+
     void Refresh(FProbe* probe = nullptr) override;
     Chunk* GetOwner() const override;
     RoleBranch* GetRoleObject() const override;
 
-    AmmoAbility* GetAmmoOwner() const;
-    void SetAmmoOwner(AmmoAbility* value);
-    AmmoLeaf* GetAmmo() const { return GetLeaf(); }
     FBarrelProbeContext* GetCreator() const { return GetLeaf() ? GetLeaf()->GetCreator() : nullptr; }
     AffectorLeaf* GetAffector() const { return GetLeaf() ? GetLeaf()->GetAffector() : nullptr; }
-    /// See SpawnableChunk::WhileHeld.
+    /// Does work that may end the ammo; see SpawnableChunk::WhileHeld.
     template<class Work> void WhileHeld(Work&& work);
 
 protected:
+    /// Returns the leaf as the class that a subclass knows it to be.
     template<class L> L* LeafAs() const { return static_cast<L*>(GetLeaf()); }
-
-private:
-    Ptr<AmmoAbility> ammoAbility;
 };
 
-/// The pooled object of an ammo.
+/// The object of an ammo. It is pooled: one object serves many shots.
 class AmmoAbility : public Ability, public ISkillEmitterEntity<AmmoAbility> {
     ZORVAN_CLASS(AmmoAbility, Ability)
 public:
@@ -95,12 +93,15 @@ public:
     AmmoAbility* SpawnBegin(const FTransform& transform, Node* attachSlot = nullptr, FProbe* probe = nullptr) override;
     void SpawnEnd(const FTransform& transform, FProbe* probe = nullptr) override { Construct(); }
     SkillRootBranch* GetSkillRootBranch() const override { return ammoRootBranch; }
+    /// Finds the root among the branches, once, when the object is created.
     virtual AmmoBranch* GetAmmoRootBranch() const { return GetNode().GetBelow<AmmoBranch>(); }
 
     AmmoBranch* GetAmmoRoot() const { return ammoRootBranch; }
-    /// The root when it is of that kind.
+    /// Returns the root, or null if the ammo is no bullet.
     BulletBranch* GetBulletObject() const;
+    /// Returns the root, or null if the ammo is no buff.
     BuffBranch* GetBuffObject() const;
+    /// Returns the root, or null if the ammo is no particle.
     ParticleBranch* GetParticle() const;
 
 protected:
@@ -117,7 +118,7 @@ template<class Work> void AmmoBranch::WhileHeld(Work&& work) {
         work();
 }
 
-/// Ammo templates that a listener waits for.
+/// The templates of the ammo that a listener waits for.
 struct FAmmoBundleData {
     std::vector<Ptr<AmmoAbility>> ammoClasses;
     bool Contains(const Chunk* ammoClass) const;
@@ -129,12 +130,11 @@ class AmmoSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(AmmoSourceBranch, SkillSourceBranch)
 };
 
-/// The visible body of an ammo.
+/// The branch of an ammo's visible body.
 class AmmoModelBranch : public SkillModelBranch {
     ZORVAN_CLASS(AmmoModelBranch, SkillModelBranch)
-public:
-    AmmoBranch* GetAmmoRoot() const { return Cast<AmmoBranch>(GetSkillRootObject()); }
 };
+/// The visible body of an ammo at run time.
 class AmmoModelLeaf : public SkillModelLeaf {
     ZORVAN_CLASS(AmmoModelLeaf, SkillModelLeaf)
 };

@@ -4,11 +4,12 @@
 
 namespace Zorvan::Game {
 
-/// How an ammo flies. The bullet drives it: Emit when it is spawned, Update every frame, Stop when it ends.
+/// Says how an ammo flies. The bullet drives it: Emit when it is spawned, Update every frame, Stop when it ends. Speeds
+/// count in units a second.
 class AmmoMovementLeaf : public Leaf, public ISpellPlayable, public ITimePlayable {
     ZORVAN_CLASS(AmmoMovementLeaf, Leaf)
 public:
-    /// Builders set the emit speed afterwards.
+    /// Sets the emit speed back to 0; builders set it anew for each life.
     void Init(FProbe* probe = nullptr) override;
     virtual void Emit(FProbe* probe = nullptr) {}
     void Play(FProbe* probe) override { Emit(probe); }
@@ -22,15 +23,16 @@ public:
     virtual void SetSpeed(float value) {}
 };
 
-/// A movement that content puts on an ammo's object; its speed counts in units a second.
+/// A movement that content puts on an ammo's object.
 class AmmoMovement : public Branch {
     ZORVAN_CLASS(AmmoMovement, Branch)
 public:
+    float speed = 0; ///< In units a second.
+
     void Construct() override;
     Leaf* GetRootLeaf() const override { return movementPointer; }
     AmmoMovementLeaf* GetLeaf() const { return movementPointer; }
     void EnrolLeaf(AmmoMovementLeaf* leaf) { movementPointer = leaf; }
-    float speed = 0;
 
 private:
     AmmoMovementLeaf* movementPointer = nullptr;
@@ -50,12 +52,13 @@ public:
 class AmmoProjectileMovementLeaf : public AmmoMovementLeaf {
     ZORVAN_CLASS(AmmoProjectileMovementLeaf, AmmoMovementLeaf)
 public:
+    Vec3 velocityVector = Vec3(0, 0, 1);
+
     void Stop(FProbe* probe = nullptr) override { velocityVector = Vec3(0); }
     float GetSpeed() const override { return speedValue; }
     void SetSpeed(float value) override { speedValue = value; }
-    /// The way of this frame.
+    /// Moves the node by a vector that is seen from the node itself.
     void ProjectileMove(Vec3 velocity);
-    Vec3 velocityVector = Vec3(0, 0, 1);
 
 private:
     float speedValue = 0;

@@ -6,7 +6,7 @@
 
 namespace Zorvan::Game {
 
-/// Which ammo takes the place of a barrel's own: one for each rank, or the plain one.
+/// Says which ammo takes the place of a barrel's own: one for each rank, or the plain one.
 struct FAmmoReplaceData {
     Ptr<AmmoAbility> ammoClass;
     std::vector<Ptr<AmmoAbility>> rankAmmoClasses;
@@ -17,10 +17,12 @@ struct FAmmoReplaceData {
 class AmmoReplaceAffixLeaf : public AffixLeaf, public IAttachmentPort {
     ZORVAN_CLASS(AmmoReplaceAffixLeaf, AffixLeaf)
 public:
-    AmmoAbility* GetAmmoClass() const;
-    void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     FAmmoReplaceData affixData;
     AccumulateExpressLeaf* rankAttributeLeaf = New<AccumulateExpressLeaf>(0.0f);
+
+    /// Returns the ammo of the present rank; ranks begin at 1.
+    AmmoAbility* GetAmmoClass() const;
+    void AddPortElement(SkillLeaf* element, FProbe* probe) override;
 };
 
 /// Makes the affix that lets a barrel emit another ammo.

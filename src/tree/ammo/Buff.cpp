@@ -87,7 +87,7 @@ std::array<FProcedure*, 6> BuffConcreteBranch::GetProcedures() const {
 
 void BuffConcreteBranch::Edit() {
     BuffBranch::Edit();
-    for (FProcedure* procedure : GetProcedures()) procedure->SetObject(this);
+    for (FProcedure* procedure : GetProcedures()) procedure->thisObject = this;
 }
 
 void BuffConcreteBranch::Construct() {

@@ -7,14 +7,16 @@
 
 namespace Zorvan::Game {
 
-/// What the sources of a buff say about it, put together.
+/// Holds what the sources of a buff say about it, in one record.
 class FBuffDefineBase : public PlainObject {
     ZORVAN_CLASS(FBuffDefineBase, PlainObject)
 public:
-    virtual AmmoAbility* GetAmmoClassChunk() const { return nullptr; }
     FBuffStackDefine* stackData = nullptr;
     FPeriodTickerData* ammoTickerData = nullptr;
+
+    virtual AmmoAbility* GetAmmoClassChunk() const { return nullptr; }
 };
+/// The record of a buff that content writes.
 class FBuffDefine : public FBuffDefineBase {
     ZORVAN_CLASS(FBuffDefine, FBuffDefineBase)
 };
@@ -34,15 +36,18 @@ private:
 };
 
 /// Something that is laid on a target: it attaches its affixes while it lasts, and has a hook for each point of its
-/// life. Setting the target attaches it, setting none detaches it; applying it again refreshes it.
+/// life. Setting the target attaches it, setting null detaches it; applying it again refreshes it.
 class BuffLeaf : public ParticleLeaf {
     ZORVAN_CLASS(BuffLeaf, ParticleLeaf)
 public:
+    BuffStackBehavior* stackBehaviorPointer = nullptr; ///< Null if the buff does not stack.
+    TargetBehaviorLeaf* targetBehaviorPointer = nullptr;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
-    /// A buff that still lies on a target lets go of it first.
+    /// Lets go of the target first, if the buff still lies on one.
     void Clear(FProbe* probe = nullptr) override;
-    /// Affects its target, unless its first tick has ended it already.
+    /// Affects the target, unless the buff's first tick has ended it already.
     void Spawned(FProbe* probe) override;
     void Refresh(FProbe* probe = nullptr) override;
     virtual void Affect(FProbe* probe);
@@ -65,18 +70,18 @@ public:
     FProcedure* OnRefresh() const { return hooks[RefreshHook]; }
     FProcedure* OnReduce() const { return hooks[ReduceHook]; }
     FProcedure* OnDefect() const { return hooks[DefectHook]; }
-    /// In the order affect, stack, suffice, refresh, reduce, defect.
+    /// Takes the hooks in the order affect, stack, suffice, refresh, reduce, defect.
     void SetHooks(const std::array<FProcedure*, 6>& value) { hooks = value; }
 
+    /// Returns how far the buff has stacked, counted from 0.
     int GetStack() const { return stackBehaviorPointer ? stackBehaviorPointer->GetStack() : 0; }
+    /// Returns the number of levels that the buff can have.
     int GetStackMax() const { return stackBehaviorPointer ? stackBehaviorPointer->GetStackMax() : 0; }
     SkillBranch* GetTarget() const { return targetBehaviorPointer ? targetBehaviorPointer->GetEntity() : nullptr; }
     void SetTarget(SkillBranch* target, FProbe* probe);
     const std::vector<AffixLeaf*>& GetAffixes() const { return affixList; }
-    /// For this life only; builders add affixes after Init.
+    /// Adds an affix for this life only; builders call it after Init.
     void AddAffix(AffixLeaf* affix) { affixList.push_back(affix); }
-    BuffStackBehavior* stackBehaviorPointer = nullptr;
-    TargetBehaviorLeaf* targetBehaviorPointer = nullptr;
 
 private:
     enum Hook { AffectHook, StackHook, SufficeHook, RefreshHook, ReduceHook, DefectHook };
@@ -92,11 +97,9 @@ public:
     void Refresh(FProbe* probe = nullptr) override { Pass(&BuffLeaf::Refresh, probe); }
     void SetAffectTarget(SkillBranch* target, FProbe* probe) { GetLeaf()->SetTarget(target, probe); }
     int GetStack() const { return GetLeaf()->GetStack(); }
-    int GetStackMax() const { return GetLeaf()->GetStackMax(); }
-    SkillBranch* GetTarget() const { return GetLeaf()->GetTarget(); }
 };
 
-/// A buff whose hooks content fills. Where no subclass brings a leaf it makes a plain one.
+/// A buff whose hooks content fills. It makes a plain leaf if no subclass brings one.
 class BuffConcreteBranch : public BuffBranch {
     ZORVAN_CLASS(BuffConcreteBranch, BuffBranch)
 public:
@@ -108,7 +111,7 @@ private:
     FProcedure *affectProcedure, *stackProcedure, *sufficeProcedure, *refreshProcedure, *reduceProcedure,
         *defectProcedure;
 
-    /// In the leaf's order.
+    /// Returns the procedures in the order in which the leaf takes them.
     std::array<FProcedure*, 6> GetProcedures() const;
 };
 

@@ -1,5 +1,6 @@
 #include "tree/ammo/BuffStack.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "tree/ammo/Buff.h"
 
@@ -19,6 +20,7 @@ void RefreshBuffStackBehavior::Init(FProbe* probe) {
 }
 
 void RefreshBuffStackBehavior::Stack(FProbe* probe) {
+    ZORVAN_ASSERT(buffLeaf);
     if (!CanStack(probe)) return;
     SetStack(std::min(GetStack() + GetStackStep(), GetStackMax() - 1));
     buffLeaf->Stack(probe);
@@ -26,6 +28,7 @@ void RefreshBuffStackBehavior::Stack(FProbe* probe) {
 }
 
 void RefreshBuffStackBehavior::Reduce(FProbe* probe) {
+    ZORVAN_ASSERT(buffLeaf);
     if (!CanReduce(probe)) return;
     SetStack(std::max(GetStack() - GetReduceStep(), 0));
     buffLeaf->Reduce(probe);

@@ -7,14 +7,13 @@ namespace Zorvan::Game {
 
 class BuffLeaf;
 
-/// How a buff stacks.
+/// Says how a buff stacks.
 class FBuffStackDefine : public PlainObject {
     ZORVAN_CLASS(FBuffStackDefine, PlainObject)
 public:
-    /// Levels that one refresh adds, and that one reduction takes away.
-    int stackStep = 0, reduceStep = 0;
-    /// The number of levels; the count runs from 0 to one below it.
-    int stackMax = 0;
+    int stackStep = 0;  ///< The levels that one refresh adds.
+    int reduceStep = 0; ///< The levels that one reduction takes away.
+    int stackMax = 0;   ///< The number of levels; the count runs from 0 to one below it.
 };
 
 /// Holds how a buff stacks.
@@ -27,22 +26,18 @@ private:
     FBuffStackDefine* stack = New<FBuffStackDefine>();
 };
 
-/// Counts how often a buff was applied. This one does not count.
+/// The base of what counts how often a buff was applied. This class does not count.
 class BuffStackBehavior : public SkillLeaf {
     ZORVAN_CLASS(BuffStackBehavior, SkillLeaf)
 public:
+    BuffLeaf* buffLeaf = nullptr;
+    FBuffStackDefine* defineData = nullptr;
+
     virtual void Refresh(FProbe* probe) {}
     virtual int GetStack() const { return 0; }
     virtual void SetStack(int value) {}
     virtual int GetStackMax() const { return defineData ? defineData->stackMax : 0; }
     virtual void SetStackMax(int value) {}
-
-    BuffLeaf* buffLeaf = nullptr;
-    FBuffStackDefine* GetDefine() const { return defineData; }
-    void SetDefine(FBuffStackDefine* value) { defineData = value; }
-
-private:
-    FBuffStackDefine* defineData = nullptr;
 };
 
 /// Each refresh of the buff goes one step up, until the top is reached; Reduce goes down again, and at the bottom the
@@ -58,9 +53,9 @@ public:
     virtual bool IsStackTop(FProbe* probe) { return GetStack() + 1 == GetStackMax(); }
     virtual bool CanReduce(FProbe* probe) { return GetStack() > 0; }
     virtual bool IsStackBottom(FProbe* probe) { return GetStack() == 0; }
-    virtual int GetStackStep() const { return GetDefine()->stackStep; }
+    virtual int GetStackStep() const { return defineData->stackStep; }
     virtual void SetStackStep(int value) {}
-    virtual int GetReduceStep() const { return GetDefine()->reduceStep; }
+    virtual int GetReduceStep() const { return defineData->reduceStep; }
     virtual void SetReduceStep(int value) {}
 
     void Stack(FProbe* probe);
@@ -80,6 +75,7 @@ public:
 private:
     std::string className;
 };
+/// The base of the assets that make observers of a buff's stack.
 class BuffStackObserverSourceAsset : public AffixSourceAsset {
     ZORVAN_CLASS(BuffStackObserverSourceAsset, AffixSourceAsset)
 };

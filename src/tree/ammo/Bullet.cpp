@@ -1,5 +1,6 @@
 #include "tree/ammo/Bullet.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "tree/ticker/PeriodTicker.h"
 
@@ -29,7 +30,7 @@ void BulletLeaf::Construct() {
     ParticleLeaf::Construct();
     if (targetBehaviorPointer) ConstructTarget();
     if (penetrateBehaviorPtr) ConstructPenetrate();
-    ConstructProcedure(penetrateProcedurePtr);
+    ConstructProcedure(onPenetrate);
 }
 
 void BulletLeaf::ConstructTarget() {
@@ -40,13 +41,13 @@ void BulletLeaf::ConstructTarget() {
 
 void BulletLeaf::ConstructPenetrate() {
     ConstructLeaf(penetrateBehaviorPtr);
-    penetrateBehaviorPtr->SetOnPenetrate({this, &BulletLeaf::Penetrated});
-    penetrateBehaviorPtr->SetOnFinish({this, &BulletLeaf::Finished});
+    penetrateBehaviorPtr->penetrateDelegate = {this, &BulletLeaf::Penetrated};
+    penetrateBehaviorPtr->finishDelegate = {this, &BulletLeaf::Finished};
 }
 
 void BulletLeaf::Init(FProbe* probe) {
     ParticleLeaf::Init(probe);
-    InitProcedure(penetrateProcedurePtr, probe);
+    InitProcedure(onPenetrate, probe);
 }
 
 void BulletLeaf::Clear(FProbe* probe) {
@@ -59,7 +60,17 @@ void BulletLeaf::Enter(FProbe* probe) {
     if (penetrateBehaviorPtr) penetrateBehaviorPtr->Enter(probe);
 }
 
-void BulletLeaf::ExecutePenetrate(FProbe* probe) { PerformProcedure(penetrateProcedurePtr, ChainAmmoContext(probe)); }
+void BulletLeaf::ExecutePenetrate(FProbe* probe) { PerformProcedure(onPenetrate, ChainAmmoContext(probe)); }
+
+void BulletLeaf::SetPenetrateCount(int value) {
+    ZORVAN_ASSERT(penetrateBehaviorPtr);
+    penetrateBehaviorPtr->countValue = value;
+}
+
+void BulletLeaf::SetPenetrateStay(float value) {
+    ZORVAN_ASSERT(penetrateBehaviorPtr);
+    penetrateBehaviorPtr->stayValue = value;
+}
 
 void BulletLeaf::SetAffectTarget(SkillBranch* target, FProbe* probe) {
     if (targetBehaviorPointer) targetBehaviorPointer->SetTarget(target, probe);
@@ -67,16 +78,16 @@ void BulletLeaf::SetAffectTarget(SkillBranch* target, FProbe* probe) {
 
 void BulletConcreteBranch::Edit() {
     BulletBranch::Edit();
-    emitProcedure->SetObject(this);
-    penetrateProcedure->SetObject(this);
+    emitProcedure->thisObject = this;
+    penetrateProcedure->thisObject = this;
 }
 
 void BulletConcreteBranch::Construct() {
     BulletBranch::Construct();
     emitProcedure->Construct();
     if (!GetLeaf()) EnrolLeaf(NewLeaf<BulletLeaf>());
-    GetLeaf()->emitProcedurePtr = emitProcedure;
-    GetLeaf()->penetrateProcedurePtr = penetrateProcedure;
+    GetLeaf()->onEmit = emitProcedure;
+    GetLeaf()->onPenetrate = penetrateProcedure;
 }
 
 } // namespace Zorvan::Game

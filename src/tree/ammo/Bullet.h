@@ -7,32 +7,34 @@
 
 namespace Zorvan::Game {
 
-/// How fast bullets leave, in units a second: one speed, or anything between two.
+/// The upper end of the speeds with which bullets leave.
 struct FBulletMovementHighDefine {
-    float emitSpeed = 0;
+    float emitSpeed = 0; ///< In units a second; 0 leaves the speed fixed.
     static void Describe(RecordBuilder<FBulletMovementHighDefine>& record);
 };
+/// Says how fast bullets leave: with one speed, or with any speed between two.
 class FBulletMovementDefine : public PlainObject {
     ZORVAN_CLASS(FBulletMovementDefine, PlainObject)
 public:
-    float emitSpeed = 0;
+    float emitSpeed = 0; ///< In units a second.
     FBulletMovementHighDefine high;
 
-    float GetEmitSpeedHigh() const { return high.emitSpeed; }
     RandFloat GetEmitSpeedRand() const { return {emitSpeed, emitSpeed < 0 ? emitSpeed : high.emitSpeed}; }
-    /// A negative speed is never drawn.
+    /// Picks a speed at random. A negative one is fixed.
     float RandEmitSpeed() const { return RandFloat::GetRandOver(emitSpeed, high.emitSpeed, 0); }
 };
 
-/// What the sources of a bullet say about it, put together.
+/// Holds what the sources of a bullet say about it, in one record.
 class FBulletDefineBase : public PlainObject {
     ZORVAN_CLASS(FBulletDefineBase, PlainObject)
 public:
-    virtual AmmoAbility* GetAmmoClass() const { return nullptr; }
     FBulletMovementDefine* movementData = nullptr;
     FPeriodTickerData* ammoTickerData = nullptr;
     FBulletPenetrateDefine* penetrateData = nullptr;
+
+    virtual AmmoAbility* GetAmmoClass() const { return nullptr; }
 };
+/// The record of a bullet that content writes.
 class FBulletDefine : public FBulletDefineBase {
     ZORVAN_CLASS(FBulletDefine, FBulletDefineBase)
 };
@@ -46,6 +48,8 @@ public:
 private:
     FBulletMovementDefine* movement = New<FBulletMovementDefine>();
 };
+
+/// Gathers what the sources of a bullet's speed, timer and penetration say into one record.
 class BulletAmmoSourceBranch : public AmmoSourceBranch {
     ZORVAN_CLASS(BulletAmmoSourceBranch, AmmoSourceBranch)
 public:
@@ -65,10 +69,14 @@ private:
 class BulletLeaf : public ParticleLeaf {
     ZORVAN_CLASS(BulletLeaf, ParticleLeaf)
 public:
+    BulletPenetrateBehavior* penetrateBehaviorPtr = nullptr; ///< Null if targets do not end the bullet.
+    TargetBehaviorLeaf* targetBehaviorPointer = nullptr;     ///< Null if the bullet follows nobody.
+    FProcedure* onPenetrate = nullptr;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
-    /// The bullet touches a target that counts.
+    /// Is called when the bullet touches a target that counts.
     virtual void Enter(FProbe* probe);
     virtual void Exit(FProbe* probe) {}
     virtual void Watch(FProbe* probe) {}
@@ -79,17 +87,16 @@ public:
     void ConstructPenetrate();
     void ExecutePenetrate(FProbe* probe);
 
-    BulletPenetrateBehavior* penetrateBehaviorPtr = nullptr;
-    // Bullets without the behaviour answer 0; only those that have one can be set.
+    /// Returns how many targets the bullet has entered.
     int GetPenetrateNum() const { return penetrateBehaviorPtr ? penetrateBehaviorPtr->GetPenetrateNum() : 0; }
-    int GetPenetrateCount() const { return penetrateBehaviorPtr ? penetrateBehaviorPtr->GetCount() : 0; }
-    void SetPenetrateCount(int value) { penetrateBehaviorPtr->SetCount(value); }
+    int GetPenetrateCount() const { return penetrateBehaviorPtr ? penetrateBehaviorPtr->countValue : 0; }
+    /// Sets how many targets the bullet may enter. It must have the behaviour that counts them.
+    void SetPenetrateCount(int value);
     float GetPenetrateStay() const { return penetrateBehaviorPtr ? penetrateBehaviorPtr->stayValue : 0; }
-    void SetPenetrateStay(float value) { penetrateBehaviorPtr->stayValue = value; }
-    FProcedure* penetrateProcedurePtr = nullptr;
+    /// Sets how many seconds the bullet stays in its last target. It must have the behaviour that counts them.
+    void SetPenetrateStay(float value);
     SkillBranch* GetTarget() const { return targetBehaviorPointer ? targetBehaviorPointer->GetEntity() : nullptr; }
     void SetAffectTarget(SkillBranch* target, FProbe* probe);
-    TargetBehaviorLeaf* targetBehaviorPointer = nullptr;
 };
 
 /// The root of a bullet's object.
@@ -98,17 +105,9 @@ class BulletBranch : public PhasedAmmoBranch<BulletLeaf> {
 public:
     virtual void Enter(FProbe* probe = nullptr) { Pass(&BulletLeaf::Enter, probe); }
     virtual void Penetrate(FProbe* probe = nullptr) { Pass(&BulletLeaf::Penetrated, probe); }
-    BulletLeaf* GetBullet() const { return GetLeaf(); }
-    FProcedure* OnEmit() const { return GetLeaf()->emitProcedurePtr; }
-    FProcedure* OnPenetrate() const { return GetLeaf()->penetrateProcedurePtr; }
-    int GetPenetrateCount() const { return GetLeaf()->GetPenetrateCount(); }
-    void SetPenetrateCount(int value) { GetLeaf()->SetPenetrateCount(value); }
-    float GetPenetrateStay() const { return GetLeaf()->GetPenetrateStay(); }
-    void SetPenetrateStay(float value) { GetLeaf()->SetPenetrateStay(value); }
-    SkillBranch* GetTarget() const { return GetLeaf()->GetTarget(); }
 };
 
-/// A bullet whose hooks content fills. Where no subclass brings a leaf it makes a plain one.
+/// A bullet whose hooks content fills. It makes a plain leaf if no subclass brings one.
 class BulletConcreteBranch : public BulletBranch {
     ZORVAN_CLASS(BulletConcreteBranch, BulletBranch)
 public:

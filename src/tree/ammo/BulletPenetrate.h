@@ -7,23 +7,20 @@
 
 namespace Zorvan::Game {
 
-/// How many targets a bullet may enter, and how long it stays in the last.
+/// The upper ends of a bullet's penetration; 0 leaves a number fixed.
 struct FBulletPenetrateHighDefine {
     int count = 0;
-    float stay = 0;
+    float stay = 0; ///< In seconds.
     static void Describe(RecordBuilder<FBulletPenetrateHighDefine>& record);
 };
+/// Says how many targets a bullet may enter, and how long it stays in the last.
 class FBulletPenetrateDefine : public PlainObject {
     ZORVAN_CLASS(FBulletPenetrateDefine, PlainObject)
 public:
-    /// The last one counted: with 1 it ends in the first. With 0 there is no limit.
-    int count = 0;
-    /// Seconds.
-    float stay = 0;
+    int count = 0;  ///< Includes the last target: with 1 the bullet ends in the first. With 0 there is no limit.
+    float stay = 0; ///< In seconds.
     FBulletPenetrateHighDefine high;
 
-    int GetCountHigh() const { return high.count; }
-    float GetStayHigh() const { return high.stay; }
     int RandCount() const { return RandInt::GetRand(count, high.count); }
     float RandStay() const { return RandFloat::GetRand(stay, high.stay); }
 };
@@ -42,24 +39,21 @@ private:
 class BulletPenetrateBehavior : public SkillLeaf {
     ZORVAN_CLASS(BulletPenetrateBehavior, SkillLeaf)
 public:
+    int countValue = 0;  ///< The targets that the bullet may enter. With 0 it neither goes through nor ends here.
+    float stayValue = 0; ///< Seconds in the last target.
+    ProcedureDelegate penetrateDelegate; ///< Is called for each target that the bullet goes through.
+    ProcedureDelegate finishDelegate;    ///< Is called when the bullet ends in its last target.
+
     void Clear(FProbe* probe = nullptr) override;
     virtual void Enter(FProbe* probe);
     /// Ends a stay early.
     void CoroutineStopped(FProbe* probe);
-
-    /// With 0 the bullet neither goes through nor ends here.
-    int GetCount() const { return countValue; }
-    void SetCount(int value) { countValue = value; }
-    float stayValue = 0;
+    /// Returns how many targets the bullet has entered.
     int GetPenetrateNum() const { return penetrateNum; }
-    void SetOnPenetrate(ProcedureDelegate value) { penetrateDelegate = std::move(value); }
-    void SetOnFinish(ProcedureDelegate value) { finishDelegate = std::move(value); }
 
 private:
-    int countValue = 0;
     int penetrateNum = 0;
     RoutineHandle stayTimerCoroutine;
-    ProcedureDelegate penetrateDelegate, finishDelegate;
 
     Routine Stay(Ref<FProbe> probe);
 };

@@ -1,17 +1,12 @@
 #include "tree/ammo/Particle.h"
 
 #include "engine/core/Describe.h"
-#include "tree/spell/Delay.h"
+#include "tree/spell/DelaySpell.h"
 #include "tree/ticker/PeriodTicker.h"
 
 namespace Zorvan::Game {
 
 ZORVAN_DESCRIBE(ParticleBranch) { DescribePhases(type); }
-
-void AffectorNativeLeaf::SetUp() {
-    AffectorLeaf::SetUp();
-    MakeProcedures();
-}
 
 void ParticleLeaf::Init(FProbe* probe) {
     AmmoLeaf::Init(probe);
@@ -75,16 +70,16 @@ void ParticleLeaf::AffectorFinished(FProbe* probe) {
 
 DelaySpellLeaf* ParticleLeaf::CreateTimer() {
     timerPointer = NewLeaf<DelaySpellNativeLeaf>();
-    timerPointer->SetDuration(durationValue);
-    Listen(timerPointer->OnStop(), {this, &ParticleLeaf::TimerFinished});
+    timerPointer->durationValue = durationValue;
+    Listen(timerPointer->onStop, {this, &ParticleLeaf::TimerFinished});
     return timerPointer;
 }
 
 void ParticleLeaf::SetAffector(AffectorLeaf* affector) {
     affectorPointer = affector;
     if (!affector) return;
-    if (auto* ticker = affector->As<PeriodTickerLeaf>()) Listen(ticker->OnTick(), {this, &ParticleLeaf::Ticked});
-    Listen(affector->OnStop(), {this, &ParticleLeaf::AffectorFinished});
+    if (auto* ticker = affector->As<PeriodTickerLeaf>()) Listen(ticker->onTick, {this, &ParticleLeaf::Ticked});
+    Listen(affector->onStop, {this, &ParticleLeaf::AffectorFinished});
 }
 
 void ParticleLeaf::Listen(FProcedure* hook, const ProcedureDelegate& listener) {
@@ -104,12 +99,12 @@ EAffectFlag ParticleLeaf::GetAffectFlag() const {
 }
 
 float ParticleLeaf::GetTime() const {
-    if (timerPointer) return timerPointer->GetTime();
+    if (timerPointer) return timerPointer->timeValue;
     return affectorPointer ? affectorPointer->GetTime() : 0;
 }
 
 void ParticleLeaf::SetTime(float value) {
-    if (timerPointer) timerPointer->SetTime(value);
+    if (timerPointer) timerPointer->timeValue = value;
     if (affectorPointer) affectorPointer->SetTime(value);
 }
 

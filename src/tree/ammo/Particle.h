@@ -11,21 +11,24 @@ class DelaySpellLeaf;
 class ParticleLeaf : public AmmoLeaf, public ITimePlayable {
     ZORVAN_CLASS(ParticleLeaf, AmmoLeaf)
 public:
+    float durationValue = 0; ///< Seconds that the timer lets it live.
+
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     bool IsCleared() const override { return GetAffectFlag() == EAffectFlag::none; }
-    /// Plays the emit procedure and starts the driver; a paused particle only goes on.
+    /// Plays the emit procedure and starts the driver. A paused particle only goes on.
     void Spawned(FProbe* probe) override;
     AffectorLeaf* GetAffector() const override { return affectorPointer; }
 
     void Start(FProbe* probe) override { Started(probe); }
     virtual void Started(FProbe* probe);
-    /// Ends it early; Finished comes once.
+    /// Ends the particle early. Finished is called once all the same.
     void Finish(FProbe* probe) override;
-    /// On every tick of a ticker that drives it.
+    /// Is called on every tick, if a ticker drives the particle.
     virtual void Ticked(FProbe* probe) {}
-    /// The driver has ended, or something has cut the life short. Subclasses end the ammo here. It comes again when the
-    /// driver of an ammo that was cut short and still fades runs out; the affector's finish hook plays only once.
+    /// Is called when the driver has ended, or something has cut the life short. Subclasses end the ammo here. It is
+    /// called again when the driver of an ammo that was cut short and still fades runs out; the affector's finish hook
+    /// plays only once.
     virtual void Finished(FProbe* probe);
     void Stop(FProbe* probe) override;
     virtual void Stopped(FProbe* probe);
@@ -34,23 +37,22 @@ public:
 
     void TimerFinished(FProbe* probe);
     void AffectorFinished(FProbe* probe);
-    /// From then on its ticks and its stop reach this leaf, once each however often it is set.
+    /// Lets an affector drive the particle: its ticks and its stop reach this leaf, once each however often it is set.
     void SetAffector(AffectorLeaf* affector);
     void CreateDefaultAffector();
 
-    /// Seconds that the driver has run. Writing 0 postpones the end.
+    /// Returns the seconds that the driver has run.
     float GetTime() const;
+    /// Sets the seconds that the driver has run. 0 postpones the end.
     void SetTime(float value);
-    /// Seconds.
-    float GetDuration() const { return durationValue; }
-    void SetDuration(float value) { durationValue = value; }
     DelaySpellLeaf* GetTimer() const { return timerPointer; }
     bool IsAppearing() const { return GetAffectFlag() == EAffectFlag::appear; }
     bool IsIdling() const { return GetAffectFlag() == EAffectFlag::idle; }
     bool IsFading() const { return GetAffectFlag() == EAffectFlag::fade; }
-    /// It has finished, or was cleared, in this life.
+    /// Returns true when the particle has finished, or was cleared, in this life.
     bool IsFinished() const { return isFinished; }
-    /// Returns true when it is finished, and also when its object is ruined but still held and thus not yet cleared.
+    /// Returns true when the particle is finished, and also when its object is ruined but still held and thus not yet
+    /// cleared.
     bool IsOver() const;
     bool IsStopped() const { return GetAffectFlag() == EAffectFlag::stop; }
     bool IsPlaying() const { return GetAffectFlag() != EAffectFlag::none && !IsPaused(); }
@@ -58,7 +60,6 @@ public:
     void SetPaused(bool value);
 
 private:
-    float durationValue = 0;
     DelaySpellLeaf* timerPointer = nullptr;
     AffectorLeaf* affectorPointer = nullptr;
     bool isFinished = false, hasAffectorStopped = false;
@@ -77,16 +78,13 @@ public:
     virtual void Stop(FProbe* probe = nullptr) { Pass(&L::Stop, probe); }
     virtual void Stopped(FProbe* probe = nullptr) { Pass(&L::Stopped, probe); }
     L* GetLeaf() const { return LeafAs<L>(); }
-    float GetDuration() const { return GetLeaf()->GetDuration(); }
-    void SetDuration(float value) { GetLeaf()->SetDuration(value); }
-    float GetTime() const { return GetLeaf()->GetTime(); }
 
 protected:
     void Pass(void (L::*phase)(FProbe*), FProbe* probe) {
-        if (!GetLeaf() || (GetAmmoOwner() && GetAmmoOwner()->IsRuined())) return;
+        if (!GetLeaf() || (ammoAbility && ammoAbility->IsRuined())) return;
         WhileHeld([&] { (GetLeaf()->*phase)(probe); });
     }
-    /// Content may call "Start", "Finish" and "Stop".
+    /// Lets content call "Start", "Finish" and "Stop".
     template<class B> static void DescribePhases(TypeBuilder<B>& type) {
         type.Method("Start", &B::StartPlay).Method("Finish", &B::Finish).Method("Stop", &B::Stop);
     }
@@ -95,14 +93,6 @@ protected:
 /// The root of an ammo that only lives for a while, such as an effect.
 class ParticleBranch : public PhasedAmmoBranch<ParticleLeaf> {
     ZORVAN_CLASS(ParticleBranch, PhasedAmmoBranch<ParticleLeaf>)
-};
-
-/// An affector that is made in code, with hooks of its own.
-class AffectorNativeLeaf : public AffectorLeaf {
-    ZORVAN_CLASS(AffectorNativeLeaf, AffectorLeaf)
-
-protected:
-    void SetUp() override;
 };
 
 } // namespace Zorvan::Game

@@ -5,5 +5,6 @@
 namespace Zorvan::Game {
 
 ZORVAN_DESCRIBE(SonicBranch) { type.Field("sonicPointer", &SonicBranch::leaf); }
+ZORVAN_REGISTER(SonicSourceBranch);
 
 } // namespace Zorvan::Game

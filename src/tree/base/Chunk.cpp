@@ -35,7 +35,7 @@ void Chunk::SetActive(bool value) { GetNode().SetActive(value); }
 
 namespace {
 
-/// A part of an object may be destroyed before the object is.
+/// Calls the step with each branch that still exists. A part of an object may be destroyed before the object is.
 template<class List, class Step> void ForEachLeft(const List& branches, Step&& step) {
     for (std::size_t i = 0; i < branches.size(); ++i)
         if (auto* branch = branches[i].Get()) step(*branch);

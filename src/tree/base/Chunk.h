@@ -12,12 +12,12 @@ namespace Zorvan::Game {
 class ObjectBase : public Component {
     ZORVAN_CLASS(ObjectBase, Component)
 public:
-    /// The chunk that owns this component.
+    /// Returns the chunk that this component belongs to, or null while it belongs to none.
     virtual Chunk* GetOwner() const { return nullptr; }
 
-    /// Makes this the object of a leaf and constructs the leaf. None is passed over.
+    /// Makes this component the object of a leaf and constructs the leaf. Null is ignored.
     void ConstructLeaf(Leaf* leaf);
-    /// Makes a leaf and does the same with it.
+    /// Makes a leaf that belongs to this component, and constructs it.
     template<class L, class... Arguments> L* NewLeaf(Arguments&&... arguments) {
         L* leaf = NewOwned<L>(this, std::forward<Arguments>(arguments)...);
         ConstructLeaf(leaf);
@@ -26,13 +26,14 @@ public:
 };
 
 /// One aspect of a live object, on the chunk's node or on any node below it: it holds authored data and owns the leaves
-/// that do the work. Edit runs once before any Construct; Construct runs once.
+/// that do the work. Edit runs once before any branch is constructed, and Construct runs once.
 class Branch : public ObjectBase {
     ZORVAN_CLASS(Branch, ObjectBase)
 public:
     virtual void Edit() {}
     virtual void Construct() {}
     virtual void Clear(FProbe* probe = nullptr) {}
+    /// Returns the leaf that this branch stands for, or null if it stands for none.
     virtual Leaf* GetRootLeaf() const { return nullptr; }
     virtual bool IsCleared() const { return false; }
 
@@ -56,28 +57,30 @@ public:
     /// Ends the object: parks it for reuse, or destroys it.
     virtual void Ruin(FProbe* probe = nullptr) {}
     virtual SkillRootBranch* GetSkillRootBranch() const { return nullptr; }
-    /// The template that this chunk was spawned from, or the chunk itself when it is one.
+    /// Returns the template that this chunk was spawned from, or the chunk itself if it is a template.
     virtual Chunk* GetObjectClass() const { return IsClass() ? const_cast<Chunk*>(this) : classObject.Get(); }
     virtual void SetObjectClass(Chunk* value) { classObject = value; }
 
     /// Runs DataLoaded, once for each object in the life of the game.
     void LoadData();
+    /// Returns true for a template. A spawned chunk has another one as its class.
     bool IsClass() const { return !classObject; }
     void SetActive(bool value);
-    /// True while the object is parked in the pool.
+    /// Returns true while the object is parked in the pool.
     virtual bool IsRuined() const { return false; }
 
-    /// Subscribers hear when a subclass says that it is constructed.
+    /// Is raised by subclasses that tell when they are constructed.
     CallbackList<>& OnConstruct() { return constructedEvent; }
 
 protected:
-    /// The order that every chunk with a root keeps: the root first, then the other skill branches, which know their
-    /// root by then, then all other branches.
+    /// Constructs the root first, then the other skill branches, which know their root by then, then all other
+    /// branches.
     void ConstructBranches(SkillRootBranch* root);
-    /// Skill branches only, in the order in which they were gathered.
+    /// Initialises the skill branches in the order in which they were gathered; other branches have no such step.
     void InitBranches(FProbe* probe);
+    /// Resumes the skill branches in the order in which they were gathered; other branches have no such step.
     void ResumeBranches(FProbe* probe);
-    /// The other way round: skill branches come last.
+    /// Clears all branches, the skill branches last.
     void ClearBranches(FProbe* probe);
 
 private:
@@ -87,7 +90,8 @@ private:
     CallbackList<> constructedEvent;
 };
 
-/// Whether a spawned object is there and not parked. A plain test of a reference is also true for a parked one.
+/// Returns true if a spawned object exists and is not parked. Testing the pointer alone is not enough, since a parked
+/// object still exists.
 inline bool IsLive(const Chunk* chunk) { return chunk && !chunk->IsRuined(); }
 
 } // namespace Zorvan::Game

@@ -11,9 +11,10 @@ namespace Zorvan::Game {
 class ClassPoolLeaf : public Leaf {
     ZORVAN_CLASS(ClassPoolLeaf, Leaf)
 public:
-    /// True when the object was not there before.
+    /// Enters an object, and returns false if it was there already.
     bool Add(Object* object) { return objectClassList.insert(ObjectSlot::Of(object).serial).second; }
     bool Contains(Object* object) const { return objectClassList.contains(ObjectSlot::Of(object).serial); }
+    /// Takes an object out, and returns false if it was not there.
     bool Remove(Object* object) { return objectClassList.erase(ObjectSlot::Of(object).serial) > 0; }
 
     /// Does an object's work unless the game instance's pool knows it already. The object is entered before its work is
@@ -26,7 +27,7 @@ public:
 
 private:
     static ClassPoolLeaf& Current();
-    /// Their serial numbers: where an object was, another one may stand later.
+    /// The serial numbers of the objects, since another object may be made later at the same address.
     std::unordered_set<std::uint32_t> objectClassList;
 };
 

@@ -10,15 +10,17 @@ namespace Zorvan::Game {
 /// Something that can fill a placeholder of a description with one of its own numbers or texts.
 class IPropertyDescribable {
 public:
-    /// The answer of one that has nothing for a property; callers go on to the next.
+    /// Is returned by an object that does not have the property; callers go on to the next one.
     static constexpr std::string_view NoProperty = "<null>";
 
     virtual ~IPropertyDescribable() = default;
+    /// Returns a property as the player reads it. The class name tells parts with equal properties apart, and may be
+    /// empty.
     virtual std::string DescribeProperty(const std::string& propertyName, const std::string& className,
                                          FProbe* probe) = 0;
 };
 
-/// What one part answers; a part that is none, or cannot describe, has nothing.
+/// Asks one part for a property. Returns NoProperty for null, and for a part that cannot describe anything.
 template<class Part>
 std::string DescribeOne(Part* part, const std::string& propertyName, const std::string& className, FProbe* probe) {
     auto* describable = dynamic_cast<IPropertyDescribable*>(part);
@@ -26,7 +28,7 @@ std::string DescribeOne(Part* part, const std::string& propertyName, const std::
                        : std::string(IPropertyDescribable::NoProperty);
 }
 
-/// The first real answer of a list of parts, asked in order: DescribeFirstOf(affixes, ...).
+/// Asks the parts of a list in their order and returns the first property that one of them has.
 template<class List> std::string DescribeFirstOf(const List& parts, const std::string& propertyName,
                                                  const std::string& className, FProbe* probe) {
     for (const auto& part : parts) {
@@ -36,7 +38,9 @@ template<class List> std::string DescribeFirstOf(const List& parts, const std::s
     return std::string(IPropertyDescribable::NoProperty);
 }
 
-/// The same for parts that are named one by one: DescribeFirst(propertyName, className, probe, onPlay, onStop).
+/// Asks single parts in their order and returns the first property that one of them has:
+///
+///     DescribeFirst(propertyName, className, probe, onPlay, onStop)
 template<class... Parts> std::string DescribeFirst(const std::string& propertyName, const std::string& className,
                                                    FProbe* probe, Parts*... parts) {
     std::string answer(IPropertyDescribable::NoProperty);

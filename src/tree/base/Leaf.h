@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// What a probe can name as the one on whose behalf a call runs.
+/// The base of what a probe can name as the one on whose behalf a call runs.
 class IProbeContent : public PlainObject {
     ZORVAN_CLASS(IProbeContent, PlainObject)
 };
@@ -14,9 +14,9 @@ class IProbeContent : public PlainObject {
 class Leaf : public IProbeContent {
     ZORVAN_CLASS(Leaf, IProbeContent)
 public:
-    /// Once, when the leaf has its object and its data. Overrides call the base first.
+    /// Runs once, when the leaf has its object and its data. Overrides call the base first.
     virtual void Construct() { isConstructed = true; }
-    /// At the start of each life. For a leaf that was never constructed it is an error.
+    /// Runs at the start of each life of the object. A leaf that was never constructed reports an error here.
     virtual void Init(FProbe* probe = nullptr) {
         if (!isConstructed) [[unlikely]]
             ReportUnconstructed();
@@ -24,22 +24,23 @@ public:
     virtual void Clear(FProbe* probe = nullptr) {}
     virtual bool IsCleared() const { return false; }
 
-    /// The branch or chunk whose leaf this is.
+    /// Returns the branch or chunk whose leaf this is.
     ObjectBase* GetObject() const { return thisObject; }
-    /// The first one that it is given also owns it; see New.
+    /// Sets the branch or chunk whose leaf this is. The first one also owns the leaf; see New.
     void SetObject(ObjectBase* value) {
         thisObject = value;
         GiveTo(value);
     }
-    /// The same when it is a branch, or a skill branch; none otherwise.
+    /// Returns the leaf's object, or null if that is no branch.
     Branch* GetBranch() const;
+    /// Returns the leaf's object, or null if that is no skill branch.
     SkillBranch* GetSkillObject() const;
-    /// The chunk that the owner belongs to.
+    /// Returns the chunk that the leaf's object belongs to.
     Chunk* GetOwner() const;
 
-    /// Gives a leaf the object of this one and constructs it. None is passed over.
+    /// Gives another leaf the object of this one and constructs it. Null is ignored.
     void ConstructLeaf(Leaf* leaf);
-    /// Makes a leaf that this one owns, and does the same with it.
+    /// Makes a leaf that belongs to this one, gives it the same object, and constructs it.
     template<class L, class... Arguments> L* NewLeaf(Arguments&&... arguments) {
         L* leaf = NewOwned<L>(this, std::forward<Arguments>(arguments)...);
         ConstructLeaf(leaf);

@@ -12,7 +12,7 @@ ZORVAN_FIELDS(FProcedureSourceData, spells, delegates);
 
 ZORVAN_RECORD(FProcedureDefine, spells, delegates);
 
-/// One link in the chain of the procedures that are performing, from the innermost outwards.
+/// One link in the chain of the procedures that are performing. It leads from the innermost outwards.
 struct FProcedure::Performance {
     static inline Performance* innermost = nullptr;
 
@@ -44,7 +44,7 @@ void FProcedure::AddProcedure(FProcedure* other) {
 
 void FProcedure::Combined(FProcedure* parent) {
     for (const Ptr<SpellBranch>& branch : spellBranchList)
-        if (SpellLeaf* leaf = branch ? branch->GetSpell() : nullptr) leaf->ProcedureCombined(this, parent);
+        if (SpellLeaf* leaf = branch ? branch->GetLeaf() : nullptr) leaf->ProcedureCombined(this, parent);
     for (SpellLeaf* leaf : spellLeafList)
         if (leaf) leaf->ProcedureCombined(this, parent);
 }
@@ -130,7 +130,7 @@ void FProcedureSourceData::Attach(SkillLeaf* leaf, FProbe* probe) {
 void FProcedureSourceData::CreateAction(FProcedure* procedure, SkillLeaf* leaf, FProbe* probe) {
     for (const Ptr<AffixSourceBranch>& source : spells)
         if (auto* spellSource = Cast<SpellSourceBranch>(source.Get()))
-            if (SpellLeaf* spell = spellSource->GetSpell(leaf, probe)) procedure->GetActionDefine().push_back(spell);
+            if (SpellLeaf* spell = spellSource->GetSpell(leaf, probe)) procedure->initSpellLeafList.push_back(spell);
     if (delegates.GetAuthoredCount() == 0) return;
     procedure->BindDelegate(
         [this, procedure, leaf](FProbe* performed) { delegates.Invoke(procedure, leaf, performed); });

@@ -11,7 +11,7 @@ class SkillBranch : public Branch {
     ZORVAN_CLASS(SkillBranch, Branch)
 public:
     virtual void Init(FProbe* probe = nullptr) {}
-    /// When a parked object comes back to life, before Init.
+    /// Runs when a parked object comes back to life, before Init.
     virtual void Resume(FProbe* probe = nullptr) {}
     virtual SkillRootBranch* GetSkillRootObject() const;
     virtual void SetSkillRootObject(SkillRootBranch* value);
@@ -19,12 +19,13 @@ public:
     virtual void SetRoleObject(RoleBranch* value) {}
     virtual RolePawn* GetRolePawn() const;
     virtual void SetRolePawn(RolePawn* value) {}
-    /// The time that has passed for this object in this frame. Some objects run on a time of their own.
+    /// Returns the seconds that have passed for this object in this frame; some objects run on a time of their own.
     virtual float GetDeltaTime() const;
     Chunk* GetOwner() const override;
 
+    /// Returns the chunk that this branch belongs to, or null if that is no ability.
     Ability* GetAbility() const;
-    /// The root leaf when it is a skill leaf.
+    /// Returns the root leaf, or null if that is no skill leaf.
     SkillLeaf* GetLeaf() const;
 
 private:
@@ -38,7 +39,7 @@ public:
     SkillRootBranch* GetSkillRootObject() const override { return const_cast<SkillRootBranch*>(this); }
     void SetSkillRootObject(SkillRootBranch* value) override {}
     virtual void Refresh(FProbe* probe = nullptr) {}
-    /// The leaf that fills the texts which describe the object, for objects that have some.
+    /// Returns the leaf that fills the texts which describe the object, or null if it has no such texts.
     virtual DescriptorLeaf* GetDescriptor(FProbe* probe) { return nullptr; }
 };
 
@@ -47,7 +48,7 @@ inline SkillRootBranch* SkillBranch::GetSkillRootObject() const { return skillRo
 /// A root that hands the life of its object on to one leaf.
 template<class L> class LeafRootBranch : public SkillRootBranch {
 public:
-    /// Only makes the leaf its own: who brings the leaf constructs it.
+    /// Makes this branch the object of its leaf. Who brings the leaf constructs it.
     void Construct() override {
         SkillRootBranch::Construct();
         if (rootLeaf) rootLeaf->SetObject(this);
@@ -98,19 +99,21 @@ protected:
 class SkillSourceBranch : public SkillBranch {
     ZORVAN_CLASS(SkillSourceBranch, SkillBranch)
 public:
+    /// Runs DataLoaded, once in the life of the game.
     void LoadData();
     virtual void DataLoaded() {}
 };
 
-/// Lets a new leaf belong to the leaf that asked a source for it, and gives it that one's object.
+/// Gives a new leaf to the leaf that asked a source for it, together with that one's object. The asking leaf may be
+/// null.
 template<class L> L* HandTo(Leaf* asking, L* leaf) {
     leaf->GiveTo(asking);
     leaf->SetObject(asking ? asking->GetObject() : nullptr);
     return leaf;
 }
 
-/// How every source begins, be it a branch or an asset: a new leaf that is handed to the one that asked.
-/// The source then hands it its data, constructs it and fills its hooks.
+/// Makes a leaf for the leaf that asked a source for one. Every source begins with it, be it a branch or an asset; then
+/// it hands the new leaf its data, constructs it and fills its hooks.
 template<class L, class... Arguments> L* NewFor(Leaf* asking, Arguments&&... arguments) {
     return HandTo(asking, NewOwned<L>(asking, std::forward<Arguments>(arguments)...));
 }

@@ -18,7 +18,7 @@ FProcedure* SkillLeaf::NewProcedure() { return NewOwned<FProcedure>(this); }
 
 void SkillLeaf::ConstructProcedure(FProcedure* procedure) {
     if (!procedure) return;
-    procedure->SetObject(GetObject());
+    procedure->thisObject = GetObject();
     procedure->Construct();
 }
 

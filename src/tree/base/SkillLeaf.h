@@ -13,24 +13,26 @@ class SkillLeaf : public Leaf {
 public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
-    /// The owning branch calls it every frame with the seconds that have passed for its object.
+    /// Is called by the owning branch every frame, with the seconds that have passed for its object.
     virtual void Update(float deltaTime, FProbe* probe) {}
-    /// A new empty procedure. Leaves whose hooks need a richer kind return that; see WithProcedure.
+    /// Makes an empty procedure. Leaves whose hooks need a richer kind return that; see WithProcedure.
     virtual FProcedure* NewProcedure();
 
 protected:
-    /// A hook that is constructed and initialised with this leaf, with nothing more to write:
+    /// Makes a hook that is constructed and initialised together with this leaf:
     ///
-    ///     FProcedure* hitProcedure = NewHook<FProcedure>();
+    ///     FProcedure* onHit = NewHook<FProcedure>();
     template<class P> P* NewHook() {
         P* hook = New<P>();
         ownHooks.push_back(hook);
         return hook;
     }
 
-    /// The same steps for hooks that are handed in from outside. Each may be none.
+    /// Constructs a hook that was handed in from outside. Null is ignored.
     void ConstructProcedure(FProcedure* procedure);
+    /// Initialises a hook that was handed in from outside. Null is ignored.
     static void InitProcedure(FProcedure* procedure, FProbe* probe);
+    /// Performs a hook that was handed in from outside. Null is ignored.
     static void PerformProcedure(FProcedure* procedure, FProbe* probe);
 
 private:

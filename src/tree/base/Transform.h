@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-/// A place in the world: where, how turned, how large.
+/// A place in the world, such as the one where a shot begins: where it is, how it is turned and how large it is.
 struct FTransform {
     Vec3 position = Vec3(0);
     Quat rotation = Quat(1, 0, 0, 0);
@@ -15,12 +15,12 @@ struct FTransform {
     explicit FTransform(Vec3 position) : position(position) {}
     FTransform(const Quat& rotation, Vec3 position, Vec3 scale = Vec3(1))
         : position(position), rotation(rotation), scale(scale) {}
-    /// Where a node stands in the world.
+    /// Takes the place of a node in the world.
     explicit FTransform(const Node& node)
         : position(node.GetPosition()), rotation(node.GetRotation()), scale(node.GetWorldScale()) {}
 
     Vec3 TransformVector(Vec3 v) const { return rotation * v; }
-    /// The scale is not applied.
+    /// Turns a point seen from here into one of the world, without applying the scale.
     Vec3 TransformPosition(Vec3 v) const { return rotation * v + position; }
     Quat TransformRotation(const Quat& q) const { return rotation * q; }
     static const FTransform& GetIdentity() {
@@ -29,7 +29,7 @@ struct FTransform {
     }
 };
 
-/// Places of nodes, seen from their parent or from the world. A component stands for its node.
+/// Returns the places of nodes, seen from their parent or from the world. A component stands for its node.
 class FTransformFunction {
 public:
     static FTransform GetLocalTransform(const Node& node) {
@@ -46,11 +46,11 @@ public:
     static FTransform GetComponentTransform(const Component& component) { return FTransform(component.GetNode()); }
 };
 
-/// Puts places together.
+/// Combines places.
 class TransformScriptLibrary {
 public:
-    /// A place seen from a parent, in the world. The parent's scale does not stretch the way, and is the result's
-    /// scale.
+    /// Returns where in the world a place lies that is seen from a parent. The parent's scale does not stretch the
+    /// distance, and becomes the scale of the result.
     static FTransform Multiply(const FTransform& parent, const FTransform& local) {
         return FTransform(parent.rotation * local.rotation, parent.TransformPosition(local.position), parent.scale);
     }

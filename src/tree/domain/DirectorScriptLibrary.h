@@ -8,7 +8,7 @@ class GameModeRootBranch;
 class HUDLeaf;
 class PlayerControllerRootBranch;
 
-/// Who plays now. Each answer is none while there is no game mode.
+/// Finds who and what plays in the current scene. Everything is null while there is no game mode.
 class DirectorScriptLibrary {
 public:
     static GameModeRootBranch* GetGameMode();

@@ -4,8 +4,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_REGISTER(GameStateBranch, PlayerStateRootBranch, PlayerStateBranch, RoleDirectorBranch, ItemDirectorBranch,
-                GadgetDirectorBranch, RoleDirectorConcreteBranch, ItemDirectorConcreteBranch,
-                GadgetDirectorConcreteBranch);
+ZORVAN_REGISTER(RoleDirectorBranch, ItemDirectorBranch, GadgetDirectorBranch, RoleDirectorConcreteBranch,
+                ItemDirectorConcreteBranch, GadgetDirectorConcreteBranch);
 
 } // namespace Zorvan::Game

@@ -5,36 +5,15 @@
 
 namespace Zorvan::Game {
 
-// The bases from which the game's directors, states and options derive. They add nothing but their kind.
-
-class GameStateBranch : public SkillBranch {
-    ZORVAN_CLASS(GameStateBranch, SkillBranch)
-};
-class GameStateLeaf : public SkillLeaf {
-    ZORVAN_CLASS(GameStateLeaf, SkillLeaf)
-};
-class PlayerStateRootBranch : public SkillRootBranch {
-    ZORVAN_CLASS(PlayerStateRootBranch, SkillRootBranch)
-};
-class PlayerStateBranch : public PlayerStateRootBranch {
-    ZORVAN_CLASS(PlayerStateBranch, PlayerStateRootBranch)
-};
-class PlayerStateLeaf : public SkillLeaf {
-    ZORVAN_CLASS(PlayerStateLeaf, SkillLeaf)
-};
-class OptionLeaf : public Leaf {
-    ZORVAN_CLASS(OptionLeaf, Leaf)
-};
-
-/// Directs the roles of a run: heroes, enemies.
+/// The base of what directs the roles of a run: heroes, enemies.
 class RoleDirectorLeaf : public SkillLeaf {
     ZORVAN_CLASS(RoleDirectorLeaf, SkillLeaf)
 };
-/// Directs its items: cards, cultivated equipment.
+/// The base of what directs the items of a run: cards, cultivated equipment.
 class ItemDirectorLeaf : public SkillLeaf {
     ZORVAN_CLASS(ItemDirectorLeaf, SkillLeaf)
 };
-/// Directs what stands around: arenas, chests, gates, turrets.
+/// The base of what directs the things that stand around in a run: arenas, chests, gates, turrets.
 class GadgetDirectorLeaf : public SkillLeaf {
     ZORVAN_CLASS(GadgetDirectorLeaf, SkillLeaf)
 };
@@ -50,24 +29,28 @@ private:
     L* director = nullptr;
 };
 
+/// The branch of a director of roles.
 class RoleDirectorBranch : public DirectorBranch<RoleDirectorLeaf> {
     ZORVAN_CLASS(RoleDirectorBranch, DirectorBranch<RoleDirectorLeaf>)
 };
+/// The branch of a director of items.
 class ItemDirectorBranch : public DirectorBranch<ItemDirectorLeaf> {
     ZORVAN_CLASS(ItemDirectorBranch, DirectorBranch<ItemDirectorLeaf>)
 };
+/// The branch of a director of gadgets.
 class GadgetDirectorBranch : public DirectorBranch<GadgetDirectorLeaf> {
     ZORVAN_CLASS(GadgetDirectorBranch, DirectorBranch<GadgetDirectorLeaf>)
 };
 
-// Their twins bring a leaf of their own.
-
+/// A director of roles with a plain leaf of its own.
 class RoleDirectorConcreteBranch : public Concrete<RoleDirectorBranch, RoleDirectorLeaf> {
     ZORVAN_CLASS(RoleDirectorConcreteBranch, Concrete<RoleDirectorBranch, RoleDirectorLeaf>)
 };
+/// A director of items with a plain leaf of its own.
 class ItemDirectorConcreteBranch : public Concrete<ItemDirectorBranch, ItemDirectorLeaf> {
     ZORVAN_CLASS(ItemDirectorConcreteBranch, Concrete<ItemDirectorBranch, ItemDirectorLeaf>)
 };
+/// A director of gadgets with a plain leaf of its own.
 class GadgetDirectorConcreteBranch : public Concrete<GadgetDirectorBranch, GadgetDirectorLeaf> {
     ZORVAN_CLASS(GadgetDirectorConcreteBranch, Concrete<GadgetDirectorBranch, GadgetDirectorLeaf>)
 };

@@ -5,10 +5,9 @@
 
 namespace Zorvan::Game {
 
-/// What developers switch on for themselves.
+/// Holds what developers switch on for themselves.
 struct EngineDebugSetting {
-    /// Screens show their panels of debug information.
-    bool showDebugInfo = true;
+    bool showDebugInfo = true; ///< Screens show their panels of debug information.
     static void Describe(RecordBuilder<EngineDebugSetting>& record);
 };
 
@@ -17,6 +16,7 @@ class EngineConfigAsset : public Asset {
     ZORVAN_CLASS(EngineConfigAsset, Asset)
 public:
     const EngineDebugSetting& GetDebugSetting() const { return debug; }
+    /// Returns the configuration of the game instance, or null while there is no instance.
     static EngineConfigAsset* Get();
 
 private:

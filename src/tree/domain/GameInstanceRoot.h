@@ -13,22 +13,21 @@ class GameModeRootBranch;
 class GameInstanceRootBranch : public Branch {
     ZORVAN_CLASS(GameInstanceRootBranch, Branch)
 public:
-    /// Registers the single instance, which survives scene loads.
+    ClassPoolLeaf* classPoolLeaf = New<ClassPoolLeaf>();
+    Ptr<GameModeRootBranch> gameModeBranch; ///< The game mode of the current scene.
+
+    /// Makes this the one instance, which survives scene loads, unless there is one already.
     void Edit() override;
     virtual void Init(FProbe* probe = nullptr) {}
     /// Tells the shaders the time that goes on while the game is paused.
     void OnFrame() override;
 
-    static GameInstanceRootBranch* Get();
-
     EngineConfigAsset* GetEngineConfig() const;
-    GameModeRootBranch* GetGameMode() const;
-    void SetGameMode(GameModeRootBranch* value);
-    ClassPoolLeaf* classPoolLeaf = New<ClassPoolLeaf>();
+    /// Returns the one instance, or null in tools and small tests that have none.
+    static GameInstanceRootBranch* Get();
 
 private:
     Ptr<EngineConfigAsset> engineConfig;
-    Ptr<GameModeRootBranch> gameModeBranch;
 };
 
 } // namespace Zorvan::Game

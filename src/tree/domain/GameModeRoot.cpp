@@ -51,7 +51,7 @@ PlayerControllerRootBranch* GameModeRootBranch::GetPlayerController() const {
 
 GameModeRootBranch* GameModeRootBranch::Get() {
     GameInstanceRootBranch* instance = GameInstanceRootBranch::Get();
-    return instance ? instance->GetGameMode() : nullptr;
+    return instance ? instance->gameModeBranch.Get() : nullptr;
 }
 
 } // namespace Zorvan::Game

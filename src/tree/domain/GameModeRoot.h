@@ -30,6 +30,9 @@ private:
 class GameModeRootBranch : public SkillRootBranch {
     ZORVAN_CLASS(GameModeRootBranch, SkillRootBranch)
 public:
+    Ptr<GameModeChunk> thisChunk;
+    HUDLeaf* hudPtr = nullptr; ///< Null in a scene without screens.
+
     /// Makes the player's controller.
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
@@ -38,13 +41,11 @@ public:
     void SetRolePawn(RolePawn* value) override {}
     virtual void PossesPlayerPawn(RolePawn* pawn);
 
-    Ptr<GameModeChunk> thisChunk;
     RolePawn* GetPlayerPawn() const;
     PlayerControllerRootBranch* GetPlayerController() const;
-    HUDLeaf* hudPtr = nullptr;
     ActorPool* GetActorPoolSource() const;
 
-    /// That of the current scene; none without a game instance.
+    /// Returns the game mode of the current scene, or null if there is none.
     static GameModeRootBranch* Get();
 
 private:

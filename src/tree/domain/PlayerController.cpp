@@ -30,8 +30,6 @@ void PlayerControllerRootBranch::OnFrame() {
 }
 
 Chunk* PlayerControllerRootBranch::GetOwner() const { return thisChunk; }
-PlayerControllerChunk* PlayerControllerRootBranch::GetPlayerControllerChunk() const { return thisChunk; }
-void PlayerControllerRootBranch::SetPlayerControllerChunk(PlayerControllerChunk* value) { thisChunk = value; }
 
 PlayerControllerRootBranch* PlayerControllerRootBranch::Get() {
     GameModeRootBranch* gameMode = GameModeRootBranch::Get();
@@ -41,7 +39,7 @@ PlayerControllerRootBranch* PlayerControllerRootBranch::Get() {
 void PlayerControllerChunk::OnConstruction() {
     Chunk::OnConstruction();
     playerControllerBranch = playerController ? playerController.Get() : Get<PlayerControllerRootBranch>();
-    if (playerControllerBranch) playerControllerBranch->SetPlayerControllerChunk(this);
+    if (playerControllerBranch) playerControllerBranch->thisChunk = this;
     Construct();
 }
 

@@ -12,6 +12,8 @@ class SkillListenerNotifyLeaf;
 class PlayerControllerRootBranch : public SkillRootBranch {
     ZORVAN_CLASS(PlayerControllerRootBranch, SkillRootBranch)
 public:
+    Ptr<PlayerControllerChunk> thisChunk;
+
     PlayerControllerRootBranch();
     void Construct() override;
     void OnFrame() override;
@@ -19,15 +21,12 @@ public:
     virtual void Posses(RolePawn* pawn, FProbe* probe = nullptr);
 
     PlayerInputListenerLeaf* GetInputListener() const { return playerInputListenerLeaf; }
-    /// Game code registers here to hear about the ammo that the player emits.
+    /// Returns the leaf that tells its listeners about all ammo that the player emits.
     SkillListenerNotifyLeaf* GetAmmoEmitListener() const { return ammoEmitListenerLeaf; }
-    PlayerControllerChunk* GetPlayerControllerChunk() const;
-    void SetPlayerControllerChunk(PlayerControllerChunk* value);
-    /// That of the current game mode.
+    /// Returns the controller of the current game mode, or null if there is none.
     static PlayerControllerRootBranch* Get();
 
 private:
-    Ptr<PlayerControllerChunk> thisChunk;
     Ptr<RolePawn> possedPawn;
     PlayerInputListenerLeaf* playerInputListenerLeaf;
     SkillListenerNotifyLeaf* ammoEmitListenerLeaf;

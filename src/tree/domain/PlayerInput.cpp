@@ -1,48 +1,12 @@
 #include "tree/domain/PlayerInput.h"
 
 #include "engine/input/Input.h"
-#include "engine/scene/Time.h"
 #include "framework/widgets/Joystick.h"
 #include "tree/pawn/Role.h"
 
 namespace Zorvan::Game {
 
 RoleBranch* PlayerInputLeaf::GetRole() const { return Cast<RoleBranch>(GetObject()); }
-
-void InputCache::Set(int buttonNum, float cacheDuration) {
-    inputCacheList.assign(static_cast<std::size_t>(buttonNum), {});
-    cacheDurationValue = cacheDuration;
-}
-
-void InputCache::BindAction(EInputEvent inputType, const IntegerEvent::Listener& function) {
-    if (inputType == EInputEvent::pressed) pressDelegate.AddListener(function);
-    if (inputType == EInputEvent::released) releaseDelegate.AddListener(function);
-}
-
-void InputCache::Press(int buttonId) {
-    FInputState& state = inputCacheList.at(static_cast<std::size_t>(buttonId));
-    state.pressed = true;
-    state.releaseCaching = false;
-}
-
-void InputCache::Release(int buttonId) { inputCacheList.at(static_cast<std::size_t>(buttonId)) = {false, true, 0}; }
-
-void InputCache::ReleaseAll() {
-    for (std::size_t i = 0; i < inputCacheList.size(); ++i) Release(static_cast<int>(i));
-}
-
-void InputCache::Update() {
-    for (std::size_t i = 0; i < inputCacheList.size(); ++i) {
-        if (inputCacheList[i].pressed) {
-            pressDelegate.Invoke(static_cast<int>(i));
-        } else if (inputCacheList[i].releaseCaching) {
-            inputCacheList[i].releaseStartTime += Time::GetDelta();
-            if (inputCacheList[i].releaseStartTime < cacheDurationValue) continue;
-            inputCacheList[i].releaseCaching = false;
-            releaseDelegate.Invoke(static_cast<int>(i));
-        }
-    }
-}
 
 void PlayerInputListenerLeaf::Construct() {
     Leaf::Construct();
@@ -71,7 +35,7 @@ void PlayerInputListenerLeaf::Listen() {
 void PlayerInputListenerLeaf::ListenAxis() {
     if (!inputLeaf) return;
     if (SamePlace(joystickAxis, Vec2(0)))
-        inputProbeContext->SetAxis(Input::GetAxis(GetHorizontalAxis()), Input::GetAxis(GetVerticalAxis()));
+        inputProbeContext->inputAxisVector = {Input::GetAxis(GetHorizontalAxis()), Input::GetAxis(GetVerticalAxis())};
     else
         inputProbeContext->inputAxisVector = joystickAxis;
     inputLeaf->Axis(inputProbeContext);
@@ -98,8 +62,8 @@ void PlayerInputListenerLeaf::Cancel(int buttonId) {
 }
 
 void PlayerInputListenerLeaf::BindJoystick(Runtime::Joystick& joystick) {
-    joystick.GetOnDrag().AddListener(this, &PlayerInputListenerLeaf::DragJoystick);
-    joystick.GetOnDragEnd().AddListener(this, &PlayerInputListenerLeaf::LeaveJoystick);
+    joystick.onDrag.AddListener(this, &PlayerInputListenerLeaf::DragJoystick);
+    joystick.onDragEnd.AddListener(this, &PlayerInputListenerLeaf::LeaveJoystick);
 }
 
 } // namespace Zorvan::Game

@@ -11,7 +11,7 @@ class AttackerLeaf : public SkillEmitterLeaf {
     ZORVAN_CLASS(AttackerLeaf, SkillEmitterLeaf)
 public:
     virtual void BuildDamage(FProbe* probe);
-    std::vector<DamageBuilderLeaf*>& GetDamageBuilders() { return damageBuilderList; }
+    const std::vector<DamageBuilderLeaf*>& GetDamageBuilders() const { return damageBuilderList; }
     void AddDamageBuilder(DamageBuilderLeaf* builder) { damageBuilderList.push_back(builder); }
     void RemoveDamageBuilder(DamageBuilderLeaf* builder);
 
@@ -25,6 +25,7 @@ class AttackerBranch : public SkillEmitterBranch {
 public:
     AttackerLeaf* GetLeaf() const { return LeafAs<AttackerLeaf>(); }
 };
+/// An attacker on an object, with a plain leaf of its own.
 class AttackerConcreteBranch : public Concrete<AttackerBranch, AttackerLeaf> {
     ZORVAN_CLASS(AttackerConcreteBranch, Concrete<AttackerBranch, AttackerLeaf>)
 };
@@ -33,9 +34,10 @@ class AttackerConcreteBranch : public Concrete<AttackerBranch, AttackerLeaf> {
 class AttackerSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(AttackerSourceBranch, SpellSourceBranch)
 public:
-    SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
-    /// Sources with a record of their own put it here when their data is loaded.
+    /// The record of the damage. Sources with a record of their own put it here when their data is loaded.
     FDamageDefineBase* damageDefineBase = New<FDamageDefineBase>();
+
+    SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
 };
 
 } // namespace Zorvan::Game

@@ -9,12 +9,7 @@ ZORVAN_REGISTER(BarrelConcreteBranch);
 
 void BarrelBranch::Construct() {
     SkillEmitterBranch::Construct();
-    if (GetLeaf() && ammoClass) SetAmmoClass(ammoClass);
-}
-
-RoleBranch* RoleOf(const FProbe& probe) {
-    auto* branch = Cast<SkillBranch>(probe.GetObject());
-    return branch ? branch->GetRoleObject() : nullptr;
+    if (GetLeaf() && ammoClass) GetLeaf()->SetAmmoClass(ammoClass);
 }
 
 } // namespace Zorvan::Game

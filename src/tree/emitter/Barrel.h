@@ -10,7 +10,8 @@ namespace Zorvan::Game {
 class FBarrelProbeContext : public FTransformProbeContext {
     ZORVAN_CLASS(FBarrelProbeContext, FTransformProbeContext)
 public:
-    Ptr<AmmoBranch> ammoObject;
+    Ptr<AmmoBranch> ammoObject; ///< The ammo that was emitted last.
+
     RoleBranch* GetRoleObject() const { return RoleOf(*this); }
 };
 
@@ -18,7 +19,7 @@ public:
 class BarrelLeaf : public EntityEmitterLeaf<AmmoAbility, AmmoBranch, FBarrelProbeContext> {
     ZORVAN_CLASS(BarrelLeaf, EntityEmitterLeaf<AmmoAbility, AmmoBranch, FBarrelProbeContext>)
 public:
-    /// The template of its next shot.
+    /// Returns the template of the next shot.
     virtual AmmoAbility* GetAmmoClass() const { return EntityEmitterLeaf::GetClass(); }
     virtual void SetAmmoClass(AmmoAbility* value) { EntityEmitterLeaf::SetClass(value); }
     AmmoAbility* GetClass() const final { return GetAmmoClass(); }
@@ -42,12 +43,11 @@ class BarrelBranch : public SkillEmitterBranch {
 public:
     void Construct() override;
     BarrelLeaf* GetLeaf() const { return LeafAs<BarrelLeaf>(); }
-    AmmoAbility* GetAmmoClass() const { return GetLeaf()->GetAmmoClass(); }
-    void SetAmmoClass(AmmoAbility* value) { GetLeaf()->SetAmmoClass(value); }
 
 private:
     Ptr<AmmoAbility> ammoClass;
 };
+/// A barrel on an object, with a plain leaf of its own.
 class BarrelConcreteBranch : public Concrete<BarrelBranch, BarrelLeaf> {
     ZORVAN_CLASS(BarrelConcreteBranch, Concrete<BarrelBranch, BarrelLeaf>)
 };

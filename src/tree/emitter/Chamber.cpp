@@ -1,5 +1,6 @@
 #include "tree/emitter/Chamber.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 
 namespace Zorvan::Game {
@@ -14,13 +15,14 @@ ZORVAN_DESCRIBE(RevolveChamberSourceBranch) {
 
 void RevolveChamberPropertyLeaf::SetChamber(RevolveChamberLeaf* chamber) {
     chamber->SetRevolveProperty(this);
-    defineData = chamber->GetDefine();
+    defineData = chamber->defineData;
 }
 
 void ExpressRevolveChamberPropertyLeaf::Construct() {
     RevolveChamberPropertyLeaf::Construct();
-    emitCountAttributeLeaf->SetInitial(static_cast<float>(GetDefine()->emitCount));
-    muzzleCountAttributeLeaf->SetInitial(static_cast<float>(GetDefine()->muzzleCount));
+    ZORVAN_ASSERT(defineData);
+    emitCountAttributeLeaf->SetInitial(static_cast<float>(defineData->emitCount));
+    muzzleCountAttributeLeaf->SetInitial(static_cast<float>(defineData->muzzleCount));
 }
 
 RevolveChamberLeaf::RevolveChamberLeaf() { SetRevolveProperty(New<RevolveChamberPropertyLeaf>()); }
@@ -32,7 +34,7 @@ void RevolveChamberLeaf::SetRevolveProperty(RevolveChamberPropertyLeaf* value) {
 
 void RevolveChamberLeaf::Construct() {
     ChamberLeaf::Construct();
-    revolvePropertyPointer->SetDefine(defineData);
+    revolvePropertyPointer->defineData = defineData;
     ConstructLeaf(revolvePropertyPointer);
 }
 
@@ -48,7 +50,7 @@ void RevolveChamberLeaf::Emit(FProbe* probe) {
 
 RevolveChamberLeaf* RevolveChamberSourceBranch::Create(FRevolveChamberData* define, SkillLeaf* leaf) {
     auto* chamber = NewFor<RevolveChamberLeaf>(leaf);
-    chamber->SetDefine(define);
+    chamber->defineData = define;
     chamber->Construct();
     return chamber;
 }

@@ -9,7 +9,7 @@ ZORVAN_REGISTER(CraneConcreteBranch);
 
 void CraneBranch::Construct() {
     SkillEmitterBranch::Construct();
-    if (GetLeaf() && gadgetClass) SetGadgetClassChunk(gadgetClass);
+    if (GetLeaf() && gadgetClass) GetLeaf()->SetClass(gadgetClass);
 }
 
 } // namespace Zorvan::Game

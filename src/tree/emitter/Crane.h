@@ -10,7 +10,7 @@ class FCraneProbeContext : public FRoleProbeContext {
     ZORVAN_CLASS(FCraneProbeContext, FRoleProbeContext)
 };
 
-/// Sets up gadgets.
+/// Sets up gadgets, such as the chests of a room.
 class CraneLeaf : public EntityEmitterLeaf<GadgetObstacle, GadgetBranch, FCraneProbeContext> {
     ZORVAN_CLASS(CraneLeaf, EntityEmitterLeaf<GadgetObstacle, GadgetBranch, FCraneProbeContext>)
 public:
@@ -26,17 +26,18 @@ public:
 protected:
     GadgetBranch* GetRoot(GadgetObstacle& spawned) const override { return spawned.GetGadgetRoot(); }
 };
+
+/// A crane on an object. It hands the authored template to its leaf.
 class CraneBranch : public SkillEmitterBranch {
     ZORVAN_CLASS(CraneBranch, SkillEmitterBranch)
 public:
     void Construct() override;
     CraneLeaf* GetLeaf() const { return LeafAs<CraneLeaf>(); }
-    GadgetObstacle* GetGadgetClassChunk() const { return GetLeaf()->GetClass(); }
-    void SetGadgetClassChunk(GadgetObstacle* value) { GetLeaf()->SetClass(value); }
 
 private:
     Ptr<GadgetObstacle> gadgetClass;
 };
+/// A crane on an object, with a plain leaf of its own.
 class CraneConcreteBranch : public Concrete<CraneBranch, CraneLeaf> {
     ZORVAN_CLASS(CraneConcreteBranch, Concrete<CraneBranch, CraneLeaf>)
 };

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "tree/stat/AffixBuilder.h"
 #include "tree/stat/Attribute.h"
+#include "tree/stat/AttributeBuilder.h"
 
 namespace Zorvan::Game {
 
@@ -14,23 +14,27 @@ class FDamage : public FFloatProbeContext {
 class DamageBuilderLeaf : public AttributeBuilderLeaf {
     ZORVAN_CLASS(DamageBuilderLeaf, AttributeBuilderLeaf)
 };
+
+/// A damage builder on an object.
 class DamageBuilderBranch : public AttributeBuilderBranch {
     ZORVAN_CLASS(DamageBuilderBranch, AttributeBuilderBranch)
 public:
     DamageBuilderLeaf* GetLeaf() const { return static_cast<DamageBuilderLeaf*>(GetAttributeBuilder()); }
 };
+/// A damage builder on an object, with a plain leaf of its own.
 class DamageBuilderConcreteBranch : public DamageBuilderBranch {
     ZORVAN_CLASS(DamageBuilderConcreteBranch, DamageBuilderBranch)
 public:
     void Edit() override;
 };
 
-/// What content says about the damage of an attack.
+/// Holds what a source says about the damage of an attack.
 class FDamageDefineBase : public PlainObject {
     ZORVAN_CLASS(FDamageDefineBase, PlainObject)
 public:
     float attackValue = 0;
 };
+/// The record of the damage that content writes.
 class FDamageDefine : public FDamageDefineBase {
     ZORVAN_CLASS(FDamageDefine, FDamageDefineBase)
 

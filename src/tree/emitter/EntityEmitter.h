@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 
 class RoleBranch;
 
-/// The role of whoever a probe's object belongs to.
+/// Returns the role that a probe's object serves, or null.
 RoleBranch* RoleOf(const FProbe& probe);
 
 /// A context that knows the role of its emitter.
@@ -17,11 +17,9 @@ public:
     RoleBranch* GetRole() const { return RoleOf(*this); }
 };
 
-/// What all emitters have in common that spawn objects: barrels, cranes, summoners, treasuries. They differ in the kind
-/// of object, its root, and the context that it hears of.
-///
-/// One emission: the object comes from the pool or from its template, the builders fit it out, the emit procedure
-/// plays, and the object is told that it was spawned.
+/// The common part of the emitters that spawn objects: barrels, cranes, summoners, treasuries. They differ in the kind
+/// of object, its root, and the context that it hears of.  One emission: the object comes from the pool or from its
+/// template, the builders fit it out, the emit procedure plays, and the object is told that it was spawned.
 template<class Entity, class Root, class Context> class EntityEmitterLeaf : public SkillEmitterLeaf {
 public:
     void Construct() override {
@@ -32,24 +30,25 @@ public:
         Emit(GetClass(), transform, attachSlot, probe);
     }
 
+    /// Returns the template of what is emitted next.
     virtual Entity* GetClass() const { return classChunk; }
     virtual void SetClass(Entity* value) { classChunk = value; }
-    /// The root of what was emitted last.
+    /// Returns the root of what was emitted last.
     Root* GetEntity() const { return entity; }
     Context* GetContext() const { return context; }
 
 protected:
-    /// Spawns and fits out; none when there is no template.
+    /// Spawns an object and fits it out. Returns null if there is no template.
     Entity* Spawn(Entity* entityClass, const FTransform& transform, Node* attachSlot, FProbe* probe) {
         return BringForth(entityClass, transform, attachSlot, probe, false);
     }
-    /// The whole emission. What it gives may be ruined already.
+    /// Makes a whole emission. Returns the object, which may be ruined already, or null if there is no template.
     Entity* Emit(Entity* entityClass, const FTransform& transform, Node* attachSlot, FProbe* probe) {
         return BringForth(entityClass, transform, attachSlot, probe, true);
     }
     virtual Root* GetRoot(Entity& spawned) const = 0;
     virtual void Remember(Context& context, Root* root) {}
-    /// Whether the new object hears of the emitter's context or of the caller's.
+    /// Returns true if a new object hears of the emitter's context, and false if it hears of the caller's.
     virtual bool HearsOwnContext() const { return false; }
 
 private:

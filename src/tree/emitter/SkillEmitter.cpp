@@ -2,7 +2,6 @@
 
 #include "engine/core/Describe.h"
 #include "tree/base/Lists.h"
-#include "tree/base/ScriptLibraries.h"
 #include "tree/muzzle/Muzzle.h"
 
 namespace Zorvan::Game {
@@ -19,7 +18,7 @@ void SkillEmitterLeaf::Construct() {
 
 void SkillEmitterLeaf::ConstructMachine() {
     if (!machinePointer) return;
-    if (FProcedure* tick = machinePointer->OnTick()) {
+    if (FProcedure* tick = machinePointer->onTick) {
         const ProcedureDelegate emit(this, &SkillEmitterLeaf::BarrelEmit);
         if (!tick->NativeData().Contains(emit)) tick->NativeData().Add(emit);
     }
@@ -37,7 +36,7 @@ void SkillEmitterLeaf::ConstructBuilders(const std::vector<Ptr<SkillBuilderSourc
 
 void SkillEmitterLeaf::Init(FProbe* probe) {
     SpellLeaf::Init(probe);
-    InitProcedure(emitProcedurePointer, probe);
+    InitProcedure(onEmit, probe);
     if (chamberPointer) chamberPointer->Init(probe);
     for (std::size_t i = 0; i < builderList.size(); ++i) builderList[i]->Init(probe);
 }
@@ -91,12 +90,12 @@ FTransform SkillEmitterLeaf::CalculateEmitTransform(Node* attachSlot, float band
     FEmitEntityProbeContext& emission = *emitEntityProbeContext;
     emission.pivotTransform = CalculateWorldTransform(attachSlot, band, width, probe);
     FTransform local = CalculateLocalTransform(attachSlot, band, width, probe);
-    local.position += localMuzzlePositionValue;
-    local.rotation = local.rotation * localMuzzleRotationValue;
+    local.position += localMuzzlePosition;
+    local.rotation = local.rotation * localMuzzleRotation;
     emission.localTransform = local;
     FTransform place = TransformScriptLibrary::Multiply(emission.pivotTransform, local);
-    place.position += worldMuzzlePositionValue;
-    place.rotation = place.rotation * worldMuzzleRotationValue;
+    place.position += worldMuzzlePosition;
+    place.rotation = place.rotation * worldMuzzleRotation;
     return emission.emitTransform = place;
 }
 
@@ -124,7 +123,7 @@ void SkillEmitterLeaf::RemoveBuilder(SkillBuilderLeaf* leaf) { RemoveFirst(build
 
 std::string SkillEmitterLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
                                                FProbe* probe) {
-    const std::string answer = DescribeFirst(propertyName, className, probe, OnPlay(), emitProcedurePointer);
+    const std::string answer = DescribeFirst(propertyName, className, probe, onPlay, onEmit);
     return answer != NoProperty ? answer : DescribeFirstOf(builderList, propertyName, className, probe);
 }
 
@@ -132,11 +131,11 @@ void SkillEmitterBranch::Construct() {
     SpellBranch::Construct();
     SkillEmitterLeaf* leaf = GetLeaf();
     if (!leaf) return;
-    leaf->SetLocalMuzzlePosition(localMuzzlePosition);
-    leaf->SetLocalMuzzleRotation(GetLocalMuzzleRotation());
+    leaf->localMuzzlePosition = localMuzzlePosition;
+    leaf->localMuzzleRotation = GetLocalMuzzleRotation();
     leaf->localMuzzleSlotBranch = _localMuzzleSlot;
-    leaf->SetWorldMuzzlePosition(worldMuzzlePosition);
-    leaf->SetWorldMuzzleRotation(GetWorldMuzzleRotation());
+    leaf->worldMuzzlePosition = worldMuzzlePosition;
+    leaf->worldMuzzleRotation = GetWorldMuzzleRotation();
     leaf->worldMuzzleSlotBranch = _worldMuzzleSlot;
     if (playCondition) leaf->playConditionPtr = playCondition->GetLeaf();
     if (emitCondition) leaf->emitConditionPtr = emitCondition->GetLeaf();

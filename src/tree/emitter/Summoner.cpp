@@ -9,7 +9,7 @@ ZORVAN_REGISTER(SummonerConcreteBranch);
 
 void SummonerBranch::Construct() {
     SkillEmitterBranch::Construct();
-    if (GetLeaf() && pawnClass) SetPawnClassChunk(pawnClass);
+    if (GetLeaf() && pawnClass) GetLeaf()->SetClass(pawnClass);
 }
 
 } // namespace Zorvan::Game

@@ -25,17 +25,18 @@ protected:
     RoleBranch* GetRoot(RolePawn& spawned) const override { return spawned.GetRoleRoot(); }
     bool HearsOwnContext() const override { return true; }
 };
+
+/// A summoner on an object. It hands the authored template to its leaf.
 class SummonerBranch : public SkillEmitterBranch {
     ZORVAN_CLASS(SummonerBranch, SkillEmitterBranch)
 public:
     void Construct() override;
     SummonerLeaf* GetLeaf() const { return LeafAs<SummonerLeaf>(); }
-    RolePawn* GetPawnClassChunk() const { return GetLeaf()->GetClass(); }
-    void SetPawnClassChunk(RolePawn* value) { GetLeaf()->SetClass(value); }
 
 private:
     Ptr<RolePawn> pawnClass;
 };
+/// A summoner on an object, with a plain leaf of its own.
 class SummonerConcreteBranch : public Concrete<SummonerBranch, SummonerLeaf> {
     ZORVAN_CLASS(SummonerConcreteBranch, Concrete<SummonerBranch, SummonerLeaf>)
 };

@@ -9,9 +9,6 @@ namespace Zorvan::Game {
 ZORVAN_FIELDS(SymphonicBranch, audioSource);
 ZORVAN_REGISTER(SymphonicConcreteBranch);
 
-AudioSource* SymphonicLeaf::GetAudioSource() const { return audioSourceComponent; }
-void SymphonicLeaf::SetAudioSource(AudioSource* value) { audioSourceComponent = value; }
-
 void SymphonicLeaf::Play(FProbe* probe) {
     SkillEmitterLeaf::Play(probe);
     const auto* place = Cast<FTransformProbeContextBase>(probe);
@@ -22,9 +19,7 @@ void SymphonicLeaf::Play(FProbe* probe) {
 
 void SymphonicBranch::Construct() {
     SkillEmitterBranch::Construct();
-    if (SymphonicLeaf* leaf = GetLeaf()) leaf->SetAudioSource(audioSource);
+    if (SymphonicLeaf* leaf = GetLeaf()) leaf->audioSourceComponent = audioSource;
 }
-AudioSource* SymphonicBranch::GetAudioSourceDefine() const { return audioSource; }
-void SymphonicBranch::SetAudioSourceDefine(AudioSource* value) { audioSource = value; }
 
 } // namespace Zorvan::Game

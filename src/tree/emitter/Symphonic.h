@@ -12,24 +12,22 @@ namespace Zorvan::Game {
 class SymphonicLeaf : public SkillEmitterLeaf {
     ZORVAN_CLASS(SymphonicLeaf, SkillEmitterLeaf)
 public:
-    void Play(FProbe* probe) override;
-    AudioSource* GetAudioSource() const;
-    void SetAudioSource(AudioSource* value);
+    Ptr<AudioSource> audioSourceComponent; ///< The template of the source that plays the sound.
 
-private:
-    Ptr<AudioSource> audioSourceComponent;
+    void Play(FProbe* probe) override;
 };
+
+/// A symphonic on an object. It hands the authored audio source to its leaf.
 class SymphonicBranch : public SkillEmitterBranch {
     ZORVAN_CLASS(SymphonicBranch, SkillEmitterBranch)
 public:
     void Construct() override;
     SymphonicLeaf* GetLeaf() const { return LeafAs<SymphonicLeaf>(); }
-    AudioSource* GetAudioSourceDefine() const;
-    void SetAudioSourceDefine(AudioSource* value);
 
 private:
     Ptr<AudioSource> audioSource;
 };
+/// A symphonic on an object, with a plain leaf of its own.
 class SymphonicConcreteBranch : public Concrete<SymphonicBranch, SymphonicLeaf> {
     ZORVAN_CLASS(SymphonicConcreteBranch, Concrete<SymphonicBranch, SymphonicLeaf>)
 };

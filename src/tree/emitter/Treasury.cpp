@@ -9,7 +9,7 @@ ZORVAN_REGISTER(TreasuryConcreteBranch);
 
 void TreasuryBranch::Construct() {
     SkillEmitterBranch::Construct();
-    if (GetLeaf() && itemClass) SetItemClassChunk(itemClass);
+    if (GetLeaf() && itemClass) GetLeaf()->SetClass(itemClass);
 }
 
 } // namespace Zorvan::Game

@@ -24,17 +24,18 @@ public:
 protected:
     ItemBranch* GetRoot(ItemAbility& spawned) const override { return spawned.GetItemRoot(); }
 };
+
+/// A treasury on an object. It hands the authored template to its leaf.
 class TreasuryBranch : public SkillEmitterBranch {
     ZORVAN_CLASS(TreasuryBranch, SkillEmitterBranch)
 public:
     void Construct() override;
     TreasuryLeaf* GetLeaf() const { return LeafAs<TreasuryLeaf>(); }
-    ItemAbility* GetItemClassChunk() const { return GetLeaf()->GetClass(); }
-    void SetItemClassChunk(ItemAbility* value) { GetLeaf()->SetClass(value); }
 
 private:
     Ptr<ItemAbility> itemClass;
 };
+/// A treasury on an object, with a plain leaf of its own.
 class TreasuryConcreteBranch : public Concrete<TreasuryBranch, TreasuryLeaf> {
     ZORVAN_CLASS(TreasuryConcreteBranch, Concrete<TreasuryBranch, TreasuryLeaf>)
 };

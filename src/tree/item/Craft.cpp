@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_REGISTER(CraftBranch, RecipeBranch);
+ZORVAN_REGISTER(CraftBranch);
 ZORVAN_FIELDS(CraftSourceBranch, stack);
 ZORVAN_RECORD(FCraftStackDefine, stackMax);
 

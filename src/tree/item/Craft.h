@@ -4,19 +4,23 @@
 
 namespace Zorvan::Game {
 
-/// How many of a material fit into one stack.
+/// Says how many of a material fit into one stack.
 struct FCraftStackDefine {
     int stackMax = 0;
     static void Describe(RecordBuilder<FCraftStackDefine>& record);
 };
 
-/// Material for crafting.
+/// A material for crafting.
 class CraftLeaf : public ItemLeaf {
     ZORVAN_CLASS(CraftLeaf, ItemLeaf)
 };
+
+/// The root of a material for crafting.
 class CraftBranch : public ItemBranch {
     ZORVAN_CLASS(CraftBranch, ItemBranch)
 };
+
+/// Holds what content says about a material.
 class CraftSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(CraftSourceBranch, ItemSourceBranch)
 public:
@@ -24,14 +28,6 @@ public:
 
 private:
     FCraftStackDefine stack;
-};
-
-/// The base of items that say what can be crafted.
-class RecipeLeaf : public ItemLeaf {
-    ZORVAN_CLASS(RecipeLeaf, ItemLeaf)
-};
-class RecipeBranch : public ItemBranch {
-    ZORVAN_CLASS(RecipeBranch, ItemBranch)
 };
 
 } // namespace Zorvan::Game

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Something that is worn.
+/// An item that is worn, such as armor.
 class EquipLeaf : public ItemLeaf {
     ZORVAN_CLASS(EquipLeaf, ItemLeaf)
 public:
@@ -12,7 +12,7 @@ public:
     virtual void Unload(FProbe* probe = nullptr) {}
 };
 
-/// The root of something worn. Content may call Mount and Unload.
+/// The root of an item that is worn. Content may call Mount and Unload.
 class EquipBranch : public ItemBranch {
     ZORVAN_CLASS(EquipBranch, ItemBranch)
 public:
@@ -23,9 +23,11 @@ public:
     EquipLeaf* GetLeaf() const { return static_cast<EquipLeaf*>(ItemBranch::GetLeaf()); }
 
 private:
-    /// The leaf that content has written, if any. A subclass that brings its own also constructs it.
+    /// The leaf that content has written, or null. A subclass that brings its own also constructs it.
     EquipLeaf* equipPointer = nullptr;
 };
+
+/// The base of the branches that hold the data of items that are worn.
 class EquipSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(EquipSourceBranch, ItemSourceBranch)
 };

@@ -9,6 +9,8 @@ namespace Zorvan::Game {
 class InventoryLeaf : public SkillLeaf {
     ZORVAN_CLASS(InventoryLeaf, SkillLeaf)
 };
+
+/// A branch with an inventory of its own.
 class InventoryBranch : public SkillBranch {
     ZORVAN_CLASS(InventoryBranch, SkillBranch)
 

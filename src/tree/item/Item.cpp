@@ -19,8 +19,6 @@ void ItemBranch::Refresh(FProbe* probe) {
 }
 
 Chunk* ItemBranch::GetOwner() const { return itemAbility; }
-ItemAbility* ItemBranch::GetItemAbility() const { return itemAbility; }
-void ItemBranch::SetItemAbility(ItemAbility* value) { itemAbility = value; }
 RoleBranch* ItemBranch::GetRoleObject() const { return GetLeaf() ? GetLeaf()->GetRoleObject() : nullptr; }
 void ItemBranch::SetRoleObject(RoleBranch* value) {
     if (GetLeaf()) GetLeaf()->SetRoleObject(value);
@@ -36,7 +34,7 @@ void ItemAbility::OnConstruction() {
 
 void ItemAbility::Construct() {
     Ability::Construct();
-    if (itemRootBranch) itemRootBranch->SetItemAbility(this);
+    if (itemRootBranch) itemRootBranch->itemAbility = this;
     ConstructBranches(itemRootBranch);
 }
 

@@ -13,15 +13,17 @@ class ItemAbility;
 class LootBranch;
 class WandBranch;
 
-/// What an item is and does. Subclasses react to being spawned and tell how the item is described.
+/// Is the heart of an item: it says what the item is and does. Subclasses react to being spawned and tell how the item
+/// is described.
 class ItemLeaf : public SkillLeaf {
     ZORVAN_CLASS(ItemLeaf, SkillLeaf)
 public:
     virtual void Spawned(FProbe* probe) {}
     virtual void Refresh(FProbe* probe) {}
-    /// The role that holds the item.
+    /// Returns the role that holds the item, or null.
     virtual RoleBranch* GetRoleObject() const;
     virtual void SetRoleObject(RoleBranch* value);
+    /// Returns the leaf that fills the texts which describe the item, or null.
     virtual DescriptorLeaf* GetDescriptor(FProbe* probe) { return nullptr; }
 
 private:
@@ -32,17 +34,13 @@ private:
 class ItemBranch : public LeafRootBranch<ItemLeaf> {
     ZORVAN_CLASS(ItemBranch, LeafRootBranch<ItemLeaf>)
 public:
+    Ptr<ItemAbility> itemAbility; ///< The chunk of the object, once it is constructed.
+
     void Refresh(FProbe* probe = nullptr) override;
     Chunk* GetOwner() const override;
     RoleBranch* GetRoleObject() const override;
     void SetRoleObject(RoleBranch* value) override;
     DescriptorLeaf* GetDescriptor(FProbe* probe) override;
-
-    ItemAbility* GetItemAbility() const;
-    void SetItemAbility(ItemAbility* value);
-
-private:
-    Ptr<ItemAbility> itemAbility;
 };
 
 /// The object of an item: wand, rune, card, equipment, loot. An item reports the source it came from as its class, so
@@ -58,17 +56,21 @@ public:
     SkillRootBranch* GetSkillRootBranch() const override { return itemRootBranch; }
     Chunk* GetObjectClass() const override { return GetSourceClass(); }
 
+    /// Finds the root among the branches, once, when the object is created.
     virtual ItemBranch* GetItemRootBranch() const { return GetNode().GetBelow<ItemBranch>(); }
-    /// The template that is copied when this item is spawned, and the source that the copy belongs to.
+    /// Returns the template that is copied when this item is spawned.
     virtual ItemAbility* GetClass() const { return const_cast<ItemAbility*>(this); }
     virtual void SetClass(ItemAbility* value) {}
+    /// Returns the source that this item came from.
     virtual ItemAbility* GetSourceClass() const;
     virtual void SetSourceClass(ItemAbility* value) { itemSourceChunk = value; }
 
     ItemBranch* GetItemRoot() const { return itemRootBranch; }
-    /// The root when it is of that kind.
+    /// Returns the root, or null if the item is not worn.
     EquipBranch* GetEquipBranch() const;
+    /// Returns the root, or null if the item is no wand.
     WandBranch* GetWandBranch() const;
+    /// Returns the root, or null if the item is no loot.
     LootBranch* GetLootBranch() const;
 
 private:
@@ -86,7 +88,7 @@ public:
     ItemAbility* GetSourceClass() const override;
     Chunk* GetSpawnedClass() const override;
 
-    /// Spawns an item at a slot, or at the origin; none when the class is missing or parked.
+    /// Spawns an item at a slot, or at the origin if the slot is null. Returns null if the class is null or parked.
     static ItemAbility* SpawnItem(ItemAbility* itemClass, Node* attachSlot, Object* dataSource, FProbe* probe);
     static ItemAbility* SpawnItem(ItemAbility* itemClass, const FTransform& transform, Node* attachSlot,
                                   Object* dataSource, FProbe* probe);
@@ -98,14 +100,15 @@ private:
     Ptr<ItemAbility> itemClass, itemSource;
 };
 
-// Bases that add nothing but their kind.
-
+/// The base of the branches that hold an item's data.
 class ItemSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(ItemSourceBranch, SkillSourceBranch)
 };
+/// The base of the assets that hold an item's data.
 class ItemSourceAsset : public DataAsset {
     ZORVAN_CLASS(ItemSourceAsset, DataAsset)
 };
+/// The branch of an item's visible body.
 class ItemModelBranch : public SkillModelBranch {
     ZORVAN_CLASS(ItemModelBranch, SkillModelBranch)
 };

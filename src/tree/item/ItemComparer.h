@@ -4,15 +4,17 @@
 
 namespace Zorvan::Game {
 
-/// Says which of two items comes first.
+/// Says which of two items comes first in a sorted list.
 class ItemComparerLeaf : public Leaf {
     ZORVAN_CLASS(ItemComparerLeaf, Leaf)
 public:
-    /// -1, 0 or 1; the other way round when inverted.
+    bool invertFlag = false; ///< Turns the order round.
+
+    /// Returns -1 if x comes first, 1 if y does, and 0 if both are equal.
     virtual int Compare(ItemAbility* x, ItemAbility* y);
-    /// Any negative number, 0 or any positive number.
+    /// Returns any negative number if x comes first, any positive one if y does, and 0 if both are equal. Subclasses
+    /// override it; the inversion is not their business.
     virtual int ExecuteCompare(ItemAbility* x, ItemAbility* y) { return 0; }
-    bool invertFlag = false;
 };
 
 /// Asks several comparers: each decides where those before it find two items equal.

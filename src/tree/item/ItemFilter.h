@@ -4,12 +4,14 @@
 
 namespace Zorvan::Game {
 
-/// Says whether an item is shown.
+/// Says whether an item is shown in a list.
 class ItemFilterLeaf : public Leaf {
     ZORVAN_CLASS(ItemFilterLeaf, Leaf)
 public:
     virtual bool CanPass(ItemAbility* item) { return false; }
 };
+
+/// The base of filters that are made of other filters.
 class CompositeItemFilterLeaf : public ItemFilterLeaf {
     ZORVAN_CLASS(CompositeItemFilterLeaf, ItemFilterLeaf)
 public:
@@ -20,6 +22,7 @@ public:
 protected:
     std::vector<ItemFilterLeaf*> filterList;
 };
+
 /// Lets an item pass when all its filters do.
 class UnionItemFilterLeaf : public CompositeItemFilterLeaf {
     ZORVAN_CLASS(UnionItemFilterLeaf, CompositeItemFilterLeaf)

@@ -1,5 +1,6 @@
 #include "tree/item/ItemRoute.h"
 
+#include "framework/basics/FindOrNone.h"
 #include "tree/base/Describable.h"
 #include "tree/item/ItemRouteSource.h"
 #include "tree/spell/Affix.h"
@@ -10,15 +11,6 @@ ItemRouteLeaf* IItemRoutable::GetRoute(SkillLeaf* leaf) {
     auto* routable = dynamic_cast<IItemRoutable*>(leaf);
     return routable ? routable->GetRoute() : nullptr;
 }
-
-namespace {
-
-template<class Map, class Key> SkillLeaf* FindIn(const Map& map, const Key& key) {
-    const auto found = map.find(key);
-    return found == map.end() ? nullptr : found->second;
-}
-
-} // namespace
 
 // A leaf may ask for further leaves meanwhile: the lists grow at their ends.
 
@@ -68,12 +60,12 @@ SkillLeaf* ItemRouteLeaf::Get(const Object* source) const {
     return nullptr;
 }
 SkillLeaf* ItemRouteLeaf::Get(const std::string& parameterName) const {
-    return FindIn(parameterEntityDict, parameterName);
+    return FindOrNone(parameterEntityDict, parameterName);
 }
 SkillLeaf* ItemRouteLeaf::Get(const ItemParameterPropertyAsset* parameter) const {
     return parameter ? Get(parameter->GetSymbol()) : nullptr;
 }
-SkillLeaf* ItemRouteLeaf::Get(const Type& sourceClass) const { return FindIn(typeEntityDict, &sourceClass); }
+SkillLeaf* ItemRouteLeaf::Get(const Type& sourceClass) const { return FindOrNone(typeEntityDict, &sourceClass); }
 
 SkillLeaf* ItemRouteLeaf::GetOrCreate(Object* source, const CreateDelegate& create, SkillLeaf* leaf, FProbe* probe,
                                       bool* isNew) {

@@ -20,14 +20,14 @@ public:
     virtual void AddPortElement(SkillLeaf* element, FProbe* probe) = 0;
 };
 
-/// Implemented by the leaves of an item: it leads to the route that they share.
+/// Is implemented by the leaves of an item, and leads to the route that they share.
 class IItemRoutable {
 public:
     virtual ~IItemRoutable() = default;
     virtual ItemRouteLeaf* GetRoute() const = 0;
     virtual void SetRoute(ItemRouteLeaf* value) = 0;
 
-    /// The route of a leaf; none when it belongs to no item.
+    /// Returns the route of a leaf, or null if the leaf belongs to no item.
     static ItemRouteLeaf* GetRoute(SkillLeaf* leaf);
     static bool TryGetRoute(SkillLeaf* leaf, ItemRouteLeaf*& route) { return (route = GetRoute(leaf)) != nullptr; }
 };
@@ -51,14 +51,15 @@ class ItemRouteLeaf : public SkillLeaf {
 public:
     using CreateDelegate = std::function<SkillLeaf*(SkillLeaf* leaf, FProbe* probe)>;
 
+    FItemRouteData* dataPtr = nullptr; ///< The names of the item's parts. Null if they have none.
+
     void Init(FProbe* probe) override;
     void Clear(FProbe* probe) override;
+    /// Tells the affixes among the leaves that the item has been mounted.
     void Mounted(FProbe* probe);
 
     SkillLeaf* GetSkill() const { return skillLeaf; }
     void SetSkill(SkillLeaf* value);
-    FItemRouteData* GetData() const { return dataPtr; }
-    void SetData(FItemRouteData* value) { dataPtr = value; }
 
     void Set(Object* source, SkillLeaf* entity);
     void Set(const std::string& parameterName, SkillLeaf* entity);
@@ -66,18 +67,20 @@ public:
     SkillLeaf* Get(const std::string& parameterName) const;
     SkillLeaf* Get(const ItemParameterPropertyAsset* parameter) const;
     SkillLeaf* Get(const Type& sourceClass) const;
+    /// Returns a leaf, or null if it is missing or of another class.
     template<class T, class Key> T* Get(const Key& key) const { return Cast<T>(Get(key)); }
-    /// By the class of the source: Get<WandSourceBranch>(), and with the class that the leaf must have.
+    /// Returns the leaf that a source of a class has made: Get<WandSourceBranch>().
     template<class Source> SkillLeaf* Get() const { return Get(TypeOf<Source>); }
     template<class Source, class T> T* Get() const { return Cast<T>(Get<Source>()); }
 
     SkillLeaf* GetOrCreate(Object* source, const CreateDelegate& create, SkillLeaf* leaf, FProbe* probe,
                            bool* isNew = nullptr);
+    /// Returns the leaf with a name as a port, or null if it is none. An empty name stands for the item's skill.
     IAttachmentPort* GetPort(const std::string& name) const;
-    /// Every leaf that can be reached; one that was stored by its source stands here twice.
+    /// Returns every leaf that can be reached. One that was stored by its source stands in the list twice.
     std::vector<SkillLeaf*> GetEntities() const;
 
-    /// The leaf that a source makes for another leaf: shared within an item, new for everybody else.
+    /// Returns the leaf that a source makes for another leaf: shared within an item, new for everybody else.
     template<class T, class Source> static T* GetOrCreateFor(Source& source, SkillLeaf* leaf, FProbe* probe,
                                                              T* (Source::*create)(SkillLeaf*, FProbe*)) {
         ItemRouteLeaf* route = IItemRoutable::GetRoute(leaf);
@@ -95,10 +98,9 @@ private:
 
     SkillLeaf* skillLeaf = nullptr;
     std::map<std::string, SkillLeaf*, std::less<>> parameterEntityDict;
-    /// In the order in which they were made, so that the same game always runs the same way.
+    /// The leaves in the order in which they were made, so that the same game always runs the same way.
     std::vector<SourceEntity> sourceEntityDict;
     std::map<const Type*, SkillLeaf*> typeEntityDict;
-    FItemRouteData* dataPtr = nullptr;
 };
 
 } // namespace Zorvan::Game

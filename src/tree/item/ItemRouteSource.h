@@ -20,14 +20,13 @@ struct ItemParameter {
 class FItemRouteData : public PlainObject {
     ZORVAN_CLASS(FItemRouteData, PlainObject)
 public:
+    /// Lets content write the list of parameters alone.
     static constexpr std::string_view ShortField = "parameters";
 
-    const std::vector<ItemParameter>& GetParameters() const { return parameters; }
+    std::vector<ItemParameter> parameters;
+
     const ItemParameter* FindParameter(const Object* source) const;
     const ItemParameter* FindParameter(const std::string& parameterName) const;
-
-private:
-    std::vector<ItemParameter> parameters;
 };
 
 /// Gives the parts of an item the names by which others find them.
@@ -35,6 +34,7 @@ class ItemRouteSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(ItemRouteSourceBranch, ItemSourceBranch)
 public:
     FItemRouteData* GetRouteData() const { return route; }
+    /// Returns the source of the part with a name, or null.
     SkillSourceBranch* GetSource(const std::string& parameterName) const;
 
 private:
@@ -48,7 +48,7 @@ public:
     IAttachmentPort* port = nullptr;
 };
 
-/// Describes a property of a named part of an item.
+/// Describes the properties of an item's parts, which it finds by their names.
 class FItemRouteScriptLibrary {
 public:
     static std::string DescribeProperty(ItemRouteLeaf* route, const std::string& propertyName,

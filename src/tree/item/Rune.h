@@ -12,16 +12,16 @@ class AttributeLeaf;
 class RuneLeaf : public SkillLeaf {
     ZORVAN_CLASS(RuneLeaf, SkillLeaf)
 public:
+    FProcedure* onMount = nullptr;
+    FProcedure* onUnload = nullptr;
+
     virtual void Mount(FProbe* probe) { ExecuteMount(probe); }
     virtual void Unload(FProbe* probe) { ExecuteUnload(probe); }
-    void ExecuteMount(FProbe* probe);
-    void ExecuteUnload(FProbe* probe);
-    void BindMountProcedure(FProcedure* value) { mountActionLeaf = value; }
-    void BindUnloadProcedure(FProcedure* value) { unloadActionLeaf = value; }
-
-private:
-    FProcedure *mountActionLeaf = nullptr, *unloadActionLeaf = nullptr;
+    void ExecuteMount(FProbe* probe) { PerformProcedure(onMount, probe); }
+    void ExecuteUnload(FProbe* probe) { PerformProcedure(onUnload, probe); }
 };
+
+/// The root of a rune's object. It holds the authored hooks.
 class RuneBranch : public ItemBranch {
     ZORVAN_CLASS(RuneBranch, ItemBranch)
 
@@ -29,6 +29,8 @@ private:
     FProcedure* onMount = New<FProcedure>();
     FProcedure* onUnload = New<FProcedure>();
 };
+
+/// The base of the sources that make runes for leaves that ask.
 class RuneSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(RuneSourceBranch, ItemSourceBranch)
 public:

@@ -9,24 +9,17 @@ ZORVAN_REGISTER(WandLeaf);
 ZORVAN_DESCRIBE(WandBranch) { ZORVAN_OPTIONAL(wandPointer, useProcedure, cancelProcedure); }
 
 void WandLeaf::Cancel(FProbe* probe) {
-    if (useProcedureLeaf && !useProcedureLeaf->GetSpells().empty())
-        if (auto* held = Cast<AffectorBranch>(static_cast<SpellBranch*>(useProcedureLeaf->GetSpells().front())))
+    if (onUse && !onUse->GetSpells().empty())
+        if (auto* held = Cast<AffectorBranch>(static_cast<SpellBranch*>(onUse->GetSpells().front())))
             held->Finish(probe);
     ExecuteCancel(probe);
-}
-
-void WandLeaf::ExecuteUse(FProbe* probe) {
-    if (useProcedureLeaf) useProcedureLeaf->Perform(probe);
-}
-void WandLeaf::ExecuteCancel(FProbe* probe) {
-    if (cancelProcedureLeaf) cancelProcedureLeaf->Perform(probe);
 }
 
 void WandBranch::Edit() {
     ItemBranch::Edit();
     if (wandPointer) EnrolLeaf(wandPointer);
-    useProcedure->SetObject(this);
-    cancelProcedure->SetObject(this);
+    useProcedure->thisObject = this;
+    cancelProcedure->thisObject = this;
 }
 
 void WandBranch::Construct() {
@@ -34,8 +27,8 @@ void WandBranch::Construct() {
     useProcedure->Construct();
     cancelProcedure->Construct();
     if (WandLeaf* leaf = GetLeaf()) {
-        leaf->useProcedureLeaf = useProcedure;
-        leaf->cancelProcedureLeaf = cancelProcedure;
+        leaf->onUse = useProcedure;
+        leaf->onCancel = cancelProcedure;
     }
     ConstructLeaf(wandPointer);
 }

@@ -9,14 +9,14 @@ namespace Zorvan::Game {
 class WandLeaf : public ItemLeaf {
     ZORVAN_CLASS(WandLeaf, ItemLeaf)
 public:
-    virtual void Use(FProbe* probe) { ExecuteUse(probe); }
-    /// Also ends what the use has begun and still holds.
-    virtual void Cancel(FProbe* probe);
-    void ExecuteUse(FProbe* probe);
-    void ExecuteCancel(FProbe* probe);
+    FProcedure* onUse = nullptr;
+    FProcedure* onCancel = nullptr;
 
-    FProcedure* useProcedureLeaf = nullptr;
-    FProcedure* cancelProcedureLeaf = nullptr;
+    virtual void Use(FProbe* probe) { ExecuteUse(probe); }
+    /// Is called when the button is released. Also ends what the use has begun and still holds.
+    virtual void Cancel(FProbe* probe);
+    void ExecuteUse(FProbe* probe) { PerformProcedure(onUse, probe); }
+    void ExecuteCancel(FProbe* probe) { PerformProcedure(onCancel, probe); }
 };
 
 /// The root of a wand. It lends its two hooks to the leaf, which a subclass or content supplies.
@@ -31,7 +31,7 @@ public:
     WandLeaf* GetLeaf() const { return static_cast<WandLeaf*>(ItemBranch::GetLeaf()); }
 
 private:
-    /// The leaf that content has written, if any. A subclass that brings its own also constructs it.
+    /// The leaf that content has written, or null. A subclass that brings its own also constructs it.
     WandLeaf* wandPointer = nullptr;
     FProcedure* useProcedure = New<FProcedure>();
     FProcedure* cancelProcedure = New<FProcedure>();

@@ -15,8 +15,9 @@ class AnimatorLeaf;
 class AnimateAffectorLeaf : public AffectorLeaf {
     ZORVAN_CLASS(AnimateAffectorLeaf, AffectorLeaf)
 public:
-    /// Signs up with an animation for every life of its object, or for this one.
+    /// Listens to an animation for every life of its object. Without a notify only the animator is kept.
     void BindExecutor(AnimatorLeaf* animator, AnimationNotify* notify);
+    /// Listens to an animation for this life of its object. Without a notify only the animator is kept.
     void SetExecutor(AnimatorLeaf* animator, AnimationNotify* notify);
     AnimatorLeaf* GetAnimator() const { return animatorPointer; }
 
@@ -24,7 +25,7 @@ private:
     AnimatorLeaf* animatorPointer = nullptr;
 };
 
-/// The same with hooks of its own, for code that listens to them.
+/// An affector that follows an animation and has hooks of its own, for code that listens to them.
 class AnimateAffectorNativeLeaf : public AnimateAffectorLeaf {
     ZORVAN_CLASS(AnimateAffectorNativeLeaf, AnimateAffectorLeaf)
 protected:
@@ -36,10 +37,12 @@ class AnimateAffectorBranch : public AffectorBranch {
     ZORVAN_CLASS(AnimateAffectorBranch, AffectorBranch)
 public:
     AnimateAffectorLeaf* GetLeaf() const { return LeafAs<AnimateAffectorLeaf>(); }
-    /// Whether a clip makes a call exactly at its end, and a way to add one that stops whatever follows the clip.
+    /// Returns true if a clip makes a call exactly at its end.
     static bool HasStopNotify(const AnimationClip& clip);
+    /// Adds a call at the end of a clip that stops whatever follows the clip.
     static void AddStopNotify(AnimationClip& clip);
 };
+/// An affector on an object that follows the object's animation, with a leaf of its own whose hooks content fills.
 class AnimateAffectorConcreteBranch : public AuthoredAffector<AnimateAffectorBranch, AnimateAffectorLeaf> {
     ZORVAN_CLASS(AnimateAffectorConcreteBranch, AuthoredAffector<AnimateAffectorBranch, AnimateAffectorLeaf>)
 };

@@ -37,7 +37,7 @@ void AnimationNotifyExecutor::Init(FProbe* probe) {
 
 FNotifyProbeContext* AnimationNotifyExecutor::Prepare(const char* name) {
     probeContext->Clear();
-    probeContext->SetName(name);
+    probeContext->nameValue = name;
     probeContext->CountCall();
     return probeContext;
 }
@@ -54,7 +54,7 @@ void AnimationNotifyExecutor::TickIndex(int index) {
 }
 
 void AnimationNotifyExecutor::TickName(const std::string& name) {
-    Prepare()->SetName(name);
+    Prepare()->nameValue = name;
     ticks.Notify(&ITickPlayable::Tick, probeContext);
 }
 

@@ -12,7 +12,7 @@
 
 namespace Zorvan::Game {
 
-/// Hears the ticks of an animation.
+/// Something that hears the ticks of an animation.
 class ITickPlayable {
 public:
     virtual ~ITickPlayable() = default;
@@ -23,24 +23,26 @@ public:
 class FNotifyProbeContext : public FProbe {
     ZORVAN_CLASS(FNotifyProbeContext, FProbe)
 public:
-    int indexValue = -1;
-    const std::string& GetName() const { return nameValue; }
-    void SetName(std::string value) { nameValue = std::move(value); }
-    Ptr<ObjectBase> objValue;
+    int indexValue = -1;      ///< The number that the call carries, or -1.
+    std::string nameValue;    ///< The name that the call carries, or that of the phase.
+    Ptr<ObjectBase> objValue; ///< The object that the call carries.
+
     void Clear();
-    /// Tells one call of an animation from the next; 0 for a probe that no animation has sent.
+    /// Returns a number that tells one call of an animation from the next. It is 0 for a probe that no animation has
+    /// sent.
     unsigned GetCallNumber() const { return callNumber; }
     void CountCall() { ++callNumber; }
 
 private:
     unsigned callNumber = 0;
-    std::string nameValue;
 };
 
 /// Listeners of one kind of call. What is bound holds for every life of a pooled object and counts from the next Init
 /// on; what is added counts at once and only until then.
 template<class Listener> class NotifyList {
 public:
+    CallbackList<FProbe*> boundEvent, liveEvent;
+
     void Bind(Listener* listener) { CollectionExtention::AddUnique(bound, listener); }
     void Unbind(Listener* listener) { RemoveFirst(bound, listener); }
     void Add(Listener* listener) { CollectionExtention::AddUnique(live, listener); }
@@ -55,13 +57,12 @@ public:
         liveEvent(probe);
     }
 
-    CallbackList<FProbe*> boundEvent, liveEvent;
-
 private:
     std::vector<Listener*> bound, live;
 };
 
-/// Passes the calls of an animation on to spells, timers, tickers and callbacks.
+/// Passes the calls of an animation on to spells, timers, tickers and callbacks. A listener that is bound hears every
+/// life of a pooled object; one that is added hears only the present life.
 class AnimationNotifyExecutor : public SkillLeaf {
     ZORVAN_CLASS(AnimationNotifyExecutor, SkillLeaf)
 public:
@@ -77,7 +78,6 @@ public:
     void TickName(const std::string& name);
     void TickObject(ObjectBase* object);
 
-    // Bound listeners.
     void BindSpell(ISpellPlayable* spell) { plays.Bind(spell); }
     void UnbindSpell(ISpellPlayable* spell) { plays.Unbind(spell); }
     void BindStartTimer(ITimeStartPlayable* timer) { starts.Bind(timer); }
@@ -88,7 +88,7 @@ public:
     void UnbindStopTimer(ITimeStopPlayable* timer) { stops.Unbind(timer); }
     void BindTicker(ITickPlayable* ticker) { ticks.Bind(ticker); }
     void UnbindTicker(ITickPlayable* ticker) { ticks.Unbind(ticker); }
-    /// For start, finish and stop.
+    /// Binds a timer to start, finish and stop.
     template<class Timer> void BindTimer(Timer* timer) {
         BindStartTimer(timer);
         BindFinishTimer(timer);
@@ -100,7 +100,6 @@ public:
         UnbindStopTimer(timer);
     }
 
-    // Listeners of this life.
     void AddSpell(ISpellPlayable* spell) { plays.Add(spell); }
     void RemoveSpell(ISpellPlayable* spell) { plays.Remove(spell); }
     void AddStartTimer(ITimeStartPlayable* timer) { starts.Add(timer); }
@@ -111,6 +110,7 @@ public:
     void RemoveStopTimer(ITimeStopPlayable* timer) { stops.Remove(timer); }
     void AddTicker(ITickPlayable* ticker) { ticks.Add(ticker); }
     void RemoveTicker(ITickPlayable* ticker) { ticks.Remove(ticker); }
+    /// Adds a timer to start, finish and stop.
     template<class Timer> void AddTimer(Timer* timer) {
         AddStartTimer(timer);
         AddFinishTimer(timer);
@@ -122,7 +122,8 @@ public:
         RemoveStopTimer(timer);
     }
 
-    // Plain callbacks: the first group holds for every life, the second for this one.
+    // The callbacks of the events whose names begin with Init hold for every life, those of the others for this one.
+
     CallbackList<FProbe*>& InitPlayEvent() { return plays.boundEvent; }
     CallbackList<FProbe*>& InitStartEvent() { return starts.boundEvent; }
     CallbackList<FProbe*>& InitTickEvent() { return ticks.boundEvent; }
@@ -142,7 +143,7 @@ private:
     NotifyList<ITickPlayable> ticks;
     Ref<FNotifyProbeContext> probeContext = MakeRef<FNotifyProbeContext>();
 
-    /// The one probe that all listeners get, set back and named.
+    /// Sets the probe that all listeners get back for a new call, names it, and returns it.
     FNotifyProbeContext* Prepare(const char* name = "");
 };
 

@@ -2,7 +2,6 @@
 
 #include "engine/animation/AnimationClip.h"
 #include "engine/animation/Animator.h"
-#include "engine/animation/OverrideController.h"
 #include "engine/core/Describe.h"
 
 namespace Zorvan::Game {
@@ -12,38 +11,10 @@ void FAnimationArgumentDefine::Describe(RecordBuilder<FAnimationArgumentDefine>&
     record.Field("_floatParameters", &FAnimationArgumentDefine::floatParameters);
 }
 
-template<class Match> const AnimationOverrideMap::Pair* AnimationOverrideMap::Find(Match&& match) const {
-    for (const Pair& pair : pairs)
-        if (pair.first && match(*pair.first)) return &pair;
-    return nullptr;
-}
-
-AnimationClip* AnimationOverrideMap::Get(const AnimationClip* clip) const {
-    const Pair* pair = Find([&](const AnimationClip& base) { return &base == clip; });
-    return pair ? pair->second.Get() : nullptr;
-}
-
-AnimationClip* AnimationOverrideMap::Get(const std::string& name) const {
-    const Pair* pair = Find([&](const AnimationClip& base) { return base.GetName() == name; });
-    return pair ? pair->second.Get() : nullptr;
-}
-
-void AnimationOverrideMap::Set(const AnimationClip* clip, AnimationClip* replacement) {
-    if (const Pair* pair = Find([&](const AnimationClip& base) { return &base == clip; }))
-        const_cast<Pair*>(pair)->second = replacement;
-}
-
-void AnimationOverrideMap::Set(const std::string& name, AnimationClip* replacement) {
-    if (const Pair* pair = Find([&](const AnimationClip& base) { return base.GetName() == name; }))
-        const_cast<Pair*>(pair)->second = replacement;
-}
-
 void AnimatorLeaf::Construct() {
     SkillLeaf::Construct();
     if (argumentData) InitParameters(argumentData->floatParameters, floatParameterHashDict);
 }
-
-Animator* AnimatorLeaf::GetPlayer() const { return playerObject; }
 
 void AnimatorLeaf::Refresh(int parameter) {
     if (const auto found = boolParameterHashDict.find(parameter); found != boolParameterHashDict.end())
@@ -85,7 +56,7 @@ float AnimatorLeaf::GetDuration() const { return playerObject ? playerObject->Ge
 
 AnimationClip* AnimatorLeaf::GetAnimation(const std::string& name) {
     if (!hasOverrideMap) InitOverriderMap();
-    return animationOverrideMap.Get(name);
+    return animationOverrideMap.GetItem(name);
 }
 
 void AnimatorLeaf::SetAnimation(const std::string& name, AnimationClip* clip) {
@@ -96,22 +67,22 @@ void AnimatorLeaf::SetAnimation(const std::string& name, AnimationClip* clip) {
 void AnimatorLeaf::InitOverriderMap() {
     if (!playerObject) return;
     hasOverrideMap = true;
-    auto& pairs = animationOverrideMap.GetPairs();
     AnimatorController* controller = playerObject->GetController();
     if (!controller) return;
     if (auto* layer = controller->As<OverrideController>()) {
-        pairs = layer->GetOverrides();
+        const auto overrides = layer->GetOverrides();
+        animationOverrideMap.assign(overrides.begin(), overrides.end());
         return;
     }
-    pairs.clear();
-    for (AnimationClip* clip : controller->GetClips()) pairs.emplace_back(clip, clip);
+    animationOverrideMap.clear();
+    for (AnimationClip* clip : controller->GetClips()) animationOverrideMap.emplace_back(clip, clip);
 }
 
 void AnimatorLeaf::InitOverrider() {
     if (!playerObject) return;
     if (!hasOverrideMap) InitOverriderMap();
     animatorOverrider = &playerObject->AddOverride();
-    animatorOverrider->SetOverrides(animationOverrideMap.GetPairs());
+    animatorOverrider->SetOverrides(animationOverrideMap);
 }
 
 } // namespace Zorvan::Game

@@ -10,7 +10,8 @@ ZORVAN_REGISTER(CollisionNotify);
 
 FProbe* Collision2DNotify::Prepare(Collider& other) {
     collisionProbeContext->SetObject(skillModel);
-    collisionProbeContext->SetTarget(skillModel ? skillModel->GetTargetComponent(other) : nullptr);
+    Branch* target = skillModel ? skillModel->GetTargetComponent(other) : nullptr;
+    collisionProbeContext->targetModelBranch = Cast<SkillModelBranch>(target);
     return collisionProbeContext;
 }
 

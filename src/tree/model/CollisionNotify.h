@@ -9,19 +9,22 @@ namespace Zorvan::Game {
 class Collision2DNotify : public Component {
     ZORVAN_CLASS(Collision2DNotify, Component)
 public:
+    Ptr<SkillModelBranch> skillModel;
+
     void OnTriggerEnter(Collider& other) override;
     void OnTriggerExit(Collider& other) override;
     virtual void Enter(FProbe* probe);
     virtual void Exit(FProbe* probe) {}
-    Ptr<SkillModelBranch> skillModel;
 
 private:
     Ref<FCollisionProbeContext> collisionProbeContext = MakeRef<FCollisionProbeContext>();
 
+    /// Lets the context speak of a contact with a collider, and returns it.
     FProbe* Prepare(Collider& other);
 };
 
-/// The same for bodies in space, which this game has none of.
+/// A component that templates name but that does nothing: it stands for contacts in space, and this game has contacts
+/// in the plane only.
 class CollisionNotify : public Component {
     ZORVAN_CLASS(CollisionNotify, Component)
 };

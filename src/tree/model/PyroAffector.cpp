@@ -18,13 +18,9 @@ void PyroAffectorLeaf::Finish(FProbe* probe) {
     if (emitterComponent) emitterComponent->Stop();
 }
 
-ParticleSystem* PyroAffectorLeaf::GetEmitter() const { return emitterComponent; }
-void PyroAffectorLeaf::SetEmitter(ParticleSystem* value) { emitterComponent = value; }
-
 void PyroAffectorBranch::Construct() {
     AffectorBranch::Construct();
-    if (!GetLeaf()) return;
-    GetLeaf()->SetEmitter(emitter);
+    if (GetLeaf()) GetLeaf()->emitterComponent = emitter;
 }
 
 void PyroAffectorBranch::OnParticlesStopped() {

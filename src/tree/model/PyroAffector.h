@@ -17,15 +17,14 @@ class FPyroAffectorProbeContext : public FProbeContext {
 class PyroAffectorLeaf : public TimeAffectorLeaf {
     ZORVAN_CLASS(PyroAffectorLeaf, TimeAffectorLeaf)
 public:
-    /// Systems below it play along when there is a probe.
+    Ptr<ParticleSystem> emitterComponent;
+
+    /// Plays the particle system, together with the systems below it if the probe is not null.
     void Play(FProbe* probe) override;
     void Finish(FProbe* probe) override;
     void EmitterStopped() { Stop(particleProbeContext); }
-    ParticleSystem* GetEmitter() const;
-    void SetEmitter(ParticleSystem* value);
 
 private:
-    Ptr<ParticleSystem> emitterComponent;
     Ref<FPyroAffectorProbeContext> particleProbeContext = MakeRef<FPyroAffectorProbeContext>();
 };
 
@@ -41,6 +40,7 @@ public:
 private:
     Ptr<ParticleSystem> emitter;
 };
+/// A particle affector on an object, with a leaf of its own whose hooks content fills.
 class PyroAffectorConcreteBranch : public AuthoredAffector<PyroAffectorBranch, PyroAffectorLeaf> {
     ZORVAN_CLASS(PyroAffectorConcreteBranch, AuthoredAffector<PyroAffectorBranch, PyroAffectorLeaf>)
 };

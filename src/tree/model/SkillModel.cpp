@@ -12,11 +12,6 @@ namespace Zorvan::Game {
 
 ZORVAN_FIELDS(SkillModelBranch, enterProcedure, exitProcedure, receiveProcedure, animationArgument);
 
-Branch* FCollisionProbeContext::GetTarget() const { return targetModelBranch; }
-void FCollisionProbeContext::SetTarget(Branch* value) { targetModelBranch = Cast<SkillModelBranch>(value); }
-SkillModelBranch* FCollisionProbeContext::GetTargetModel() const { return targetModelBranch; }
-void FCollisionProbeContext::SetTargetModel(SkillModelBranch* value) { targetModelBranch = value; }
-
 void SkillModelLeaf::Init(FProbe* probe) {
     SkillLeaf::Init(probe);
     if (animationNotifyComponent) animationNotifyComponent->GetExecutor()->Init(probe);
@@ -29,17 +24,8 @@ void SkillModelLeaf::Clear(FProbe* probe) {
 
 void SkillModelLeaf::Enter(FProbe* probe) {
     ExecuteEnter(probe);
-    if (auto* collision = Cast<FCollisionProbeContext>(probe); collision && collision->GetTargetModel()) Receive(probe);
-}
-
-void SkillModelLeaf::ExecuteEnter(FProbe* probe) {
-    if (enterProcedureLeaf) enterProcedureLeaf->Perform(probe);
-}
-void SkillModelLeaf::ExecuteExit(FProbe* probe) {
-    if (exitProcedureLeaf) exitProcedureLeaf->Perform(probe);
-}
-void SkillModelLeaf::ExecuteReceive(FProbe* probe) {
-    if (receiveProcedureLeaf) receiveProcedureLeaf->Perform(probe);
+    if (auto* collision = Cast<FCollisionProbeContext>(probe); collision && collision->targetModelBranch)
+        Receive(probe);
 }
 
 Branch* SkillModelLeaf::GetTargetComponent(Collider& collider) { return SkillModelBranch::GetColliderModel(collider); }
@@ -48,12 +34,12 @@ void SkillModelLeaf::ConstructAnimator() {
     if (!animatorPtr) return;
     animatorPtr->Construct();
     if (!animationPlayer && primitiveComponent) animationPlayer = primitiveComponent->Get<Animator>();
-    if (!animationPlayer && animatorPtr->GetArgument()) {
-        animationPlayer = animatorPtr->GetArgument()->animator;
+    if (!animationPlayer && animatorPtr->argumentData) {
+        animationPlayer = animatorPtr->argumentData->animator;
         if (animationPlayer && !primitiveComponent) primitiveComponent = animationPlayer->Get<Renderer>();
     }
     if (!animationPlayer) return;
-    animatorPtr->BindPlayer(animationPlayer);
+    animatorPtr->playerObject = animationPlayer;
     animationNotifyComponent = animationPlayer->Get<AnimationNotify>();
     if (!animationNotifyComponent) return;
     animationNotifyComponent->GetExecutor()->SetObject(GetObject());
@@ -61,10 +47,6 @@ void SkillModelLeaf::ConstructAnimator() {
 }
 
 SkillModelBranch* SkillModelLeaf::GetModel() const { return Cast<SkillModelBranch>(GetObject()); }
-Renderer* SkillModelLeaf::GetPrimitive() const { return primitiveComponent; }
-void SkillModelLeaf::SetPrimitive(Renderer* value) { primitiveComponent = value; }
-Animator* SkillModelLeaf::GetAnimationPlayer() const { return animationPlayer; }
-void SkillModelLeaf::SetAnimationPlayer(Animator* value) { animationPlayer = value; }
 AnimationNotify* SkillModelLeaf::GetAnimationNotify() const { return animationNotifyComponent; }
 
 SkillModelBranch::SkillModelBranch()
@@ -74,17 +56,17 @@ SkillModelBranch::SkillModelBranch()
 
 void SkillModelBranch::Edit() {
     SkillBranch::Edit();
-    for (FProcedure* procedure : {enterProcedure, exitProcedure, receiveProcedure}) procedure->SetObject(this);
+    for (FProcedure* procedure : {enterProcedure, exitProcedure, receiveProcedure}) procedure->thisObject = this;
 }
 
 void SkillModelBranch::Construct() {
     SkillBranch::Construct();
     for (FProcedure* procedure : {enterProcedure, exitProcedure, receiveProcedure}) procedure->Construct();
     if (!skillModelPointer) return;
-    skillModelPointer->enterProcedureLeaf = enterProcedure;
-    skillModelPointer->exitProcedureLeaf = exitProcedure;
-    skillModelPointer->receiveProcedureLeaf = receiveProcedure;
-    if (AnimatorLeaf* animator = skillModelPointer->animatorPtr) animator->SetArgument(&animationArgument);
+    skillModelPointer->onEnter = enterProcedure;
+    skillModelPointer->onExit = exitProcedure;
+    skillModelPointer->onReceive = receiveProcedure;
+    if (AnimatorLeaf* animator = skillModelPointer->animatorPtr) animator->argumentData = &animationArgument;
 }
 
 void SkillModelBranch::Init(FProbe* probe) {
@@ -109,7 +91,7 @@ Branch* SkillModelBranch::GetTargetComponent(Collider& collider) {
 
 namespace {
 
-/// The model that stands on the collider's node, on one of its children, or on its parent.
+/// Returns the model that stands on the collider's node, on one of its children, or on its parent, or null.
 SkillModelBranch* FindNearModel(const Collider& collider) {
     const Node& node = collider.GetNode();
     if (auto* model = node.Get<SkillModelBranch>()) return model;
@@ -118,7 +100,7 @@ SkillModelBranch* FindNearModel(const Collider& collider) {
     return node.GetParent() ? node.GetParent()->Get<SkillModelBranch>() : nullptr;
 }
 
-/// Whoever the animation on the collider's node belongs to.
+/// Returns whoever the animation on the collider's node belongs to, or null.
 ObjectBase* FindAnimationOwner(const Collider& collider) {
     auto* notify = collider.Get<AnimationNotify>();
     return notify ? notify->GetExecutor()->GetObject() : nullptr;
@@ -132,8 +114,8 @@ SkillModelBranch* SkillModelBranch::GetColliderModel(Collider& collider) {
     if (auto* model = Cast<SkillModelBranch>(owner)) return model;
     Chunk* chunk = Cast<SkillBranch>(owner) ? owner->GetOwner() : nullptr;
     if (!IsLive(chunk)) return nullptr;
-    if (auto* ability = chunk->As<Ability>()) return ability->GetModelBranch();
-    if (auto* pawn = chunk->As<RolePawn>()) return pawn->GetModelBranch();
+    if (auto* ability = chunk->As<Ability>()) return ability->skillModelRoot;
+    if (auto* pawn = chunk->As<RolePawn>()) return pawn->skillModelRootBranch;
     return nullptr;
 }
 

@@ -16,19 +16,12 @@ class AnimationNotify;
 class ModelBehavior;
 class SkillModelBranch;
 
-/// Names the model that was touched.
+/// Names the model that was touched, and where.
 class FCollisionProbeContext : public FTransformProbeContext {
     ZORVAN_CLASS(FCollisionProbeContext, FTransformProbeContext)
 public:
-    Branch* GetTarget() const;
-    /// Only a model is kept.
-    void SetTarget(Branch* value);
-    SkillModelBranch* GetTargetModel() const;
-    void SetTargetModel(SkillModelBranch* value);
+    Ptr<SkillModelBranch> targetModelBranch; ///< Null if something was touched that is no model.
     Vec3 normalValue = Vec3(0);
-
-private:
-    Ptr<SkillModelBranch> targetModelBranch;
 };
 
 /// The body of an object at run time: its renderer and animator, what it does every frame, and its hooks for being
@@ -36,36 +29,33 @@ private:
 class SkillModelLeaf : public SkillLeaf {
     ZORVAN_CLASS(SkillModelLeaf, SkillLeaf)
 public:
+    Ptr<Renderer> primitiveComponent;
+    Ptr<Animator> animationPlayer;
+    AnimatorLeaf* animatorPtr = nullptr;
+    ModelBehavior* modelBehaviorPointer = nullptr;
+    FProcedure* onEnter = nullptr;
+    FProcedure* onExit = nullptr;
+    FProcedure* onReceive = nullptr;
+
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
-    /// Something touches the body. When it is a model, the body is told that it received it.
+    /// Is called when something touches the body. If that is a model, the body is told that it received it.
     virtual void Enter(FProbe* probe);
     virtual void Exit(FProbe* probe) { ExecuteExit(probe); }
     virtual void Receive(FProbe* probe) { ExecuteReceive(probe); }
     virtual Branch* GetTargetComponent(Collider& collider);
 
-    /// Finds the animator and the notify, and binds them. Leaves call it when they are constructed.
+    /// Finds the animator and the notify, and binds them. Subclasses call it when they are constructed.
     void ConstructAnimator();
-    void ExecuteEnter(FProbe* probe);
-    void ExecuteExit(FProbe* probe);
-    void ExecuteReceive(FProbe* probe);
+    void ExecuteEnter(FProbe* probe) { PerformProcedure(onEnter, probe); }
+    void ExecuteExit(FProbe* probe) { PerformProcedure(onExit, probe); }
+    void ExecuteReceive(FProbe* probe) { PerformProcedure(onReceive, probe); }
 
     SkillModelBranch* GetModel() const;
-    Renderer* GetPrimitive() const;
-    void SetPrimitive(Renderer* value);
-    Animator* GetAnimationPlayer() const;
-    void SetAnimationPlayer(Animator* value);
-    AnimatorLeaf* animatorPtr = nullptr;
     AnimationNotify* GetAnimationNotify() const;
-    ModelBehavior* modelBehaviorPointer = nullptr;
-    FProcedure* enterProcedureLeaf = nullptr;
-    FProcedure* exitProcedureLeaf = nullptr;
-    FProcedure* receiveProcedureLeaf = nullptr;
 
 private:
     Ptr<AnimationNotify> animationNotifyComponent;
-    Ptr<Animator> animationPlayer;
-    Ptr<Renderer> primitiveComponent;
 };
 
 /// The visible, colliding body of an object, with its authored hooks. Its static look-ups find the model, or the
@@ -76,7 +66,7 @@ public:
     SkillModelBranch();
     void Edit() override;
     void Construct() override;
-    /// Ticks every frame from then on, when the body has something to do.
+    /// Begins to tick every frame, if the body has something to do.
     void Init(FProbe* probe = nullptr) override;
     void OnFrame() override;
     Leaf* GetRootLeaf() const override { return skillModelPointer; }
@@ -87,13 +77,14 @@ public:
 
     SkillModelLeaf* GetLeaf() const { return skillModelPointer; }
     void EnrolLeaf(SkillModelLeaf* leaf) { skillModelPointer = leaf; }
-    Renderer* GetPrimitive() const { return skillModelPointer->GetPrimitive(); }
-    Animator* GetAnimationPlayer() const { return skillModelPointer->GetAnimationPlayer(); }
+    Renderer* GetPrimitive() const { return skillModelPointer->primitiveComponent; }
+    Animator* GetAnimationPlayer() const { return skillModelPointer->animationPlayer; }
     AnimatorLeaf* GetAnimator() const { return skillModelPointer->animatorPtr; }
     AnimationNotify* GetAnimationNotify() const { return skillModelPointer->GetAnimationNotify(); }
-    ModelBehavior* GetModelBehavior() const { return skillModelPointer->modelBehaviorPointer; }
 
+    /// Returns the model that a collider belongs to, or null.
     static SkillModelBranch* GetColliderModel(Collider& collider);
+    /// Returns the chunk that a collider belongs to, or null.
     static Chunk* GetColliderChunk(Collider& collider);
 
 private:
@@ -102,7 +93,7 @@ private:
     SkillModelLeaf* skillModelPointer = nullptr;
 };
 
-/// What a body does every frame.
+/// Says what a body does every frame, such as turning towards a target.
 class ModelBehavior : public SkillLeaf {
     ZORVAN_CLASS(ModelBehavior, SkillLeaf)
 public:

@@ -6,14 +6,15 @@
 
 namespace Zorvan::Game {
 
-/// Follows a target and tells when there is a new one, or none any more.
+/// Remembers a target and tells its owner when that changes.
 class TargetBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(TargetBehaviorLeaf, SkillLeaf)
 public:
+    ProcedureDelegate watchDelegate;   ///< Is called when there is a new target.
+    ProcedureDelegate unwatchDelegate; ///< Is called when there is no target any more.
+
     void SetTarget(SkillBranch* target, FProbe* probe);
     SkillBranch* GetEntity() const { return targetEntity; }
-    ProcedureDelegate watchDelegate;
-    ProcedureDelegate unwatchDelegate;
 
 private:
     Ptr<SkillBranch> targetEntity;

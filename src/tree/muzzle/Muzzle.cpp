@@ -8,8 +8,6 @@ namespace Zorvan::Game {
 
 ZORVAN_REGISTER(FMuzzleShapeData, MuzzleBranch, MuzzleSourceBranch);
 ZORVAN_FIELDS(FMuzzleData, _emitType, _emitVector, shapeData);
-ZORVAN_FIELDS(ShapeMuzzleBranch, shape);
-ZORVAN_FIELDS(ShapeMuzzleSourceBranch, shape);
 ZORVAN_FIELDS(MuzzleFactoryAsset, shape);
 
 FTransform MuzzleLeaf::GetTransform(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) {
@@ -36,21 +34,12 @@ Quat EmissiveMuzzleLeaf::CalculateDirectionRotation(Vec3 direction) {
 }
 
 void EmissiveMuzzleLeaf::Build(const FMuzzleData* define) {
-    emitTypeValue = define->GetEmitType();
-    emitVectorValue = define->GetEmitVector();
-}
-
-void ShapeMuzzleBranch::Construct() {
-    MuzzleBranch::Construct();
-    if (MuzzleLeaf* leaf = GetLeaf()) leaf->Build(shape);
+    emitTypeValue = define->_emitType;
+    emitVectorValue = define->_emitVector;
 }
 
 MuzzleLeaf* MuzzleSourceBranch::GetMuzzle(SkillLeaf* leaf, FProbe* probe) {
     return ItemRouteLeaf::GetOrCreateFor<MuzzleLeaf>(*this, leaf, probe, &MuzzleSourceBranch::CreateMuzzle);
-}
-
-MuzzleLeaf* ShapeMuzzleSourceBranch::CreateMuzzle(SkillLeaf* leaf, FProbe*) {
-    return MuzzleFactoryAsset::Create(shapeData, leaf);
 }
 
 void MuzzleFactoryAsset::BuildMuzzle(MuzzleLeaf* muzzle, SkillLeaf* leaf, FProbe*) {
@@ -65,11 +54,11 @@ MuzzleLeaf* MuzzleFactoryAsset::Create(SkillLeaf* leaf, FProbe* probe) {
 }
 
 MuzzleLeaf* MuzzleFactoryAsset::Create(FMuzzleData* define, SkillLeaf* leaf) {
-    MuzzleLeaf* muzzle = define && define->GetShape() ? define->GetShape()->New() : nullptr;
+    MuzzleLeaf* muzzle = define && define->shapeData ? define->shapeData->New() : nullptr;
     if (!muzzle) return nullptr;
     muzzle->SetObject(leaf ? leaf->GetObject() : nullptr);
     muzzle->Build(define);
-    muzzle->BuildShape(define->GetShape());
+    muzzle->BuildShape(define->shapeData);
     muzzle->Construct();
     return muzzle;
 }

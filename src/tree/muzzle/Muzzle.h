@@ -10,29 +10,24 @@ namespace Zorvan::Game {
 class FMuzzleData;
 class MuzzleLeaf;
 
-/// How the shots of a muzzle are turned: as the pivot, all one way, away from a point, or towards it.
+/// Says how the shots of a muzzle are turned: as the pivot, all one way, away from a point, or towards it.
 enum class EMuzzleEmitType : std::uint32_t { none = 0, directional = 1, radiative = 2, collapsive = 3 };
 
-/// The numbers of one shape. Each shape knows the muzzle that shows it.
+/// The base of the records that hold the numbers of one shape. Each shape knows the muzzle that shows it.
 class FMuzzleShapeData : public PlainObject {
     ZORVAN_CLASS(FMuzzleShapeData, PlainObject)
 public:
+    /// Makes the muzzle that shows the shape.
     virtual MuzzleLeaf* New(FProbe* probe = nullptr) const { return nullptr; }
 };
 
-/// What content says about a muzzle.
+/// Holds what content says about a muzzle.
 class FMuzzleData : public PlainObject {
     ZORVAN_CLASS(FMuzzleData, PlainObject)
 public:
-    EMuzzleEmitType GetEmitType() const { return _emitType; }
-    Vec3 GetEmitVector() const { return _emitVector; }
-    FMuzzleShapeData* GetShape() const { return shapeData; }
-    void SetShape(FMuzzleShapeData* value) { shapeData = value; }
-
-private:
     EMuzzleEmitType _emitType = EMuzzleEmitType::none;
-    Vec3 _emitVector = Vec3(0, 0, 1);
-    FMuzzleShapeData* shapeData = nullptr;
+    Vec3 _emitVector = Vec3(0, 0, 1);      ///< The direction of the shots, or the point that they fly from or to.
+    FMuzzleShapeData* shapeData = nullptr; ///< Null if there is no muzzle.
 };
 
 /// Says where each shot of an emission begins and which way it points: shot number band of width shots, seen from a
@@ -49,10 +44,11 @@ public:
         return pivot.rotation;
     }
     virtual void Build(const FMuzzleData* define) {}
-    /// A record of another shape is ignored.
+    /// Takes over the numbers of a shape. A record of another shape is ignored.
     virtual void BuildShape(const FMuzzleShapeData* shape) {}
-    /// When the emitter is played, and before each emission.
+    /// Is called when the emitter is played.
     virtual void Reset(FProbe* probe) {}
+    /// Is called before each volley.
     virtual void Refresh(FProbe* probe) {}
 
     FTransform GetTransform(const FTransform& pivot, Node* attachSlot, FProbe* probe) {
@@ -64,19 +60,17 @@ public:
 class EmissiveMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(EmissiveMuzzleLeaf, MuzzleLeaf)
 public:
+    EMuzzleEmitType emitTypeValue = EMuzzleEmitType::directional;
+    Vec3 emitVectorValue = Vec3(0, 0, 1);
+
     Quat CalculateRotation(const FTransform& pivot, Node* attachSlot, Vec3 position, float band, float width,
                            FProbe* probe) override;
     void Build(const FMuzzleData* define) override;
     Vec3 CalculatePointDirection(Vec3 position) const;
     static Quat CalculateDirectionRotation(Vec3 direction);
-
-    EMuzzleEmitType emitTypeValue = EMuzzleEmitType::directional;
-    Vec3 emitVectorValue = Vec3(0, 0, 1);
 };
 
-// A muzzle is authored on an object (branch), on a template that makes one for whoever asks (source), or in a file
-// (asset).
-
+/// A muzzle on an object.
 class MuzzleBranch : public SkillBranch {
     ZORVAN_CLASS(MuzzleBranch, SkillBranch)
 public:
@@ -85,48 +79,25 @@ public:
     void EnrolLeaf(MuzzleLeaf* leaf) { muzzlePointer = leaf; }
 
 protected:
+    /// Returns the leaf as the class that a subclass knows it to be.
     template<class L> L* LeafAs() const { return static_cast<L*>(muzzlePointer); }
 
 private:
     MuzzleLeaf* muzzlePointer = nullptr;
 };
 
-/// A muzzle on an object whose shape content says.
-class ShapeMuzzleBranch : public MuzzleBranch {
-    ZORVAN_CLASS(ShapeMuzzleBranch, MuzzleBranch)
-public:
-    void Construct() override;
-
-private:
-    FMuzzleData* shape = New<FMuzzleData>();
-};
-
-/// Makes muzzles for leaves that ask.
+/// The base of the sources that make muzzles for leaves that ask.
 class MuzzleSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(MuzzleSourceBranch, SkillSourceBranch)
 public:
     virtual MuzzleLeaf* CreateMuzzle(SkillLeaf* leaf, FProbe* probe) { return nullptr; }
     virtual void LoadShape(FMuzzleData* define) {}
-    /// One for each item and source; a new one for a leaf that belongs to no item.
+    /// Returns the muzzle for a leaf. Leaves of one item share one; any other leaf gets a new one.
     MuzzleLeaf* GetMuzzle(SkillLeaf* leaf, FProbe* probe);
     template<class T> T* GetMuzzle(SkillLeaf* leaf, FProbe* probe) { return Cast<T>(GetMuzzle(leaf, probe)); }
 };
 
-/// Makes the muzzle that shows an authored shape.
-class ShapeMuzzleSourceBranch : public MuzzleSourceBranch {
-    ZORVAN_CLASS(ShapeMuzzleSourceBranch, MuzzleSourceBranch)
-public:
-    void DataLoaded() override { LoadShape(shape); }
-    MuzzleLeaf* CreateMuzzle(SkillLeaf* leaf, FProbe* probe) override;
-    void LoadShape(FMuzzleData* define) override { shapeData = define; }
-    FMuzzleData* GetShape() const { return shapeData; }
-
-private:
-    FMuzzleData* shape = New<FMuzzleData>();
-    FMuzzleData* shapeData = nullptr;
-};
-
-/// Makes muzzles from a file that many barrels share.
+/// The base of the assets that make muzzles, so that many barrels can share one file.
 class MuzzleFactoryAsset : public DataAsset {
     ZORVAN_CLASS(MuzzleFactoryAsset, DataAsset)
 public:
@@ -134,7 +105,7 @@ public:
     virtual void BuildMuzzle(MuzzleLeaf* muzzle, SkillLeaf* leaf, FProbe* probe);
 
     MuzzleLeaf* Create(SkillLeaf* leaf, FProbe* probe);
-    /// For whoever relies on one kind: a muzzle of another kind is an error.
+    /// Makes a muzzle for whoever relies on one kind, and throws if it is of another kind.
     template<class T> T* Create(SkillLeaf* leaf, FProbe* probe) {
         MuzzleLeaf* muzzle = Create(leaf, probe);
         T* wanted = Cast<T>(muzzle);
@@ -143,7 +114,7 @@ public:
                                    std::string(TypeOf<T>.GetName()));
         return wanted;
     }
-    /// The muzzle that shows the shape of a define; none when it has no shape.
+    /// Makes the muzzle that shows the shape of a record. Returns null if the record is null or has no shape.
     static MuzzleLeaf* Create(FMuzzleData* define, SkillLeaf* leaf);
 
 private:

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_REGISTER(GadgetBranch, GadgetObstacle, GadgetSourceBranch, EdificeBranch, GadgetModelBranch);
+ZORVAN_REGISTER(GadgetBranch, GadgetObstacle, GadgetSourceBranch, GadgetModelBranch);
 ZORVAN_FIELDS(GadgetSourceChunk, gadgetClass, gadgetSource);
 
 void GadgetBranch::Finish(FProbe* probe) {
@@ -12,8 +12,6 @@ void GadgetBranch::Finish(FProbe* probe) {
 }
 
 Chunk* GadgetBranch::GetOwner() const { return gadgetObstacle; }
-GadgetObstacle* GadgetBranch::GetGadgetObstacle() const { return gadgetObstacle; }
-void GadgetBranch::SetGadgetObstacle(GadgetObstacle* value) { gadgetObstacle = value; }
 
 void GadgetObstacle::OnConstruction() {
     Obstacle::OnConstruction();
@@ -22,7 +20,7 @@ void GadgetObstacle::OnConstruction() {
 
 void GadgetObstacle::Construct() {
     Obstacle::Construct();
-    if (gadgetRootBranch) gadgetRootBranch->SetGadgetObstacle(this);
+    if (gadgetRootBranch) gadgetRootBranch->gadgetObstacle = this;
     ConstructBranches(gadgetRootBranch);
 }
 

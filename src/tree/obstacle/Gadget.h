@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 
 class GadgetObstacle;
 
-/// What a gadget is and does: a chest, a gate, a turret.
+/// Is the heart of a gadget, such as a chest, a gate or a turret: it says what the gadget is and does.
 class GadgetLeaf : public SkillLeaf {
     ZORVAN_CLASS(GadgetLeaf, SkillLeaf)
 public:
@@ -19,16 +19,13 @@ public:
 class GadgetBranch : public LeafRootBranch<GadgetLeaf> {
     ZORVAN_CLASS(GadgetBranch, LeafRootBranch<GadgetLeaf>)
 public:
+    Ptr<GadgetObstacle> gadgetObstacle; ///< The chunk of the object, once it is constructed.
+
     virtual void Finish(FProbe* probe = nullptr);
     Chunk* GetOwner() const override;
-    GadgetObstacle* GetGadgetObstacle() const;
-    void SetGadgetObstacle(GadgetObstacle* value);
-
-private:
-    Ptr<GadgetObstacle> gadgetObstacle;
 };
 
-/// The object of a gadget. One that was spawned from a source reports the source as its class.
+/// The object of a gadget. If it was spawned from a source, it reports the source as its class.
 class GadgetObstacle : public Obstacle, public ISkillEmitterEntity<GadgetObstacle> {
     ZORVAN_CLASS(GadgetObstacle, Obstacle)
 public:
@@ -41,9 +38,12 @@ public:
     SkillRootBranch* GetSkillRootBranch() const override { return gadgetRootBranch; }
     Chunk* GetObjectClass() const override { return GetSourceChunk(); }
 
+    /// Finds the root among the branches, once, when the object is created.
     virtual GadgetBranch* GetGadgetRootBranch() const { return GetNode().GetBelow<GadgetBranch>(); }
+    /// Returns the template that is copied when this gadget is spawned.
     virtual GadgetObstacle* GetClassChunk() const { return const_cast<GadgetObstacle*>(this); }
     virtual void SetClassChunk(GadgetObstacle* value) {}
+    /// Returns the source that this gadget came from.
     virtual GadgetObstacle* GetSourceChunk() const;
     virtual void SetSourceChunk(GadgetObstacle* value) { gadgetSourceChunk = value; }
     GadgetBranch* GetGadgetRoot() const { return gadgetRootBranch; }
@@ -70,7 +70,7 @@ public:
         return gadgetClass ? const_cast<GadgetSourceChunk*>(this) : GetObjectClass();
     }
 
-    /// Spawns a gadget at a slot, or at the origin; none without a class.
+    /// Spawns a gadget at a slot, or at the origin if the slot is null. Returns null if the class is null.
     static GadgetObstacle* SpawnGadget(GadgetObstacle* gadgetClass, Node* attachSlot, FProbe* probe);
     static GadgetObstacle* SpawnGadget(GadgetObstacle* gadgetClass, const FTransform& transform, Node* attachSlot,
                                        FProbe* probe);
@@ -82,7 +82,7 @@ private:
     Ptr<GadgetObstacle> gadgetClass, gadgetSource;
 };
 
-/// Makes gadget leaves for leaves that ask.
+/// The base of the sources that make gadget leaves for leaves that ask.
 class GadgetSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(GadgetSourceBranch, SkillSourceBranch)
 public:
@@ -90,17 +90,11 @@ public:
     template<class T> T* GetGadget(GadgetLeaf* leaf, FProbe* probe) { return Cast<T>(CreateGadget(leaf, probe)); }
 };
 
-// Kinds that add nothing of their own.
-
-class EdificeBranch : public GadgetBranch {
-    ZORVAN_CLASS(EdificeBranch, GadgetBranch)
-};
-class EdificeLeaf : public GadgetLeaf {
-    ZORVAN_CLASS(EdificeLeaf, GadgetLeaf)
-};
+/// The branch of a gadget's visible body.
 class GadgetModelBranch : public SkillModelBranch {
     ZORVAN_CLASS(GadgetModelBranch, SkillModelBranch)
 };
+/// The visible body of a gadget at run time.
 class GadgetModelLeaf : public SkillModelLeaf {
     ZORVAN_CLASS(GadgetModelLeaf, SkillModelLeaf)
 };

@@ -2,6 +2,7 @@
 
 #include "tree/base/SkillBranch.h"
 #include "tree/base/SkillLeaf.h"
+#include "tree/obstacle/Obstacle.h"
 
 namespace Zorvan::Game {
 
@@ -11,34 +12,30 @@ class MazeObstacle;
 class MazeBranch : public SkillRootBranch {
     ZORVAN_CLASS(MazeBranch, SkillRootBranch)
 public:
-    MazeObstacle* GetMazeObstacle() const;
-    void SetMazeObstacle(MazeObstacle* value);
-
-private:
-    Ptr<MazeObstacle> mazeObstacle;
+    Ptr<MazeObstacle> mazeObstacle; ///< The chunk of the structure, once it is constructed.
 };
 
-/// What a placed structure is and does.
+/// Is the heart of a placed structure: it says what the structure is and does.
 class MazeLeaf : public SkillLeaf {
     ZORVAN_CLASS(MazeLeaf, SkillLeaf)
 };
 
-// The game's stages and arenas derive from these.
+/// The object of a structure that stands in a scene from the start. It constructs itself there.
+class MazeObstacle : public Obstacle {
+    ZORVAN_CLASS(MazeObstacle, Obstacle)
+public:
+    void OnConstruction() override;
+    void Construct() override;
+    void Init(FProbe* probe = nullptr) override;
+    /// Finds the root among the branches, once, when the object is created.
+    virtual MazeBranch* GetMazeRootBranch() const { return GetNode().GetBelow<MazeBranch>(); }
+    MazeBranch* GetMazeRoot() const { return mazeRootBranch; }
 
-class StageBranch : public MazeBranch {
-    ZORVAN_CLASS(StageBranch, MazeBranch)
-};
-class StageLeaf : public MazeLeaf {
-    ZORVAN_CLASS(StageLeaf, MazeLeaf)
-};
-class ArenaBranch : public StageBranch {
-    ZORVAN_CLASS(ArenaBranch, StageBranch)
-};
-class ArenaLeaf : public StageLeaf {
-    ZORVAN_CLASS(ArenaLeaf, StageLeaf)
+private:
+    Ptr<MazeBranch> mazeRootBranch;
 };
 
-/// Makes maze leaves for leaves that ask.
+/// The base of the sources that make maze leaves for leaves that ask.
 class MazeSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(MazeSourceBranch, SkillSourceBranch)
 public:

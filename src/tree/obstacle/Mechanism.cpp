@@ -20,7 +20,7 @@ void MechanismBranch::Construct() {
 MechanismBranch* MechanismLeaf::GetInteractorBranch() const { return Cast<MechanismBranch>(GetObject()); }
 GadgetObstacle* MechanismLeaf::GetGadgetChunk() const {
     MechanismBranch* branch = GetInteractorBranch();
-    return branch ? branch->GetGadgetObstacle() : nullptr;
+    return branch ? branch->gadgetObstacle.Get() : nullptr;
 }
 
 } // namespace Zorvan::Game

@@ -4,14 +4,18 @@
 
 namespace Zorvan::Game {
 
+class MechanismBranch;
+
 /// Something that the hero can use by standing next to it.
 class MechanismLeaf : public GadgetLeaf {
     ZORVAN_CLASS(MechanismLeaf, GadgetLeaf)
 public:
     virtual void Interact(FProbe* probe) {}
-    class MechanismBranch* GetInteractorBranch() const;
+    MechanismBranch* GetInteractorBranch() const;
     GadgetObstacle* GetGadgetChunk() const;
 };
+
+/// The root of something that the hero can use.
 class MechanismBranch : public GadgetBranch {
     ZORVAN_CLASS(MechanismBranch, GadgetBranch)
 public:
@@ -20,7 +24,7 @@ public:
     MechanismLeaf* GetLeaf() const { return static_cast<MechanismLeaf*>(GadgetBranch::GetLeaf()); }
 
 private:
-    /// The leaf that content has written, if any. A subclass that brings its own also constructs it.
+    /// The leaf that content has written, or null. A subclass that brings its own also constructs it.
     MechanismLeaf* mechanismPtr = nullptr;
 };
 

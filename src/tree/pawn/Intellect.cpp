@@ -9,7 +9,7 @@ ZORVAN_REGISTER(IntellectBranch, IntellectConcreteBranch, IntellectSourceBranch)
 
 namespace {
 
-/// States and transits that belong to an intellect branch serve its leaf; others keep the one they were given.
+/// Lets a state or transit that belongs to an intellect branch serve its leaf. Others keep the one they were given.
 void TakeIntellect(const Leaf& leaf, IntellectLeaf*& intellect) {
     if (auto* branch = Cast<IntellectBranch>(leaf.GetObject())) intellect = branch->GetLeaf();
 }

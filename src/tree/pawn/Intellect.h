@@ -15,35 +15,35 @@ class IntellectState;
 class IntellectLeaf : public SkillLeaf {
     ZORVAN_CLASS(IntellectLeaf, SkillLeaf)
 public:
+    IntellectState* currentState = nullptr;
+
     void Update(float deltaTime, FProbe* probe) override;
     virtual void BuildStateMachine() {}
     virtual void Start(FProbe* probe);
     virtual void Idle(FProbe* probe) {}
     virtual void Finished(FProbe* probe) {}
-    IntellectState* currentState = nullptr;
 };
 
-/// A way from one state to another. Those that wait for events sign up in Init and leave in Clear, so that only the
-/// ways out of the current state are open.
+/// The way from one state to another. A transit that waits for an event adds its listener in Init and removes it in
+/// Clear, so that only the ways out of the current state are open.
 class IntellectTransit : public Leaf {
     ZORVAN_CLASS(IntellectTransit, Leaf)
 public:
+    IntellectState* destineState = nullptr; ///< The state that the transit leads to.
+    IntellectLeaf* intellectPointer = nullptr;
+
     void Construct() override;
-    /// Tests the condition, and calls Transit when it holds.
+    /// Is called every frame. Tests the condition, and calls Transit when it holds.
     virtual void Listen(float deltaTime, FProbe* probe = nullptr) {}
     void Transit(FProbe* probe = nullptr);
-    void SetIntellect(IntellectLeaf* value) { intellectPointer = value; }
-    void SetDestine(IntellectState* value) { destineState = value; }
-
-private:
-    IntellectState* destineState = nullptr;
-    IntellectLeaf* intellectPointer = nullptr;
 };
 
-/// What an enemy is doing.
+/// Stands for what an enemy is doing, such as patrolling or chasing the hero.
 class IntellectState : public SkillLeaf {
     ZORVAN_CLASS(IntellectState, SkillLeaf)
 public:
+    IntellectLeaf* intellectPointer = nullptr;
+
     void Construct() override;
     virtual void Enter(FProbe* probe);
     virtual void Transit(float deltaTime, FProbe* probe);
@@ -52,21 +52,18 @@ public:
     void AddTransit(IntellectTransit* transit) { transitList.push_back(transit); }
     template<class T> T* AddTransit(IntellectState* destination) {
         T* transit = NewLeaf<T>();
-        transit->SetDestine(destination);
-        transit->SetIntellect(intellectPointer);
+        transit->destineState = destination;
+        transit->intellectPointer = intellectPointer;
         AddTransit(transit);
         return transit;
     }
     void RemoveTransit(IntellectTransit* transit);
-    IntellectLeaf* GetIntellect() const { return intellectPointer; }
-    void SetIntellect(IntellectLeaf* value) { intellectPointer = value; }
 
 private:
-    IntellectLeaf* intellectPointer = nullptr;
     std::vector<IntellectTransit*> transitList;
 };
 
-/// Stands for the mind of an enemy.
+/// The branch that owns the mind of an enemy.
 class IntellectBranch : public SkillRootBranch {
     ZORVAN_CLASS(IntellectBranch, SkillRootBranch)
 public:
@@ -77,9 +74,12 @@ public:
 private:
     IntellectLeaf* intellectPointer = nullptr;
 };
+/// A mind with a plain leaf of its own.
 class IntellectConcreteBranch : public Concrete<IntellectBranch, IntellectLeaf> {
     ZORVAN_CLASS(IntellectConcreteBranch, Concrete<IntellectBranch, IntellectLeaf>)
 };
+
+/// The base of the sources that make minds for leaves that ask.
 class IntellectSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(IntellectSourceBranch, SkillSourceBranch)
 public:

@@ -6,7 +6,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_REGISTER(RoleBranch, RoleConcreteBranch, RoleStateBranch, RoleSourceBranch, RoleMovement);
+ZORVAN_REGISTER(RoleBranch, RoleConcreteBranch, RoleStateBranch, RoleSourceBranch, RoleMovement, RoleModelBranch);
 
 RoleBranch* RoleLeaf::GetRoleBranch() const { return Cast<RoleBranch>(GetObject()); }
 

@@ -7,8 +7,6 @@ namespace Zorvan::Game {
 
 ZORVAN_FIELDS(RolePawn, role);
 
-ZORVAN_REGISTER(RoleModelBranch);
-
 void RolePawn::OnConstruction() {
     SpawnableChunk::OnConstruction();
     roleRootBranch = role ? role.Get() : GetNode().GetBelow<RoleBranch>();
@@ -18,8 +16,5 @@ void RolePawn::OnConstruction() {
 RolePawn* RolePawn::SpawnBegin(const FTransform& transform, Node* attachSlot, FProbe*) {
     return SpawnCopy(*this, transform, attachSlot);
 }
-
-SkillModelBranch* RolePawn::GetModelBranch() const { return skillModelRootBranch; }
-void RolePawn::SetModelBranch(SkillModelBranch* value) { skillModelRootBranch = value; }
 
 } // namespace Zorvan::Game

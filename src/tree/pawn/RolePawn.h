@@ -1,6 +1,5 @@
 #pragma once
 
-#include "tree/model/SkillModel.h"
 #include "tree/pawn/Role.h"
 #include "tree/pool/SpawnableChunk.h"
 
@@ -10,6 +9,8 @@ namespace Zorvan::Game {
 class RolePawn : public SpawnableChunk, public ISkillEmitterEntity<RolePawn> {
     ZORVAN_CLASS(RolePawn, SpawnableChunk)
 public:
+    Ptr<SkillModelBranch> skillModelRootBranch; ///< The branch that shows the role.
+
     void OnConstruction() override;
     void Construct() override { ConstructBranches(roleRootBranch); }
     void Init(FProbe* probe = nullptr) override { InitBranches(probe); }
@@ -17,24 +18,11 @@ public:
     void SpawnEnd(const FTransform& transform, FProbe* probe = nullptr) override { Construct(); }
     SkillRootBranch* GetSkillRootBranch() const override { return roleRootBranch; }
 
-    RolePawn* GetClassChunk() { return this; }
     RoleBranch* GetRoleRoot() const { return roleRootBranch; }
-    SkillModelBranch* GetModelBranch() const;
-    void SetModelBranch(SkillModelBranch* value);
 
 private:
-    /// Content may leave it out: it is then the first role branch on or below the node.
-    Ptr<RoleBranch> role;
+    Ptr<RoleBranch> role; ///< Null if content leaves it out; then the first role branch on or below the node counts.
     Ptr<RoleBranch> roleRootBranch;
-    Ptr<SkillModelBranch> skillModelRootBranch;
-};
-
-/// The visible body of a role.
-class RoleModelBranch : public SkillModelBranch {
-    ZORVAN_CLASS(RoleModelBranch, SkillModelBranch)
-};
-class RoleModelLeaf : public SkillModelLeaf {
-    ZORVAN_CLASS(RoleModelLeaf, SkillModelLeaf)
 };
 
 } // namespace Zorvan::Game

@@ -17,7 +17,4 @@ void Ability::SetRoleObject(RoleBranch* value) {
     if (SkillRootBranch* root = GetSkillRootBranch()) root->SetRoleObject(value);
 }
 
-SkillModelBranch* Ability::GetModelBranch() const { return skillModelRoot; }
-void Ability::SetModelBranch(SkillModelBranch* value) { skillModelRoot = value; }
-
 } // namespace Zorvan::Game

@@ -11,14 +11,10 @@ class SkillModelBranch;
 class Ability : public SpawnableChunk {
     ZORVAN_CLASS(Ability, SpawnableChunk)
 public:
+    Ptr<SkillModelBranch> skillModelRoot; ///< The branch that shows the object.
+
     RoleBranch* GetRoleObject() const;
     void SetRoleObject(RoleBranch* value);
-    /// The branch that shows the object.
-    SkillModelBranch* GetModelBranch() const;
-    void SetModelBranch(SkillModelBranch* value);
-
-private:
-    Ptr<SkillModelBranch> skillModelRoot;
 };
 
 } // namespace Zorvan::Game

@@ -15,13 +15,15 @@ public:
     void Play();
     void Ruin();
     void Resume();
-    /// The template, and the live source that was made from it.
+    /// Returns the template that the sound was made from.
     AudioSource* GetSource() const;
+    /// Returns the source that plays the sound.
     AudioSource* GetAudio() const;
 
 private:
     Ptr<AudioSource> audioSource, audioComponent;
     RoutineHandle parking;
+
     Routine ParkAfter(float seconds);
 };
 

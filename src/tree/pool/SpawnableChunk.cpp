@@ -1,5 +1,6 @@
 #include "tree/pool/SpawnableChunk.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 #include "tree/pool/ActorPool.h"
@@ -26,6 +27,7 @@ void SpawnableChunk::Ruin(FProbe* probe) {
 }
 
 void SpawnableChunk::Release() {
+    ZORVAN_ASSERT(holds > 0);
     if (--holds > 0 || !std::exchange(isEndDue, false)) return;
     const Ref<FProbe> probe = std::move(endProbe);
     EndLife(probe);

@@ -19,12 +19,12 @@ public:
     virtual void Init(FProbe* probe = nullptr) {}
     virtual void Resume(FProbe* probe = nullptr) { SetActive(true); }
     virtual void Clear(FProbe* probe = nullptr) { ClearBranches(probe); }
-    /// Ends the life: the ammo that hangs below the object is ruined first, then it is cleared, then parked, even when
-    /// clearing throws. Does nothing for an object that is ruined already.
+    /// Ends the life: the ammo that hangs below the object is ruined first, then the object is cleared, then parked,
+    /// even when clearing throws. Does nothing for an object that is ruined already.
     void Ruin(FProbe* probe = nullptr) override;
     bool IsRuined() const override { return isRuined; }
-    /// Does work that may ruin this very object, as a bullet's last hit does. From the ruin on it counts as parked, but
-    /// it keeps its state and its place, and is not handed out again, until the work is over.
+    /// Does work that may ruin this very object, as a bullet's last hit does. From the ruin on the object counts as
+    /// parked, but it keeps its state and its place, and is not handed out again, until the work is over.
     template<class Work> void WhileHeld(Work&& work) {
         const Ptr<SpawnableChunk> self = this;
         ++holds;
@@ -36,21 +36,21 @@ public:
         }
         if (self) Release();
     }
-    /// What the copies of this template report as their class, and under which they wait for their next life.
+    /// Returns what the copies of this template report as their class, and under which they wait for their next life.
     virtual Chunk* GetSpawnedClass() const { return GetObjectClass(); }
 
     ActorPoolEntryLeaf* GetActorPoolEntry() const { return actorPoolEntry; }
 
 protected:
-    /// Copies a template to a place in the world, below a node when one is given, and lets the copy remember it.
+    /// Copies a template to a place in the world, below a node if one is given, and lets the copy remember it.
     template<class T> static T* SpawnCopy(T& original, const FTransform& transform, Node* attachSlot) {
         T& copy = Instantiate(original, transform.position, transform.rotation, attachSlot);
         copy.SetObjectClass(&original);
         return &copy;
     }
-    /// For kinds that make their entry in code.
+    /// Makes the object reusable. Kinds without an ActorPoolEntry component make the entry in code.
     void SetActorPoolEntry(ActorPoolEntryLeaf* value) { actorPoolEntry = value; }
-    /// Whether it is ruined with the object below which it hangs.
+    /// Returns true if the object is ruined together with the one below which it hangs.
     virtual bool EndsWithCarrier() const { return false; }
 
 private:
@@ -59,17 +59,16 @@ private:
     ActorPoolEntryLeaf* actorPoolEntry = nullptr;
     int holds = 0;
     bool isRuined = false;
-    /// It was ruined while it was held, with this probe.
-    bool isEndDue = false;
-    Ref<FProbe> endProbe;
+    bool isEndDue = false; ///< The object was ruined while it was held.
+    Ref<FProbe> endProbe;  ///< The probe of a ruin that came while the object was held.
 
     void Release();
     void EndLife(FProbe* probe);
     void RuinCarried(FProbe* probe);
 };
 
-/// What a spawner asks of a template: SpawnBegin on the template makes the copy, SpawnEnd on the copy constructs it.
-/// Init then begins its life, each time anew.
+/// Declares what a spawner asks of a template: SpawnBegin on the template makes the copy, SpawnEnd on the copy
+/// constructs it. Init then begins its life, each time anew.
 template<class T> class ISkillEmitterEntity {
 public:
     virtual ~ISkillEmitterEntity() = default;
@@ -77,14 +76,14 @@ public:
     virtual void SpawnEnd(const FTransform& transform, FProbe* probe) = 0;
 };
 
-/// Takes a parked object of a template's class, or nothing; placed and resumed.
+/// Takes a parked object of a template's class out of the pool, places and resumes it. Returns null if none is parked.
 SpawnableChunk* SpawnFromPool(SpawnableChunk& original, const FTransform& transform, Node* attachSlot, FProbe* creator);
 
-/// A copy that is made switched off has not gathered its branches and cannot be constructed: it is destroyed with an
-/// error line, and the answer is false.
+/// Returns true if a new copy is switched on. One that is not has not gathered its branches and cannot be constructed:
+/// it is reported and destroyed.
 bool CheckAwake(SpawnableChunk& copy);
 
-/// Brings an object of a template's class to life: a parked one, or a new copy. None without a template.
+/// Brings an object of a template's class to life: a parked one, or a new copy. Returns null if the template is null.
 template<class T> T* SpawnEntity(T* original, const FTransform& transform, Node* attachSlot, FProbe* creator) {
     if (!original) return nullptr;
     SpawnableChunk* pooled = SpawnFromPool(*original, transform, attachSlot, creator);

@@ -19,10 +19,10 @@ void AffectBuilderLeaf::Build(SkillBranch* component, FProbe*) {
 
 void AffectBuilderLeaf::BuildAffector(AffectorLeaf* affector) {
     if (!affector) return;
-    Merge(affector->OnStart(), OnStart());
-    if (auto* ticker = affector->As<PeriodTickerLeaf>()) Merge(ticker->OnTick(), OnTick());
-    Merge(affector->OnFinish(), OnFinish());
-    Merge(affector->OnStop(), OnStop());
+    Merge(affector->onStart, OnStart());
+    if (auto* ticker = affector->As<PeriodTickerLeaf>()) Merge(ticker->onTick, OnTick());
+    Merge(affector->onFinish, OnFinish());
+    Merge(affector->onStop, OnStop());
 }
 
 void AffectBuilderSourceBranch::DataLoaded() {

@@ -15,18 +15,18 @@ public:
     FProcedure* OnFinish() const { return GetHooks()[2]; }
     FProcedure* OnStop() const { return GetHooks()[3]; }
 };
-
-/// The same with hooks of its own.
+/// A builder of affectors with hooks of its own.
 class AffectBuilderConcreteLeaf : public WithHooks<AffectBuilderLeaf> {
     ZORVAN_CLASS(AffectBuilderConcreteLeaf, WithHooks<AffectBuilderLeaf>)
 };
 
-/// The base of such builders on an object.
+/// The base of builders of affectors on an object.
 class AffectBuilderBranch : public SkillBuilderBranch {
     ZORVAN_CLASS(AffectBuilderBranch, SkillBuilderBranch)
 };
 
-/// Makes such builders. A subclass takes the hooks from its authored record before it lets this class load them.
+/// Makes builders of affectors. A subclass takes the hooks from its authored record before it lets this class load
+/// them.
 class AffectBuilderSourceBranchBase : public HookBuilderSource<4, AffectBuilderLeaf> {
     ZORVAN_CLASS(AffectBuilderSourceBranchBase, HookBuilderSource<4, AffectBuilderLeaf>)
 public:
@@ -36,7 +36,7 @@ protected:
     AffectBuilderLeaf* NewBuilder() override { return NewAffectBuilder(); }
 };
 
-/// What content says about the builder's hooks.
+/// Holds what content says about the hooks of a builder of affectors.
 class FAffectBuilderDefine : public PlainObject {
     ZORVAN_CLASS(FAffectBuilderDefine, PlainObject)
 public:
@@ -46,7 +46,7 @@ public:
     FProcedureSourceData* stop = New<FProcedureSourceData>();
 };
 
-/// Makes builders from its authored record.
+/// Makes builders of affectors from an authored record.
 class AffectBuilderSourceBranch : public AffectBuilderSourceBranchBase {
     ZORVAN_CLASS(AffectBuilderSourceBranch, AffectBuilderSourceBranchBase)
 public:

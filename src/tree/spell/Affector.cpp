@@ -12,22 +12,27 @@ ZORVAN_DESCRIBE(AffectorBranch) {
 }
 
 void AffectorLeaf::MakeProcedures() {
-    BindPlayProcedure(NewProcedure());
-    BindStartProcedure(NewProcedure());
-    BindFinishProcedure(NewProcedure());
-    BindStopProcedure(NewProcedure());
+    onPlay = NewProcedure();
+    onStart = NewProcedure();
+    onFinish = NewProcedure();
+    onStop = NewProcedure();
+}
+
+void AffectorNativeLeaf::SetUp() {
+    AffectorLeaf::SetUp();
+    MakeProcedures();
 }
 
 void AffectorLeaf::Construct() {
     TaskSpellLeaf::Construct();
-    ConstructProcedure(startProcedurePointer);
-    ConstructProcedure(finishProcedurePointer);
+    ConstructProcedure(onStart);
+    ConstructProcedure(onFinish);
 }
 
 void AffectorLeaf::Init(FProbe* probe) {
     TaskSpellLeaf::Init(probe);
-    InitProcedure(startProcedurePointer, probe);
-    InitProcedure(finishProcedurePointer, probe);
+    InitProcedure(onStart, probe);
+    InitProcedure(onFinish, probe);
 }
 
 void AffectorLeaf::Clear(FProbe* probe) {

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_REGISTER(AffixBranch, AffixSourceAsset, AffixSourceBranch);
+ZORVAN_REGISTER(AffixBranch, AffixSourceAsset, AffixSourceBranch, EngineAffixSourceBranch);
 
 void AffixBranch::Attach(FProbe* probe) {
     if (affixPtr) affixPtr->Attach(probe);

@@ -13,14 +13,14 @@ class AffixLeaf : public SkillLeaf {
 public:
     virtual void Attach(FProbe* probe) {}
     virtual void Detach(FProbe* probe) {}
-    /// The item that the affix belongs to has been mounted.
+    /// Is called when the item that the affix belongs to has been mounted.
     virtual void Mounted(FProbe* probe) {}
-    /// The name of the slot that it modifies.
+    /// Returns the name of the attribute that the affix modifies, or an empty text.
     virtual std::string GetSymbol() const { return {}; }
     virtual void SetSymbol(const std::string& value) {}
 };
 
-/// A branch that stands for one affix leaf. The classes below know the same leaf as a spell, a task, an affector and so
+/// A branch that stands for one affix leaf. Its subclasses know the same leaf as a spell, a task, an affector and so
 /// on: there is one pointer, and each class reads it as its own kind through GetLeaf.
 class AffixBranch : public SkillBranch {
     ZORVAN_CLASS(AffixBranch, SkillBranch)
@@ -32,13 +32,14 @@ public:
     virtual void EnrolLeaf(AffixLeaf* leaf) { affixPtr = leaf; }
 
 protected:
+    /// Returns the leaf as the class that a subclass knows it to be.
     template<class L> L* LeafAs() const { return static_cast<L*>(affixPtr); }
 
 private:
     AffixLeaf* affixPtr = nullptr;
 };
 
-/// Makes affixes for leaves that ask, from data that an asset holds.
+/// The base of the assets that make affixes for leaves that ask.
 class AffixSourceAsset : public DataAsset {
     ZORVAN_CLASS(AffixSourceAsset, DataAsset)
 public:
@@ -46,20 +47,25 @@ public:
     virtual void Defect(SkillBranch* component, FProbe* probe = nullptr) {}
     virtual AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) { return nullptr; }
 
-    /// The affix for a leaf. Leaves of one item share one affix from each source; any other leaf gets a new one.
+    /// Returns the affix for a leaf. Leaves of one item share one; any other leaf gets a new one.
     AffixLeaf* GetAffix(SkillLeaf* leaf, FProbe* probe);
     template<class T> T* GetAffix(SkillLeaf* leaf, FProbe* probe) { return Cast<T>(GetAffix(leaf, probe)); }
 };
 
-/// The same with data on a template's branch.
+/// The base of the branches that make affixes for leaves that ask.
 class AffixSourceBranch : public SkillSourceBranch {
     ZORVAN_CLASS(AffixSourceBranch, SkillSourceBranch)
 public:
     virtual AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) { return nullptr; }
     virtual void Attach(SkillLeaf* leaf, FProbe* probe) {}
 
+    /// Returns the affix for a leaf. Leaves of one item share one; any other leaf gets a new one.
     AffixLeaf* GetAffix(SkillLeaf* leaf, FProbe* probe);
     template<class T> T* GetAffix(SkillLeaf* leaf, FProbe* probe) { return Cast<T>(GetAffix(leaf, probe)); }
+};
+/// The base of the sources of affixes that the game's own kinds don't cover.
+class EngineAffixSourceBranch : public AffixSourceBranch {
+    ZORVAN_CLASS(EngineAffixSourceBranch, AffixSourceBranch)
 };
 
 } // namespace Zorvan::Game

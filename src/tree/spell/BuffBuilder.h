@@ -21,18 +21,17 @@ public:
 private:
     std::vector<Ptr<AffixLeaf>> affixList;
 };
-
-/// The same with hooks of its own.
+/// A builder of buffs with hooks of its own.
 class BuffBuilderConcreteLeaf : public WithHooks<BuffBuilderLeaf> {
     ZORVAN_CLASS(BuffBuilderConcreteLeaf, WithHooks<BuffBuilderLeaf>)
 };
 
-/// The base of such builders on an object.
+/// The base of builders of buffs on an object.
 class BuffBuilderBranch : public SkillBuilderBranch {
     ZORVAN_CLASS(BuffBuilderBranch, SkillBuilderBranch)
 };
 
-/// Makes such builders. A subclass takes the hooks from its authored record before it lets this class load them.
+/// Makes builders of buffs. A subclass takes the hooks from its authored record before it lets this class load them.
 class BuffBuilderSourceBranchBase : public HookBuilderSource<6, BuffBuilderLeaf> {
     ZORVAN_CLASS(BuffBuilderSourceBranchBase, HookBuilderSource<6, BuffBuilderLeaf>)
 public:
@@ -46,7 +45,7 @@ protected:
     void Equip(BuffBuilderLeaf& builder, SkillLeaf* asking, FProbe* probe) override;
 };
 
-/// What content says about the builder's hooks.
+/// Holds what content says about the affixes and the hooks of a builder of buffs.
 class FBuffBuilderDefine : public PlainObject {
     ZORVAN_CLASS(FBuffBuilderDefine, PlainObject)
 public:
@@ -59,7 +58,7 @@ public:
     FProcedureSourceData* defect = New<FProcedureSourceData>();
 };
 
-/// Makes builders from its authored record.
+/// Makes builders of buffs from an authored record.
 class BuffBuilderSourceBranch : public BuffBuilderSourceBranchBase {
     ZORVAN_CLASS(BuffBuilderSourceBranch, BuffBuilderSourceBranchBase)
 public:

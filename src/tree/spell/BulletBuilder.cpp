@@ -15,8 +15,8 @@ ZORVAN_DESCRIBE(BulletBuilderSourceBranch) {
 void BulletBuilderLeaf::Build(SkillBranch* component, FProbe*) {
     auto* bullet = Cast<BulletBranch>(component);
     if (!bullet) return;
-    Merge(bullet->OnEmit(), GetEmitProcedure());
-    Merge(bullet->OnPenetrate(), GetPenetrateProcedure());
+    Merge(bullet->GetLeaf()->onEmit, GetEmitProcedure());
+    Merge(bullet->GetLeaf()->onPenetrate, GetPenetrateProcedure());
 }
 
 void BulletBuilderSourceBranch::DataLoaded() {

@@ -15,18 +15,17 @@ public:
     FProcedure* GetPenetrateProcedure() const { return GetHooks()[2]; }
     FProcedure* GetExitProcedure() const { return GetHooks()[3]; }
 };
-
-/// The same with hooks of its own.
+/// A builder of bullets with hooks of its own.
 class BulletBuilderConcreteLeaf : public WithHooks<BulletBuilderLeaf> {
     ZORVAN_CLASS(BulletBuilderConcreteLeaf, WithHooks<BulletBuilderLeaf>)
 };
 
-/// The base of such builders on an object.
+/// The base of builders of bullets on an object.
 class BulletBuilderBranch : public SkillBuilderBranch {
     ZORVAN_CLASS(BulletBuilderBranch, SkillBuilderBranch)
 };
 
-/// Makes such builders. A subclass takes the hooks from its authored record before it lets this class load them.
+/// Makes builders of bullets. A subclass takes the hooks from its authored record before it lets this class load them.
 class BulletBuilderSourceBranchBase : public HookBuilderSource<4, BulletBuilderLeaf> {
     ZORVAN_CLASS(BulletBuilderSourceBranchBase, HookBuilderSource<4, BulletBuilderLeaf>)
 public:
@@ -36,7 +35,7 @@ protected:
     BulletBuilderLeaf* NewBuilder() override { return NewBulletBuilder(); }
 };
 
-/// What content says about the builder's hooks.
+/// Holds what content says about the hooks of a builder of bullets.
 class FBulletBuilderDefine : public PlainObject {
     ZORVAN_CLASS(FBulletBuilderDefine, PlainObject)
 public:
@@ -46,7 +45,7 @@ public:
     FProcedureSourceData* exit = New<FProcedureSourceData>();
 };
 
-/// Makes builders from its authored record.
+/// Makes builders of bullets from an authored record.
 class BulletBuilderSourceBranch : public BulletBuilderSourceBranchBase {
     ZORVAN_CLASS(BulletBuilderSourceBranch, BulletBuilderSourceBranchBase)
 public:

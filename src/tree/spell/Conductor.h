@@ -9,7 +9,7 @@
 
 namespace Zorvan::Game {
 
-/// Performs procedures when it is told to.
+/// The base of branches that perform procedures when they are told to.
 class ConductorBranch : public SpellBranch {
     ZORVAN_CLASS(ConductorBranch, SpellBranch)
 };
@@ -26,8 +26,9 @@ class TrackConductorBranch : public ConductorBranch {
     ZORVAN_CLASS(TrackConductorBranch, ConductorBranch)
 public:
     void Construct() override;
-    /// A number that no track has is reported and performs nothing.
+    /// Performs the track with a number. One that does not exist is reported.
     void ExecuteTrack(int index, FProbe* probe = nullptr);
+    /// Performs the track with a name, if there is one.
     void ExecuteTrack(const std::string& name, FProbe* probe = nullptr);
 
 private:

@@ -16,13 +16,10 @@ ZORVAN_DESCRIBE(CooldownSourceBranch) {
     type.Main("timer");
 }
 
-CooldownSourceBranch* FCooldownData::GetSource() const { return sourceBranch; }
-void FCooldownData::SetSource(CooldownSourceBranch* value) { sourceBranch = value; }
-
 void CooldownLeaf::Construct() {
     SpellConditionLeaf::Construct();
-    if (defineData) durationValue = defineData->GetDuration();
-    ConstructProcedure(finishProcedurePointer);
+    if (defineData) durationValue = defineData->duration;
+    ConstructProcedure(onFinish);
 }
 
 void CooldownLeaf::Init(FProbe* probe) {
@@ -37,7 +34,7 @@ void CooldownLeaf::Play(FProbe* probe) {
     if (!CanUse(probe)) return;
     ExecutePlay(probe);
     StartCooldown(probe);
-    if (!defineData || !defineData->IsAutoUpdate() || !GetObject()) return;
+    if (!defineData || !defineData->autoUpdate || !GetObject()) return;
     updateRoutine.Stop();
     GetObject()->StartRoutine(updateRoutine, Count(probe));
 }
@@ -68,27 +65,27 @@ Percent CooldownLeaf::GetReverseProgress() const {
 
 std::string CooldownLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
                                            FProbe* probe) {
-    return DescribeFirst(propertyName, className, probe, OnPlay(), defineData ? defineData->GetSource() : nullptr);
+    return DescribeFirst(propertyName, className, probe, onPlay, defineData ? defineData->sourceBranch.Get() : nullptr);
 }
 
 void CooldownConcreteBranch::Construct() {
-    leaf->SetDefine(timer);
+    leaf->defineData = timer;
     Concrete::Construct();
 }
 
 void CooldownSourceBranch::DataLoaded() {
     SpellSourceBranch::DataLoaded();
     playProcedure->LoadData();
-    timer->SetSource(this);
+    timer->sourceBranch = this;
 }
 
 SpellLeaf* CooldownSourceBranch::CreateSpell(SkillLeaf* asking, FProbe* probe) {
     auto* leaf = NewFor<CooldownLeaf>(asking);
-    leaf->SetDefine(timer);
+    leaf->defineData = timer;
     leaf->SetRoute(IItemRoutable::GetRoute(asking));
-    leaf->BindPlayProcedure(leaf->NewProcedure());
+    leaf->onPlay = leaf->NewProcedure();
     leaf->Construct();
-    playProcedure->CreateAction(leaf->OnPlay(), asking, probe);
+    playProcedure->CreateAction(leaf->onPlay, asking, probe);
     return leaf;
 }
 

@@ -9,26 +9,24 @@ namespace Zorvan::Game {
 
 class CooldownSourceBranch;
 
-/// What content says about a cooldown. Its duration counts in seconds.
+/// Holds what content says about a cooldown.
 class FCooldownData : public PlainObject {
     ZORVAN_CLASS(FCooldownData, PlainObject)
 public:
-    float GetDuration() const { return duration; }
-    /// The leaf counts by itself and tells when it has finished; otherwise its owner calls Update.
-    bool IsAutoUpdate() const { return autoUpdate; }
-    CooldownSourceBranch* GetSource() const;
-    void SetSource(CooldownSourceBranch* value);
-
-private:
-    float duration = 0;
+    float duration = 0; ///< In seconds.
+    /// Lets the leaf count by itself and tell when it has finished. Otherwise its owner calls Update.
     bool autoUpdate = false;
-    Ptr<CooldownSourceBranch> sourceBranch;
+    Ptr<CooldownSourceBranch> sourceBranch; ///< The source that holds the record, or null.
 };
 
 /// Refuses for a while after it was played.
 class CooldownLeaf : public SpellConditionLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(CooldownLeaf, SpellConditionLeaf)
 public:
+    FCooldownData* defineData = nullptr;
+    float durationValue = 0; ///< In seconds. A change counts from the next start on.
+    FProcedure* onFinish = nullptr;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe) override;
@@ -37,31 +35,25 @@ public:
     virtual float GetDeltaTime() const;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 
-    /// Starts to count at once, without the play procedure; goes idle at once.
+    /// Begins to count at once, without the play procedure.
     void StartCooldown(FProbe* probe = nullptr);
+    /// Ends the count, so that the cooldown allows again.
     void StopCooldown(FProbe* probe = nullptr) { timeValue = Idle; }
-    void ExecuteFinish(FProbe* probe) { PerformProcedure(finishProcedurePointer, probe); }
-    /// True when it allows: idle, or run out.
+    void ExecuteFinish(FProbe* probe) { PerformProcedure(onFinish, probe); }
+    /// Returns true when the cooldown allows: it is idle, or has run out.
     bool IsCooldown() const { return timeValue <= -Tolerance || timeValue > currentDuration - Tolerance; }
-    /// How much of the time has passed, and how much is left.
+    /// Returns how much of the time has passed.
     Percent GetProgress() const;
+    /// Returns how much of the time is left.
     Percent GetReverseProgress() const;
 
-    void SetDefine(FCooldownData* value) { defineData = value; }
-    /// Counts from the next start on.
-    float GetDuration() const { return durationValue; }
-    void SetDuration(float value) { durationValue = value; }
-    FProcedure* OnFinish() const { return finishProcedurePointer; }
-
 protected:
-    void SetUp() override { finishProcedurePointer = NewProcedure(); }
+    void SetUp() override { onFinish = NewProcedure(); }
 
 private:
     static constexpr float Tolerance = 0.01f, Idle = -1;
 
-    FCooldownData* defineData = nullptr;
-    float durationValue = 0, timeValue = 0, currentDuration = 0;
-    FProcedure* finishProcedurePointer = nullptr;
+    float timeValue = 0, currentDuration = 0;
     RoutineHandle updateRoutine;
 
     bool IsCounting() const { return timeValue > -Tolerance; }
@@ -73,11 +65,8 @@ class CooldownBranch : public SpellConditionBranch {
     ZORVAN_CLASS(CooldownBranch, SpellConditionBranch)
 public:
     CooldownLeaf* GetLeaf() const { return LeafAs<CooldownLeaf>(); }
-    float GetDurationValue() const { return GetLeaf()->GetDuration(); }
-    void SetDurationValue(float value) { GetLeaf()->SetDuration(value); }
 };
-
-/// The same with a leaf of its own and an authored duration.
+/// A cooldown on an object, with a leaf of its own and an authored duration.
 class CooldownConcreteBranch : public Concrete<CooldownBranch, CooldownLeaf> {
     ZORVAN_CLASS(CooldownConcreteBranch, Concrete<CooldownBranch, CooldownLeaf>)
 public:

@@ -19,6 +19,7 @@ class CostBranch : public SpellConditionBranch {
 public:
     CostLeaf* GetLeaf() const { return LeafAs<CostLeaf>(); }
 };
+/// A price on an object, with a plain leaf of its own.
 class CostConcreteBranch : public Concrete<CostBranch, CostLeaf> {
     ZORVAN_CLASS(CostConcreteBranch, Concrete<CostBranch, CostLeaf>)
 };

@@ -4,15 +4,17 @@
 
 namespace Zorvan::Game {
 
-/// The base of spells that hand something out, and of their branches.
+/// The base of spells that hand something out.
 class ProviderSpellLeaf : public SpellLeaf {
     ZORVAN_CLASS(ProviderSpellLeaf, SpellLeaf)
 };
+
+/// The base of the branches of spells that hand something out.
 class ProviderBranch : public SpellBranch {
     ZORVAN_CLASS(ProviderBranch, SpellBranch)
 };
 
-/// Hands something out by itself, without a leaf.
+/// The base of sources that hand something out by themselves, without a leaf.
 class ProviderSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(ProviderSourceBranch, SpellSourceBranch)
 public:

@@ -17,7 +17,7 @@ void RotateAffectorLeaf::Play(FProbe* probe) {
     TimelineAffectorLeaf::Play(probe);
     startRotation = nodePtr->GetLocalRotation();
     Start(probe);
-    if (!defineData->IsAutoUpdate() || !GetObject()) return;
+    if (!defineData->autoUpdate || !GetObject()) return;
     coroutine.Stop();
     GetObject()->StartRoutine(coroutine, TurnWhileIdle());
 }
@@ -38,8 +38,8 @@ void RotateAffectorLeaf::Update(float deltaTime, FProbe* probe) {
 }
 
 void RotateAffectorLeaf::RotateInternal(float deltaTime) {
-    const float degrees = defineData->GetSpeed() * deltaTime;
-    if (nodePtr) nodePtr->Rotate(defineData->GetAxis(), defineData->IsClockwise() ? -degrees : degrees);
+    const float degrees = defineData->speed * deltaTime;
+    if (nodePtr) nodePtr->Rotate(defineData->axis, defineData->clockwise ? -degrees : degrees);
 }
 
 void RotateAffectorLeaf::Clear(FProbe* probe) {
@@ -48,18 +48,18 @@ void RotateAffectorLeaf::Clear(FProbe* probe) {
 }
 
 void RotateAffectorConcreteBranch::OnFrame() {
-    if (!rotation->IsAutoUpdate()) leaf->Update(GetDeltaTime(), nullptr);
+    if (!rotation->autoUpdate) leaf->Update(GetDeltaTime(), nullptr);
 }
 
 void RotateAffectorConcreteBranch::Construct() {
-    leaf->SetDefine(rotation);
-    leaf->SetNode(node);
+    leaf->defineData = rotation;
+    leaf->nodePtr = node;
     Concrete::Construct();
 }
 
 SpellLeaf* RotateAffectorSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
     auto* leaf = NewFor<RotateAffectorLeaf>(asking);
-    leaf->SetDefine(rotation);
+    leaf->defineData = rotation;
     leaf->Construct();
     return leaf;
 }

@@ -1,53 +1,44 @@
 #pragma once
 
-#include "tree/spell/TimeAffector.h"
+#include "tree/spell/TimelineAffector.h"
 
 namespace Zorvan::Game {
 
-/// What content says about a turning.
+/// Holds what content says about a turning.
 class FRotateAffectorData : public PlainObject {
     ZORVAN_CLASS(FRotateAffectorData, PlainObject)
 public:
-    /// Degrees a second.
-    float GetSpeed() const { return speed; }
-    bool IsClockwise() const { return clockwise; }
-    Vec3 GetAxis() const { return axis; }
-    /// It turns by itself; otherwise its owner calls Update.
-    bool IsAutoUpdate() const { return autoUpdate; }
-
-private:
-    float speed = 0;
+    float speed = 0; ///< In degrees a second.
     bool clockwise = false;
     Vec3 axis = Vec3(0, 0, 1);
-    bool autoUpdate = false;
+    bool autoUpdate = false; ///< Lets the leaf turn the node by itself. Otherwise its owner calls Update.
 };
 
 /// Turns a node while it is idle, and puts it back when it is cleared.
 class RotateAffectorLeaf : public TimelineAffectorLeaf {
     ZORVAN_CLASS(RotateAffectorLeaf, TimelineAffectorLeaf)
 public:
+    FRotateAffectorData* defineData = nullptr;
+    Ptr<Node> nodePtr; ///< The node that is turned.
+
     void Play(FProbe* probe) override;
     void Update(float deltaTime, FProbe* probe) override;
     void Clear(FProbe* probe = nullptr) override;
     void RotateInternal(float deltaTime);
-    void SetDefine(FRotateAffectorData* value) { defineData = value; }
-    Node* GetNode() const { return nodePtr; }
-    void SetNode(Node* value) { nodePtr = value; }
 
 private:
-    FRotateAffectorData* defineData = nullptr;
-    Ptr<Node> nodePtr;
     Quat startRotation = Quat(1, 0, 0, 0);
 
     Routine TurnWhileIdle();
 };
 
-/// Such an affector on an object.
+/// An affector on an object that turns a node.
 class RotateAffectorBranch : public TimelineAffectorBranch {
     ZORVAN_CLASS(RotateAffectorBranch, TimelineAffectorBranch)
 public:
     RotateAffectorLeaf* GetLeaf() const { return LeafAs<RotateAffectorLeaf>(); }
 };
+/// An affector on an object that turns an authored node.
 class RotateAffectorConcreteBranch : public Concrete<RotateAffectorBranch, RotateAffectorLeaf> {
     ZORVAN_CLASS(RotateAffectorConcreteBranch, Concrete<RotateAffectorBranch, RotateAffectorLeaf>)
 public:
@@ -59,10 +50,12 @@ private:
     FRotateAffectorData* rotation = New<FRotateAffectorData>();
     Ptr<Node> node;
 };
+
+/// Makes affectors that turn a node.
 class RotateAffectorSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(RotateAffectorSourceBranch, SpellSourceBranch)
 public:
-    /// Whoever plays the leaf gives it its node first.
+    /// Makes a leaf without a node. Whoever plays it sets the node first.
     SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
 
 private:

@@ -5,7 +5,6 @@
 namespace Zorvan::Game {
 
 ZORVAN_REGISTER(SkillBuilderBranch, SkillBuilderSourceBranch);
-ZORVAN_FIELDS(AttachBuilderBranch, component);
 
 SkillBuilderLeaf* SkillBuilderSourceBranch::CreateAgent(SkillLeaf* leaf, FProbe*) {
     auto* agent = NewFor<SkillBuilderAgentLeaf>(leaf);

@@ -12,7 +12,7 @@ class SkillBuilderSourceBranch;
 class SkillBuilderLeaf : public SpellLeaf {
     ZORVAN_CLASS(SkillBuilderLeaf, SpellLeaf)
 public:
-    /// The component is the root of the new object, the probe the emitter's own.
+    /// Fits out a new object. The component is its root, and the probe is the emitter's own.
     virtual void Build(SkillBranch* component, FProbe* probe) {}
 };
 
@@ -24,12 +24,12 @@ public:
     SkillBuilderLeaf* GetLeaf() const { return LeafAs<SkillBuilderLeaf>(); }
 };
 
-/// Makes a builder for each leaf that asks.
+/// The base of the sources that make builders for leaves that ask.
 class SkillBuilderSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(SkillBuilderSourceBranch, SpellSourceBranch)
 public:
     virtual void Build(SkillBranch* component, FProbe* probe) {}
-    /// For a source that builds by itself: a leaf that only passes the call on.
+    /// Makes a leaf that only calls Build, for a source that builds by itself.
     SkillBuilderLeaf* CreateAgent(SkillLeaf* leaf, FProbe* probe);
 };
 
@@ -37,9 +37,10 @@ public:
 class SkillBuilderAgentLeaf : public SkillBuilderLeaf {
     ZORVAN_CLASS(SkillBuilderAgentLeaf, SkillBuilderLeaf)
 public:
+    Ptr<SkillBuilderSourceBranch> builderSource;
+
     void Build(SkillBranch* component, FProbe* probe) override;
     SpellSourceBranch* GetSource() const override;
-    Ptr<SkillBuilderSourceBranch> builderSource;
 };
 
 /// A builder with a fixed set of hooks. It constructs, initialises and describes them in their order.
@@ -60,7 +61,7 @@ public:
     const std::array<FProcedure*, Count>& GetHooks() const { return hooks; }
 
 protected:
-    /// Lets the hook of a new object, if it has that one, also play what the builder's hook holds.
+    /// Lets the hook of a new object also play what the builder's hook holds. The new object's hook may be null.
     static void Merge(FProcedure* hook, FProcedure* added) {
         if (hook) hook->AddProcedure(added);
     }
@@ -72,9 +73,8 @@ private:
     std::array<FProcedure*, Count> hooks{};
 };
 
-/// The twin that makes its hooks itself.
+/// A builder like its base that makes its hooks itself.
 template<class Base> class WithHooks : public Base {
-
 protected:
     void SetUp() override {
         Base::SetUp();
@@ -102,23 +102,15 @@ public:
                                  FProbe* probe) override {
         return DescribeFirstOf(hookSources, propertyName, className, probe);
     }
-    const std::array<FProcedureSourceData*, Count>& GetHookSources() const { return hookSources; }
 
 protected:
     HookBuilderSource() {
         for (FProcedureSourceData*& source : hookSources) source = New<FProcedureSourceData>();
     }
     virtual L* NewBuilder() = 0;
-    /// Between the construction of a builder and the filling of its hooks.
+    /// Hands a new builder further data, after it was constructed and before its hooks are filled.
     virtual void Equip(L& builder, SkillLeaf* asking, FProbe* probe) {}
     std::array<FProcedureSourceData*, Count> hookSources;
-};
-
-class AttachBuilderBranch : public SkillBuilderBranch {
-    ZORVAN_CLASS(AttachBuilderBranch, SkillBuilderBranch)
-
-private:
-    Ptr<SkillBranch> component;
 };
 
 } // namespace Zorvan::Game

@@ -1,6 +1,7 @@
 #include "tree/spell/SkillListener.h"
 
 #include "engine/core/Describe.h"
+#include "framework/basics/ScopeGuard.h"
 
 namespace Zorvan::Game {
 
@@ -21,10 +22,8 @@ void SkillListenerNotifyLeaf::UnbindListener(ISkillListener* listener) {
 }
 
 void SkillListenerNotifyLeaf::Broadcast(SkillBranch* component, FProbe* probe) {
-    struct Depth {
-        int& depth;
-        ~Depth() { --depth; }
-    } const leave{++broadcastDepth};
+    ++broadcastDepth;
+    const ScopeGuard leave([this] { --broadcastDepth; });
     for (std::size_t i = 0; i < listenerList.size(); ++i)
         if (!listenerList[i].IsGone()) listenerList[i].listener->Receive(component, probe);
 }

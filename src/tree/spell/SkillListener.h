@@ -6,14 +6,15 @@
 
 namespace Zorvan::Game {
 
-/// Hears what is broadcast: an emitted bullet, a hit, a death.
+/// Something that hears what is broadcast: an emitted bullet, a hit, a death.
 class ISkillListener {
 public:
     virtual ~ISkillListener() = default;
     virtual void Receive(SkillBranch* component, FProbe* probe) = 0;
 };
 
-/// Tells its listeners, in the order in which they were bound. A listener may leave, or be gone, at any time.
+/// Tells its listeners what happens, in the order in which they were bound. A listener may leave, or be gone, at any
+/// time.
 class SkillListenerNotifyLeaf : public SkillLeaf {
     ZORVAN_CLASS(SkillListenerNotifyLeaf, SkillLeaf)
 public:
@@ -24,8 +25,7 @@ public:
 private:
     struct Entry {
         ISkillListener* listener;
-        /// The same as an object, when it is one: it tells whether the listener still exists.
-        Ptr<Object> object;
+        Ptr<Object> object; ///< The listener as an object, which tells whether it still exists.
         bool isObject;
 
         bool IsGone() const { return !listener || (isObject && !object); }
@@ -34,6 +34,10 @@ private:
     std::vector<Entry> listenerList;
     int broadcastDepth = 0;
 };
+/// The base of the branches that broadcast.
+class SkillListenerNotifyBranch : public SkillBranch {
+    ZORVAN_CLASS(SkillListenerNotifyBranch, SkillBranch)
+};
 
 /// A spell that waits for a broadcast.
 class SkillListenerLeaf : public SpellLeaf, public ISkillListener {
@@ -41,11 +45,9 @@ class SkillListenerLeaf : public SpellLeaf, public ISkillListener {
 public:
     void Receive(SkillBranch* component, FProbe* probe) override {}
 };
+/// The base of the branches of spells that wait for a broadcast.
 class SkillListenerBranch : public SpellBranch {
     ZORVAN_CLASS(SkillListenerBranch, SpellBranch)
-};
-class SkillListenerNotifyBranch : public SkillBranch {
-    ZORVAN_CLASS(SkillListenerNotifyBranch, SkillBranch)
 };
 
 } // namespace Zorvan::Game

@@ -11,27 +11,27 @@ ZORVAN_FIELDS(FSpellCase, onPlay);
 
 void SpellLeaf::Construct() {
     AffixLeaf::Construct();
-    ConstructProcedure(playProcedurePointer);
+    ConstructProcedure(onPlay);
 }
 
 void SpellLeaf::Init(FProbe* probe) {
     AffixLeaf::Init(probe);
-    InitProcedure(playProcedurePointer, probe);
+    InitProcedure(onPlay, probe);
 }
 
-void SpellLeaf::ExecutePlay(FProbe* probe) { PerformProcedure(playProcedurePointer, probe); }
+void SpellLeaf::ExecutePlay(FProbe* probe) { PerformProcedure(onPlay, probe); }
 
 void SpellLeaf::ProcedureCombined(FProcedure*, FProcedure* parent) {
-    if (playProcedurePointer) playProcedurePointer->Combined(parent);
+    if (onPlay) onPlay->Combined(parent);
 }
 
 void SpellBranch::Init(FProbe* probe) {
     AffixBranch::Init(probe);
-    if (SpellLeaf* leaf = GetSpell()) leaf->Init(probe);
+    if (SpellLeaf* leaf = GetLeaf()) leaf->Init(probe);
 }
 
 void SpellBranch::Play(FProbe* probe) {
-    if (SpellLeaf* leaf = GetSpell()) leaf->Play(probe);
+    if (SpellLeaf* leaf = GetLeaf()) leaf->Play(probe);
 }
 
 FSpellCase::FSpellCase() : onPlay(New<FProcedureSourceData>()) {}

@@ -17,20 +17,17 @@ public:
 class SpellLeaf : public AffixLeaf, public ISpellPlayable {
     ZORVAN_CLASS(SpellLeaf, AffixLeaf)
 public:
+    FProcedure* onPlay = nullptr;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Play(FProbe* probe) override { ExecutePlay(probe); }
-    /// The procedure that holds this spell now plays as part of another one.
+    /// Is called when the procedure that holds this spell becomes part of another one.
     virtual void ProcedureCombined(FProcedure* procedure, FProcedure* parent);
-    /// The source that made the leaf, when the leaf tells.
+    /// Returns the source that made the leaf, or null if the leaf does not tell.
     virtual SpellSourceBranch* GetSource() const { return nullptr; }
 
     void ExecutePlay(FProbe* probe);
-    FProcedure* OnPlay() const { return playProcedurePointer; }
-    void BindPlayProcedure(FProcedure* procedure) { playProcedurePointer = procedure; }
-
-private:
-    FProcedure* playProcedurePointer = nullptr;
 };
 
 /// The branch of a spell on an object that content puts together.
@@ -39,17 +36,17 @@ class SpellBranch : public AffixBranch {
 public:
     void Init(FProbe* probe = nullptr) override;
     virtual void Play(FProbe* probe = nullptr);
-    SpellLeaf* GetSpell() const { return LeafAs<SpellLeaf>(); }
-    SpellLeaf* GetLeaf() const { return GetSpell(); }
+    SpellLeaf* GetLeaf() const { return LeafAs<SpellLeaf>(); }
 };
 
-/// Makes spells for leaves that ask.
+/// The base of the sources that make spells for leaves that ask.
 class SpellSourceBranch : public AffixSourceBranch {
     ZORVAN_CLASS(SpellSourceBranch, AffixSourceBranch)
 public:
     AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) override { return CreateSpell(leaf, probe); }
     virtual SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) { return nullptr; }
 
+    /// Returns the spell for a leaf. Leaves of one item share one; any other leaf gets a new one.
     SpellLeaf* GetSpell(SkillLeaf* leaf, FProbe* probe) { return GetAffix<SpellLeaf>(leaf, probe); }
     template<class T> T* GetSpell(SkillLeaf* leaf, FProbe* probe) { return Cast<T>(GetSpell(leaf, probe)); }
 };
@@ -58,21 +55,17 @@ public:
 class FSpellCase : public PlainObject {
     ZORVAN_CLASS(FSpellCase, PlainObject)
 public:
-    FProcedureSourceData* OnPlay() const { return onPlay; }
-    void LoadData();
-
-private:
     FProcedureSourceData* onPlay;
 
-public:
     FSpellCase();
+    void LoadData();
 };
 
-// Kinds that add nothing of their own.
-
+/// The base of the branches of spells that the game's own kinds don't cover.
 class EngineSpellBranch : public SpellBranch {
     ZORVAN_CLASS(EngineSpellBranch, SpellBranch)
 };
+/// The base of the sources of spells that the game's own kinds don't cover.
 class EngineSpellSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(EngineSpellSourceBranch, SpellSourceBranch)
 };
@@ -80,6 +73,7 @@ class EngineSpellSourceBranch : public SpellSourceBranch {
 class EffectSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(EffectSourceBranch, SpellSourceBranch)
 };
+/// The base of the branches of spells that are charged.
 class ChargeBranch : public SpellBranch {
     ZORVAN_CLASS(ChargeBranch, SpellBranch)
 };

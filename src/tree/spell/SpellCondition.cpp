@@ -13,7 +13,7 @@ ZORVAN_DESCRIBE(CaseSpellConditionSourceBranch) {
 
 std::string SpellConditionNativeLeaf::DescribeProperty(const std::string& propertyName, const std::string& className,
                                                        FProbe* probe) {
-    return DescribeOne(OnPlay(), propertyName, className, probe);
+    return DescribeOne(onPlay, propertyName, className, probe);
 }
 
 void CaseSpellConditionSourceBranch::DataLoaded() {
@@ -23,7 +23,7 @@ void CaseSpellConditionSourceBranch::DataLoaded() {
 
 std::string CaseSpellConditionSourceBranch::DescribeProperty(const std::string& propertyName,
                                                              const std::string& className, FProbe* probe) {
-    return spellCase->OnPlay()->DescribeProperty(propertyName, className, probe);
+    return spellCase->onPlay->DescribeProperty(propertyName, className, probe);
 }
 
 } // namespace Zorvan::Game

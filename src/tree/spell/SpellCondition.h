@@ -12,7 +12,7 @@ class SpellConditionLeaf : public Routable<SpellLeaf> {
     ZORVAN_CLASS(SpellConditionLeaf, Routable<SpellLeaf>)
 public:
     virtual bool CanUse(FProbe* probe = nullptr) { return true; }
-    /// What was asked for will not happen.
+    /// Is called when the thing that was asked for will not happen.
     virtual void Abort(FProbe* probe = nullptr) {}
 };
 
@@ -28,23 +28,23 @@ class SpellConditionSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(SpellConditionSourceBranch, SpellSourceBranch)
 };
 
-/// A spell leaf that comes with a play procedure of its own.
+/// A spell leaf like its base that makes its play procedure itself.
 template<class Base> class NativeSpell : public Base {
 protected:
     void SetUp() override {
         Base::SetUp();
-        this->BindPlayProcedure(this->NewProcedure());
+        this->onPlay = this->NewProcedure();
     }
 };
 
-/// A condition with a hook of its own.
+/// A condition with a play procedure of its own.
 class SpellConditionNativeLeaf : public NativeSpell<SpellConditionLeaf>, public IPropertyDescribable {
     ZORVAN_CLASS(SpellConditionNativeLeaf, NativeSpell<SpellConditionLeaf>)
 public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// Holds one case of a condition; the leaves are made by what derives from it.
+/// Holds one case of a condition. Subclasses make the leaves.
 class CaseSpellConditionSourceBranch : public SpellConditionSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(CaseSpellConditionSourceBranch, SpellConditionSourceBranch)
 public:

@@ -11,12 +11,12 @@ ZORVAN_FIELDS(FTaskCase, onPlay, onStop);
 
 void TaskSpellLeaf::Construct() {
     SpellLeaf::Construct();
-    ConstructProcedure(stopProcedurePtr);
+    ConstructProcedure(onStop);
 }
 
 void TaskSpellLeaf::Init(FProbe* probe) {
     SpellLeaf::Init(probe);
-    InitProcedure(stopProcedurePtr, probe);
+    InitProcedure(onStop, probe);
 }
 
 void TaskSpellBranch::Stop(FProbe* probe) {

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Steps that an animation or an owner sends to whatever it drives.
+/// Something that an animation or an owner can stop.
 class ITimeStopPlayable {
 public:
     virtual ~ITimeStopPlayable() = default;
@@ -15,17 +15,14 @@ public:
 class TaskSpellLeaf : public SpellLeaf, public virtual ITimeStopPlayable {
     ZORVAN_CLASS(TaskSpellLeaf, SpellLeaf)
 public:
+    FProcedure* onStop = nullptr;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Stop(FProbe* probe) override { Stopped(probe); }
     virtual void Stopped(FProbe* probe) { ExecuteStop(probe); }
 
-    void ExecuteStop(FProbe* probe) { PerformProcedure(stopProcedurePtr, probe); }
-    FProcedure* OnStop() const { return stopProcedurePtr; }
-    void BindStopProcedure(FProcedure* procedure) { stopProcedurePtr = procedure; }
-
-private:
-    FProcedure* stopProcedurePtr = nullptr;
+    void ExecuteStop(FProbe* probe) { PerformProcedure(onStop, probe); }
 };
 
 /// A task on an object.
@@ -42,17 +39,14 @@ class TaskSpellSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(TaskSpellSourceBranch, SpellSourceBranch)
 };
 
-/// What content says about the hooks of a task.
+/// Holds what content says about the hooks of a task.
 class FTaskCase : public PlainObject {
     ZORVAN_CLASS(FTaskCase, PlainObject)
 public:
+    FProcedureSourceData *onPlay, *onStop;
+
     FTaskCase();
     void LoadData();
-    FProcedureSourceData* OnPlay() const { return onPlay; }
-    FProcedureSourceData* OnStop() const { return onStop; }
-
-private:
-    FProcedureSourceData *onPlay, *onStop;
 };
 
 } // namespace Zorvan::Game

@@ -5,8 +5,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_REGISTER(TimeAffectorBranch, TimelineAffectorBranch, MoveAffectorBranch, MoveAffectorSourceBranch);
-ZORVAN_DESCRIBE(TimelineAffectorConcreteBranch) { DescribeHooks(type); }
+ZORVAN_REGISTER(TimeAffectorBranch);
 
 void TimeAffectorLeaf::Play(FProbe* probe) {
     AffectorLeaf::Play(probe);

@@ -17,14 +17,15 @@ public:
     virtual void SetValue(float value, FProbe* probe = nullptr) {}
     virtual float GetInitial() const { return 0; }
     virtual void SetInitial(float value) {}
-    /// Adds an operand once; adds it even when it is there; takes one occurrence away. Each class chooses which it
-    /// honours.
+    /// Adds an operand, unless it is there already. Attributes without operands ignore it.
     virtual void AddAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) {}
+    /// Adds an operand, even if it is there already. Attributes without operands ignore it.
     virtual void AddMultipleAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) {}
+    /// Removes one occurrence of an operand.
     virtual void RemoveAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) {}
 };
 
-/// A constant.
+/// An attribute that is a plain number.
 class FloatAttributeLeaf : public AttributeLeaf {
     ZORVAN_CLASS(FloatAttributeLeaf, AttributeLeaf)
 public:
@@ -38,7 +39,7 @@ private:
     float initialValue;
 };
 
-/// A range from which each reading draws anew.
+/// An attribute that is a range: each reading picks a number from it at random.
 class RandAttributeLeaf : public AttributeLeaf {
     ZORVAN_CLASS(RandAttributeLeaf, AttributeLeaf)
 public:
@@ -58,7 +59,7 @@ public:
     float valueData = 0;
 };
 
-/// Marks that the upper bound of a range is being asked for. The caller's own probe is its parent.
+/// Marks that the upper end of a range is being asked for. The caller's own probe is its parent.
 class FRandHighContext : public FProbeContext {
     ZORVAN_CLASS(FRandHighContext, FProbeContext)
 };

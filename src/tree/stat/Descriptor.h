@@ -9,7 +9,7 @@ struct Color;
 
 namespace Zorvan::Game {
 
-/// Takes the lines of a description.
+/// The base of what takes the lines of a description, such as a panel on the screen.
 class WidgetStream : public Leaf {
     ZORVAN_CLASS(WidgetStream, Leaf)
 };
@@ -21,8 +21,10 @@ class DescriptorLeaf : public SkillLeaf {
 public:
     virtual void Describe(WidgetStream* stream, FProbe* probe = nullptr) {}
 
+    /// Returns true if a placeholder also names a class, as {0.cooldown} does.
     static bool HasParameter(const std::string& key) { return key.find('.') != std::string::npos; }
-    /// The class and the property that a key with a point names. A number in place of the class picks a parameter.
+    /// Returns the class and the property that a placeholder names. A number in place of the class picks one of the
+    /// parameters.
     static std::pair<std::string, std::string> ParseKey(const std::string& key,
                                                         const std::vector<std::string>& parameters);
     static std::string FillProperties(const std::string& sentence, IPropertyDescribable& describable,

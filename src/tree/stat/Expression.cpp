@@ -31,7 +31,7 @@ void ComplexExpressLeaf::RemoveAttribute(AttributeLeaf* attribute, FProbe*) { Re
 
 float AccumulateExpressLeaf::GetValue(FProbe* probe) {
     float sum = initialValue;
-    for (AttributeLeaf* attribute : GetAttributes())
+    for (AttributeLeaf* attribute : attributeList)
         if (attribute) sum += attribute->GetValue(probe);
     return sum;
 }
@@ -46,7 +46,7 @@ float AccumulateScaleExpressLeaf::GetValue(FProbe* probe) {
 
 float MultipleExpressLeaf::GetValue(FProbe* probe) {
     float product = initValueData;
-    for (AttributeLeaf* attribute : GetAttributes())
+    for (AttributeLeaf* attribute : attributeList)
         if (attribute) product *= attribute->GetValue(probe);
     return product;
 }

@@ -9,21 +9,18 @@ class ExpressLeaf : public AttributeLeaf {
     ZORVAN_CLASS(ExpressLeaf, AttributeLeaf)
 };
 
-/// Keeps operands in the order in which they were added. One that is gone counts for nothing; one that is none is
-/// reported and left out.
+/// The base of attributes that keep operands, in the order in which they were added. An operand that is gone counts for
+/// nothing; null is reported and left out.
 class ComplexExpressLeaf : public ExpressLeaf {
     ZORVAN_CLASS(ComplexExpressLeaf, ExpressLeaf)
 public:
+    std::vector<Ptr<AttributeLeaf>> attributeList;
+
     void Clear(FProbe* probe = nullptr) override;
     void AddAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) override;
     void AddMultipleAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) override;
     void RemoveAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) override;
-
-    std::vector<Ptr<AttributeLeaf>>& GetAttributes() { return attributeList; }
     int GetCount() const { return static_cast<int>(attributeList.size()); }
-
-private:
-    std::vector<Ptr<AttributeLeaf>> attributeList;
 };
 
 /// The initial value plus all operands.
@@ -40,7 +37,7 @@ private:
     float initialValue;
 };
 
-/// The sum times (1 + increase).
+/// The sum of the initial value and all operands, times (1 + scale).
 class AccumulateIncreaseExpressLeaf : public AccumulateExpressLeaf {
     ZORVAN_CLASS(AccumulateIncreaseExpressLeaf, AccumulateExpressLeaf)
 public:
@@ -51,7 +48,7 @@ private:
     AccumulateExpressLeaf* scaleLeaf = New<AccumulateExpressLeaf>(0.0f);
 };
 
-/// The sum times a scale that begins at 1.
+/// The sum of the initial value and all operands, times a scale that begins at 1.
 class AccumulateScaleExpressLeaf : public AccumulateExpressLeaf {
     ZORVAN_CLASS(AccumulateScaleExpressLeaf, AccumulateExpressLeaf)
 public:
@@ -75,7 +72,7 @@ private:
     float initValueData;
 };
 
-/// A number whose operands all go to its scale, which begins at 0.
+/// The base of numbers whose operands all go to their scale, which begins at 0.
 class ScaledExpressLeaf : public ExpressLeaf {
     ZORVAN_CLASS(ScaledExpressLeaf, ExpressLeaf)
 public:

@@ -15,7 +15,7 @@ class FormulaLeaf : public ExpressLeaf {
     ZORVAN_CLASS(FormulaLeaf, ExpressLeaf)
 public:
     using AttributeDelegate = std::function<void(AttributeLeaf*, FProbe*)>;
-    /// What a symbol stands for: an attribute, callbacks, or both.
+    /// Holds what a symbol stands for: an attribute, callbacks, or both.
     struct FFormulaAction {
         Ptr<AttributeLeaf> entity;
         AttributeDelegate addDelegate, removeDelegate;
@@ -23,11 +23,11 @@ public:
 
     using Bindings = std::map<std::string, FFormulaAction, std::less<>>;
 
-    /// Forgets all bindings.
+    /// Removes all bindings.
     void Clear(FProbe* probe = nullptr) override;
     void AddAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) override;
     void RemoveAttribute(AttributeLeaf* attribute, FProbe* probe = nullptr) override;
-    /// None for a symbol that is not bound.
+    /// Returns the attribute that is bound under a symbol, or null.
     AttributeLeaf* GetAttribute(const std::string& symbol, FProbe* probe = nullptr) {
         return FindAttribute(symbol, probe);
     }
@@ -50,9 +50,10 @@ public:
     const Bindings& GetBindings() const { return attributeDict; }
 
 protected:
-    // Subclasses override these two. Their names differ from the operations above, whose other forms an override would
-    // hide.
+    /// Does the work of GetAttribute. It has a name of its own, since an override of that would hide its other forms.
     virtual AttributeLeaf* FindAttribute(const std::string& symbol, FProbe* probe);
+    /// Does the work of UpdateAttribute. It has a name of its own, since an override of that would hide its other
+    /// forms.
     virtual void AttributeUpdated(AttributeLeaf* attribute, FProbe* probe) {}
 
 private:

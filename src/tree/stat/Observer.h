@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// An attribute that reads a live value from the object of the probe it is asked with.
+/// The base of attributes that read a live value from the object of the probe they are asked with.
 class ObserverLeaf : public AttributeLeaf {
     ZORVAN_CLASS(ObserverLeaf, AttributeLeaf)
 };

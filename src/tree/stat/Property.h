@@ -10,11 +10,11 @@ class PropertyAsset : public DataAsset {
     ZORVAN_CLASS(PropertyAsset, DataAsset)
 public:
     const std::string& GetSymbol() const { return symbol; }
-    /// The symbol of an asset by its file name: what stands behind the last "_", with a small first letter.
+    /// Returns the symbol of an asset by its file name: what stands behind the last "_", with a small first letter.
     static std::string CalculateSymbol(const std::string& name);
 
 protected:
-    /// Kinds that are named after their file take the symbol from there.
+    /// Sets the symbol from the name of the file. Kinds that are named after their file call it when they are loaded.
     void TakeSymbolFromName();
 
 private:

@@ -2,13 +2,10 @@
 
 #include <filesystem>
 
-#include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 
 namespace Zorvan::Game {
-
-ZORVAN_REGISTER(ArchiveStream, JsonSerializer);
 
 // The file holds three records; all numbers are little-endian:
 //
@@ -22,8 +19,8 @@ constexpr std::string_view Header("\x00\x01\x00\x00\x00\xFF\xFF\xFF\xFF\x01\x00\
 constexpr std::string_view StringRecord("\x06\x01\x00\x00\x00", 5);
 constexpr char EndRecord = 0x0B;
 
-/// The path below the save folder. An account's id names its folder and stands in the names of its files; a log does
-/// not tell it.
+/// Returns the path below the save folder without the account's id, which names the folder, stands in the names of its
+/// files, and is never logged.
 std::string HideAccount(const std::filesystem::path& path) {
     const std::string folder = path.parent_path().filename(), file = path.filename();
     return folder == "local" ? folder + "/" + file : "*/" + Replace(file, "_" + folder, "_*");
@@ -129,36 +126,6 @@ std::optional<std::string> ArchiveFileLibrary::Load(const std::string& path) {
     } catch (const std::exception& error) {
         LogFailure(error, path);
         return std::nullopt;
-    }
-}
-
-std::optional<std::string> JsonSerializer::Serialize(const Typed& value) {
-#ifdef NDEBUG
-    constexpr bool isIndented = false;
-#else
-    constexpr bool isIndented = true;
-#endif
-    try {
-        return WriteFields(value.GetType().GetFields(), &value).ToJson(isIndented);
-    } catch (const std::exception& error) {
-        Log::Exception(error);
-        return std::nullopt;
-    }
-}
-
-bool JsonSerializer::Deserialize(const std::string& json, Typed& value) {
-    skippedCount = 0;
-    try {
-        ReadContext context;
-        context.ignoresUnknown = true;
-        const Data data = Data::Parse(json);
-        if (!data.IsRecord()) throw std::runtime_error("a save holds one record, not a list or a single value");
-        ReadFields(value.GetType().GetFields(), data, &value, context);
-        skippedCount = context.GetProblemCount(); // each has got its line in the log and keeps its usual value
-        return true;
-    } catch (const std::exception& error) {
-        Log::Exception(error);
-        return false;
     }
 }
 

@@ -3,28 +3,27 @@
 #include <string>
 
 #include "tree/store/ArchiveFile.h"
+#include "tree/store/ArchiveStream.h"
+#include "tree/store/JsonSerializer.h"
 
 namespace Zorvan::Game {
-
-/// Turns the game's records into the text of their files, and back.
-class GameJsonSerializer : public JsonSerializer {
-    ZORVAN_CLASS(GameJsonSerializer, JsonSerializer)
-};
 
 /// One save file and the record that it holds. Nothing that the player may still want to rescue is lost: a file that
 /// could not be read is never written over, and one that was read only in part is copied before it is.
 class ArchiveJsonFileLeaf : public Leaf {
     ZORVAN_CLASS(ArchiveJsonFileLeaf, Leaf)
 public:
-    /// A file for its owner only is also made private when it is loaded.
+    /// Who may read the file. One for its owner only is also made private when it is loaded.
     Files::Readers readers = Files::Readers::Everybody;
+    Ptr<ArchiveStream> archive; ///< The record that the file holds.
 
     /// Is raised whenever a save of any file fails or is refused.
     static CallbackList<>& OnNotSaved();
 
     /// Returns false when nothing was written.
     bool SaveFile();
-    /// Returns whether there was a file, readable or not. A missing one is written from the record as it is.
+    /// Loads the file, or writes a missing one from the record as it is. Returns whether there was a file, readable or
+    /// not.
     bool LoadOrSaveFile();
     /// Returns whether there was a file, readable or not.
     bool LoadFile();
@@ -37,12 +36,11 @@ public:
     bool IsUnreadable() const { return !dataValidFlag; }
 
     const std::string& GetPath() const { return filePath; }
-    /// What was wrong with one file says nothing about another.
+    /// Sets the path. What was wrong with the file at the old one is forgotten.
     void SetPath(std::string value);
-    Ptr<ArchiveStream> archive;
 
 private:
-    /// What must be done with the file on the disk before it may be written over.
+    /// Says what must be done with the file on the disk before it may be written over.
     enum class Rescue { None, Copy, Move };
 
     GameJsonSerializer* serializer = New<GameJsonSerializer>();

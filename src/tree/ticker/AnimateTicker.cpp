@@ -13,12 +13,12 @@ ZORVAN_DESCRIBE(AnimateTickerConcreteBranch) { DescribeHooks(type); }
 
 void AnimateTickerLeaf::Construct() {
     AffectorLeaf::Construct();
-    ConstructProcedure(tickProcedurePointer);
+    ConstructProcedure(onTick);
 }
 
 void AnimateTickerLeaf::Init(FProbe* probe) {
     AffectorLeaf::Init(probe);
-    InitProcedure(tickProcedurePointer, probe);
+    InitProcedure(onTick, probe);
 }
 
 void AnimateTickerLeaf::Play(FProbe* probe) {
@@ -51,7 +51,7 @@ void AnimateTickerLeaf::Finish(FProbe* probe) {
     const auto* notify = Cast<FNotifyProbeContext>(probe);
     if (!notify) {
         if (!IsCleared()) AnimateFinished(probe);
-    } else if (notify->GetName() == "Stop" || IsFading()) {
+    } else if (notify->nameValue == "Stop" || IsFading()) {
         Stop(probe);
     } else if (IsIdling()) {
         ReplayAnimation(probe);
@@ -121,7 +121,6 @@ void AnimateTickerLeaf::SetRate(float value) {
     rateDirtyFlag = true;
 }
 
-AnimationClip* AnimateTickerLeaf::GetAnimation() const { return animationSource; }
 void AnimateTickerLeaf::SetAnimation(AnimationClip* value) {
     if (animationSource == value) return;
     animationSource = value;
@@ -139,25 +138,25 @@ void AnimateTickerLeaf::SetAnimateSpeed(float value) {
 void AnimateTickerNativeLeaf::SetUp() {
     AnimateTickerLeaf::SetUp();
     MakeProcedures();
-    BindTickProcedure(NewProcedure());
+    onTick = NewProcedure();
 }
 
 void AnimateTickerBranch::Edit() {
     AffectorBranch::Edit();
-    tickProcedure->SetObject(this);
+    tickProcedure->thisObject = this;
 }
 
 void AnimateTickerBranch::Construct() {
     AffectorBranch::Construct();
     AnimateTickerLeaf* leaf = GetLeaf();
     if (!leaf) return;
-    leaf->GetParameter().Set(parameterName);
-    leaf->GetRateParameter().Set(rateName);
+    leaf->parameter.Set(parameterName);
+    leaf->rateParameter.Set(rateName);
     leaf->rateScaleValue = rateScale;
-    leaf->GetState().Set(stateName);
+    leaf->state.Set(stateName);
     leaf->SetAnimation(animationClip);
     leaf->animationNameString = animationName;
-    leaf->BindTickProcedure(tickProcedure);
+    leaf->onTick = tickProcedure;
 }
 
 } // namespace Zorvan::Game

@@ -12,19 +12,12 @@ namespace Zorvan::Game {
 
 class AnimatorLeaf;
 
-/// A name that an animator knows, with its number.
-class AnimatorName {
-public:
-    const std::string& GetName() const { return name; }
-    int hash = 0;
-    /// No name has the number 0, which animators read as the state that plays now.
-    void Set(const std::string& value) {
-        name = value;
-        hash = value.empty() ? 0 : HashName(value);
-    }
+/// A name of an animator's parameter or state, as the number that the animator knows it by.
+struct AnimatorName {
+    int hash = 0; ///< Animators read 0 as the state that plays now.
 
-private:
-    std::string name;
+    /// Sets the number from the name. An empty name has the number 0.
+    void Set(const std::string& name) { hash = name.empty() ? 0 : HashName(name); }
 };
 
 /// An affector whose clock is an animation: playing it raises a switch of the animator and replays a state, and the
@@ -32,6 +25,13 @@ private:
 class AnimateTickerLeaf : public AffectorLeaf, public ITickPlayable {
     ZORVAN_CLASS(AnimateTickerLeaf, AffectorLeaf)
 public:
+    AnimatorName parameter;     ///< The switch that is on while the ticker plays.
+    AnimatorName rateParameter; ///< The number of the animator that gets the rate.
+    AnimatorName state;         ///< The state that is replayed.
+    float rateScaleValue = 1;
+    std::string animationNameString; ///< The clip of the controller that the animation replaces.
+    FProcedure* onTick = nullptr;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Play(FProbe* probe) override;
@@ -50,47 +50,37 @@ public:
     /// Gives the animator the clip and the rate when they have changed.
     virtual void RefreshAnimation(FProbe* probe);
 
-    /// Signs up with an animation for every life of its object, or for this one.
+    /// Listens to an animation for every life of its object. Without a notify only the animator is kept.
     void BindExecutor(AnimatorLeaf* animator, AnimationNotify* notify);
+    /// Listens to an animation for this life of its object. Without a notify only the animator is kept.
     void SetExecutor(AnimatorLeaf* animator, AnimationNotify* notify);
-    void ExecuteTick(FProbe* probe) { PerformProcedure(tickProcedurePointer, probe); }
-    FProcedure* OnTick() const { return tickProcedurePointer; }
-    void BindTickProcedure(FProcedure* value) { tickProcedurePointer = value; }
+    void ExecuteTick(FProbe* probe) { PerformProcedure(onTick, probe); }
 
-    /// The switch that is on while it plays, the number that gets the rate, and the state that is replayed.
-    AnimatorName& GetParameter() { return parameter; }
-    AnimatorName& GetRateParameter() { return rateParameter; }
-    AnimatorName& GetState() { return state; }
-    float rateScaleValue = 1;
     void SetRate(float value);
     void MarkRateDirty() { rateDirtyFlag = true; }
-    AnimationClip* GetAnimation() const;
+    /// Sets the clip that is played in place of the controller's own.
     void SetAnimation(AnimationClip* value);
-    /// The clip of the controller that the animation replaces.
-    std::string animationNameString;
+    /// Returns the seconds that the animation takes: the length that was set, or else that of the clip.
     float GetAnimationLength() const;
     void SetAnimationLength(float value) { animationLength = value; }
     float GetAnimateSpeed() const;
     void SetAnimateSpeed(float value);
 
 private:
-    AnimatorName parameter, rateParameter, state;
     Ptr<AnimationClip> animationSource;
     float rateValue = 1;
     bool rateDirtyFlag = false;
     float animationLength = 0;
     AnimatorLeaf* animatorPtr = nullptr;
-    FProcedure* tickProcedurePointer = nullptr;
-    /// The call of the animation during which it was played, if any.
-    unsigned beginningCall = 0;
+    unsigned beginningCall = 0; ///< The call of the animation during which the ticker was played, or 0.
 
     static unsigned GetCallNumber(FProbe* probe);
-    /// All tickers of a body hear the end of each pose. It does not concern one that rests, nor one that this very call
-    /// has set going, as the end of a pose does with the wand that waits.
+    /// Returns true if a call of the animation does not concern this ticker. All tickers of a body hear the end of each
+    /// pose. It does not concern one that rests, nor one that this very call has set going, as the end of a pose does
+    /// with the wand that waits.
     bool IsMeantForAnother(FProbe* probe) const;
 };
-
-/// The same with hooks of its own.
+/// An animated ticker with hooks of its own.
 class AnimateTickerNativeLeaf : public AnimateTickerLeaf {
     ZORVAN_CLASS(AnimateTickerNativeLeaf, AnimateTickerLeaf)
 
@@ -98,7 +88,7 @@ protected:
     void SetUp() override;
 };
 
-/// What both branches say about a ticker.
+/// An animated ticker on an object. It hands the authored names and the clip to its leaf.
 class AnimateTickerBranch : public AffectorBranch {
     ZORVAN_CLASS(AnimateTickerBranch, AffectorBranch)
 public:
@@ -114,6 +104,7 @@ private:
     std::string animationName;
     FProcedure* tickProcedure = New<FProcedure>();
 };
+/// An animated ticker on an object, with a leaf of its own whose hooks content fills.
 class AnimateTickerConcreteBranch : public AuthoredAffector<AnimateTickerBranch, AnimateTickerLeaf> {
     ZORVAN_CLASS(AnimateTickerConcreteBranch, AuthoredAffector<AnimateTickerBranch, AnimateTickerLeaf>)
 };

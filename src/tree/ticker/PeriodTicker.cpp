@@ -20,13 +20,13 @@ void PeriodTickerLeaf::Construct() {
     AffectorLeaf::Construct();
     propertyPtr->tickerData = tickerData;
     ConstructLeaf(propertyPtr);
-    ConstructProcedure(tickProcedurePointer);
+    ConstructProcedure(onTick);
 }
 
 void PeriodTickerLeaf::Init(FProbe* probe) {
     AffectorLeaf::Init(probe);
     propertyPtr->Init(probe);
-    InitProcedure(tickProcedurePointer, probe);
+    InitProcedure(onTick, probe);
 }
 
 void PeriodTickerLeaf::Clear(FProbe* probe) {
@@ -135,7 +135,7 @@ void PeriodTickerLeaf::AddPortElement(SkillLeaf* element, FProbe*) {
 void PeriodTickerNativeLeaf::SetUp() {
     PeriodTickerLeaf::SetUp();
     MakeProcedures();
-    BindTickProcedure(NewProcedure());
+    onTick = NewProcedure();
 }
 
 void PeriodTickerBranch::Construct() {
@@ -146,17 +146,17 @@ void PeriodTickerBranch::Construct() {
 void PeriodTickerConcreteBranch::Edit() {
     Concrete::Edit();
     for (FProcedure* procedure : {playProcedure, startProcedure, tickProcedure, finishProcedure, stopProcedure})
-        procedure->SetObject(this);
-    leaf->BindPlayProcedure(playProcedure);
-    leaf->BindStartProcedure(startProcedure);
-    leaf->BindTickProcedure(tickProcedure);
-    leaf->BindFinishProcedure(finishProcedure);
-    leaf->BindStopProcedure(stopProcedure);
+        procedure->thisObject = this;
+    leaf->onPlay = playProcedure;
+    leaf->onStart = startProcedure;
+    leaf->onTick = tickProcedure;
+    leaf->onFinish = finishProcedure;
+    leaf->onStop = stopProcedure;
 }
 
 void PeriodTickerSourceBranch::DataLoaded() {
     AffectorSourceBranch::DataLoaded();
-    ticker->SetSource(this);
+    ticker->sourceBranch = this;
 }
 
 SpellLeaf* PeriodTickerSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {

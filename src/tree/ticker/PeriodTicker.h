@@ -11,8 +11,9 @@ namespace Zorvan::Game {
 class FFrameProbeContext : public FProbeContext {
     ZORVAN_CLASS(FFrameProbeContext, FProbeContext)
 public:
+    int frame = 0; ///< The number of the tick, counted from 0.
+
     Ref<FProbe> Clone() const override { return MakeRef<FFrameProbeContext>(*this); }
-    int frame = 0;
 };
 
 /// The clock of everything that lasts or repeats: a bullet's life, a buff's ticks, a wand that fires in bursts. Once
@@ -25,10 +26,15 @@ public:
 class PeriodTickerLeaf : public AffectorLeaf, public IAttachmentPort {
     ZORVAN_CLASS(PeriodTickerLeaf, AffectorLeaf)
 public:
+    float playRateValue = 1;
+    FPeriodTickerData* tickerData = nullptr;
+    PeriodTickerPropertyLeaf* propertyPtr = New<PeriodTickerPropertyLeaf>();
+    FProcedure* onTick = nullptr;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
-    /// While it runs, only the play procedure is performed again.
+    /// Starts the clock. While it runs, only the play procedure is performed again.
     void Play(FProbe* probe) override;
     void Stop(FProbe* probe) override;
     float GetTime() const override { return idleTime; }
@@ -37,21 +43,15 @@ public:
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     virtual float GetDeltaTime() const;
 
-    void ExecuteTick(FProbe* probe) { PerformProcedure(tickProcedurePointer, probe); }
-    /// Performs the ticks that fall into a frame, at least one; false when that spends the budget of ticks.
+    void ExecuteTick(FProbe* probe) { PerformProcedure(onTick, probe); }
+    /// Performs the ticks that fall into a frame, at least one. Returns false when that spends the budget of ticks.
     bool FrameExecuteTick(float period, float deltaTime, int& tickCount, int tickMax, FProbe* probe);
-
-    float playRateValue = 1;
-    FPeriodTickerData* tickerData = nullptr;
-    PeriodTickerPropertyLeaf* propertyPtr = New<PeriodTickerPropertyLeaf>();
-    FProcedure* OnTick() const { return tickProcedurePointer; }
-    void BindTickProcedure(FProcedure* procedure) { tickProcedurePointer = procedure; }
 
 private:
     RoutineHandle routine;
     float idleTime = 0;
-    FProcedure* tickProcedurePointer = nullptr;
-    /// A ticker may also be played by the last hooks of an object that is ruined already.
+    /// Whether the owner was live when the ticker was played. The last hooks of an object that is ruined already may
+    /// play one, too.
     bool wasOwnerLive = false;
 
     /// Returns true when the owner was ruined since the ticker was played. While the owner is held, the routine goes
@@ -59,14 +59,13 @@ private:
     bool HasLostOwner() const { return wasOwnerLive && !IsLive(GetOwner()); }
     void StopRoutine();
     Routine Run(Ref<FProbe> probe);
-    /// A wait of 0.01 seconds or less takes no time at all.
+    /// Waits for so many seconds of the ticker's time. A wait of 0.01 seconds or less takes no time at all.
     Routine WaitFor(float seconds);
     Routine TickFor(float duration, float period, Ref<FProbe> probe);
-    /// One frame of ticking; false when it was the last.
+    /// Does the ticks of one frame. Returns false after the last one.
     bool TickFrame(float& timer, float& period, int& tickCount, int tickMax, FProbe* probe);
 };
-
-/// A ticker with all its procedures.
+/// A ticker with hooks of its own.
 class PeriodTickerNativeLeaf : public PeriodTickerLeaf {
     ZORVAN_CLASS(PeriodTickerNativeLeaf, PeriodTickerLeaf)
 
@@ -84,8 +83,7 @@ public:
 private:
     FPeriodTickerData* ticker = New<FPeriodTickerData>();
 };
-
-/// The same with a leaf of its own, whose hooks content fills.
+/// A ticker on an object, with a leaf of its own whose hooks content fills.
 class PeriodTickerConcreteBranch : public Concrete<PeriodTickerBranch, PeriodTickerLeaf> {
     ZORVAN_CLASS(PeriodTickerConcreteBranch, Concrete<PeriodTickerBranch, PeriodTickerLeaf>)
 public:

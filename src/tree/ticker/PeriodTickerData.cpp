@@ -1,5 +1,6 @@
 #include "tree/ticker/PeriodTickerData.h"
 
+#include "engine/core/Assert.h"
 #include "engine/core/Describe.h"
 #include "tree/ticker/PeriodTicker.h"
 
@@ -8,17 +9,14 @@ namespace Zorvan::Game {
 ZORVAN_RECORD(FPeriodTickerHighDefine, delay, duration, stay, period, tickMax);
 ZORVAN_FIELDS(FPeriodTickerData, delay, duration, period, stay, tickMax, high);
 
-PeriodTickerSourceBranch* FPeriodTickerData::GetSource() const { return sourceBranch; }
-void FPeriodTickerData::SetSource(PeriodTickerSourceBranch* value) { sourceBranch = value; }
-
 void PeriodTickerPropertyLeaf::SetTicker(PeriodTickerLeaf* value) {
-    thisTickerPtr = value;
     value->propertyPtr = this;
     tickerData = value->tickerData;
 }
 
 void ExpressPeriodTickerPropertyLeaf::Construct() {
     PeriodTickerPropertyLeaf::Construct();
+    ZORVAN_ASSERT(tickerData);
     const FPeriodTickerData& data = *tickerData;
     delayAttributeLeaf->SetInitial(data.delay);
     durationAttributeLeaf->SetInitial(data.duration);

@@ -11,29 +11,26 @@ namespace Zorvan::Game {
 class PeriodTickerLeaf;
 class PeriodTickerSourceBranch;
 
-/// The upper ends of a ticker's numbers; 0 leaves a number fixed.
+/// The upper ends of a ticker's numbers; 0 leaves a number fixed. Times are in seconds.
 struct FPeriodTickerHighDefine {
     float delay = 0, duration = 0, stay = 0, period = 0;
     int tickMax = 0;
     static void Describe(RecordBuilder<FPeriodTickerHighDefine>& record);
 };
 
-/// How a ticker runs. Each number has an upper end, between which and the number itself each reading draws anew; a
-/// negative number is never drawn.
+/// Says how a ticker runs. Each reading picks a number at random between the number itself and its upper end; a
+/// negative number is fixed.
 class FPeriodTickerData : public PlainObject {
     ZORVAN_CLASS(FPeriodTickerData, PlainObject)
 public:
-    /// Seconds before it starts; below -0.01 it waits until somebody starts it.
-    float delay = 0;
-    /// Seconds for which it ticks; without a duration it ticks on, without a period too it ends at once.
+    float delay = 0; ///< Seconds before the ticker starts; below -0.01 it waits until somebody starts it.
+    /// Seconds for which the ticker ticks. With 0 it ticks on; if the period is 0 too, it ends at once.
     float duration = 0;
-    /// Seconds between ticks.
-    float period = 0;
-    /// Seconds that it lingers after it has finished.
-    float stay = 0;
-    /// The most ticks it makes; below 1 there is no limit.
-    int tickMax = 0;
+    float period = 0; ///< Seconds between ticks.
+    float stay = 0;   ///< Seconds that the ticker lingers after it has finished.
+    int tickMax = 0;  ///< The most ticks that the ticker makes; below 1 there is no limit.
     FPeriodTickerHighDefine high;
+    Ptr<PeriodTickerSourceBranch> sourceBranch; ///< The source that holds the record, or null.
 
     float RandDelay() const { return RandFloat::GetRandOver(delay, high.delay, 0); }
     float RandDuration() const { return RandFloat::GetRandOver(duration, high.duration, 0); }
@@ -41,7 +38,8 @@ public:
     float RandStay() const { return RandFloat::GetRandOver(stay, high.stay, 0); }
     int RandTickMax() const { return RandInt::GetRandOver(tickMax, high.tickMax, 0); }
 
-    // The same as ranges.
+    // These join a number and its upper end to one range.
+
     RandFloat GetDelayRand() const { return RandFloat::NewOver(delay, high.delay, 0); }
     void SetDelayRand(const RandFloat& value) { SetRange(delay, high.delay, value); }
     RandFloat GetDurationRand() const { return RandFloat::NewOver(duration, high.duration, 0); }
@@ -53,25 +51,23 @@ public:
     RandInt GetTickMaxRand() const { return RandInt::NewOver(tickMax, high.tickMax, 0); }
     void SetTickMaxRand(const RandInt& value) { SetRange(tickMax, high.tickMax, value); }
 
-    PeriodTickerSourceBranch* GetSource() const;
-    void SetSource(PeriodTickerSourceBranch* value);
-
 private:
-    Ptr<PeriodTickerSourceBranch> sourceBranch;
-
     template<class Number, class Range> static void SetRange(Number& low, Number& highEnd, const Range& value) {
         low = value.GetLow();
         highEnd = value.GetHigh();
     }
 };
 
-/// Tells a ticker its numbers. This one reads them from the data; others let attributes change them.
+/// Tells a ticker its numbers. This one reads them from the data; others let attributes change them. Times are in
+/// seconds.
 class PeriodTickerPropertyLeaf : public PropertyLeaf {
     ZORVAN_CLASS(PeriodTickerPropertyLeaf, PropertyLeaf)
 public:
+    FPeriodTickerData* tickerData = nullptr;
+
     virtual float GetDelay(FProbe* probe) { return tickerData->RandDelay(); }
     virtual float GetDuration(FProbe* probe) { return tickerData->RandDuration(); }
-    /// How much later than at once the first tick comes.
+    /// Returns how much later than at once the first tick comes.
     virtual float GetTickDelay(FProbe* probe) { return 0; }
     virtual float GetPeriod(FProbe* probe) { return tickerData->RandPeriod(); }
     virtual float GetStay(FProbe* probe) { return tickerData->RandStay(); }
@@ -79,13 +75,9 @@ public:
 
     /// Becomes the property of a ticker and takes over its data.
     void SetTicker(PeriodTickerLeaf* value);
-    FPeriodTickerData* tickerData = nullptr;
-
-private:
-    PeriodTickerLeaf* thisTickerPtr = nullptr;
 };
 
-/// Numbers that begin with the data and that operands change.
+/// Tells a ticker numbers that begin with the data and that operands change.
 class ExpressPeriodTickerPropertyLeaf : public PeriodTickerPropertyLeaf {
     ZORVAN_CLASS(ExpressPeriodTickerPropertyLeaf, PeriodTickerPropertyLeaf)
 public:
@@ -96,11 +88,10 @@ public:
     float GetStay(FProbe* probe) override { return stayAttributeLeaf->GetValue(probe); }
     int GetTickMax(FProbe* probe) override { return RoundToInt(tickMaxAttributeLeaf->GetValue(probe)); }
 
-    /// Ticks come this many times as often.
-
 private:
     AccumulateIncreaseExpressLeaf* delayAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
     AccumulateIncreaseExpressLeaf* durationAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
+    /// Divides the authored period: with 2 the ticks come twice as often.
     AccumulateIncreaseExpressLeaf* frequencyAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
     AccumulateIncreaseExpressLeaf* stayAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
     AccumulateIncreaseExpressLeaf* tickMaxAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();

@@ -57,7 +57,7 @@ TEST_P(EachBossTest, ItEntersStillAttacksAfterAMinuteAndDies) {
     EXPECT_EQ(boss->GetAimTarget(), hero->proxySkill.Get());
 
     Play(30);
-    boss->proxySkill->SetHealth(boss->proxySkill->health.GetMax() / 3);
+    boss->proxySkill->SetHealth(boss->proxySkill->health.max / 3);
     Play(30);
     EXPECT_GT(GetLoss(*hero), 0);
     casts = 0;

@@ -36,7 +36,7 @@ protected:
         Driver::Release("Fire0");
         Play(2.5f);
         std::vector<bool> hurt;
-        for (const ProxySkill* body : bodies) hurt.push_back(body->health.GetValue() < body->health.GetMax());
+        for (const ProxySkill* body : bodies) hurt.push_back(body->health.value < body->health.max);
         return hurt;
     }
 };

@@ -123,7 +123,7 @@ TEST_F(AttackSpellTest, CooldownAndEnergySpellsPickTheirSkills) {
     // The slots before it are empty.
     const Magic& treasure = *Make(R"("Magic": {"energy": {"value": 0, "max": 100}})", "treasure2").GetMagic();
     Make(R"("EnergyChargeSpell": {"value": 7, "random": true})").spell->Affect(nullptr);
-    EXPECT_EQ(treasure.GetEnergy().GetValue(), 7);
+    EXPECT_EQ(treasure.GetEnergy().value, 7);
 }
 
 TEST_F(AttackSpellTest, ACountSpellPlaysItsCompositeAtEveryThirdAffect) {

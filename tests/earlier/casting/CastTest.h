@@ -31,7 +31,7 @@ protected:
     Item& MakeCounting(const std::string& members, const std::string& slot = "amulet") {
         return Make(members + R"(, "StoneChargeSpell": {"value": 1})", slot);
     }
-    int GetPlays() const { return hero->inventory->stone.GetValue(); }
+    int GetPlays() const { return hero->inventory->stone.value; }
 
     /// Returns an attacker of the hero's that hits for exactly 100, never luckily, and has the given further members.
     MainAttacker& MakeAttacker(const std::string& members = R"("procedureRate": 100)") {

@@ -84,12 +84,12 @@ TEST_F(CasterTest, APreparationCastsOnlyWhenItIsHeldToItsEnd) {
                           "StoneChargeSpell": {"value": 10})",
          "subSpell");
     Fire(SubSpell, 0.3f);
-    EXPECT_EQ(GetBody().mana.GetValue(), 100);
+    EXPECT_EQ(GetBody().mana.value, 100);
     ExpectReady();
     EXPECT_EQ(GetPlays(), 1);
 
     Fire(SubSpell, 0.6f);
-    EXPECT_NEAR(GetBody().mana.GetValue(), 60, 2);
+    EXPECT_NEAR(GetBody().mana.value, 60, 2);
     ExpectReady();
     EXPECT_EQ(GetPlays(), 12);
 }

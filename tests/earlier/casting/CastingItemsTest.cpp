@@ -77,7 +77,7 @@ TEST_F(CastingItemsTest, TheTitheTakesItsStonesAndCountsTheCastsOfTwoSlots) {
     Item &main = Make(R"("Caster": {})", "mainSpell"), &second = Make(R"("Caster": {})", "subSpell");
     int casts = 0;
     Give("items/treasures/tithe").GetCaster()->onCast.AddListener([&casts](CastArg) { ++casts; });
-    EXPECT_EQ(hero->inventory->stone.GetValue(), 5);
+    EXPECT_EQ(hero->inventory->stone.value, 5);
     for (int i = 0; i < 5; ++i) {
         main.Use();
         second.Use();

@@ -1,9 +1,10 @@
 #include "CastTest.h"
 #include "earlier/buffs/BuffHandler.h"
 #include "earlier/bullets/Bullet.h"
-#include "earlier/casting/Caster.h"
+#include "earlier/emitters/Emitter.h"
 #include "earlier/groups/SkillGroup.h"
 #include "earlier/monsters/Servant.h"
+#include "earlier/triggers/ConditionCaster.h"
 #include "engine/render/SpriteRenderer.h"
 #include "framework/movement/Movement.h"
 
@@ -45,12 +46,12 @@ protected:
 TEST_F(ItemPromiseTest, EachItemDoesWhatItSays) {
     frameRate = 30;
     const auto loss = [this] { return GetLoss(*first); };
-    const auto shield = [this] { return GetBody().shield.GetValue(); };
+    const auto shield = [this] { return GetBody().shield.value; };
     const auto manaFrom = [this](const std::function<int()>& scene) {
         return [=, this] {
             GetBody().AddMana(-70);
             scene();
-            return GetBody().mana.GetValue();
+            return GetBody().mana.value;
         };
     };
     const auto hitsOf = [this](bool (*counts)(const Damage&)) {
@@ -102,11 +103,11 @@ TEST_F(ItemPromiseTest, EachItemDoesWhatItSays) {
             Play(beat ? 5.2f : 0);
             Place(*hero, {0, 0});
             Place(*first, {0, 1});
-            GetBody().AddMana(-GetBody().mana.GetValue());
+            GetBody().AddMana(-GetBody().mana.value);
             Fire(DashSpell, 0.1f);
             Play(0.3f);
         }
-        return GetBody().mana.GetValue();
+        return GetBody().mana.value;
     };
     const auto grindBehind = [this] {
         Place(*second, {-1.5f, 0});
@@ -126,19 +127,69 @@ TEST_F(ItemPromiseTest, EachItemDoesWhatItSays) {
         Fire(MainSpell, 2);
         return GetLoss(*second);
     };
+    const auto isAmulets = [](const Damage& hit) { return hit.categories.Contains(DamageCategory::amulet); };
+    const auto dashAndStand = [this] {
+        Fire(DashSpell, 0.1f);
+        Play(0.6f);
+        Place(*hero, {0.7f, 0});
+        Play(3);
+        return GetLoss(*first);
+    };
+    const auto shootTheWeak = [this] {
+        first->proxySkill->SetHealth(first->proxySkill->health.max / 4);
+        const int before = GetLoss(*first);
+        Fire(MainSpell, 3);
+        return GetLoss(*first) - before;
+    };
+    const auto shootWeakly = [&] {
+        GetBody().SetHealth(GetBody().health.max / 4);
+        return After(MainSpell, 3, 1, loss)();
+    };
+    const auto healWithPoison = [this] {
+        GetBody().SetHealth(GetBody().health.max / 2);
+        Fire(MainSpell, 4);
+        return GetBody().health.value;
+    };
+    const auto walk = [this] {
+        Driver::MoveStick({0, 1});
+        Play(1);
+        Driver::MoveStick({0, -1});
+        Play(2);
+        Driver::MoveStick({0, 0});
+        return GetBody().mana.value;
+    };
+    const auto spendARune = [this] {
+        GetBody().onOutOfRune.Invoke(nullptr);
+        return GetBody().health.max;
+    };
+    const auto takeAHit = [&] {
+        SpawnFighting("monsters/goblin", {-1, 0});
+        PlayUntil("a hurt", [&] { return GetLoss(*hero) > 0; });
+        Play(0.5f);
+        return GetLoss(*first);
+    };
     const std::vector<Case> cases = {
         {"amulets/censer", {}, After(SubSpell, 0, 5, loss)},
         {"amulets/drum", {"spells/teleport"}, After(DashSpell, 0.1f, 8, loss)},
         {"amulets/drum", {"spells/teleport"}, beatFourTimes},
+        {"amulets/echo", {"spells/teleport"}, dashAndStand},
+        {"amulets/executioner", {}, shootTheWeak},
         {"amulets/fang", {}, After(MainSpell, 0.1f, 1, [this] { return second->proxySkill->buffHandler->GetCount(); })},
         {"amulets/hamstring", {}, lame},
         {"amulets/hex", {"spells/ward"}, shootIntoTheCircle},
         {"amulets/horn", {}, ram},
+        {"amulets/last_stand", {}, shootWeakly},
+        {"amulets/leech", {"amulets/venom"}, healWithPoison},
         {"amulets/millstone", {}, grindBehind},
         {"amulets/parting_shot", {"spells/teleport"}, After(DashSpell, 0.1f, 1.5f, loss)},
+        {"amulets/pilgrim", {}, manaFrom(walk)},
         {"amulets/puffball", {"spells/teleport"}, dashAndShoot},
+        {"amulets/rhythm", {}, hitsOf(isAmulets)},
         {"amulets/rosary", {"amulets/censer"}, After(SubSpell, 0, 13, shield)},
+        {"amulets/scholar", {}, spendARune},
         {"amulets/sky_rod", {}, hitsOf([](const Damage& hit) { return hit.elements.Contains(ElementType::electric); })},
+        {"amulets/storm", {}, hitsOf([](const Damage& hit) { return hit.elements.Contains(ElementType::electric); })},
+        {"amulets/thorns", {}, takeAHit},
         {"charms/long_cord", {"amulets/censer", "amulets/sky_rod", "amulets/rosary"}, After(MainSpell, 6, 0, shield)},
         {"charms/myrrh", {"amulets/censer"}, manaFrom(After(SubSpell, 0, 5, loss))},
         {"upgrades/bellows", {"spells/fire_pool"}, After(MagicSpell, 0.5f, 2, loss)},
@@ -151,7 +202,7 @@ TEST_F(ItemPromiseTest, EachItemDoesWhatItSays) {
         {"upgrades/skewer", {}, manaFrom(After(MainSpell, 0.1f, 1, loss))},
         {"upgrades/skewer", {}, After(MainSpell, 0.1f, 3, shield)},
         {"upgrades/vigil", {"spells/ward"}, feedTheWard},
-        {"upgrades/vigil", {"spells/ward"}, After(MagicSpell, 0.1f, 0, [this] { return GetBody().mana.GetValue(); })},
+        {"upgrades/vigil", {"spells/ward"}, After(MagicSpell, 0.1f, 0, [this] { return GetBody().mana.value; })},
         {"upgrades/winter_shot", {}, hitsOf([](const Damage& hit) { return hit.elements.Contains(ElementType::ice); })},
         {"upgrades/winter_shot", {}, shootPast},
     };
@@ -159,6 +210,48 @@ TEST_F(ItemPromiseTest, EachItemDoesWhatItSays) {
         const int without = Measure(tried, false), with = Measure(tried, true);
         EXPECT_GT(with, without) << tried.item << ", case " << &tried - cases.data();
         EXPECT_EQ(TakeErrors(), "") << tried.item;
+    }
+}
+
+TEST_F(ItemPromiseTest, WhatWatchesASlotTurnsToItsNextSpell) {
+    struct Case {
+        const char *item, *before, *after;
+        Button button;
+    };
+    for (const auto& [item, before, after, button] : {
+             Case{"amulets/hex", "spells/fire_pool", "spells/ward", MagicSpell},
+             Case{"amulets/echo", "spells/dash", "spells/teleport", DashSpell},
+             Case{"upgrades/vigil", "spells/ward", "upgrades/comet", MainSpell},
+             Case{"upgrades/vigil", "spells/ward", "upgrades/trident", MainSpell},
+         }) {
+        Begin();
+        Spawn("monsters/dummy", {2, 0});
+        for (const std::string spell : {"spells/bolt", before}) Give("items/" + spell);
+        int casts = 0;
+        for (ConditionCaster* caster : Give(std::string("items/") + item).GetNode().GetAllBelow<ConditionCaster>())
+            caster->onCast.AddListener([&casts](CastArg) { ++casts; });
+        Give(std::string("items/") + after);
+        Play(0.2f);
+        Fire(button, 0.5f);
+        Play(1);
+        EXPECT_GT(casts, 0) << item << " after " << after;
+    }
+}
+
+TEST_F(ItemPromiseTest, CopiesOfTheMainSpellChangeWithIt) {
+    for (const std::string item : {"treasures/lantern", "amulets/parting_shot"}) {
+        Begin();
+        for (const std::string& each :
+             {std::string("spells/bolt"), std::string("spells/teleport"), item, std::string("upgrades/comet")})
+            Give("items/" + each);
+        Spawn("monsters/dummy", {3, 0});
+        const auto& main = *Cast<Emitter>(hero->GetSkillGroup(SkillGroupId::mainSpell)->skill->spell);
+        int comets = 0;
+        GetBody().onEmitBullet.AddListener(
+            [&](ProcedureNode* shot) { comets += shot->procedureSource == main.GetProcedure(); });
+        Fire(DashSpell, 0.1f);
+        Play(2);
+        EXPECT_GT(comets, 0) << item;
     }
 }
 
@@ -226,9 +319,9 @@ TEST_F(ItemPromiseTest, TheEyeOfTheWheelLastsOnlyWhileThatTurns) {
     Fire(DashSpell, 0.3f);
     EXPECT_LT(Length(GetPlace(*hero)), 0.1f);
     Play(2);
-    const int shield = GetBody().shield.GetValue();
+    const int shield = GetBody().shield.value;
     Fire(SubSpell, 0.1f); // It is cooling down.
-    EXPECT_EQ(GetBody().shield.GetValue(), shield);
+    EXPECT_EQ(GetBody().shield.value, shield);
     Fire(DashSpell, 0.3f);
     EXPECT_GT(Length(GetPlace(*hero)), 2);
 }

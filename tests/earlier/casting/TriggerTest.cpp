@@ -135,12 +135,12 @@ TEST_F(TriggerTest, CastersThatCountCastsFireAndStopAtTheirCounts) {
         Item& watched = Make(R"("Caster": {}, "Magic": {})", slot);
         for (const int shield : shields) {
             watched.Use();
-            EXPECT_EQ(GetBody().shield.GetValue(), shield);
+            EXPECT_EQ(GetBody().shield.value, shield);
         }
         item.Unload();
-        const int left = GetBody().shield.GetValue();
+        const int left = GetBody().shield.value;
         for (int i = 0; i < 4; ++i) watched.Use();
-        EXPECT_EQ(GetBody().shield.GetValue(), left);
+        EXPECT_EQ(GetBody().shield.value, left);
     }
 }
 
@@ -153,9 +153,9 @@ TEST_F(TriggerTest, CastersFollowTheBeginTheCourseAndTheEndOfANamedCast) {
                             "ShieldChargeSpell": {"value": 5, "shieldMax": 9})");
     Fire(SubSpell, 0.1f);
     EXPECT_EQ(GetPlays(), 1);
-    EXPECT_EQ(GetBody().shield.GetValue(), 5);
+    EXPECT_EQ(GetBody().shield.value, 5);
     channel.Unload();
-    EXPECT_EQ(GetBody().shield.GetValue(), 0);
+    EXPECT_EQ(GetBody().shield.value, 0);
     Play(2.2f);
     EXPECT_EQ(GetPlays(), 11);
 }

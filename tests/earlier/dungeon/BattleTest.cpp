@@ -121,7 +121,7 @@ TEST_F(BattleTest, TheHerosDeathFreezesTheGameAndARebirthGoesOnWithTheFight) {
     Play(1);
     EXPECT_TRUE(GetBattle().isBattling);
     EXPECT_GT(GetArea().enemyList.size(), count);
-    EXPECT_GT(GetHero().proxySkill->health.GetValue(), 0);
+    EXPECT_GT(GetHero().proxySkill->health.value, 0);
     EXPECT_FALSE(GetBattle().cameraMovement->IsFreeMode());
 }
 
@@ -160,6 +160,14 @@ TEST_F(BattleTest, ATickingEffectEndsOnceWithItsDurationOrWhenItIsStopped) {
     effect.Stop();
     Driver::Step();
     EXPECT_EQ(ends, 2);
+
+    // A node that was switched off in the middle ticks again.
+    effect.Play();
+    for (const bool isActive : {false, true}) effect.GetNode().SetActive(isActive);
+    effect.Play();
+    effect.Stop();
+    Driver::Step();
+    EXPECT_EQ(ends, 3);
 }
 
 TEST_F(BattleTest, ALookReportsBothItsEndsOnceWhateverItsDuration) {

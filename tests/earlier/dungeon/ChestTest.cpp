@@ -106,13 +106,13 @@ TEST_F(ChestTest, AShopSlotSellsOnceToAHeroWhoHasItsPrice) {
 
     PercentInt& stones = GetHero().inventory->stone;
     StandAt(*slots[0]);
-    stones.SetValue(29);
+    stones.value = 29;
     Interact();
-    EXPECT_EQ(stones.GetValue(), 29);
-    stones.SetValue(60);
+    EXPECT_EQ(stones.value, 29);
+    stones.value = 60;
     Interact();
     slots[0]->CostStone();
-    EXPECT_EQ(stones.GetValue(), 30);
+    EXPECT_EQ(stones.value, 30);
     PlayUntil("the goods", &IsOfferOpen, 1.5f);
 }
 

@@ -1,4 +1,5 @@
 #include "earlier/FightTest.h"
+#include "earlier/affixes/PropertyAffix.h"
 #include "earlier/emitters/Emitter.h"
 #include "earlier/stats/CharacterPropertyHandler.h"
 
@@ -45,6 +46,26 @@ TEST_F(AffixTest, AnAmuletChangesItsStatUntilItIsTakenOff) {
     }
 }
 
+TEST_F(AffixTest, EveryPlainItemRaisesItsStat) {
+    int tried = 0;
+    for (const std::string folder :
+         {"crystals/", "elements/", "elixirs/", "passives/", "plants/", "steles/", "stones/"}) {
+        for (const std::string& file : Assets::List(".json")) {
+            if (!file.starts_with("earlier/items/" + folder)) continue;
+            const std::string path = file.substr(8, file.size() - 8 - 5);
+            const ItemSource& source = Load<ItemSource>(path);
+            const auto* affix = source.item ? source.item->Get<PropertyAffix>() : nullptr;
+            if (!affix || source.item->Get<Spell>()) continue;
+            ++tried;
+            const auto read = [&] { return GetBody().GetProperty(affix->key)->GetFloat(); };
+            const float before = read();
+            Give(path);
+            EXPECT_GT(read(), before) << file;
+        }
+    }
+    EXPECT_GE(tried, 17);
+}
+
 TEST_F(AffixTest, ACharmFollowsTheHealthOfItsHero) {
     const float plain = GetBody().GetHeroProp().criticalRate->GetFloat();
     Give("items/charms/full_cup");
@@ -67,11 +88,14 @@ TEST_F(AffixTest, AnUpgradeStandsOnceOnTheShotsOfItsSpellAndGoesWithItsItem) {
 TEST_F(AffixTest, EachUpgradeOfDamageMakesItsSpellHurtMore) {
     const int bolt = Measure(MainSpell, {});
     ASSERT_GT(bolt, 0);
-    for (const char* item : {"amulets/whetstone", "amulets/keen_edge", "upgrades/comet"})
+    for (const char* item : {"amulets/whetstone", "amulets/keen_edge", "upgrades/comet", "upgrades/trident",
+                             "crystals/amber", "elements/fire"})
         EXPECT_GT(Measure(MainSpell, {item}), bolt) << item;
     EXPECT_GT(Measure(MainSpell, {"upgrades/bursting", "upgrades/short_fuse"}), bolt);
     EXPECT_GT(Measure(MainSpell, {"amulets/venom", "charms/plague_ring"}), Measure(MainSpell, {"amulets/venom"}));
-    EXPECT_GT(Measure(MagicSpell, {"upgrades/overdraw"}), Measure(MagicSpell, {}));
+    const int pool = Measure(MagicSpell, {});
+    for (const char* item : {"upgrades/overdraw", "crystals/star"})
+        EXPECT_GT(Measure(MagicSpell, {item}), pool) << item;
 }
 
 TEST_F(AffixTest, FrostfirePassesThroughArmor) {

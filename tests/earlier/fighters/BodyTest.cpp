@@ -49,7 +49,7 @@ TEST_F(BodyTest, AHitOnTheHeroPassesArmorShieldDefenceLuckAndWeakness) {
     EXPECT_EQ(GetLoss(*hero), 66);
     EXPECT_EQ(hit->state, DamageState::directCritical);
     EXPECT_EQ(body.GetArmor(), 60);
-    EXPECT_EQ(body.shield.GetValue(), 0);
+    EXPECT_EQ(body.shield.value, 0);
 }
 
 TEST_F(BodyTest, TheWeaknessesOfAMonsterEachCountFromTheSameValue) {
@@ -99,7 +99,7 @@ TEST_F(BodyTest, AKillIsPaidOnceHoweverOftenTheCorpseIsHit) {
     body.deadStone = 7;
     int deaths = 0;
     body.onDead.AddListener([&](Damage*) { ++deaths; });
-    const int stones = hero->inventory->stone.GetValue();
+    const int stones = hero->inventory->stone.value;
     for (int i = 0; i < 3; ++i) {
         const Ref<Damage> hit = MakeHit(*hero, 100000);
         hit->attackDead = true;
@@ -107,7 +107,7 @@ TEST_F(BodyTest, AKillIsPaidOnceHoweverOftenTheCorpseIsHit) {
         Driver::Step();
     }
     EXPECT_EQ(deaths, 1);
-    EXPECT_EQ(hero->inventory->stone.GetValue(), stones + 7);
+    EXPECT_EQ(hero->inventory->stone.value, stones + 7);
     Play(2);
     EXPECT_FALSE(goblin) << "its corpse is gone";
 }
@@ -130,15 +130,15 @@ TEST_F(BodyTest, StonesFillOneGroupOfTalentsAfterTheOther) {
     ASSERT_EQ(book.groups.size(), 2u);
     book.groups[0]->stone = {0, 10};
     book.groups[1]->stone = {0, 20};
-    hero->inventory->stone.SetValue(24);
+    hero->inventory->stone.value = 24;
     book.LevelUp(25);
     EXPECT_EQ(book.level, 0) << "a payment is made whole or not at all";
 
-    hero->inventory->stone.SetValue(25);
+    hero->inventory->stone.value = 25;
     book.LevelUp(25);
     EXPECT_EQ(book.level, 1);
-    EXPECT_EQ(book.groups[1]->stone.GetValue(), 15);
-    EXPECT_EQ(hero->inventory->stone.GetValue(), 0);
+    EXPECT_EQ(book.groups[1]->stone.value, 15);
+    EXPECT_EQ(hero->inventory->stone.value, 0);
 }
 
 } // namespace

@@ -70,7 +70,7 @@ protected:
 
 TEST_F(FirstRunTest, TheButtonsOfTheLessonsLeadThroughTheGateAndTakeAnItem) {
     ReachFirstGate();
-    EXPECT_EQ(GetBattle().hero->GetProxy()->health.GetMax(), 1000);
+    EXPECT_EQ(GetBattle().hero->GetProxy()->health.max, 1000);
     AcceptLesson();
     EXPECT_TRUE(HasGuide(UserGuide::SelectItem));
     WinFirstFightAndOpenItsChest();

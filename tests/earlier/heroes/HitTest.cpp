@@ -40,7 +40,7 @@ TEST_F(HitTest, AllFactorsBearOnTheHero) {
     EXPECT_EQ(hit->state, DamageState::directCritical);
     EXPECT_EQ(GetLoss(*hero), 280 - 70 + 21);
     EXPECT_EQ(GetBody().GetArmor(), 40);
-    EXPECT_EQ(GetBody().shield.GetValue(), 0);
+    EXPECT_EQ(GetBody().shield.value, 0);
 }
 
 TEST_F(HitTest, AllFactorsBearOnAMonster) {
@@ -64,7 +64,7 @@ TEST_F(HitTest, ThePhoenixFeatherUndoesOneDeath) {
     GetBody().Receive(*MakeRef<Damage>(5000));
     Play(1);
     EXPECT_TRUE(hero->alive);
-    EXPECT_GT(GetBody().health.GetValue(), 0);
+    EXPECT_GT(GetBody().health.value, 0);
     EXPECT_EQ(Time::GetScale(), 1) << "nothing of a death is played";
 
     Play(5);

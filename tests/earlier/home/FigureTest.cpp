@@ -21,7 +21,7 @@ TEST_F(FigureTest, TheCaptainGainsWisdomWhileHiddenAndDuringAPause) {
     Time::SetScale(0);
     Driver::Play(24, 10);
     Time::SetScale(1);
-    EXPECT_EQ(inventory.wisdom.GetValue(), 2);
+    EXPECT_EQ(inventory.wisdom.value, 2);
 }
 
 TEST_F(FigureTest, TheFriendArrivesWalksHerPathOnceAndLeaves) {

@@ -76,7 +76,7 @@ INSTANTIATE_TEST_SUITE_P(, BattleScreensTest, testing::Bool());
 
 TEST_P(BattleScreensTest, AShopSellsAndRerollsOnlyForStonesAndCanBeLeft) {
     Enter();
-    GetStones().SetValue(0);
+    GetStones().value = 0;
     OpenChest("shop");
     Click(GetCard(0).GetNode());
     Inspect("shop");
@@ -86,7 +86,7 @@ TEST_P(BattleScreensTest, AShopSellsAndRerollsOnlyForStonesAndCanBeLeft) {
     PlayUntil("the hero to be free", [] { return !IsOfferOpen() && !GetHero().controller->waiting; });
     WaitForCamera();
 
-    GetStones().SetValue(1000);
+    GetStones().value = 1000;
     Use(*GetRoom().chests.at(0));
     PlayUntil("the offer", &IsOfferOpen);
     Play(1);
@@ -94,7 +94,7 @@ TEST_P(BattleScreensTest, AShopSellsAndRerollsOnlyForStonesAndCanBeLeft) {
     Click("Offer/Redraw");
     Play(1);
     const int left = 1000 - GetBattle().itemGenerator->shopRerollCost;
-    EXPECT_EQ(GetStones().GetValue(), left);
+    EXPECT_EQ(GetStones().value, left);
     const Item* item = GetCard(0).GetItem();
     EXPECT_NE(item, offered.Get());
 
@@ -103,28 +103,28 @@ TEST_P(BattleScreensTest, AShopSellsAndRerollsOnlyForStonesAndCanBeLeft) {
     Click(GetCard(0).GetNode());
     Driver::DoubleTap("Offer/Table/Buy", 0.05f);
     PlayUntil("the offer to close", [] { return !IsOfferOpen(); });
-    EXPECT_EQ(GetStones().GetValue(), left - price);
+    EXPECT_EQ(GetStones().value, left - price);
     EXPECT_TRUE(GetHero().inventory->Contains(source));
 }
 
 TEST_P(BattleScreensTest, ABuffPaysForOneRerollOfAChest) {
     Enter();
     Spawn("amulets/second_look").Mount();
-    GetStones().SetValue(25);
+    GetStones().value = 25;
     OpenChest("amulet");
     EXPECT_FALSE(IsShown("Offer/Leave"));
     const Ptr<Item> offered = GetCard(0).GetItem();
     Click("Offer/Redraw");
     Play(1);
     EXPECT_NE(GetCard(0).GetItem(), offered.Get());
-    EXPECT_EQ(GetStones().GetValue(), 15);
+    EXPECT_EQ(GetStones().value, 15);
     EXPECT_FALSE(IsShown("Offer/Redraw"));
     TakeOffer();
 }
 
 TEST_P(BattleScreensTest, TheChoiceAtTheEndOfARunCostsWisdomOnce) {
     Enter();
-    const int wisdom = GetPurse().wisdom.GetValue();
+    const int wisdom = GetPurse().wisdom.value;
     OpenChest("final_suite");
     const int price = GetCard(0).GetFinal()->GetWisdomCost();
     Click(GetCard(0).GetNode());
@@ -132,7 +132,7 @@ TEST_P(BattleScreensTest, TheChoiceAtTheEndOfARunCostsWisdomOnce) {
     Click("Offer/Take");
     GetOffer().Pick();
     Play(2);
-    EXPECT_EQ(GetPurse().wisdom.GetValue(), wisdom - price);
+    EXPECT_EQ(GetPurse().wisdom.value, wisdom - price);
     Click(*At("Received/Content").GetFirstChild());
     Inspect("received");
     Click("Received/Continue");
@@ -203,7 +203,7 @@ TEST_P(BattleScreensTest, TheBossPanelShowsWhicheverBossStillStands) {
     std::ranges::reverse(bosses);
     for (const Enemy* boss : bosses) {
         EXPECT_GT(At("Boss/Boss Health").Get<Slider>()->GetValue(), 0.5f);
-        boss->proxySkill->health.SetValue(0);
+        boss->proxySkill->health.value = 0;
         Slay(*boss);
         Play(0.1f);
     }
@@ -281,9 +281,10 @@ TEST_P(BattleScreensTest, ThePlainWindowsMountAnItemAndBuyATalent) {
     EXPECT_EQ(At("Spare/Description/Content").GetChildCount(), 1);
     Inspect("plain-inventory");
 
-    GetStones().SetValue(5000);
+    GetStones().value = 5000;
     inventory.SelectTalent();
     Settle();
+    EXPECT_FALSE(IsShown("Spare/Gear Tab"));
     for (int payment = 0; payment < 5; ++payment) Click("Spare/Talents/Act");
     Click("Spare/Talents/First");
     Click("Spare/Talents/Act");

@@ -119,12 +119,19 @@ TEST_P(MenusTest, TheEquipmentRowShowsAWeaponWithItsPromotions) {
     row.SetName("Row");
     row.Get<EquipView>()->propertyView->Init();
     row.Get<EquipView>()->Init();
-    At("Row/Weapon").Get<EarlierWareSlot>()->SetWare(PlayerController::GetMain()->playingRole->inventory->weapon);
+    WeaponWare& weapon = *PlayerController::GetMain()->playingRole->inventory->weapon;
+    weapon.SetPromo(3);
+    At("Row/Weapon").Get<EarlierWareSlot>()->SetWare(&weapon);
     Settle();
     Click("Row/Ring");
     EXPECT_FALSE(IsShown("Row/Details"));
     Click("Row/Weapon");
-    EXPECT_EQ(At("Row/Details/Promotions").GetAllBelow<PromoSkillGroupView>().size(), 5u);
+    const Node& promotions = At("Row/Details/Promotions");
+    const Color bright = promotions.GetBelow<PromoDescriptionView>()->qualityTextColorDefinition->suite;
+    std::vector<bool> reached;
+    for (const PromoSkillGroupView* rank : promotions.GetAllBelow<PromoSkillGroupView>())
+        reached.push_back(rank->levelText->GetColor() == bright);
+    EXPECT_EQ(reached, (std::vector{true, true, true, false, false}));
     Inspect("equipment-row");
 }
 

@@ -21,8 +21,8 @@ class ItemContentTest : public EarlierGameTest {
 protected:
     /// Returns the components of a class in the files below a folder, but for the bases of other files.
     template<class T> static std::vector<T*> FindAll(const std::string& folder) {
-        const std::set<std::string> bases = {"item",   "skill",    "weapon", "supply",
-                                             "talent", "legendry", "piece",  "stuff"};
+        const std::set<std::string> bases = {"item",     "skill", "weapon", "supply", "talent",
+                                             "legendry", "piece", "stuff",  "rune"};
         std::vector<T*> all;
         for (const std::string& path : Assets::List(".json")) {
             if (!path.starts_with(folder) || bases.contains(std::filesystem::path(path).stem())) continue;

@@ -89,12 +89,26 @@ TEST_F(OfferTest, WhatIsTakenRetiresAndUnlocksWhatFollows) {
     EXPECT_TRUE(IsListed("upgrades/spreading") && IsListed("amulets/glass_blade"));
 
     Take("elements/birthright");
-    EXPECT_FLOAT_EQ(GetStats().fireElementScale->GetFloat(), 8 + 30) << "the staff's bonus, and the mage's form";
     Take("elements/fire");
     Take("elements/wind");
     EXPECT_EQ(ListOf("elements/earth").size(), 3u) << "the hidden forms are not listed";
     Take("elements/metal");
     EXPECT_TRUE(ListOf("elements/earth").empty());
+}
+
+TEST_F(OfferTest, TheBirthrightStrengthensEachHit) {
+    const Enemy& dummy = Spawn("monsters/dummy", {2, 0});
+    const auto shoot = [&] {
+        GetStats().weaponMain->Set(10000);
+        GetStats().criticalRate->Set(-100);
+        const int before = GetLoss(dummy);
+        Fire(MainSpell, 0.1f);
+        Play(1);
+        return static_cast<float>(GetLoss(dummy) - before);
+    };
+    const float plain = shoot();
+    Take("elements/birthright");
+    EXPECT_NEAR(shoot() / plain, 138.0f / 108, 0.001f) << "the mage's form gives 30, on top of the staff's 8";
 }
 
 TEST_F(OfferTest, ASupplyGrowsUntilItIsFull) {
@@ -107,20 +121,20 @@ TEST_F(OfferTest, ASupplyGrowsUntilItIsFull) {
 
     for (int purses = 1; purses <= 2; ++purses) {
         Take("stones/purse");
-        EXPECT_EQ(hero->inventory->stone.GetValue(), 60 * purses);
+        EXPECT_EQ(hero->inventory->stone.value, 60 * purses);
     }
 }
 
 TEST_F(OfferTest, AShopTakesThePriceThatItShows) {
     Take("stones/scales");
     hero->inventory->AddStone(20);
-    ASSERT_EQ(hero->inventory->stone.GetValue(), 26);
+    ASSERT_EQ(hero->inventory->stone.value, 26);
     Offer({"amulets/keen_edge"}, true);
     EXPECT_FALSE(chest->items[0]->CanAttach());
     hero->inventory->AddStone(10);
     ASSERT_TRUE(chest->items[0]->CanAttach());
     generator->PickItem(0);
-    EXPECT_EQ(hero->inventory->stone.GetValue(), 39 - 30);
+    EXPECT_EQ(hero->inventory->stone.value, 39 - 30);
 }
 
 TEST_F(OfferTest, ANewGreatSpellChangesTheFormOfItsUpgradeAndIsTheLastOnOffer) {
@@ -166,7 +180,7 @@ TEST_F(OfferTest, OnlyTheChosenTalentActs) {
     EXPECT_FLOAT_EQ(GetStats().attackScale->GetFloat(), 115);
     talents.Select(1);
     EXPECT_FLOAT_EQ(GetStats().attackScale->GetFloat(), 100);
-    EXPECT_EQ(GetBody().health.GetMax(), 1200);
+    EXPECT_EQ(GetBody().health.max, 1200);
 }
 
 TEST(PromoRank, WholeNumbersAreScaledDownwardsAndRoundedToEven) {

@@ -111,7 +111,7 @@ TEST_F(WarriorTest, OneKillIsPaidOnce) {
         Play(0.15f);
     }
     EXPECT_EQ(deaths, 1);
-    EXPECT_EQ(hero->inventory->stone.GetValue(), 7);
+    EXPECT_EQ(hero->inventory->stone.value, 7);
     EXPECT_GT(GetPlace(*goblin).x, 3.9f) << "its corpse flies away from the hero";
     Play(1);
     EXPECT_FALSE(goblin);
@@ -126,7 +126,7 @@ TEST_F(WarriorTest, AMonsterWhoseDeathIsUndoneFightsOn) {
     goblin->proxySkill->Receive(*MakeHit(1000));
     PlayUntil("its thrust", [&] { return GetLoss(*hero) > 0; });
     ASSERT_TRUE(goblin);
-    EXPECT_EQ(hero->inventory->stone.GetValue(), 0);
+    EXPECT_EQ(hero->inventory->stone.value, 0);
 }
 
 /// The hero circles and fires all that he has at monsters that are replaced as they fall.
@@ -149,8 +149,7 @@ protected:
             Driver::MoveStick({std::cos(second * 2.0f), std::sin(second * 2.0f)});
             Fire(second % 10 == 9 ? MagicSpell : second % 5 == 3 ? SubSpell : MainSpell, 1);
             suffered += GetLoss(*hero);
-            record +=
-                Concat(spawned, " ", suffered, " ", hero->inventory->stone.GetValue(), " ", GetPlace(*hero).x, "\n");
+            record += Concat(spawned, " ", suffered, " ", hero->inventory->stone.value, " ", GetPlace(*hero).x, "\n");
             GetBody().FillProperties();
         }
         Driver::MoveStick({0, 0});

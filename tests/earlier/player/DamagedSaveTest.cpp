@@ -26,7 +26,7 @@ protected:
         return Concat("role ", role->promo, "/", role->cultivation->GetMainLevel(), " weapon ",
                       role->inventory->weapon->GetPromo(), "/", role->inventory->weapon->GetLevel(), " soul ",
                       soul ? soul->GetPromo() : -1, " head ", head ? head->GetLevel() : -1, " uids ", uids,
-                      inventory->totalWareCount, " wisdom ", inventory->wisdom.GetValue(), " ore ", Count("ore"));
+                      inventory->totalWareCount, " wisdom ", inventory->wisdom.value, " ore ", Count("ore"));
     }
 };
 

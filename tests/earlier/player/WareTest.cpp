@@ -52,7 +52,7 @@ TEST_F(WareTest, APieceIsCraftedUpgradedTwentyTimesAndDissolved) {
     Play(2.2f);
     ASSERT_EQ(inventory->suite->wares.size(), 1u) << "the second order replaces the first";
     ASSERT_TRUE(piece);
-    EXPECT_EQ(piece->GetUid(), 100'000'000);
+    EXPECT_EQ(piece->GetUid(), 100'000'001);
 
     piece->SetPotential(130);
     EXPECT_EQ(ListRefund(*piece), "ore 4;silk 2;");
@@ -78,7 +78,7 @@ TEST_F(WareTest, APieceIsCraftedUpgradedTwentyTimesAndDissolved) {
     EXPECT_EQ(ListRefund(*piece), "ore 100;silk 32;");
     piece->Kill();
     EXPECT_TRUE(inventory->suite->wares.empty());
-    EXPECT_EQ(inventory->GetWare(100'000'000), nullptr);
+    EXPECT_EQ(inventory->GetWare(100'000'001), nullptr);
 }
 
 TEST_F(WareTest, ARolesAttributesFollowWhatItWearsAndDrinks) {
@@ -161,12 +161,26 @@ TEST_F(WareTest, TheHeroGetsTheRolesSkillsPromotionsAndSetBonuses) {
     BeginRun();
     for (int button = 0; button < 4; ++button) EXPECT_TRUE(hero->inventory->GetUse(button)->IsSkillValid()) << button;
     const HeroPropertyHandler& stats = *GetBody().GetHeroPropertyHandler();
-    EXPECT_EQ(GetBody().health.GetMax(), 1200) << "three pieces give the bonus of two";
+    EXPECT_EQ(GetBody().health.max, 1200) << "three pieces give the bonus of two";
     EXPECT_FLOAT_EQ(stats.cooldownSpeed->GetFloat(), 0);
-    EXPECT_FLOAT_EQ(stats.fireElementScale->GetFloat(), 12) << "8, and half as much again at the third promotion";
     EXPECT_FLOAT_EQ(stats.criticalRate->GetFloat(), 5 + 6);
     // Power 21, intellect 10 and mastery 6 give 10.5 %, 5 % and 3 %, each rounded down.
     EXPECT_EQ(player->playerProxy->CalculateDamage(*role->proxy, {10, 100}), RandInt(11, 118));
+}
+
+TEST_F(WareTest, APromotedStaffAndTheEmberSetStrengthenEachHit) {
+    inventory->Promote(Kind("weapons.staff"), 2);
+    for (const char* piece : {"ember.head", "ember.foot"}) ForgePlain(piece).Mount(*role);
+    BeginRun();
+    const Enemy& dummy = Spawn("monsters/dummy", {2, 0});
+    HeroPropertyHandler& stats = *GetBody().GetHeroPropertyHandler();
+    stats.weaponMain->Set(1000);
+    stats.criticalRate->Set(-100);
+    Fire(MainSpell, 0.1f);
+    Play(1);
+    // The staff gives 8 %, and half as much again at the third promotion. Two pieces of the set give 15 %.
+    const int attack = 1000 + 120 + 150;
+    EXPECT_EQ(GetLoss(dummy), player->playerProxy->CalculateDamage(*role->proxy, attack).GetLow());
 }
 
 TEST_F(WareTest, MaterialsFillTheirStacksAndLeaveFromTheLast) {
@@ -206,7 +220,7 @@ TEST_F(WareTest, ArmorIsSortedByTheChosenKeysAndThenBySet) {
 
     AffixSuiteFilterItemPage& page = *filter.GetAffixPage(0);
     page.orderMode = AffixSuiteFilterItemPage::OrderMode::None;
-    page.selectedItem = page.GetItems().at(2);
+    page.selectedItem = page.items.at(2);
     EXPECT_EQ(page.selectedItem->GetTitle(), "Spirit");
     EXPECT_EQ(sorted(), (std::vector<Ware*>{frost, epic, head, foot, raised}));
 }

@@ -33,7 +33,7 @@ TEST_F(ItemEffectTest, APoolNeedsItsPreparationThenSlowsAndBurnsUntilItFades) {
 
 TEST_F(ItemEffectTest, TheWardSwallowsShotsAndHealsWhileTheHeroIsInside) {
     Give("items/spells/ward");
-    GetBody().SetHealth(GetBody().health.GetMax() / 2);
+    GetBody().SetHealth(GetBody().health.max / 2);
     const int loss = GetLoss(*hero);
     const auto hurts = CountHurts(*hero);
     Fire(MagicSpell, 0.1f);

@@ -34,8 +34,8 @@ TEST_F(MagicTest, ACastNeedsManaAndEnergyAndSpendsBoth) {
     ASSERT_TRUE(magic.CanCast());
 
     magic.Cost();
-    EXPECT_EQ(GetBody().mana.GetValue(), 10);
-    EXPECT_EQ(magic.GetEnergy().GetValue(), 0);
+    EXPECT_EQ(GetBody().mana.value, 10);
+    EXPECT_EQ(magic.GetEnergy().value, 0);
     magic.AddEnergy(50);
     EXPECT_FALSE(magic.CanCast());
     EXPECT_EQ(magic.castFailCode, CastFailCode::mana);

@@ -161,6 +161,29 @@ TEST_P(WorkshopTest, TheForgeMakesTheChosenPieceOnlyForMaterials) {
     EXPECT_EQ(GetInventory().GetSuites(SuiteGroupId::foot).size(), 1u);
 }
 
+TEST_P(WorkshopTest, APieceIsKeptWhenTheGameIsKilledBeforeItIsShown) {
+    GiveStuffs();
+    const int before = CountStuffs();
+    Open(&HomeCanvas::OpenEquipGenerator);
+    Tap("Forge Window/Make", 1);
+    EXPECT_FALSE(IsShown("Forge Window/Made"));
+    const int left = CountStuffs();
+    EXPECT_LT(left, before);
+    ComeBack();
+    EXPECT_EQ(CountStuffs(), left);
+    EXPECT_EQ(GetInventory().suite->wares.size(), 1u);
+}
+
+TEST_P(WorkshopTest, APieceThatIsDissolvedBeforeItIsShownLeavesTheForgeReady) {
+    GiveStuffs();
+    Open(&HomeCanvas::OpenEquipGenerator);
+    Tap("Forge Window/Make", 1);
+    GetInventory().suite->wares.at(0)->Kill();
+    Wait(1.5f);
+    EXPECT_FALSE(IsShown("Forge Window/Made"));
+    EXPECT_TRUE(CanPress("Forge Window/Make"));
+}
+
 TEST_P(WorkshopTest, TheCauldronBrewsAnElixir) {
     GiveStuffs();
     Open(&HomeCanvas::OpenElixirGenerator);
@@ -207,7 +230,7 @@ TEST_P(WorkshopTest, UpgradesGoThroughALevelAndCannotBeLeftWhileTheyPlay) {
     }
     EXPECT_TRUE(GetCanvas().equipWareUpgradeWindow->GetNode().IsActive());
     EXPECT_EQ(piece.GetLevel(), 1);
-    EXPECT_LE(piece.GetPotential().GetValue(), 130);
+    EXPECT_LE(piece.GetPotential().value, 130);
 }
 
 TEST_P(WorkshopTest, TheStoreSellsAPackageForFate) {

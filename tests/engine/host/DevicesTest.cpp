@@ -8,9 +8,10 @@
 #include "engine/host/Driver.h"
 #include "engine/input/Input.h"
 #include "engine/render/Window.h"
-#include "engine/scene/Node.h"
+#include "engine/scene/Scenes.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/UiRect.h"
-#include "framework/texts/CultureText.h"
 
 namespace Zorvan {
 
@@ -31,9 +32,7 @@ protected:
 
     DevicesTest() {
         Assets::AddFolder(ZORVAN_ASSETS);
-        Runtime::CultureText::SetEnglish(true);
         Driver::Open();
-        Driver::Load("ground");
     }
     ~DevicesTest() override { Driver::Close(); }
 
@@ -56,13 +55,19 @@ protected:
 } // namespace
 
 TEST_F(DevicesTest, AClickOnAnElementOpensItAndDoesNotReachTheGame) {
-    const Vec2 button = UiRect::Of(*Driver::Find("Read the letter")).GetScreenRect().GetCenter();
+    Node& canvas = Node::Make("Canvas");
+    canvas.Add<Canvas>();
+    auto& opener = *Instantiate(*Assets::Load<Node>("ui/button.json"), &canvas).Get<Button>();
+    bool isOpen = false;
+    opener.onClick.AddListener([&] { isOpen = true; });
+    Driver::Step();
+    const Vec2 button = UiRect::Of(opener.GetNode()).GetScreenRect().GetCenter();
     Click(SDL_MOUSEBUTTONDOWN, button);
     Driver::Step();
     EXPECT_FALSE(Input::IsDown("Mouse Left"));
     Click(SDL_MOUSEBUTTONUP, button);
     Driver::Step();
-    EXPECT_TRUE(Driver::IsActive("Letter"));
+    EXPECT_TRUE(isOpen);
 }
 
 TEST_F(DevicesTest, WhoeverTurnsAwayLetsGoOfEverythingAndTheGameHearsOfIt) {

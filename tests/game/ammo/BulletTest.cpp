@@ -16,14 +16,14 @@ std::string OnEnter(const std::string& spells) {
     return R"({"type": "CommonBulletBuilder", "enter": [)" + spells + "]}";
 }
 
-/// A bolt that flies ten units in its one second.
+/// The fields of a barrel whose bolt flies ten units in one second.
 std::string Bolt(const std::string& builders, const std::string& more = R"("penetrate": {"count": 1})") {
     return R"("_bulletClass": "ammo/hero/needle.json", "ammoTicker": {"type": "AmmoTicker", "duration": 1},
               "movement": {"emitSpeed": 10}, "builders": [)" +
            builders + "], " + more;
 }
 
-/// Lays a debuff that lasts 2.2 seconds, and hurts after each half of a second.
+/// A hook that gives a debuff. The debuff lasts 2.2 seconds, and hurts every half second.
 std::string Debuff(const std::string& members) {
     return R"({"type": "CommonBuffBarrel", "_buffClass": "ammo/buffs/burn.json", "_attachSlot": "heroes/slots.json#pivot",
         "ammoTicker": {"type": "AmmoTicker", "duration": 2.2, "period": 0.5, "commonTicker": {"delayOnePeriod": true}},
@@ -33,7 +33,6 @@ std::string Debuff(const std::string& members) {
 }
 
 class BulletTest : public PracticeGround {
-
 protected:
     BulletTest() { Enter(); }
 
@@ -41,7 +40,7 @@ protected:
         wand->Use(nullptr);
         Driver::Play(seconds, frameRate);
     }
-    /// Every hit does the top of its range, and none is critical.
+    /// Makes every hit do the highest damage of its range, and none critical.
     void TakeLuckAway() {
         VesselBattleLeaf& battle = *VesselBattleLeaf::Get();
         battle.InsertAttribute("directRate", hero->NewLeaf<FloatAttributeLeaf>(10.0f), nullptr);
@@ -160,7 +159,7 @@ TEST_F(BulletTest, DamageOverTimeOutlivesItsBulletAndStaysWithItsVictim) {
     ASSERT_TRUE(FindLive<CommonBulletBranch>().empty());
     ASSERT_EQ(dummies[0]->GetBuffBoard()->GetDebuffs().size(), 1u);
 
-    // The same bullet flies again, for somebody else and to no effect.
+    // The pool gives the same bullet to another wand. What the first wand has added to it must be gone.
     dummies[0]->GetNode().SetPosition(Vec3(8, 0, 0));
     Driver::Step(3);
     Shoot(Wield(Bolt("")), 3);
@@ -175,7 +174,7 @@ TEST_F(BulletTest, LayingABuffAgainDoesWhatItsBarrelSays) {
     const struct {
         const char* members;
         std::size_t buffs;
-        /// Counted from 0.
+        /// The shot, counted from 0.
         int stack;
         bool lastsLonger;
     } cases[] = {

@@ -20,14 +20,14 @@
 
 namespace Zorvan::Game {
 
-/// The practice ground with nobody on it but the hero, at the origin, and wands that a test writes for itself.
+/// Plays on an empty practice ground. The hero stands at the origin, and a test writes its own wands.
 class PracticeGround : public GameTest, public ISkillListener {
 protected:
     struct Hit {
         const BattleRoleBranch* target;
         float result;
         bool isImmediate;
-        /// The name of the bullet or buff that has struck.
+        /// The name of the bullet or buff that has hit.
         std::string ammo;
     };
 
@@ -37,7 +37,7 @@ protected:
 
     PracticeGround() { Assets::AddFolder(content.GetPath()); }
 
-    /// `rules` are the members of the game mode.
+    /// Loads the ground. `rules` are the fields of its game mode, as JSON.
     void Enter(const std::string& rules = "") {
         content.Write("scenes/empty.json", R"({"children": {
             "Room": {"from": "rooms/hall_3.json"},
@@ -48,7 +48,7 @@ protected:
         DungeonPlayerControllerBranch::Get()->GetEnemyHurtNotify()->BindListener(this);
     }
 
-    /// Dummies that are there to be hit, in this order.
+    /// Places enemies that do nothing, and returns them in the order of the places.
     static std::vector<EnemyBranch*> SetUpDummies(const std::vector<Vec2>& places) {
         for (const Vec2 place : places)
             PracticeModeBranch::Get()->Invite({Assets::Load<EnemyGradeAsset>("enemies/dummy/grades.json"), 0, place});
@@ -57,11 +57,11 @@ protected:
         for (const EnemyPawnChunk* pawn : EnemyDirectorLeaf::Get()->GetEnemyPawns())
             dummies.push_back(pawn->GetEnemyObject());
         PlayUntil("the dummies", [&] { return std::ranges::all_of(dummies, &EnemyBranch::IsAlive); });
-        Driver::Step(3); // the hero takes aim
+        Driver::Step(3); // the hero needs these frames to aim
         return dummies;
     }
 
-    /// A wand that fires at once when it is used. `barrel` are the members of its barrel.
+    /// Gives the hero a wand that fires as soon as it is used. `barrel` are the fields of its barrel, as JSON.
     HeroWandLeaf* Wield(const std::string& barrel, const std::string& group = "sub") {
         const std::string file = Concat("wand", ++wandCount, ".json");
         content.Write(file, R"({"from": "cards/hero_wand.json", "HeroWandSourceBranch": {
@@ -76,13 +76,13 @@ protected:
         return item->GetHeroWand();
     }
 
-    /// The objects of a kind that are out of their pool.
+    /// Returns the objects of a kind that are not in their pool.
     template<class Root> static std::vector<Root*> FindLive() {
         std::vector<Root*> roots = Scenes::FindAll<Root>();
-        std::erase_if(roots, [](const Root* root) { return !IsLive(root->GetAmmoOwner()); });
+        std::erase_if(roots, [](const Root* root) { return !IsLive(root->ammoAbility); });
         return roots;
     }
-    /// Whom the hits since the last call have met, as digits that count among these enemies.
+    /// Returns who was hit since the last call: one digit for each hit, which is the index of the enemy in the list.
     std::string TakeHits(const std::vector<EnemyBranch*>& enemies) {
         std::string digits;
         for (const Hit& hit : std::exchange(hits, {}))
@@ -92,7 +92,7 @@ protected:
 
     void Receive(SkillBranch*, FProbe* probe) override {
         const auto* hit = Cast<FAmmoTargetProbeContext>(probe);
-        hits.push_back({hit->GetTargetRole(), hit->GetDamage()->GetResult(), hit->GetDamage()->IsImmediate(),
+        hits.push_back({hit->GetTargetRole(), hit->GetDamage()->resultValue, hit->GetDamage()->IsImmediate(),
                         hit->GetObject()->GetNode().GetName()});
     }
 

@@ -5,7 +5,7 @@
 #include <gmock/gmock.h>
 
 #include "PracticeGround.h"
-#include "game/roles/heroes/HeroSource.h"
+#include "game/roles/heroes/HeroTable.h"
 
 namespace Zorvan::Game {
 
@@ -13,7 +13,7 @@ namespace {
 
 constexpr std::array Buttons = {"Fire0", "Fire1", "Fire2", "Fire3"};
 
-/// Walks, aims and casts by chance, but the same way for the same seed.
+/// Plays at random: it walks, aims and fires. The same seed repeats the same game.
 class RandomPlayer {
 public:
     explicit RandomPlayer(int seed) : dice(seed) {}
@@ -33,12 +33,11 @@ public:
 
 private:
     std::minstd_rand dice;
-    /// The game's own random numbers are left alone.
+    /// Returns a random number that does not come from the game's own sequence.
     int Roll(int sides) { return static_cast<int>(dice() % static_cast<unsigned>(sides)); }
 };
 
 class PracticeTest : public PracticeGround {
-
 protected:
     std::string ListSaves() const {
         std::string files;
@@ -50,9 +49,8 @@ protected:
 };
 
 class MinuteTest : public PracticeTest, public testing::WithParamInterface<int> {
-
 protected:
-    /// Where everybody stood and how they were, after each second.
+    /// The place and the health of everybody, after each second.
     std::string PlayOneMinute() {
         const int frameRate = GetParam();
         Restart();
@@ -72,21 +70,21 @@ protected:
         }
         EXPECT_TRUE(hasAnyFallen);
 
-        PracticeModeBranch::Get()->SetEnabled(false); // nobody comes back
+        PracticeModeBranch::Get()->SetEnabled(false); // the dead enemies stay away
         EnemyDirectorLeaf::Get()->Stopped(nullptr);
-        Driver::Play(6, frameRate); // the longest spell ends
+        Driver::Play(6, frameRate); // even the longest spell has ended then
         for (const AmmoBranch* ammo : FindLive<AmmoBranch>()) ADD_FAILURE() << ammo->GetNode().GetPath() << " is left";
         return story.str();
     }
 };
 
-/// The parameter is what the rules of the practice say.
+/// Each parameter is a set of rules for the practice ground.
 class BrokenPracticeTest : public PracticeGround, public testing::WithParamInterface<const char*> {};
 
-/// A hero, and the wand to try: that of a button, or that of a card, which fires with a button or by itself.
+/// A hero and the wand to try. The wand belongs to a button or to a card; a card fires with a button or by itself.
 struct WandCase {
     const char *hero, *card, *button;
-    /// What of it strikes; nothing for a mere dash.
+    /// The names of what must hit. Empty for a wand that only dashes.
     const char* ammo;
 };
 class EveryWandTest : public PracticeGround, public testing::WithParamInterface<WandCase> {};

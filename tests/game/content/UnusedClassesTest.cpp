@@ -175,5 +175,74 @@ TEST_F(GameTest, EveryClassThatContentCanNameIsUsedOrExplained) {
     EXPECT_EQ(names, "") << "no file uses these classes";
 }
 
+/// Whether an error only says that the class lacks what content would give it.
+bool IsAboutSomethingMissing(const std::string& error) {
+    return error.ends_with(" must be set") || error.ends_with(" is missing or was destroyed") ||
+           error.ends_with(" a director or a summoner spawns it");
+}
+
+/// The kind of object in which a branch stands.
+const char* FindHome(const Type& branch) {
+    for (const auto& [kind, home] :
+         {std::pair(&TypeOf<RoleBranch>, "CommonPawnChunk"), std::pair(&TypeOf<Branch>, "BulletAmmoChunk")})
+        if (branch.Is(*kind)) return home;
+    return nullptr;
+}
+
+/// Lets content make a component, and takes it through the steps that it has.
+void LiveAsComponent(const Type& type, const TemporaryFolder& content) {
+    const std::string file = Concat(type.GetName(), ".json");
+    const char* home = FindHome(type);
+    content.Write(file, home ? Concat("{\"", home, "\": {}, \"", type.GetName(), "\": {}}")
+                             : Concat("{\"", type.GetName(), "\": {}}"));
+    Node& node = Instantiate(*Assets::Load<Node>(file));
+    if (auto* chunk = node.Get<SpawnableChunk>()) {
+        chunk->LoadData();
+        chunk->Construct();
+        chunk->Init();
+    }
+    if (auto* source = node.Get<SkillSourceBranch>()) source->LoadData();
+    if (auto* widget = node.Get<Runtime::Widget>()) widget->Construct();
+    Driver::Play(0.1f);
+    if (auto* chunk = node.Get<SpawnableChunk>()) chunk->Clear();
+    node.Destroy();
+    Driver::Step();
+}
+
+void LiveAsLeaf(Leaf& leaf) {
+    leaf.SetObject(HeroBranch::Get());
+    leaf.Construct();
+    leaf.Init();
+    leaf.Clear();
+}
+
+TEST_F(GameTest, ClassesWithoutContentCanLiveAllTheSame) {
+    const TemporaryFolder content;
+    Assets::AddFolder(content.GetPath());
+    ReachDungeon();
+    for (const auto& [reason, names] : UnusedClasses)
+        for (const std::string& name : Split(names, ' ')) {
+            const Type* type = Type::Find(name);
+            if (!type || !type->CanMake()) continue; // an example that another test defines
+            try {
+                if (type->Is(TypeOf<Component>)) {
+                    LiveAsComponent(*type, content);
+                } else if (type->Is(TypeOf<Asset>)) {
+                    content.Write(name + ".json", Concat("{\"type\": \"", name, "\"}"));
+                    if (auto* data = Cast<DataAsset>(Assets::Load<Asset>(name + ".json"))) data->LoadData();
+                } else if (type->Is(TypeOf<PlainObject>)) {
+                    PlainObject* object = PlainHeap::Make(*type);
+                    if (auto* leaf = Cast<Leaf>(object)) LiveAsLeaf(*leaf);
+                }
+            } catch (const MissingObject&) {
+                // It needs a field that content would set.
+            }
+            std::string errors;
+            for (const std::string& line : Split(TakeErrors(), '\n'))
+                if (!line.empty() && !IsAboutSomethingMissing(line)) errors += line + "\n";
+            EXPECT_EQ(errors, "") << name;
+        }
+}
+
 } // namespace
 } // namespace Zorvan::Game

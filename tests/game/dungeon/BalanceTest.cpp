@@ -7,7 +7,7 @@
 #include "game/items/wands/EnemyWand.h"
 #include "game/roles/enemies/EnemySource.h"
 #include "game/screens/home/SelectDungeonWindow.h"
-#include "game/stats/Statistic.h"
+#include "game/stats/WandStatistic.h"
 #include "journey/Journey.h"
 #include "journey/Series.h"
 
@@ -18,13 +18,12 @@ namespace {
 using testing::HasSubstr;
 
 class BalanceTest : public DungeonTest {
-
 protected:
     struct Strength {
         float health = 0, attack = 0;
     };
 
-    /// Of an enemy as it is born at a position of a run.
+    /// The numbers of an enemy that appears at a position of a run.
     static Strength Measure(const FEnemyGradeData& enemy, int stageLevel, int arenaLevel) {
         FStageOrderData position;
         position.stageLevel = stageLevel;
@@ -50,7 +49,7 @@ TEST_F(BalanceTest, EveryLevelOfTheDoorIsHarderThanTheOneBeforeAndNoneIsAWall) {
     const std::vector<Level> levels = Series::ListLevels();
     ASSERT_EQ(levels.size(), pairs);
 
-    const FEnemyGradeData& rat = *Assets::Load<EnemyGradeAsset>("enemies/rat/grades.json")->GetGrade();
+    const FEnemyGradeData& rat = Assets::Load<EnemyGradeAsset>("enemies/rat/grades.json")->grade;
     std::map<std::string, float> before;
     std::size_t positionsBefore = 0;
     for (const Level level : levels) {
@@ -98,7 +97,7 @@ TEST_F(BalanceTest, ASeriesPlaysTheHeroAndTheLevelsThatItsOptionsNameWithTheSame
     const std::string table = play({"--runs", "1", "--level", "1.4", "--to", "2.1", "--hero", "2", "--steps", "13"});
     EXPECT_THAT(table, testing::ContainsRegex("\n. 1.4 . 1 of 1 . 13 .*\n. 2.1 . 1 of 1 . 13 "));
     EXPECT_EQ(CultivateStateLeaf::Get()->GetActiveHeroClass(),
-              CultivateStateLeaf::Get()->GetCultivations()[1]->GetHeroClass());
+              CultivateStateLeaf::Get()->GetCultivations()[1]->heroClassChunk);
     EXPECT_GT(health, 200) << "the steps count in the dungeon";
     EXPECT_EQ(stages.size(), 2u);
     EXPECT_EQ(stages[3], stages[4]);
@@ -117,7 +116,7 @@ TEST_F(BalanceTest, ADeathIsBlamedOnTheBeastThatDealtIt) {
     EnemyDirectorLeaf::Get()->Finish(nullptr);
     while (KillOne()) {
     }
-    const FEnemyGradeData* archer = Assets::Load<EnemyGradeAsset>("enemies/archer/grades.json")->GetGrade();
+    const FEnemyGradeData* archer = &Assets::Load<EnemyGradeAsset>("enemies/archer/grades.json")->grade;
     EnemyDirectorLeaf::Get()->SpawnEnemy(&Arena(), archer, 0, 1000, nullptr);
     PlayUntil("the hero's fall", [] { return !HeroBranch::Get()->IsAlive(); });
 

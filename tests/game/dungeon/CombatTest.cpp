@@ -6,7 +6,7 @@
 #include "game/dungeon/rooms/Room.h"
 #include "game/dungeon/rooms/RoomSlotMuzzle.h"
 #include "game/roles/enemies/EnemyGrade.h"
-#include "game/roles/enemies/EnemyState.h"
+#include "game/roles/enemies/EnemyVessel.h"
 #include "game/screens/PercentBar.h"
 #include "tree/ammo/Bullet.h"
 
@@ -15,13 +15,12 @@ namespace Zorvan::Game {
 namespace {
 
 class CombatTest : public DungeonTest {
-
 protected:
     static EnemyGradeAsset* Kind(const std::string& name) {
         return Assets::Load<EnemyGradeAsset>("enemies/" + name + "/grades.json");
     }
 
-    /// Every first fight gets this legion and these scales, and lasts 20 seconds before it is scaled.
+    /// Gives all first fights this legion and these scales. They last 20 seconds before they are scaled.
     static void BeginWith(const FEnemyLegionData& legion, float countScale, float durationScale) {
         StartGame();
         for (const auto& stage : Table().stages) {
@@ -53,14 +52,14 @@ TEST_F(CombatTest, WavesPauseOneEnemyAfterTheBudgetIsSpentAndGoOnWhenThereIsRoom
     const auto filling = static_cast<std::size_t>(std::ceil(30 / EachSupply()));
     ASSERT_EQ(Enemies().size(), filling + 1);
 
-    ASSERT_TRUE(KillOne()); // still at the budget
+    ASSERT_TRUE(KillOne()); // the living still use up the budget
     Driver::Play(2, 30);
     EXPECT_EQ(Enemies().size(), filling);
     ASSERT_TRUE(KillOne());
     Driver::Play(3, 30);
     EXPECT_EQ(Enemies().size(), filling + 1);
 
-    // The fight ends while the waves are paused: the deaths of the sweep must not wake them.
+    // The fight ends while the waves are paused. The deaths of the sweep must not start them again.
     EndFight();
     Driver::Play(2, 30);
     EXPECT_TRUE(Enemies().empty());
@@ -72,12 +71,12 @@ TEST_F(CombatTest, ALegionSharesOutTheBudgetAndChangesWithItsTasks) {
     const auto& depots = EnemyDirectorLeaf::Get()->legionPointer->GetDepots();
     ASSERT_EQ(depots.size(), 2u);
     const auto rats = std::ranges::count_if(
-        Enemies(), [](const auto& enemy) { return enemy->GetEnemy()->GetGradeData() == Kind("rat")->GetGrade(); });
+        Enemies(), [](const auto& enemy) { return enemy->GetEnemy()->gradeData == &Kind("rat")->grade; });
     EXPECT_EQ(depots[0].stack, 20 - rats);
     EXPECT_EQ(depots[1].stack, 10 - (std::ssize(Enemies()) - rats));
 
     PlayUntil("the task", [&] { return depots.size() == 1; });
-    EXPECT_NEAR(Arena().GetBattleTimer()->GetTime(), 2, 0.1f);
+    EXPECT_NEAR(Arena().GetBattleTimer()->timeValue, 2, 0.1f);
     EXPECT_EQ(depots[0].data.enemy, Kind("goblin"));
 }
 
@@ -87,7 +86,7 @@ TEST_F(CombatTest, AnExcellentFightTakesTheScaledScoreAndLastsTheScaledTime) {
     const BattleScoreboardLeaf& board = *Combat().GetBattleScoreboard();
     const auto& reward = dynamic_cast<RewardArenaLeaf&>(*Arena().GetNextArenas().front());
     EXPECT_FLOAT_EQ(board.GetArenaExcellentScore(), 40 * 1.25f * 1.2f * 0.5f);
-    EXPECT_FLOAT_EQ(Arena().GetBattleTimer()->GetDuration(), 10);
+    EXPECT_FLOAT_EQ(Arena().GetBattleTimer()->durationValue, 10);
 
     while (board.GetScore() < 30) {
         EXPECT_FALSE(reward.IsExcellentAchieved());
@@ -95,7 +94,7 @@ TEST_F(CombatTest, AnExcellentFightTakesTheScaledScoreAndLastsTheScaledTime) {
     }
     EXPECT_TRUE(reward.IsExcellentAchieved());
 
-    // Those that the sweep takes bring nothing.
+    // Enemies that the sweep kills give neither score nor stones.
     const float score = board.GetScore();
     const auto stones = Purse().GetStone();
     PlayUntil("the end of the time", [] { return !Arena().GetBattleTimer()->IsPlaying(); });
@@ -114,14 +113,14 @@ TEST_F(CombatTest, TurretsFireInTurnOnceInEachCycleAndGoWithTheRoom) {
     const std::vector<GadgetObstacle*> turrets = Arena().GetRoom()->GetCombatSlotMuzzle()->GetGadgets();
     ASSERT_EQ(turrets.size(), 3u);
     auto shots = [] { return Arena().GetRoomRootSlot()->GetAllBelow<BulletAmmoChunk>(false); };
-    auto playTo = [](float time) { PlayUntil("the time", [&] { return Arena().GetBattleTimer()->GetTime() > time; }); };
+    auto playTo = [](float time) { PlayUntil("the time", [&] { return Arena().GetBattleTimer()->timeValue > time; }); };
 
     Table().enemyGenerations.front()->generation.enemyRank = 2;
     EnemyVesselDefine::Get()->rankGrow.attackScale = 0.1f;
     StageDirectorLeaf::SetDungeonSubLevel(3);
     EXPECT_FLOAT_EQ(Cast<TurretChunk>(turrets[0])->GetTurret()->CalculateGetAttackScale(), 1.2f * 1.3f);
 
-    playTo(2); // they fire 2.5, 5 and 7.5 seconds into every 9
+    playTo(2); // the turrets fire after 2.5, 5 and 7.5 seconds of each cycle of 9
     EXPECT_TRUE(shots().empty());
     EXPECT_NEAR(Cast<TurretChunk>(turrets[1])->GetTurret()->GetTurretModel()->energyBar->GetProgress(), 0.4f, 0.03f);
     playTo(2.7f);
@@ -157,7 +156,7 @@ TEST_F(CombatTest, ARuneIsAnnouncedOnItsGateAndStrengthensEveryEnemy) {
     };
     const float strengthened = firstHealth();
     EndFight();
-    Stage().SetArenaLevel(0); // the same fight once more, with the enemies that were parked
+    Stage().SetArenaLevel(0); // the same fight comes again, with the enemies from the pool
     Loot();
     Arena().GetNextArenas().front()->SetEliteAffixClass(nullptr);
     TakeGate();

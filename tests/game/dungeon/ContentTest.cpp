@@ -3,6 +3,7 @@
 
 #include "engine/physics/Collider.h"
 #include "game/dungeon/DungeonTest.h"
+#include "game/dungeon/arenas/AdventureArena.h"
 #include "game/dungeon/arenas/LobbyArena.h"
 #include "game/dungeon/arenas/RestArena.h"
 #include "game/dungeon/arenas/RewardArena.h"
@@ -15,9 +16,8 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// Looks for what would stop a run, in places to which a played test may never get.
+/// Looks for content that would stop a run, also where a played test never comes.
 class DungeonContentTest : public DungeonTest {
-
 protected:
     DungeonContentTest() { StartGame(); }
 
@@ -30,7 +30,7 @@ protected:
     static void ExpectARoundThatCanEnd(const ChestClusterSourceAsset* source) {
         ASSERT_NE(source, nullptr);
         SCOPED_TRACE(source->GetPath());
-        // Stone chests and shops may have been used up by an earlier round, and a major round has room for one shop.
+        // An earlier round may have used up the stone chests and the shops, and a major round has room for one shop.
         auto canBeTaken = [](const FChestPriority& chest) {
             return chest.chestClass->GetCategory() != EChestCategory::Shop &&
                    chest.chestClass->GetCategory() != EChestCategory::Stone;
@@ -146,8 +146,8 @@ TEST_F(DungeonContentTest, RoomsHaveOpenFloorWhereverSomethingAppears) {
             if (const int layer = collider->GetNode().GetLayer(); layer == Layers::Block)
                 obstacles.push_back(collider->GetBounds());
         auto expectOpen = [&](const char* what, Vec2 center, Vec2 size = Vec2(0)) {
-            const Vec2 reach = size / 2.0f + 0.3f; // room for somebody's feet
-            // Corner to corner, in steps that no letter of the plan slips through.
+            const Vec2 reach = size / 2.0f + 0.3f; // space for the feet of a role
+            // The steps from corner to corner are too small to miss a letter of the plan.
             const Vec2 steps = glm::ceil(reach * 2.0f);
             for (float x = 0; x <= steps.x; ++x)
                 for (float y = 0; y <= steps.y; ++y) {
@@ -173,7 +173,7 @@ TEST_F(DungeonContentTest, RoomsHaveOpenFloorWhereverSomethingAppears) {
         for (const FRoomNamedSlot& slot : room.combatSlotMuzzle->muzzle.slots)
             expectOpen("a turret", slot.node->GetPosition());
         for (RoomInteractorSlotMuzzleLeaf* row : {branch.GetChestSlotMuzzle(), branch.GetGateSlotMuzzle()}) {
-            EXPECT_EQ(row->GetDefine()->center->GetPosition().x, 0);
+            EXPECT_EQ(row->defineData->center->GetPosition().x, 0);
             const bool isChests = row == branch.GetChestSlotMuzzle();
             row->hasExtra = isChests;
             for (int count = 1; count <= (isChests ? 4 : 3); ++count)

@@ -9,8 +9,9 @@
 #include "game/dungeon/arenas/CombatArenaSource.h"
 #include "game/dungeon/arenas/LootArena.h"
 #include "game/dungeon/chests/Chest.h"
-#include "game/dungeon/chests/LootAffix.h"
-#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/chests/RewardAffix.h"
+#include "game/dungeon/directors/ChestDirector.h"
+#include "game/dungeon/directors/GateDirector.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/gadgets/Gate.h"
 #include "game/dungeon/legions/LegionRune.h"
@@ -29,9 +30,8 @@
 
 namespace Zorvan::Game {
 
-/// Goes through a run without walking or aiming. The hero gets up again whenever it falls.
+/// Plays a run without walking or aiming. The hero is revived after each death.
 class DungeonTest : public GameTest {
-
 protected:
     static DungeonStageTableAsset& Table() { return *DungeonStageTableAsset::Get(); }
     static DungeonStageLeaf& Stage() { return *StageDirectorLeaf::Get()->GetCurrentStage(); }
@@ -45,13 +45,13 @@ protected:
     static bool IsOffering() { return Canvas().dropItemWindow->GetNode().IsActive(); }
     template<class T> static T* Content(const std::string& path) { return Assets::Load<T>("dungeon/" + path); }
 
-    /// A new run, or the saved one.
+    /// Begins a new run, or resumes the saved one.
     static void Begin() {
         ReachDungeon();
         GameConfigAsset::Get()->debug.hero.autoRevive = true;
         Settle();
     }
-    /// Ends the program. Whatever it still writes on its way out is lost.
+    /// Restarts the program as after a crash: what it writes while it ends is lost.
     void Kill() const {
         namespace fs = std::filesystem;
         const TemporaryFolder onDisk;
@@ -60,7 +60,7 @@ protected:
         fs::remove_all(saves.GetPath());
         fs::copy(onDisk.GetPath(), saves.GetPath(), fs::copy_options::recursive);
     }
-    /// Until the arena waits for the player.
+    /// Plays until the arena waits for the player.
     static void Settle() {
         PlayUntil("something to do in " + Stage().GetArenaTitle(), [] {
             if (!Stage().CanTeleport()) return false;
@@ -70,7 +70,7 @@ protected:
         });
     }
 
-    /// "Combat", "Elite", "Lobby" and so on.
+    /// Returns the kind of an arena, such as "Combat", "Elite" or "Lobby".
     static std::string KindOf(const DungeonArenaLeaf* arena) {
         return arena ? arena->GetMisc()->symbol.substr(std::string("ArenaMisc_").size()) : "Exit";
     }
@@ -97,7 +97,7 @@ protected:
             std::ranges::find_if(Chests(), [&](const auto& chest) { return isWanted(chest->GetCategory()); });
         return found == Chests().end() ? nullptr : found->Get();
     }
-    /// One that asks for no payment, if there is one.
+    /// Returns a chest that costs nothing, or else the first one.
     static ChestChunk& FreeChest() {
         ChestChunk* chest = FindChest([](EChestCategory category) { return category < EChestCategory::Shop; });
         return chest ? *chest : *Chests().front();
@@ -111,7 +111,7 @@ protected:
         Canvas().dropItemWindow->Select(slot);
         Canvas().dropItemWindow->Pick();
     }
-    /// Takes the first card of the open chest that can be paid for, and waits for what follows.
+    /// Takes the first card of the open chest that the hero can pay for, and waits for the next round.
     static void FinishRound() {
         const int round = ChestDirectorLeaf::Get()->GetLootRound();
         const auto slots = Canvas().dropItemWindow->GetNode().GetAllBelow<DropItemSlot>();
@@ -129,7 +129,7 @@ protected:
             FinishRound();
         }
     }
-    /// The first of these kinds that a gate offers, else the leftmost gate.
+    /// Goes through the gate to the first of these kinds that is on offer, or else through the leftmost gate.
     static void TakeGate(std::initializer_list<const char*> kinds = {}) {
         GateLeaf* chosen = Gates().front()->GetGate();
         for (auto kind = std::rbegin(kinds); kind != std::rend(kinds); ++kind)
@@ -147,7 +147,7 @@ protected:
         PlayUntil("the reward", [] { return Arena().Is<LootArenaLeaf>(); });
         Settle();
     }
-    /// As the hero would; false when nobody is there to be killed.
+    /// Kills an enemy on behalf of the hero. Returns false if there is none.
     static bool KillOne() {
         const auto victim =
             std::ranges::find_if(Enemies(), [](const auto& enemy) { return enemy->GetEnemyObject()->IsAlive(); });
@@ -155,7 +155,7 @@ protected:
         (*victim)->GetEnemyObject()->Finish(MakeRef<FProbeContext>());
         return true;
     }
-    /// From the lobby into the first fight, which carries this prize and this rune.
+    /// Goes from the lobby into the first fight, and gives it this prize and this rune.
     static void EnterFirstFight(const std::string& prize = "", const std::string& rune = "") {
         Loot();
         DungeonArenaLeaf& fight = *Arena().GetNextArenas().front();

@@ -5,6 +5,7 @@
 #include "game/dungeon/cards/CardCluster.h"
 #include "game/dungeon/cards/CardShop.h"
 #include "game/dungeon/cards/CardTable.h"
+#include "game/dungeon/cards/DropGraph.h"
 #include "game/dungeon/chests/ChestConsume.h"
 #include "game/dungeon/gadgets/InteractorModel.h"
 #include "game/dungeon/rooms/Room.h"
@@ -17,7 +18,6 @@ namespace Zorvan::Game {
 namespace {
 
 class LootTest : public DungeonTest {
-
 protected:
     using ChestList = std::vector<Ptr<ChestChunk>>;
 
@@ -26,7 +26,7 @@ protected:
         return Content<ChestClusterSourceAsset>("clusters.json#" + name);
     }
 
-    /// Wins the first fight, after which these clusters follow.
+    /// Wins the first fight. Its loot consists of these clusters.
     static void ReachLoot(const std::vector<std::string>& clusters, const std::string& prize = "",
                           bool isExcellent = true) {
         SetRounds(clusters);
@@ -41,7 +41,7 @@ protected:
     }
     static std::string CurrentCluster() {
         for (const auto& source : Table().common.chestClusters)
-            if (&source->cluster == ChestDirectorLeaf::Get()->clusterPointer->GetData()) return source->GetName();
+            if (&source->cluster == ChestDirectorLeaf::Get()->clusterPointer->thisData) return source->GetName();
         return "";
     }
     static std::string LootAndList() {
@@ -266,7 +266,7 @@ TEST_F(LootTest, TheShopPassesOverEmptyClustersAndChargesNothingForABareShelf) {
     auto empty = [](EChestCategory category) {
         CardTableAsset::Get()->GetChestClusters(category)->cluster.roots.clear();
     };
-    // Of the dear shelf the amulets are left, of the cheap one nothing.
+    // This leaves only amulets among the expensive cards of the shop, and nothing among the cheap ones.
     for (const auto category : {EChestCategory::Contract, EChestCategory::Elemental, EChestCategory::Stele,
                                 EChestCategory::Plant, EChestCategory::Recover})
         empty(category);
@@ -341,8 +341,7 @@ TEST_F(LootTest, CardClustersDrawNoCardTwiceAndFillUpWithTheSupplement) {
         EXPECT_EQ(std::set<CardChunk*>(all.begin(), all.end()).size(), all.size());
         EXPECT_TRUE(cluster.RandDrop(0, nullptr).empty());
         all.resize(3);
-        EXPECT_EQ(cluster.RandDrop(3, nullptr) == all && cluster.RandDrop(3, nullptr) == all,
-                  cluster.GetData()->stable);
+        EXPECT_EQ(cluster.RandDrop(3, nullptr) == all && cluster.RandDrop(3, nullptr) == all, cluster.thisData->stable);
     }
 }
 
@@ -381,7 +380,7 @@ TEST_F(LootTest, JobsAreSoldInOrderAndAnEndlessOneStays) {
     Begin();
     Purse().AddStone(40);
     auto* consume = Arena().NewLeaf<ChestConsumeLeaf>();
-    consume->SetDefine({-1, 25});
+    consume->defineData = {-1, 25};
     consume->Init();
     consume->InsertJob(0, 1);
     consume->GetStonePriceReduce()->SetInitial(0.5f);

@@ -5,7 +5,7 @@
 #include "game/dungeon/arenas/BossArena.h"
 #include "game/dungeon/arenas/LobbyArena.h"
 #include "game/dungeon/directors/ArenaDirector.h"
-#include "game/dungeon/directors/RoleDirector.h"
+#include "game/dungeon/directors/HeroDirector.h"
 #include "game/dungeon/gadgets/InteractorModel.h"
 #include "game/player/CommonInput.h"
 #include "game/saves/GameArchiveSystem.h"
@@ -17,11 +17,10 @@ namespace Zorvan::Game {
 namespace {
 
 class DungeonRunTest : public DungeonTest {
-
 protected:
     static bool IsAtExit() { return Gates().size() == 1 && !Gates().front()->GetGate()->destArenaPointer; }
 
-    /// One step of a run that goes for rests and elite fights.
+    /// Plays one step of a run, and prefers rests and elite fights.
     static void Advance() {
         if (Arena().Is<FightArenaLeaf>()) {
             HeroBranch::Get()->GetHeroState()->AddHealth(-7);
@@ -36,7 +35,7 @@ protected:
         }
     }
 
-    /// All that a save must bring back, but for the arena.
+    /// Describes everything that a save must restore, except for the arena.
     static std::string DescribeRun() {
         const HeroRoleStateLeaf& hero = *HeroBranch::Get()->GetHeroState();
         std::string text =
@@ -55,7 +54,7 @@ protected:
         return text + ", offer " + ListOffer();
     }
 
-    /// From a checkpoint: plays on a little, is killed, and goes on.
+    /// Plays on a little after a checkpoint, restarts as after a crash, and resumes the run.
     void ExpectTheSameAfterAKill() {
         const bool isFight = Arena().Is<FightArenaLeaf>();
         const std::string run = DescribeRun(), arena = isFight ? NameOf(&Arena()) : DescribeLootArena();
@@ -165,7 +164,7 @@ TEST_F(DungeonRunTest, ASavedGateIntoAnUnknownRoomIsChosenAnewAndNeverBecomesThe
     EndFight();
     ASSERT_NO_FATAL_FAILURE(resumeWithRenamedRoom());
 
-    // In the last fight of a stage no position follows.
+    // The last fight of a stage is followed by no position.
     GameDebugLeaf::Get()->JumpMiddleBossArea();
     PlayUntil("the boss", [] { return Arena().Is<BossArenaLeaf>(); });
     Settle();
@@ -196,9 +195,9 @@ TEST_F(DungeonRunTest, TheTimeStandsStillAndTheRunIsLostWhenTheHeroFalls) {
     GameConfigAsset::Get()->debug.hero.autoRevive = false;
     HeroBranch::Get()->GetHeroState()->AddHealth(1 - HeroBranch::Get()->GetHeroState()->GetHealth());
     PlayUntil("the hero's fall", [] { return !HeroBranch::Get()->IsAlive(); });
-    const float time = Arena().GetBattleTimer()->GetTime();
+    const float time = Arena().GetBattleTimer()->timeValue;
     PlayUntil("the defeat", SimplePlayer::IsRunOver);
-    EXPECT_EQ(Arena().GetBattleTimer()->GetTime(), time);
+    EXPECT_EQ(Arena().GetBattleTimer()->timeValue, time);
 
     Restart();
     Begin();
@@ -240,7 +239,7 @@ TEST_F(DungeonRunTest, AParkedArenaTakesTheDataOfTheSourceThatAsksForIt) {
     second->arena.roomReference = first->arena.roomReference;
 
     auto* parked = director.Generate<CombatArenaLeaf>(&Stage(), first, nullptr);
-    parked->ShowRoom(); // waits for the load
+    parked->ShowRoom(); // this waits until the room is loaded
     parked->Ruin(nullptr);
     ASSERT_EQ(director.Generate(&Stage(), second, nullptr), parked);
     EXPECT_EQ(parked->combatData, &second->combat);
@@ -284,7 +283,7 @@ TEST_F(DungeonRunTest, BeginsInARoomThatSomebodyElseHasAskedFor) {
     StartGame();
     for (const auto& stage : Table().stages)
         for (const auto& source : stage->stage.arenas) source->arena.roomReference.Load();
-    Scenes::LoadNow("dungeon"); // no frame passes, so no load has ended
+    Scenes::LoadNow("dungeon"); // no frame has passed, so nothing is loaded yet
     SkipTutorials();
     WaitForDungeon();
     EXPECT_EQ(KindOf(&Arena()), "Lobby");

@@ -2,19 +2,21 @@
 #include "engine/render/ParticleRenderer.h"
 #include "engine/render/WorldText.h"
 #include "engine/scene/Time.h"
-#include "game/ammo/CommonParticle.h"
+#include "game/ammo/FlipbookParticle.h"
+#include "game/ammo/FloatingNumberParticle.h"
 #include "game/effects/CameraLook.h"
 #include "game/effects/FlipbookEffectEmitter.h"
 #include "game/effects/FloatingNumber.h"
 #include "game/effects/HitShake.h"
-#include "game/effects/Transport.h"
+#include "game/effects/KnockBack.h"
+#include "game/emitters/ParticleBarrelData.h"
+#include "game/roles/RoleArgument.h"
 #include "game/stats/StatsTest.h"
 
 namespace Zorvan::Game {
 namespace {
 
 class EffectsTest : public StatsTest {
-
 protected:
     EffectsTest() { EnterRoom(); }
     static DungeonPlayerControllerBranch& Controller() { return *DungeonPlayerControllerBranch::Get(); }
@@ -55,13 +57,13 @@ TEST_F(EffectsTest, ANumberSaysWhatKindOfHitItWas) {
         damage->SetDirect(c.isDirect);
         damage->SetCritical(c.isCritical);
         damage->evadeFlag = c.isEvaded;
-        damage->SetResult(1234.5f);
+        damage->resultValue = 1234.5f;
         Controller().PlayDamageNumber(damage);
         const auto numbers = Scenes::FindAll<FloatingNumberParticleBranch>();
         ASSERT_EQ(numbers.size(), 1u) << c.text;
         EXPECT_EQ(numbers[0]->GetText(), c.text);
-        EXPECT_EQ(numbers[0]->Get<WorldText>()->GetColor(), c.look->GetDefine()->GetTextColor()) << c.text;
-        // Numbers are scattered, but stay nearer to their target than to the other role.
+        EXPECT_EQ(numbers[0]->Get<WorldText>()->GetColor(), c.look->GetDefine()->_textColor) << c.text;
+        // The places of numbers are random, but always nearer to their target than to the other role.
         EXPECT_LT(std::abs(numbers[0]->GetNode().GetPosition().x - c.target->GetPivotPosition().x), 1.5f) << c.text;
         Driver::Play(1.2f, 20);
     }
@@ -70,7 +72,7 @@ TEST_F(EffectsTest, ANumberSaysWhatKindOfHitItWas) {
 TEST_F(EffectsTest, AHailOfNumbersStaysApartAndDrawsNoMoreByChanceThanSingleOnes) {
     const auto damage = MakeRef<FDungeonDamage>();
     damage->targetRoleBranch = AddEnemy(Vec2(3, 0));
-    damage->SetResult(88);
+    damage->resultValue = 88;
     const auto showWithSeed = [&](int seed) {
         Random::Seed(seed);
         Controller().PlayDamageNumber(damage);
@@ -99,15 +101,15 @@ TEST_F(EffectsTest, AHailOfNumbersStaysApartAndDrawsNoMoreByChanceThanSingleOnes
 
 TEST_F(EffectsTest, TheSameEffectHangsOnWhoeverItPlaysFor) {
     auto* effect = NewOwned<FFlipbookEffectData>(hero);
-    effect->GetBarrel()->ammoClass = Assets::Load<ParticleAmmoChunk>("effects/death.json");
-    effect->GetBarrel()->_attachSlot = Slot("foot");
+    effect->_barrel->ammoClass = Assets::Load<ParticleAmmoChunk>("effects/death.json");
+    effect->_barrel->_attachSlot = Slot("foot");
     for (EnemyBranch* enemy : {AddEnemy(Vec2(3, 0)), AddEnemy(Vec2(0, 2))}) {
         const auto place = MakeRef<FTransformProbeContext>();
         place->SetObject(enemy);
         const auto* particle =
             FFlipbookEffectPlayerLeaf::EmitParticle(*Controller().GetFlipbookEffect(), *effect, place);
         ASSERT_TRUE(particle);
-        EXPECT_EQ(particle->GetNode().GetParent(), enemy->GetSlots()->foot);
+        EXPECT_EQ(particle->GetNode().GetParent(), enemy->_slots.foot);
     }
 }
 
@@ -117,7 +119,7 @@ TEST_F(EffectsTest, APooledParticleGivesBackTheMaterialOfTheRoleThatSetItOff) {
     flash._brokenMaterial = Assets::Load<Material>("ammo/unlit.json");
     enemy->GetBodyModel()->GetLeaf()->flashEffectDefineData = &flash;
     auto* effect = NewOwned<FFlipbookEffectData>(hero);
-    effect->GetBarrel()->ammoClass = Assets::Load<ParticleAmmoChunk>("ammo/puff.json");
+    effect->_barrel->ammoClass = Assets::Load<ParticleAmmoChunk>("ammo/puff.json");
     const auto emitFor = [&](ObjectBase* role) {
         const auto place = MakeRef<FTransformProbeContext>();
         place->SetObject(role);
@@ -144,7 +146,7 @@ TEST_F(EffectsTest, MusicComesBackAtItsFullVolumeHoweverFadesOverlap) {
     symphonic.PlayMusic(second, 1, 0);
     Driver::Play(0.5f);
     EXPECT_NEAR(music.GetVolume(), full / 2, 0.02f);
-    symphonic.PlayMusic(first, 1, 0); // the one that is fading
+    symphonic.PlayMusic(first, 1, 0); // this piece is already fading out
     Driver::Play(1);
     EXPECT_EQ(music.GetClip(), first->_sound);
     EXPECT_EQ(music.GetVolume(), full);
@@ -211,7 +213,7 @@ TEST_F(EffectsTest, AShakeDiesAwayAndLeavesNothingBehindWhenItIsCutOff) {
     auto* shake = NewOwned<HitShakeEffectLeaf>(enemy);
     shake->shakeData = data;
     enemy->ConstructLeaf(shake);
-    const Node& foot = *enemy->GetSlots()->foot;
+    const Node& foot = *enemy->_slots.foot;
     const float rest = foot.GetLocalPosition().x;
 
     Driver::Step(1, 0.05f);
@@ -222,7 +224,7 @@ TEST_F(EffectsTest, AShakeDiesAwayAndLeavesNothingBehindWhenItIsCutOff) {
         shake->Play(nullptr);
         Driver::Step(1, 0.05f);
     }
-    enemy->StopAllRoutines(); // as parking does
+    enemy->StopAllRoutines(); // returning to the pool does the same
     shake->Init(nullptr);
     EXPECT_EQ(foot.GetLocalPosition().x, rest);
     shake->Play(nullptr);
@@ -236,9 +238,9 @@ TEST_F(EffectsTest, TheCameraLooksWhileTheGameStandsStillAndComesBackToTheHero) 
     Node& sight = Node::Make("Sight");
     sight.SetPosition(Vec3(2, 1, 0));
     int finishes = 0;
-    look.OnFinish()->NativeData().Add([&](FProbe*) { ++finishes; });
+    look.onFinish->NativeData().Add([&](FProbe*) { ++finishes; });
     Time::SetScale(0);
-    look.SetTarget(&sight);
+    look.target = &sight;
     look.Play(&camera, Author<FCameraLookEffectData>(R"({"duration": 1, "stay": 0.3})"), nullptr);
     Driver::Play(0.6f);
     EXPECT_EQ(finishes, 0);
@@ -263,7 +265,7 @@ TEST_F(EffectsTest, AfterALookAtAHeroByAWallTheCameraIsBackInsideItsBounds) {
         const Vec2 atTheBounds = camera.GetPosition2D();
         ASSERT_GT(Length(atTheBounds - place), 2);
 
-        look.SetTarget(&hero->GetNode());
+        look.target = &hero->GetNode();
         look.Play(&camera, Author<FCameraLookEffectData>(R"({"duration": 0.2})"), nullptr);
         Driver::Play(0.3f, 30);
         EXPECT_LT(Length(camera.GetPosition2D() - place), 0.01f);

@@ -2,6 +2,7 @@
 #include "engine/render/Font.h"
 #include "engine/ui/Slider.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
+#include "game/items/equipment/CultivateCraftTable.h"
 #include "game/screens/home/FateItemSlot.h"
 #include "game/screens/home/FateStore.h"
 #include "game/screens/home/ShoppingCartPanel.h"
@@ -90,8 +91,7 @@ TEST_F(BagsTest, TheFilterNarrowsAndSortsTheArmor) {
     for (std::size_t i = 0; i < 12; ++i) GiveArmor(i % 2, ArmorCategoryAsset::GetBody());
     auto potentials = [] {
         std::vector<int> values;
-        for (const WareSlot* tile : TilesOf("Armor Bag"))
-            values.push_back(tile->GetSerializer()->potentialPercent.GetMax());
+        for (const WareSlot* tile : TilesOf("Armor Bag")) values.push_back(tile->GetSerializer()->potentialPercent.max);
         return values;
     };
     Click("Bag Button");

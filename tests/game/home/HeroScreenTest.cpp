@@ -29,15 +29,15 @@ TEST_F(HeroScreenTest, ChoosingAnotherClassChangesTheAvatarAndIsSaved) {
     Click(*At("Classes").GetChild(1));
     EXPECT_NE(Read("Hero Name"), first);
     EXPECT_EQ(Read("Pages/State/Level Name"), Hero(1).divineStateLeaf->GetLevelName());
-    EXPECT_EQ(LordBranch::Get()->GetLord()->GetHeroClass(), Hero(0).GetHeroClass()) << "looking changes nothing";
+    EXPECT_EQ(LordBranch::Get()->GetLord()->GetHeroClass(), Hero(0).heroClassChunk) << "looking changes nothing";
     Click("Choose");
     EXPECT_FALSE(CanPress("Choose"));
-    EXPECT_EQ(LordBranch::Get()->GetLord()->GetHeroClass(), Hero(1).GetHeroClass());
+    EXPECT_EQ(LordBranch::Get()->GetLord()->GetHeroClass(), Hero(1).heroClassChunk);
     const Node* avatar = LordBranch::Get()->GetNode().FindChild("Frame/Body/Figure");
     EXPECT_EQ(At("Stage/Figure").Get<Image>()->GetMaterial(), avatar->Get<SpriteRenderer>()->GetSharedMaterial().Get());
     Inspect("hero-second");
     ComeBack();
-    EXPECT_EQ(CultivateStateLeaf::Get()->GetActiveHeroClass(), Hero(1).GetHeroClass());
+    EXPECT_EQ(CultivateStateLeaf::Get()->GetActiveHeroClass(), Hero(1).heroClassChunk);
 }
 
 TEST_F(HeroScreenTest, CultivatingWithTooLittleAndWithEnough) {

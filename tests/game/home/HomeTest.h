@@ -9,9 +9,10 @@
 #include "game/cultivation/CultivateItemInventory.h"
 #include "game/cultivation/HeroCultivation.h"
 #include "game/items/equipment/Armor.h"
+#include "game/items/equipment/ArmorCategory.h"
 #include "game/items/equipment/ArmorTable.h"
 #include "game/items/equipment/CultivateCraft.h"
-#include "game/items/equipment/CultivateItemBranch.h"
+#include "game/items/equipment/CultivateItem.h"
 #include "game/items/equipment/Suite.h"
 #include "game/items/equipment/Weapon.h"
 #include "game/roles/heroes/Career.h"
@@ -56,17 +57,17 @@ protected:
     }
     static CultivateItemChunk* GiveArmor(std::size_t suite, const ArmorCategoryAsset* category) {
         for (ArmorChunk* armor : ArmorTableAsset::Get()->GetSuites().at(suite)->GetSuite()->_armors)
-            if (armor->GetArmorDefine()->GetCategory()->GetSource() == category)
+            if (armor->GetArmorDefine()->GetCategory()->sourceAsset == category)
                 return CultivateItemDirectorLeaf::Get()->GenerateEquip(armor);
         throw std::runtime_error("the suite has no such piece");
     }
     static CultivateItemChunk* GiveWeapon(const HeroCultivationLeaf& hero) {
-        const CareerSourceAsset* career = hero.GetHeroClass()->_heroSource->GetCareer();
+        const CareerSourceAsset* career = hero.heroClassChunk->_heroSource->_career;
         return CultivateItemDirectorLeaf::Get()->GenerateEquip(career->weaponClass);
     }
     static void Wear(const HeroCultivationLeaf& hero, CultivateItemChunk* item) {
         const auto context = MakeRef<FHeroPawnProbeContext>();
-        context->heroClass = hero.GetHeroClass();
+        context->heroClass = hero.heroClassChunk;
         item->Mount(context);
     }
     /// What was not saved is gone afterwards.

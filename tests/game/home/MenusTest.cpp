@@ -1,5 +1,6 @@
 #include "HomeTest.h"
 #include "engine/ui/CanvasGroup.h"
+#include "game/cultivation/DungeonLevelState.h"
 #include "game/cultivation/RoleCultivationLevelData.h"
 #include "game/screens/DungeonHUD.h"
 #include "game/screens/home/BattleIntegrateWindow.h"

@@ -276,7 +276,7 @@ TEST_F(ControlsTest, EveryControlAtHomeCanBePressed) {
     });
     Explore("Hero Button", [] {
         const auto piece = MakeRef<FCultivateDescribeContext>();
-        CultivateItemDirectorLeaf::Get()->GenerateEquip(Hero(0).GetHeroClass()->_heroSource->GetCareer()->weaponClass,
+        CultivateItemDirectorLeaf::Get()->GenerateEquip(Hero(0).heroClassChunk->_heroSource->_career->weaponClass,
                                                         piece);
         Screens()._homeWindow->DisplayItems({piece});
         Driver::Play(1.5f, 10);

@@ -10,8 +10,9 @@
 #include "game/items/cards/AdvanceRune.h"
 #include "game/items/cards/ShopConsume.h"
 #include "game/items/descriptions/HeroItemDescriptor.h"
+#include "game/items/wands/CardWand.h"
 #include "game/items/wands/HeroWand.h"
-#include "game/roles/heroes/HeroSource.h"
+#include "game/roles/heroes/HeroTable.h"
 #include "game/stats/VesselBattle.h"
 
 namespace Zorvan::Game {
@@ -19,12 +20,11 @@ namespace Zorvan::Game {
 namespace {
 
 class CardTest : public ItemsTest {
-
 protected:
     HeroBranch* hero = ReachDungeon();
     HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get();
 
-    /// Every card of the drop graph, each behind one that opens it.
+    /// Returns every card of the drop graph. Each comes after one that unlocks it.
     static std::vector<CardChunk*> GetAllCards() {
         std::vector<const DropGraphSourceBranch*> nodes;
         for (const Ptr<CardClusterSourceAsset>& cluster : CardTableAsset::Get()->clusters)
@@ -116,12 +116,12 @@ TEST_F(CardTest, ASentenceGetsItsKeywordsColoursAndNumbers) {
     auto value = &HeroItemDescriptorLeaf::ToPropertyColorText;
     EXPECT_EQ(view.GetArticle().text, "<u>Burn</u> [not] <u></u>" + value("7") + " {shots} " + value("2.5"));
     EXPECT_TRUE(value("7").starts_with("<color=#")) << value("7");
-    EXPECT_EQ(view.GetKeywords(), (std::set<std::string>{"burn", "unknown"}));
+    EXPECT_EQ(view.keywordList, (std::set<std::string>{"burn", "unknown"}));
     ASSERT_EQ(view.GetArticles().size(), 2u) << "a fixed cooldown is not told beside a price";
     EXPECT_NE(view.GetArticles()[0].text.find(value("1.3")), std::string::npos);
     EXPECT_NE(view.GetArticles()[1].text.find(value("12")), std::string::npos);
     ASSERT_EQ(view.tagItr.size(), 2u);
-    EXPECT_EQ(view.tagItr[1]->GetTitle().GetText(), "Concert");
+    EXPECT_EQ(view.tagItr[1]->_title.GetText(), "Concert");
 
     const Ref<FHeroItemDescribeProbeContext> plain = MakeRef<FHeroItemDescribeProbeContext>();
     plain->showUnderline = false;
@@ -170,7 +170,7 @@ TEST_F(CardTest, ARuneThatTheShopHasSoldAtItsLastRankStillReadsAsItWasBought) {
         return Cast<ShopConsumeLeaf>(placeAt(slot)->GetCard()->GetConsume())->GetCardItem();
     };
     constexpr int runeSlot = 1;
-    const auto* rune = Cast<AdvanceRuneSourceBranch>(goodsAt(runeSlot)->GetCardData()->GetRune());
+    const auto* rune = Cast<AdvanceRuneSourceBranch>(goodsAt(runeSlot)->GetCardData()->_runeSource.Get());
     ASSERT_TRUE(rune);
     for (int rank = 1; rank < rune->GetModifier()->GetRankMax(); ++rank) goodsAt(runeSlot)->GetCard()->Mount();
     inventory->craftBagLeaf->SetStone(1000);
@@ -179,7 +179,7 @@ TEST_F(CardTest, ARuneThatTheShopHasSoldAtItsLastRankStillReadsAsItWasBought) {
     director->Pick(EChestCategory::Shop, runeSlot, nullptr);
     ASSERT_FALSE(goodsAt(runeSlot)->GetCard()->HasNextRank());
     const HeroItemWidgetStream& sold = Look(placeAt(runeSlot), true);
-    EXPECT_TRUE(sold.IsSold() && !sold.canPick);
+    EXPECT_TRUE(sold.soldFlag && !sold.canPick);
     EXPECT_EQ(Read(sold), offered);
     EXPECT_EQ(log.GetText(LogLevel::Warning), "");
 }
@@ -253,7 +253,7 @@ TEST_F(PracticeGround, StelesHerbsCrystalsAndTalismansActWhereTheBeastsAre) {
     Enter();
     for (const char* name : {"comet", "bramble", "puffball", "lily", "diamond", "amber", "blast", "rod", "parting"})
         PracticeModeBranch::Get()->Grant(CardTableAsset::Get()->GetCardClass(Concat("Card_", name)));
-    // Away from the origin, where shots begin whose muzzle has found nobody.
+    // The hero stands away from the origin, where shots begin if their muzzle has found nobody.
     hero->GetNode().SetPosition(Vec3(4, 0, 0));
     EnemyBranch* dummy = SetUpDummies({{5.2f, 0}}).front();
     auto press = [&](const char* button, float seconds) {
@@ -295,7 +295,7 @@ TEST_F(ItemsTest, TheNewCardOfTheGuideReadsAndWorks) {
 }
 
 TEST_F(CardTest, ACardThatIsOwnedForGoodIsNotOfferedAgain) {
-    // The second opens the same card as the first.
+    // The second card unlocks the same card as the first.
     for (const char* name : {"Card_spark_swarm", "Card_shade_lance", "Card_miasma"})
         Take(CardTableAsset::Get()->GetCardClass(name));
     for (CardChunk* offered : CardDirectorLeaf::Get()->GetCluster(EChestCategory::Contract)->RandDrop(20, nullptr))

@@ -10,12 +10,13 @@
 #include "game/items/descriptions/WareDefinition.h"
 #include "game/items/equipment/Armor.h"
 #include "game/items/equipment/ArmorTable.h"
-#include "game/items/equipment/CultivateItemBranch.h"
+#include "game/items/equipment/CultivateItem.h"
+#include "game/items/equipment/ItemArchive.h"
 #include "game/items/equipment/Suite.h"
 #include "game/items/equipment/SuiteFilter.h"
 #include "game/items/equipment/Weapon.h"
-#include "game/stats/EquipAffix.h"
 #include "game/stats/EquipAttribute.h"
+#include "game/stats/SuiteAffix.h"
 #include "game/stats/VesselBattle.h"
 
 namespace Zorvan::Game {
@@ -23,7 +24,6 @@ namespace Zorvan::Game {
 namespace {
 
 class EquipmentTest : public ItemsTest {
-
 protected:
     EquipmentTest() { ReachHome(); }
 
@@ -55,7 +55,7 @@ protected:
     }
     static Ref<FHeroPawnProbeContext> Wearer() {
         const Ref<FHeroPawnProbeContext> context = MakeRef<FHeroPawnProbeContext>();
-        context->heroClass = HeroCultivationLeaf::Get()->GetHeroClass();
+        context->heroClass = HeroCultivationLeaf::Get()->heroClassChunk;
         return context;
     }
 };
@@ -68,7 +68,7 @@ TEST_F(EquipmentTest, RolledArmorKeepsToItsRulesAndComesBackFromItsSave) {
         ArmorLeaf& armor = ArmorOf(Drop("Armor_ember_hand"));
         armor.GetState()->newFlag = i % 2;
         armor.GetState()->lockedFlag = i % 3;
-        const int potential = armor.GetPotential().GetMax();
+        const int potential = armor.GetPotential().max;
         EXPECT_TRUE(potential >= 20 && potential <= 200 && potential % 5 == 0 && armor.GetPotential().IsFull());
         qualities.insert(armor.GetQuality());
         std::set<std::string> symbols;
@@ -148,13 +148,13 @@ TEST_F(EquipmentTest, TheFilterSortsByItsPagesAndThenBySuiteAndPlace) {
     EXPECT_EQ(shown(), "adcbe");
 
     AffixSuiteFilterItemPage* first = filter->GetAffixPage(0);
-    ASSERT_EQ(first->GetItems()[0]->GetAttribute()->_symbol, "attack");
+    ASSERT_EQ(first->items[0]->attribute->_symbol, "attack");
     first->orderMode = AffixSuiteFilterItemPage::OrderMode::None;
-    first->selectedItem = first->GetItems()[0];
+    first->selectedItem = first->items[0];
     filter->RefreshRoot();
     EXPECT_EQ(shown(), "beadc");
     first->downOrder = false;
-    filter->GetSourcePage()->selectedItem = filter->GetSourcePage()->GetItems()[1];
+    filter->GetSourcePage()->selectedItem = filter->GetSourcePage()->items[1];
     filter->RefreshRoot();
     EXPECT_EQ(shown(), "dae");
     EXPECT_EQ(filter->GetAffixPage(3), nullptr);
@@ -187,13 +187,13 @@ TEST_F(EquipmentTest, WornPiecesCountAndLightUpTheLinesOfTheirSuite) {
     EXPECT_NE(strength(), bare);
 
     const CultivateItemWidgetStream* view = worn.front()->GetCultivateDescribeSerializer();
-    EXPECT_TRUE(view->IsSuite() && !view->IsCraft() && view->GetHolderClass() && view->GetIcon());
+    EXPECT_TRUE(view->IsSuite() && !view->IsCraft() && view->holderPawnClass && view->GetIcon());
     EXPECT_EQ(view->GetAttributeArticles().size(), 2u);
     EXPECT_EQ(view->potentialPercent, ArmorOf(worn.front()).GetPotential());
 
     auto* descriptor = New<HeroCultivationDescriptorLeaf>();
     auto* sheet = New<HeroCultivationWidgetStream>();
-    descriptor->SetCultivation(HeroCultivationLeaf::Get());
+    descriptor->cultivationLeaf = HeroCultivationLeaf::Get();
     descriptor->Describe(sheet);
     EXPECT_EQ(sheet->GetVesselSummaryAttributes().size(), 4u);
     ASSERT_EQ(sheet->GetSuiteAffixSerializer()->GetAffixes().size(), 1u);
@@ -210,8 +210,8 @@ TEST_F(EquipmentTest, TheSheetListsSuitesInTheOrderOfTheTable) {
     for (SuiteAffixLeaf* affix : {storm.GetSuiteAffix(1), ember.GetSuiteAffix(0), storm.GetSuiteAffix(0)})
         view->AddAffix(affix);
     const std::vector<SuiteAffixWidgetStream::Entry> expected = {
-        {ember.GetDefine()->suiteDefineData->GetSource(), {ember.GetSuiteAffix(0)}},
-        {storm.GetDefine()->suiteDefineData->GetSource(), {storm.GetSuiteAffix(1), storm.GetSuiteAffix(0)}}};
+        {ember.defineData->suiteDefineData->sourceBranch, {ember.GetSuiteAffix(0)}},
+        {storm.defineData->suiteDefineData->sourceBranch, {storm.GetSuiteAffix(1), storm.GetSuiteAffix(0)}}};
     EXPECT_TRUE(view->GetAffixes() == expected);
 }
 
@@ -238,22 +238,22 @@ TEST_F(EquipmentTest, AWeaponShowsItsRangeAndAddsItToItsWielder) {
 TEST_F(EquipmentTest, TheSheetFollowsAnAttributeIntoBattle) {
     auto* descriptor = New<HeroCultivationDescriptorLeaf>();
     auto* view = New<VesselAttributeWidgetStream>();
-    descriptor->SetCultivation(HeroCultivationLeaf::Get());
+    descriptor->cultivationLeaf = HeroCultivationLeaf::Get();
     descriptor->FillAttribute(view, "strength");
-    EXPECT_EQ(view->GetConvertSerializer()->GetTitle(), view->GetBattleSerializer()->GetTitle());
-    EXPECT_NE(view->GetCultivateSerializer()->GetTitle(), view->GetBattleSerializer()->GetTitle());
-    EXPECT_TRUE(view->GetBattleSerializer()->GetValueText().ends_with("%"));
+    EXPECT_EQ(view->GetConvertSerializer()->titleString, view->GetBattleSerializer()->titleString);
+    EXPECT_NE(view->GetCultivateSerializer()->titleString, view->GetBattleSerializer()->titleString);
+    EXPECT_TRUE(view->GetBattleSerializer()->valueTextString.ends_with("%"));
     EXPECT_EQ(view->fireFormulaArticleStruct.title, "");
 
     descriptor->FillAttribute(view, "criticalRate");
-    EXPECT_EQ(view->GetCultivateSerializer()->GetAttribute(), view->GetBattleSerializer()->GetAttribute());
-    EXPECT_EQ(view->GetConvertSerializer()->GetAttribute(), nullptr);
+    EXPECT_EQ(view->GetCultivateSerializer()->attributeLeaf, view->GetBattleSerializer()->attributeLeaf);
+    EXPECT_EQ(view->GetConvertSerializer()->attributeLeaf, nullptr);
     descriptor->FillAttribute(view, "elementalPower");
     EXPECT_NE(view->fireFormulaArticleStruct.title, "");
 
     descriptor->FillAttribute(view, "luck");
     EXPECT_NE(TakeErrors().find("Battle attribute 'luck' not found."), std::string::npos);
-    EXPECT_EQ(view->GetBattleSerializer()->GetAttribute(), nullptr);
+    EXPECT_EQ(view->GetBattleSerializer()->attributeLeaf, nullptr);
 }
 
 TEST_F(ItemsTest, TheTablesOfQualitiesAndLevelsFallBack) {
@@ -289,7 +289,7 @@ TEST(AutoFillDescription, TheBodyOfANameBeginsAtItsFirstUnderscore) {
     EXPECT_EQ(AutoFillDescriptionLibrary::GenerateName("Card", "CardFireball"), "<format error>");
     CultureText text;
     AutoFillDescriptionLibrary::AutoFill(text, "plain", "Tag", "Hint");
-    EXPECT_EQ(text.GetId(), "Tag_Hint");
+    EXPECT_EQ(text.id, "Tag_Hint");
 }
 
 } // namespace Zorvan::Game

@@ -9,14 +9,14 @@
 
 namespace Zorvan::Game {
 
-/// The real game, and beside it items that a test writes for itself, so that balancing the game moves no test.
+/// The real game, and items that the tests write themselves. So no test breaks when somebody balances the game.
 class ItemsTest : public GameTest {
-
 protected:
     const TemporaryFolder content;
 
     ItemsTest() { Assets::AddFolder(content.GetPath()); }
 
+    /// Writes a file and loads what is in it.
     template<class T> T* Author(const std::string& path, const std::string& text) {
         content.Write(path.c_str(), text.c_str());
         T* loaded = Assets::Load<T>(path);
@@ -25,24 +25,25 @@ protected:
         return loaded;
     }
 
-    /// The card as a chest would offer it, and the same taken.
+    /// Offers a card as a chest would.
     static Ref<FGeneratedCardContent> Offer(CommonItemChunk* cardClass) {
         return CardDirectorLeaf::Get()->FindOrSpawnItem(cardClass, 0, nullptr);
     }
+    /// Offers a card, and lets the hero pick it.
     static CommonItemChunk* Take(CommonItemChunk* cardClass) {
         const Ref<FGeneratedCardContent> offer = Offer(cardClass);
         CardDirectorLeaf::Get()->ExecutePickCard(offer, nullptr);
         return offer->cardItem;
     }
 
-    /// What a screen of a run would show of an item.
+    /// Returns what the screens of a run show of an item.
     static HeroItemWidgetStream& Look(CommonItemChunk* item, bool isLoot) {
         const Ref<FHeroItemDescribeProbeContext> context = MakeRef<FHeroItemDescribeProbeContext>();
         context->isLoot = isLoot;
         item->Describe(context);
         return *Cast<HeroItemWidgetStream>(item->GetDescribeSerializer(context));
     }
-    /// Its lines without their colours, each closed by a bar.
+    /// Returns the lines of a description without their colours. A bar follows each.
     static std::string Read(const HeroItemWidgetStream& view) {
         std::string lines = view.GetArticle().text + "|";
         for (const PropertyText& line : view.GetArticles()) lines += line.text + "|";

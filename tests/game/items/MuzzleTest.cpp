@@ -1,23 +1,23 @@
 #include <set>
 
 #include "game/ammo/PracticeGround.h"
-#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/directors/TurretDirector.h"
 #include "game/dungeon/gadgets/Turret.h"
-#include "game/emitters/CommonMuzzle.h"
 #include "game/emitters/MuzzleSelector.h"
 #include "game/emitters/RoleMuzzle.h"
-#include "tree/muzzle/ShapeMuzzle.h"
-
-// Where shots begin and which way they point.
+#include "game/emitters/SpawnFieldMuzzle.h"
+#include "game/items/wands/CardWand.h"
+#include "tree/muzzle/ArcMuzzle.h"
+#include "tree/muzzle/CylinderMuzzle.h"
+#include "tree/muzzle/LineMuzzle.h"
 
 namespace Zorvan::Game {
 
 namespace {
 
 class MuzzleTest : public PracticeGround {
-
 protected:
-    /// In whole degrees, from 0 to 359.
+    /// The directions of shots in whole degrees, from 0 to 359.
     using Headings = std::set<int>;
 
     MuzzleTest() { Enter(); }
@@ -29,7 +29,7 @@ protected:
     static FTransform Ask(MuzzleLeaf* muzzle, FProbe* probe) {
         return muzzle->GetTransform(FTransform(RotationZ(45), Vec3(7, 7, 0)), nullptr, 0, 1, probe);
     }
-    /// All ways in which thirty shots of a new muzzle on the hero point.
+    /// Returns the directions of thirty shots from a new muzzle on the hero.
     template<class L> Headings Aim(FProbe* probe) {
         MuzzleLeaf* muzzle = hero->NewLeaf<L>();
         Headings headings;
@@ -80,7 +80,7 @@ TEST_F(MuzzleTest, StandingMuzzlesFindTheirRoleOrFallBack) {
     EXPECT_EQ(placeOf(onVictim, nullptr), Vec2(7, 7));
 
     auto* field = hero->NewLeaf<SpawnFieldMuzzleLeaf>();
-    field->SetFieldSlot(dummies[0]->GetSlots()->foot);
+    field->SetFieldSlot(dummies[0]->_slots.foot);
     EXPECT_EQ(placeOf(field, nullptr), Vec2(4, 0)) << "it has no colliders";
     field->SetFieldSlot(&dummies[1]->GetNode());
     const Vec2 first = placeOf(field, nullptr);
@@ -94,7 +94,7 @@ TEST_F(MuzzleTest, ACylinderKeepsToItsSizeAndItsHole) {
     shape->hole = 0.5f;
     auto* muzzle = hero->NewLeaf<CylinderMuzzleLeaf>();
     muzzle->BuildShape(shape);
-    std::set<float> reaches; // as shares of the way from the middle to the rim
+    std::set<float> reaches; // fractions of the way from the middle to the rim
     for (int shot = 0; shot < 1000; ++shot)
         reaches.insert(Length((Vec2(Ask(muzzle, nullptr).position) - Vec2(7, 7)) / Vec2(4, 2)));
     EXPECT_NEAR(*reaches.begin(), 0.55f, 0.051f);
@@ -119,8 +119,8 @@ TEST_F(MuzzleTest, ChanceTurnsEachShotOrEachBurst) {
 TEST_F(MuzzleTest, ASelectorKeepsOneMuzzleForEachShape) {
     auto* selector = hero->NewLeaf<MuzzleSelectorLeaf>();
     FMuzzleData *arc = NewOwned<FMuzzleData>(hero), *line = NewOwned<FMuzzleData>(hero);
-    arc->SetShape(NewOwned<FArcMuzzleShapeData>(hero));
-    line->SetShape(NewOwned<FLineMuzzleShapeData>(hero));
+    arc->shapeData = NewOwned<FArcMuzzleShapeData>(hero);
+    line->shapeData = NewOwned<FLineMuzzleShapeData>(hero);
     MuzzleLeaf* first = selector->Select(arc, nullptr);
     ASSERT_TRUE(Cast<ArcMuzzleLeaf>(first));
     EXPECT_TRUE(Cast<LineMuzzleLeaf>(selector->Select(line, nullptr)));

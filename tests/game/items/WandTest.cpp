@@ -4,13 +4,14 @@
 #include "game/items/wands/HeroWand.h"
 #include "game/roles/PoseCache.h"
 #include "game/roles/heroes/HeroSource.h"
+#include "game/roles/heroes/HeroTable.h"
 #include "game/spells/CooldownCondition.h"
 
 namespace Zorvan::Game {
 
 namespace {
 
-/// The words of the spells below, in the order in which they have played.
+/// The words of the spells that have been played, in this order.
 std::string wandStory;
 
 class WandWordLeaf : public SpellLeaf {
@@ -38,7 +39,6 @@ std::string BarrelThatSays(const std::string& word) {
 }
 
 class WandTest : public ItemsTest {
-
 protected:
     HeroBranch* hero = ReachDungeon();
     int wandCount = 0;
@@ -46,7 +46,7 @@ protected:
     WandTest() { wandStory.clear(); }
     static std::string TakeStory() { return std::exchange(wandStory, {}); }
 
-    /// Makes a wand that says its word with each shot the master of a group.
+    /// Makes a wand the main wand of a group. It says its word with each shot.
     HeroWandLeaf* Wield(const std::string& group, const std::string& word, const std::string& parts) {
         auto* wandClass = Author<HeroWandChunk>(
             Concat("test/wand", ++wandCount, ".json"),
@@ -74,7 +74,8 @@ protected:
 TEST_F(WandTest, AHeavierPoseBreaksInAndAnyOtherWaitsForAMoment) {
     struct Case {
         const char* weight;
-        /// Into the first pose, which takes a second, fires in its first half and fades in its second.
+        /// When the second button is pressed, in seconds from the start of the first pose. That pose takes a second,
+        /// fires in its first half and can be broken off in its second half.
         float pressedAfter;
         const char* expected;
     };
@@ -82,7 +83,8 @@ TEST_F(WandTest, AHeavierPoseBreaksInAndAnyOtherWaitsForAMoment) {
         {"high", 0.05f, "second "},  {"medium", 0.05f, "first "},        {"medium", 0.7f, "first second "},
         {"veryLow", 0.7f, "first "}, {"veryLow", 0.9f, "first second "},
     };
-    // The wand that waits is mounted before and after the one that it waits for: both hear the same animation.
+    // The wand that waits is mounted once before and once after the one that it waits for, since both hear the same
+    // animation.
     for (const bool isSecondEarlier : {false, true}) {
         for (const Case& c : cases) {
             auto wieldSecond = [&] {
@@ -169,7 +171,7 @@ TEST_F(WandTest, AHeldButtonGetsNoCastForNothingFromTheWandsOfAnyHero) {
         }
         for (const EHeroItemGroupType group : {EHeroItemGroupType::Sub, EHeroItemGroupType::Magic}) {
             const HeroWandLeaf* wand = HeroInventoryLeaf::Get()->GetMainItem(group)->GetHeroWand();
-            wand->GetBarrel()->OnPlay()->AddSpell(hero->NewLeaf<WandWordLeaf>("cast"));
+            wand->GetBarrel()->onPlay->AddSpell(hero->NewLeaf<WandWordLeaf>("cast"));
             Hold(group, RoundToInt(wand->GetCooldownBehavior()->GetDuration() * 60) - 5);
             EXPECT_EQ(TakeStory(), "cast ") << heroClass->GetNode().GetName() << " " << static_cast<int>(group);
         }

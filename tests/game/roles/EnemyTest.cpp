@@ -8,21 +8,21 @@
 #include "framework/movement/CameraMovement.h"
 #include "game/ammo/CommonBuff.h"
 #include "game/ammo/CommonBullet.h"
-#include "game/ammo/CommonParticle.h"
+#include "game/ammo/FlipbookParticle.h"
 #include "game/effects/SixFireFoundation.h"
 #include "game/player/DungeonPlayerController.h"
 #include "game/player/HeroInventory.h"
 #include "game/roles/BuffBoard.h"
 #include "game/roles/enemies/BossIntellect.h"
 #include "game/roles/enemies/EnemySource.h"
+#include "game/roles/enemies/EnemyVessel.h"
 #include "game/shell/GameConfig.h"
-#include "game/stats/Statistic.h"
-#include "tree/spell/Delay.h"
+#include "game/stats/RoleStatistic.h"
+#include "tree/spell/DelaySpell.h"
 
 namespace Zorvan::Game {
 
 class EnemyTest : public RolesTest, public ISkillListener {
-
 protected:
     int deaths = 0;
 
@@ -35,7 +35,7 @@ protected:
         probe->SetIndex(wand);
         return enemy->GetFight()->IsAttacking(probe);
     }
-    /// Seconds of game time.
+    /// Plays until a condition holds, and returns how long that took in seconds of game time.
     static double TimeUntil(const std::string& what, const std::function<bool()>& isSo) {
         const double start = Time::GetNow();
         PlayUntil(what, isSo);
@@ -88,7 +88,7 @@ TEST_F(EnemyTest, AMindFromFirstSightToLosingTrack) {
     EXPECT_EQ(MindOf(goblin), "patrol");
     Hit(goblin, {});
     EXPECT_EQ(MindOf(goblin), "chase");
-    hero->GetHeroSurvive()->SetAlive(false);
+    hero->GetHeroSurvive()->aliveFlag = false;
     Driver::Step();
     EXPECT_EQ(MindOf(goblin), "patrol");
 }
@@ -126,8 +126,8 @@ TEST_F(EnemyTest, AHitSpoilsTheAttackOfALightBeastAndThrowsItBackButNotThatOfAHe
     PlayUntil(
         "its next attack", [&] { return IsAttacking(goblin); }, 1);
     EXPECT_EQ(GetHeroLoss(), 0);
-    EXPECT_EQ(Hit(goblin, {.value = 500})->GetResult(), 500) << "not what it had left";
-    EXPECT_EQ(Hit(goblin, {.value = 500})->GetResult(), 0);
+    EXPECT_EQ(Hit(goblin, {.value = 500})->resultValue, 500) << "not what it had left";
+    EXPECT_EQ(Hit(goblin, {.value = 500})->resultValue, 0);
 
     EnemyBranch* troll = AddEnemy("troll", Vec2(-1.8f, 0));
     PlayUntil("its attack", [&] { return IsAttacking(troll); });
@@ -179,7 +179,7 @@ TEST_F(EnemyTest, ItsStrengthGrowsWithLevelAndRank) {
     StageDirectorLeaf::SetDungeonSubLevel(3);
     EnemyVesselDefine::Get()->dungeonGrow = {.healthScale = 0.1f, .attackScale = 0.2f};
     EnemyVesselDefine::Get()->rankGrow = {.healthScale = 0.5f, .attackScale = 0.25f};
-    auto* numbers = Cast<EnemyRoleStatisticSourceBranch>(GradesOf("rat").GetSource(0)->_statistic)->GetEnemy();
+    auto* numbers = Cast<EnemyRoleStatisticSourceBranch>(GradesOf("rat").GetSource(0)->_statistic)->_enemy;
     numbers->bornHealth = 10, numbers->_baseHealth = 100, numbers->supply = 5, numbers->dropStone = 0.5f;
 
     EnemyBranch* rat = Summon("rat", Vec2(3, 0), 0, 2);
@@ -248,7 +248,7 @@ TEST_F(EnemyTest, ItFinishesOnceAndOneThatDoesSoDuringItsBirthNeverStarts) {
     EXPECT_EQ(deaths, 2);
     EXPECT_TRUE(EnemyDirectorLeaf::Get()->GetEnemyPawns().empty());
 
-    // Nor does the birth of one life start the next.
+    // The birth of one life must not start the next life either.
     Summon("bat", Vec2(4, 0))->Finish();
     WaitUntilGone(bat);
     ASSERT_EQ(Summon("bat", Vec2(4, 0)), bat);
@@ -287,7 +287,7 @@ TEST_F(EnemyTest, TheNewBeastOfTheDocumentFightsAndDies) {
     Assets::AddFolder(content.GetPath());
     Begin();
     EnemyBranch* ghoul = AddEnemy("ghoul", Vec2(4, 0), 1);
-    EXPECT_EQ(ghoul->GetEnemyState()->enemyStatisticData->GetGrade(), 1);
+    EXPECT_EQ(ghoul->GetEnemyState()->enemyStatisticData->grade, 1);
     PlayUntil("its spit", [&] { return GetHeroLoss() > 0; });
     Driver::Hold("Fire0");
     WaitUntilGone(ghoul);
@@ -300,7 +300,7 @@ TEST_F(EnemyTest, EveryBeastOfEveryGradeWarnsAndThenHurtsAHeroWhoStandsStill) {
             SCOPED_TRACE(Concat(kind, " ", grade));
             PlaceHero(Vec2(0));
             EnemyBranch* beast = AddEnemy(kind, Vec2(3, -0.5f), grade);
-            EXPECT_EQ(beast->GetEnemyState()->enemyStatisticData->GetGrade(), grade);
+            EXPECT_EQ(beast->GetEnemyState()->enemyStatisticData->grade, grade);
             hero->GetHeroState()->Fill();
             PlayUntil(Concat("the attack of a ", kind), [&] { return IsAttacking(beast); });
             EXPECT_GT(GetDistance(beast), 1.5f) << "a beast that has to come nearer never lives to strike";
@@ -309,7 +309,7 @@ TEST_F(EnemyTest, EveryBeastOfEveryGradeWarnsAndThenHurtsAHeroWhoStandsStill) {
             Hit(beast, {.value = 9999});
             WaitUntilGone(beast);
             PlaceHero(Vec2(0, 60));
-            Driver::Play(2, 15); // what it has fired passes
+            Driver::Play(2, 15); // until its shots are gone
         }
     }
 }
@@ -346,7 +346,7 @@ TEST_F(EnemyTest, ABossRisesUntouchableFightsGrowsFuriousAndCollapsesWhileTheGam
         EXPECT_TRUE(EnemyDirectorLeaf::Get()->GetEnemyPawns().empty());
 
         Driver::Step(2);
-        EXPECT_FALSE(boss->movement->GetCollider()->IsEnabled()) << "nothing of it is in the way";
+        EXPECT_FALSE(boss->movement->collider->IsEnabled()) << "nothing of it is in the way";
         const CameraMovement* camera = DungeonPlayerControllerBranch::Get()->GetCameraMovement();
         PlayUntil(
             "the camera's return", [&] { return !camera->IsFreeMode(); }, 1);

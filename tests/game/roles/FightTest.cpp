@@ -6,11 +6,11 @@
 
 namespace Zorvan::Game {
 
-/// Its parameter is the frame rate.
+/// Plays whole fights. The parameter is the number of frames in a second.
 class FightTest : public RolesTest, public testing::WithParamInterface<int> {
-
 protected:
-    /// The hero walks in circles and shoots, while beasts of all kinds and grades keep coming. Gives what became of it.
+    /// Lets the hero walk in circles and shoot, while beasts of all kinds and grades keep coming. Returns what became
+    /// of the hero.
     std::string Fight(int frameRate) {
         nextSeed = 1;
         Begin();

@@ -10,14 +10,14 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Graphic.h"
 #include "game/ammo/CommonBullet.h"
-#include "game/ammo/CommonParticle.h"
-#include "game/dungeon/directors/RoleDirector.h"
+#include "game/ammo/FloatingNumberParticle.h"
+#include "game/dungeon/directors/LordDirector.h"
 #include "game/dungeon/rooms/Room.h"
 #include "game/dungeon/rooms/RoomSlotMuzzle.h"
 #include "game/items/wands/HeroWand.h"
 #include "game/player/HeroInventory.h"
 #include "game/player/HeroItemGroup.h"
-#include "game/roles/heroes/HeroSource.h"
+#include "game/roles/heroes/HeroTable.h"
 #include "game/screens/DungeonHUD.h"
 #include "game/screens/battle/DungeonMissionClearWindow.h"
 #include "game/stats/StatsTest.h"
@@ -25,7 +25,6 @@
 namespace Zorvan::Game {
 
 class HeroTest : public RolesTest {
-
 protected:
     static void Press(const char* button) {
         Driver::Hold(button);
@@ -33,13 +32,13 @@ protected:
         Driver::Release(button);
         Driver::Step();
     }
-    /// The group of the wand that holds the pose.
+    /// Returns the group of the wand that is posing.
     EHeroItemGroupType GetPosing() const {
         const auto* wand = Cast<HeroWandLeaf>(hero->GetPoseCache()->GetCurrentWand());
         return wand ? wand->heroWandDefineData->GetGroup() : EHeroItemGroupType::None;
     }
     Vec2 GetPlace() const { return hero->GetNode().GetPosition(); }
-    /// How many frames it takes until something is so, at most those of a second.
+    /// Counts the frames until a condition holds, up to one second.
     static int CountFrames(const std::function<bool()>& isSo) {
         int frames = 0;
         for (; !isSo() && frames < 60; ++frames) Driver::Step();
@@ -48,7 +47,7 @@ protected:
     static SpriteRenderer& GetPicture(const CommonRoleBranch* role, const std::string& part) {
         return *role->GetNode().FindChild("Frame/Body/" + part)->Get<SpriteRenderer>();
     }
-    /// What the screens lay over a role that stands in each corner of a floor, and in the middle of each wall.
+    /// Returns what the screens show on top of a role that stands in a corner of a floor or in the middle of a wall.
     static std::string FindCovers(Node& role, Vec2 corner, Node* alsoShown = nullptr) {
         std::string covers;
         for (const Vec2 side : {Vec2(-1, 1), Vec2(0, 1), Vec2(1, 1), Vec2(1, -1), Vec2(0, -1), Vec2(-1, -1)}) {
@@ -131,9 +130,9 @@ TEST_F(HeroTest, AHitShakesAndPushesItForAMomentWithoutBreakingItsPose) {
     Begin();
     EnemyBranch* dummy = AddEnemy("dummy", Vec2(2, 0));
     const auto getJolt = [](const BattleRoleBranch* role) {
-        return std::abs(role->GetSlots()->_body->GetLocalPosition().x);
+        return std::abs(role->_slots._body->GetLocalPosition().x);
     };
-    const Collider& target = *dummy->GetSlots()->_body->Get<Collider>();
+    const Collider& target = *dummy->_slots._body->Get<Collider>();
     const float targetLeft = target.GetBounds().x;
     Press("Fire0");
     Hit(hero, {.from = dummy});
@@ -187,21 +186,21 @@ TEST_F(HeroTest, NoScreenHidesItAtTheEdgeOfARoom) {
 TEST_F(HeroTest, OfTwoHitsInOneFrameOnlyTheFirstCountsAndItIsReduced) {
     Begin();
     Force("hurtReduce", 0.25f);
-    EXPECT_NEAR(Hit(hero, {.value = 20})->GetResult(), 15, 1e-3);
-    EXPECT_EQ(Hit(hero, {.value = 40})->GetResult(), 0);
+    EXPECT_NEAR(Hit(hero, {.value = 20})->resultValue, 15, 1e-3);
+    EXPECT_EQ(Hit(hero, {.value = 40})->resultValue, 0);
     Driver::Play(0.06f);
-    EXPECT_EQ(Hit(hero, {.value = 40})->GetResult(), 0);
+    EXPECT_EQ(Hit(hero, {.value = 40})->resultValue, 0);
     EXPECT_NEAR(GetHeroLoss(), 15, 1e-3);
 
     Driver::Play(0.06f);
     Force("hurtReduce", 0.99f);
-    EXPECT_NEAR(Hit(hero, {.value = 100})->GetResult(), 5, 1e-3) << "a twentieth always gets through";
+    EXPECT_NEAR(Hit(hero, {.value = 100})->resultValue, 5, 1e-3) << "a twentieth always gets through";
 
     Driver::Play(0.12f);
     Force("agility", 1);
     EXPECT_TRUE(Hit(hero, {.value = 100})->evadeFlag);
     Force("agility", 0);
-    EXPECT_EQ(Hit(hero, {.value = 100})->GetResult(), 0) << "an evaded hit guards too";
+    EXPECT_EQ(Hit(hero, {.value = 100})->resultValue, 0) << "an evaded hit guards too";
     EXPECT_NEAR(GetHeroLoss(), 20, 1e-3);
 }
 
@@ -402,7 +401,6 @@ TEST_F(HeroTest, BetweenFightsItStaresAtWhatTheRoomOffers) {
 
 /// Counts the uses of amulets.
 class AmuletTest : public StatsTest {
-
 protected:
     int uses = 0;
 

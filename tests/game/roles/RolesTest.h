@@ -15,7 +15,6 @@ namespace Zorvan::Game {
 
 /// The real hero on the empty floor of a run's first room. It never evades, and nothing reduces what it takes.
 class RolesTest : public GameTest {
-
 protected:
     static constexpr Vec2 Spot = Vec2(-2, -2);
     static constexpr std::array Beasts = {"rat",    "bat",   "goblin", "skeleton", "archer", "adept",
@@ -25,7 +24,7 @@ protected:
         float value = 1;
         bool isOverTime = false, isFatal = true;
         float knockBack = 0;
-        /// None is the hero.
+        /// Who deals the blow. Null means the hero.
         BattleRoleBranch* from = nullptr;
     };
 
@@ -38,6 +37,7 @@ protected:
         Force("hurtReduce", 0);
     }
     void PlaceHero(Vec2 offset) { hero->GetNode().SetPosition(Vec3(Spot + offset, 0)); }
+    /// Brings one of the hero's battle attributes to the given value.
     void Force(const std::string& symbol, float value) {
         VesselBattleLeaf* battle = hero->GetHero()->GetVesselBattle();
         const float lacking = value - battle->GetAttribute(symbol)->GetValue();
@@ -50,13 +50,14 @@ protected:
         grades->LoadData();
         return grades->grade;
     }
-    /// At the beginning of its birth, so far from the spot.
+    /// Spawns an enemy at an offset from the spot. Its birth has only begun.
     static EnemyBranch* Summon(const std::string& kind, Vec2 offset, int grade = 0, float rank = 0) {
         DungeonArenaLeaf* arena = StageDirectorLeaf::Get()->GetCurrentArena();
         EnemyPawnChunk* pawn = EnemyDirectorLeaf::Get()->SpawnEnemy(arena, &GradesOf(kind), grade, rank, nullptr);
         pawn->GetNode().SetPosition(Vec3(Spot + offset, 0));
         return pawn->GetEnemyObject();
     }
+    /// Spawns an enemy, and waits for the end of its birth.
     static EnemyBranch* AddEnemy(const std::string& kind, Vec2 offset, int grade = 0, float rank = 0) {
         EnemyBranch* enemy = Summon(kind, offset, grade, rank);
         PlayUntil("the birth of a " + kind, [&] { return enemy->IsAlive(); });
@@ -66,7 +67,7 @@ protected:
         PlayUntil("an enemy's death", [&] { return enemy->GetRole()->GetStage() == ERoleStage::Dead; });
     }
 
-    /// Gives the record of the hit.
+    /// Hits a role, and returns the record of the damage.
     Ref<FDungeonDamage> Hit(BattleRoleBranch* target, const Blow& blow) {
         const auto damage = MakeRef<FDungeonDamage>();
         damage->valueData = blow.value;

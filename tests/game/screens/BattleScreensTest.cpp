@@ -8,12 +8,14 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/WorldCanvas.h"
+#include "game/cultivation/DungeonLevelState.h"
 #include "game/debug/GameDebug.h"
 #include "game/dungeon/arenas/CombatArena.h"
 #include "game/dungeon/chests/Chest.h"
 #include "game/dungeon/chests/ChestConsume.h"
 #include "game/dungeon/directors/CardDirector.h"
-#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/directors/ChestDirector.h"
+#include "game/dungeon/directors/GateDirector.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/gadgets/Gate.h"
 #include "game/dungeon/legions/LegionRune.h"
@@ -22,6 +24,7 @@
 #include "game/dungeon/stages/StageTable.h"
 #include "game/items/cards/Card.h"
 #include "game/items/cards/ChestCategory.h"
+#include "game/items/cards/PremiumCategory.h"
 #include "game/items/descriptions/PropertyTextColorDefineAsset.h"
 #include "game/player/DungeonPlayerController.h"
 #include "game/player/HeroInventory.h"
@@ -39,7 +42,7 @@
 namespace Zorvan::Game {
 namespace {
 
-/// The screens of a run, from its first room on.
+/// Plays a run from its first room on, and looks at its screens.
 class RunScreensTest : public HomeTest {
 
 protected:
@@ -77,7 +80,7 @@ protected:
     }
 };
 
-/// Each test plays in English and, on a very wide screen, in Chinese, and leaves pictures of what it has seen.
+/// Plays each test in English, and on a very wide screen in Chinese. It leaves pictures of what it has seen.
 class BattleScreensTest : public RunScreensTest, public testing::WithParamInterface<bool> {
 
 protected:
@@ -98,7 +101,7 @@ TEST_P(BattleScreensTest, TheHudFollowsTheHeroAndItsButtonsCast) {
     EXPECT_EQ(Read("Hero/Stones"), "42");
     EXPECT_TRUE(Read("Arena/Room").starts_with("1-"));
 
-    // The button is let go somewhere else.
+    // The mouse button is released somewhere else.
     Pointer::Press(UiRect::Of(At("Wands/Dash")).GetScreenRect().GetCenter());
     Driver::Play(0.2f);
     Pointer::Release({640, 360});
@@ -191,7 +194,7 @@ TEST_P(BattleScreensTest, AFightShowsItsScoreAndTheGaugesOfThoseWhoAreHurt) {
         },
         40);
     const BattleRoleStateLeaf& state = *findGauge()->GetNode().GetAbove<BattleRoleBranch>()->GetRoleState();
-    EXPECT_NEAR(findGauge()->Get<PercentBar>()->GetValue().GetMax(), state.GetHealthMax(), 0.5f);
+    EXPECT_NEAR(findGauge()->Get<PercentBar>()->GetValue().max, state.GetHealthMax(), 0.5f);
     EXPECT_TRUE(IsShown("Arena/Timer"));
     EXPECT_FALSE(IsShown("Arena/Boss"));
     Inspect("fight");
@@ -210,7 +213,7 @@ TEST_P(BattleScreensTest, TheBarOfABossFillsWhileItIsBornAndThenShowsItsHealth) 
     SimplePlayer player;
     PlayUntil("a hit", [&] {
         player.PlayFrame();
-        return bar.GetValue().GetMax() != 100 && bar.GetProgress() < 0.97f;
+        return bar.GetValue().max != 100 && bar.GetProgress() < 0.97f;
     });
     EXPECT_FALSE(IsShown("Arena/Score"));
     Inspect("boss");
@@ -329,7 +332,7 @@ TEST_P(BattleScreensTest, APremiumCardShowsWhatItBroughtAndOneThatIsTooDearCanBe
     Driver::Play(0.5f);
     EXPECT_TRUE(IsControllable());
 
-    Purse().SetWisdom(Purse().GetWisdomPercent().GetMax());
+    Purse().SetWisdom(Purse().GetWisdomPercent().max);
     CardDirectorLeaf::Get()->Generate(EPremiumCategory::Armor, nullptr);
     Driver::Play(0.5f);
     EXPECT_FALSE(IsShown("Offer/Leave"));
@@ -585,7 +588,7 @@ TEST_F(RunScreensTest, AGateTellsInColoursWhatAwaitsBehindIt) {
 }
 
 TEST_F(RunScreensTest, AGiftWithoutAnOfferIsShownAndCanBeClosed) {
-    GameDebugLeaf::Get()->GenerateEquip(Hero(0).GetHeroClass()->_heroSource->GetCareer()->weaponClass);
+    GameDebugLeaf::Get()->GenerateEquip(Hero(0).heroClassChunk->_heroSource->_career->weaponClass);
     Driver::Play(0.6f);
     EXPECT_TRUE(IsShown("Received/Tiles"));
     Click("Received/Continue");

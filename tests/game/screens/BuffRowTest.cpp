@@ -11,7 +11,7 @@ class BuffRowTest : public StatsTest {};
 TEST_F(BuffRowTest, ShowsStacksAndTimeAndKeepsItsSlotsBesideADebuffWithoutAnIcon) {
     EnterRoom();
     EnemyBranch* enemy = AddEnemy({3, 0}, 10);
-    const Node& row = enemy->GetStateWidget()->_buffBagView->GetNode();
+    const Node& row = enemy->_stateWidget._buffBagView->GetNode();
     PickRune("poison");
     Shoot();
     Shoot();
@@ -27,7 +27,7 @@ TEST_F(BuffRowTest, ShowsStacksAndTimeAndKeepsItsSlotsBesideADebuffWithoutAnIcon
     EXPECT_EQ(read("Stack"), "2");
     EXPECT_TRUE(read("Time").starts_with("2.")) << read("Time");
 
-    // The sub wand sets it on fire.
+    // The second wand sets the beast on fire.
     auto* burn = Assets::Load<BuffAmmoChunk>("ammo/buffs/burn.json");
     const_cast<FBuffCanvasDefine*>(burn->GetSource()->GetCanvas())->_icon = nullptr;
     Driver::Hold("Fire1");

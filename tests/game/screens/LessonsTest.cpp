@@ -1,12 +1,12 @@
 #include "../home/HomeTest.h"
 #include "game/dungeon/chests/Chest.h"
-#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/directors/ChestDirector.h"
 #include "game/dungeon/gadgets/Office.h"
 
 namespace Zorvan::Game {
 namespace {
 
-/// The tutorials as a new player meets them.
+/// Plays the tutorials as a new player meets them.
 class LessonsTest : public HomeTest {
 protected:
     static void BeginFirstBattle() {

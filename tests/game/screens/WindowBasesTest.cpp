@@ -8,6 +8,7 @@
 #include "game/screens/AnimationEffect.h"
 #include "game/screens/Annotation.h"
 #include "game/screens/BuffBagView.h"
+#include "game/screens/LagWaitingPanel.h"
 #include "game/screens/PercentBar.h"
 #include "game/screens/UserGuideWindow.h"
 #include "game/screens/battle/DropItemSlot.h"
@@ -15,7 +16,7 @@
 namespace Zorvan::Game {
 namespace {
 
-/// The shared templates on an empty canvas, without a game around them.
+/// Puts the shared templates on an empty canvas, without a game around them.
 class WindowBasesTest : public GameTest {
 
 protected:
@@ -74,7 +75,7 @@ TEST_F(WindowBasesTest, ALessonGoesThroughItsStepsAndRunsEachAcceptActionOnce) {
 TEST_F(WindowBasesTest, ToastsKeepTheirDistanceAlsoWhenTheirOwnerWasHiddenMeanwhile) {
     auto& owner = Node::Make("Owner", &canvas).Add<Widget>();
     AnnotationCreater toasts;
-    toasts.SetSource(Assets::Load<Node>("ui/toast.json")->Get<Annotation>());
+    toasts._source = Assets::Load<Node>("ui/toast.json")->Get<Annotation>();
     toasts.Init(&owner);
     toasts.Pop();
     Driver::Play(0.1f);
@@ -187,7 +188,7 @@ TEST_F(WindowBasesTest, AnEffectEndsWithItsClipUnlessToldOtherwise) {
     int deaths = 0;
     heard->OnDead().AddListener([&] { ++deaths; });
     timed->_autoDestroy = false;
-    timed->SetDuration(2);
+    timed->_duration = 2;
     Driver::Play(0.5f);
     EXPECT_TRUE(plain);
     Driver::Play(1);

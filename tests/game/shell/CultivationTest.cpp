@@ -1,11 +1,12 @@
 #include "engine/core/Random.h"
 #include "game/cultivation/CultivateItemComparer.h"
+#include "game/cultivation/CultivateItemFilter.h"
 #include "game/debug/GameDebug.h"
 #include "game/items/equipment/Weapon.h"
 #include "game/roles/heroes/HeroSource.h"
+#include "game/roles/heroes/HeroTable.h"
 #include "game/shell/ShellTest.h"
-#include "game/stats/EquipAffix.h"
-#include "game/stats/Statistic.h"
+#include "game/stats/SuiteAffix.h"
 #include "game/stats/VesselBattle.h"
 
 namespace Zorvan::Game {
@@ -177,7 +178,7 @@ TEST_F(CultivationTest, ItemsAreSortedAndFiltered) {
 
     auto* filter = New<SuiteItemFilterLeaf>();
     EXPECT_TRUE(filter->CanPass(weapon));
-    filter->suites = {firstSuite->GetArmorDefine()->suiteDefineData->GetSource()};
+    filter->suites = {firstSuite->GetArmorDefine()->suiteDefineData->sourceBranch};
     EXPECT_EQ(std::tuple(filter->CanPass(firstSuite), filter->CanPass(secondSuite), filter->CanPass(weapon)),
               std::tuple(true, false, false));
 }

@@ -4,7 +4,8 @@
 #include "engine/ui/Pointer.h"
 #include "engine/ui/UiRect.h"
 #include "game/dungeon/arenas/DungeonArena.h"
-#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/directors/ChestDirector.h"
+#include "game/dungeon/directors/GateDirector.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/roles/enemies/EnemyState.h"
 #include "game/screens/Annotation.h"
@@ -15,7 +16,7 @@
 #include "game/shell/GameOption.h"
 #include "game/shell/ShellTest.h"
 
-// What is left of a player's progress when files are damaged or missing, or cannot be written.
+// These tests damage, remove or lock save files, and look what is left of the player's progress.
 
 namespace Zorvan::Game {
 namespace {
@@ -23,7 +24,8 @@ namespace {
 class MishapTest : public ShellTest {
 
 protected:
-    /// "Weapon" is the built-in account's Weapon file, and "Weapon.1.broken" the first that was kept of it.
+    /// Returns the path of a file of the built-in account. "Weapon" is its Weapon file, and "Weapon.1.broken" the first
+    /// damaged one that was kept.
     static std::string FileOf(const std::string& slot) {
         const std::size_t ending = std::min(slot.find('.'), slot.size());
         return "admin/" + slot.substr(0, ending) + "_admin.sav1" + slot.substr(ending);
@@ -38,9 +40,9 @@ protected:
 struct Damage {
     const char* name;
     const char* slot;
-    /// Null deletes the file.
+    /// The new content of the file, or null to delete it.
     const char* json;
-    /// The bytes that the first file has after the damage must be in the second when the game has been played on.
+    /// After some more play, the second file must have the bytes that the first one has after the damage.
     std::vector<std::pair<std::string, std::string>> survivors;
     bool isTold;
 };

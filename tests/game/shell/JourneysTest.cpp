@@ -1,7 +1,9 @@
 #include "engine/scene/Time.h"
+#include "game/cultivation/DungeonLevelState.h"
 #include "game/player/CommonPlayerController.h"
 #include "game/player/HeroInventory.h"
 #include "game/roles/heroes/HeroSource.h"
+#include "game/roles/heroes/HeroTable.h"
 #include "game/shell/DungeonGameState.h"
 #include "game/shell/ShellTest.h"
 #include "game/stats/EquipAffix.h"
@@ -16,7 +18,7 @@ using testing::Not;
 class JourneyTest : public ShellTest {
 
 protected:
-    /// All that a player would miss, as a text to compare. Ids tell the items of two players apart.
+    /// Returns everything that a player would miss as a text to compare. Ids tell the items of two players apart.
     static std::string DescribePlayer(bool withIds = true) {
         const CultivateStateLeaf* state = CultivateStateLeaf::Get();
         const DungeonLevelStateLeaf* levels = state->dungeonLevelStateLeaf;

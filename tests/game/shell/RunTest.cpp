@@ -4,7 +4,7 @@
 #include "game/dungeon/arenas/BossArena.h"
 #include "game/dungeon/chests/Chest.h"
 #include "game/dungeon/directors/CardDirector.h"
-#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/directors/ChestDirector.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/gadgets/Office.h"
 #include "game/dungeon/stages/DungeonStage.h"
@@ -69,7 +69,7 @@ TEST_F(RunTest, EachButtonFiresTheWandOfItsGroup) {
 
     std::vector<EHeroItemGroupType> used;
     for (const EHeroItemGroupType group : {Main, Sub, Dash, Magic})
-        inventory->GetMainItem(group)->GetHeroWand()->useProcedureLeaf->Native().Add(
+        inventory->GetMainItem(group)->GetHeroWand()->onUse->Native().Add(
             [&used, group](FProbe*) { used.push_back(group); });
     const std::pair<const char*, std::set<EHeroItemGroupType>> buttons[] = {
         {"Fire0", {Main}}, {"Fire1", {Sub}}, {"Fire2", {Dash}}, {"Fire3", {Magic}}, {"Fire6", {}}, {"Interactive", {}}};
@@ -87,8 +87,7 @@ TEST_F(RunTest, EachButtonFiresTheWandOfItsGroup) {
 TEST_F(RunTest, AClickDuringAPoseIsKeptForAMomentAndNoLonger) {
     HeroBranch* hero = ReachDungeon();
     int shots = 0;
-    HeroInventoryLeaf::Get()->GetMainItem(Main)->GetHeroWand()->useProcedureLeaf->Native().Add(
-        [&](FProbe*) { ++shots; });
+    HeroInventoryLeaf::Get()->GetMainItem(Main)->GetHeroWand()->onUse->Native().Add([&](FProbe*) { ++shots; });
     const auto click = [](const char* button) {
         Driver::Hold(button);
         Driver::Release(button);

@@ -2,7 +2,7 @@
 #include "engine/audio/AudioListener.h"
 #include "engine/render/Graphics.h"
 #include "engine/scene/Time.h"
-#include "game/roles/heroes/HeroSource.h"
+#include "game/roles/heroes/HeroTable.h"
 #include "game/shell/GameOption.h"
 #include "game/shell/ShellTest.h"
 
@@ -98,7 +98,7 @@ TEST_F(SavesTest, ThatCannotBeWrittenLeaveTheOldFileAndAreTriedAgain) {
     EXPECT_THAT(TakeErrors(), HasSubstr("Craft"));
     EXPECT_EQ(ReadBytes(file), old);
 
-    // What a kill in the middle of a save leaves behind.
+    // A program that is killed while it saves leaves such a file behind.
     std::filesystem::remove_all(PathOf(file + ".bak"));
     saves.Write("Save/" + file + ".bak", old.substr(0, old.size() / 2));
     Crafts().SaveArchive();

@@ -3,6 +3,7 @@
 #include "game/accounts/GameService.h"
 #include "game/accounts/QuorliCentral.h"
 #include "game/analytics/TelemetrixClient.h"
+#include "game/cultivation/DungeonLevelState.h"
 #include "game/debug/GameDebug.h"
 #include "game/dungeon/directors/CardDirector.h"
 #include "game/player/HeroInventory.h"
@@ -16,7 +17,7 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::Not;
 
-/// A service whose boot the test ends by hand, and that logs in whoever asks.
+/// Stands in for the service. The test ends its boot by hand, and it logs in whoever asks.
 class ScriptedService : public GameService {
 public:
     std::vector<Completion<>> boots;

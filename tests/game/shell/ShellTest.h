@@ -14,20 +14,21 @@
 #include "game/items/equipment/Armor.h"
 #include "game/items/equipment/ArmorTable.h"
 #include "game/items/equipment/CultivateCraft.h"
-#include "game/items/equipment/CultivateItemBranch.h"
+#include "game/items/equipment/CultivateCraftTable.h"
+#include "game/items/equipment/CultivateItem.h"
 #include "game/items/equipment/Suite.h"
 #include "game/saves/GameArchiveSystem.h"
 #include "game/screens/battle/DropItemWindow.h"
 
 namespace Zorvan::Game {
 
-/// The game, with a look into its save folder and at the player's belongings.
+/// Plays the game, and looks into its save folder and at the player's belongings.
 class ShellTest : public GameTest {
 
 protected:
     static constexpr const char *Ada = "13800000001", *Bo = "13800000002";
 
-    /// By its path below the save folder.
+    /// The file is named by its path below the save folder.
     std::string PathOf(const std::string& file) const { return saves / ("Save/" + file); }
     bool HasSave(const std::string& file) const { return std::filesystem::exists(PathOf(file)); }
     std::string ReadBytes(const std::string& file) const {
@@ -55,10 +56,10 @@ protected:
         CultivateStateLeaf::Get()->SaveState();
         return armor;
     }
-    /// The first material that lies in stacks.
+    /// Returns the first material that lies in stacks.
     static CultivateCraftChunk* Substance() {
         for (CultivateCraftChunk* craft : CultivateCraftTableAsset::Get()->GetCultivateClasses()) {
-            if (craft->GetCraftDefine()->GetCategory() == ECraftCategory::Substance) return craft;
+            if (craft->GetCraftDefine()->_category == ECraftCategory::Substance) return craft;
         }
         throw std::runtime_error("the game has no substance");
     }
@@ -73,7 +74,7 @@ protected:
         Driver::Play(1);
     }
 
-    /// From the title to home, wherever the account is sent first.
+    /// Goes from the title to home, wherever the account is sent first.
     static void LogInAndGoHome(const std::string& name) {
         LogIn(name);
         SkipTutorials();

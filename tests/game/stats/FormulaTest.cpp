@@ -6,9 +6,9 @@
 #include "game/spells/ChanceCondition.h"
 #include "game/stats/AttackFormula.h"
 #include "game/stats/EquipAttribute.h"
-#include "game/stats/Statistic.h"
+#include "game/stats/WandStatistic.h"
 
-// What needs no hero: ranges, ranks, gates and records by themselves.
+// These tests need no hero: ranges, ranks, conditions and records by themselves.
 
 namespace Zorvan::Game {
 
@@ -27,11 +27,11 @@ std::string WithoutColors(const std::string& text) {
     return tag.ReplaceAll(text, [](const Pattern::Match&) { return std::string(); });
 }
 
-/// Constructs and initialises a gate, and counts how often it opens.
+/// Constructs a condition, and counts how often it holds.
 void CountPlays(SpellLeaf* gate, int& plays) {
     gate->Construct();
     gate->Init();
-    gate->OnPlay()->BindDelegate([&plays](FProbe*) { ++plays; });
+    gate->onPlay->BindDelegate([&plays](FProbe*) { ++plays; });
 }
 
 } // namespace
@@ -57,7 +57,7 @@ TEST_F(FormulaTest, EachSymbolReachesItsPlaceInAMagicalAttack) {
     auto* define = New<FHeroDamageDefine>();
     define->attack = 10;
     define->attackHigh = 20;
-    define->_wandPower = define->wandPowerHigh = 0.01f; // not yet physical
+    define->_wandPower = define->wandPowerHigh = 0.01f; // too little for a physical attack
     auto* builder = New<HeroDamageBuilderLeaf>();
     builder->damageDefineData = define;
     builder->Construct();
@@ -93,7 +93,7 @@ TEST_F(FormulaTest, AnUpgradePassesOverRanksWithoutAValue) {
             reached.push_back(modifier->rankIndex);
         }
         EXPECT_EQ(reached, ranksReached);
-        modifier->Upgrade(); // one too many changes nothing
+        modifier->Upgrade(); // there is no further rank, so this changes nothing
         EXPECT_EQ(modifier->GetValue(), values.empty() ? 0 : values.back());
     }
 }
@@ -151,7 +151,7 @@ TEST_F(FormulaTest, AChanceTriesAsOftenAsItSaysAndRestsAfterASuccess) {
     for (const auto& [rate, added, least, most] : cases) {
         int plays = 0;
         auto* chance = New<ChanceConditionLeaf>();
-        chance->SetDefine({rate, 0, nullptr});
+        chance->defineData = {rate, 0, nullptr};
         CountPlays(chance, plays);
         chance->AddPortElement(MakeOperand("chanceRate", added), nullptr);
         for (int i = 0; i < 1000; ++i) chance->Play(nullptr);
@@ -160,9 +160,10 @@ TEST_F(FormulaTest, AChanceTriesAsOftenAsItSaysAndRestsAfterASuccess) {
 
     int plays = 0;
     auto* chance = New<ChanceConditionLeaf>();
-    chance->SetDefine({1, 0.5f, nullptr});
+    chance->defineData = {1, 0.5f, nullptr};
     CountPlays(chance, plays);
-    chance->OnPlay()->BindDelegate([chance](FProbe*) { chance->Play(nullptr); }); // as a hit of its own would
+    chance->onPlay->BindDelegate(
+        [chance](FProbe*) { chance->Play(nullptr); }); // a hit that the condition causes would do the same
     for (int frame = 0; frame < 45; ++frame) {
         chance->Play(nullptr);
         Step();

@@ -9,20 +9,19 @@
 #include "game/stats/Modifier.h"
 #include "game/stats/Vessel.h"
 
-// Hits of the hero's real main wand, and what runes make of them.
+// These tests fire the hero's real main wand, and look at what runes change about its hits.
 
 namespace Zorvan::Game {
 
 namespace {
 
 class HitTest : public StatsTest {
-
 protected:
     const TemporaryFolder content;
 
     HitTest() { Assets::AddFolder(content.GetPath()); }
 
-    /// Picks a card that gives these builders to the main wand.
+    /// Takes a card that adds these builders to the main wand.
     void PickBuilders(const std::string& builders) {
         content.Write("card_trial.json", R"({"from": "cards/card.json", "CardSourceBranch": {"_rune": "#"},
             "BuilderRuneSourceBranch": {"_group": "cards/groups.json#main", "_mountSlot": "heroes/slots.json#arm",
@@ -30,7 +29,7 @@ protected:
                                              builders + "]}}");
         Pick("card_trial.json");
     }
-    /// Every hit does the top of its range, and none is critical.
+    /// Makes every hit do the highest damage of its range, and none critical.
     void TakeLuckAway() {
         Force("directRate", 1);
         Force("criticalRate", 0);
@@ -45,7 +44,7 @@ protected:
         return enemy->GetEnemyState()->GetHealthMax() - enemy->GetEnemyState()->GetHealth();
     }
 
-    /// All lines of a card's description.
+    /// Returns all lines of a card's description.
     static std::string Describe(CommonItemChunk* item, bool isLoot) {
         const auto context = MakeRef<FHeroItemDescribeProbeContext>();
         context->isLoot = isLoot;
@@ -56,7 +55,7 @@ protected:
         EXPECT_LE(stream->GetQuality(), ItemQuality::Apex) << text;
         return text;
     }
-    /// Those that others need come first.
+    /// Cards that others depend on come first.
     static std::vector<std::string> ListRunes() {
         std::vector<std::string> files = Assets::List(".json");
         std::erase_if(files, [](const std::string& file) { return !file.starts_with("cards/runes/card_"); });
@@ -83,7 +82,7 @@ TEST_F(HitTest, OneHitFromWandToNumberWithAllItsFactors) {
     const FVesselStatisticDefine& basic = *hero->GetHero()->GetCultivation()->vesselLeaf->basicAttributeData;
     const float attack = basic.attackHigh + 20 * 1.5f;
     const float increase = 1 + basic._strength * 0.01f + RankOf("fury");
-    // The upper end of a bullet's plus stands on top of the lower one.
+    // The upper end of a bullet's additional damage is added to the lower one.
     const float plus = 7 + (3 + Battle().GetAttack().GetLow() * 0.5f) + (5 + attack * 0.5f);
     const float expected = (attack * (1 + RankOf("edge")) * increase + plus) * 1.75f;
 
@@ -105,7 +104,7 @@ TEST_F(HitTest, AHitPlaysItsHooksInOrderAndAKillItsOwnAlone) {
     EnemyBranch* enemy = AddEnemy({3, 0});
     Force("directRate", 1);
     Force("criticalRate", 1);
-    // Each hook marks itself by a burst of its own element.
+    // Each hook causes a hit of another element, by which the test recognises it.
     auto mark = [](const std::string& element) {
         return R"([{"type": "CommonBulletBarrel", "_bulletClass": "ammo/hero/star.json",
                     "_worldMuzzle": "cards/runes/parts.json#AtVictim", "builders": [{"type": "CommonBulletBuilder",
@@ -293,7 +292,7 @@ TEST_F(HitTest, ABrandThrowsSparksByItsLevelAndGoesOutWithTheBurn) {
     PickBuilders(R"({"_builder": {"type": "CommonBulletBuilder", "enter": ["wands/parts.json#Burn"]}})");
     for (int shot = 0; shot < 4; ++shot) Shoot();
 
-    // The first shot finds no burn yet, the second brands, and two more raise the level.
+    // The first shot finds no burn. The second one brands the target, and the next two add stacks to the brand.
     ASSERT_EQ(branded->GetBuffBoard()->GetDebuffs().size(), 2u);
     float spark = 0;
     for (const Hit& hit : hits)
@@ -356,7 +355,7 @@ TEST_F(HitTest, AResumedRunHasTheRanksOfItsPiecesAgain) {
     auto strike = [&] {
         AddEnemy({3, 0});
         TakeLuckAway();
-        Force("proficient", 200); // lightning is sure
+        Force("proficient", 200); // now lightning always strikes
         hits.clear();
         Shoot();
         Driver::Hold("Fire1");
@@ -396,7 +395,7 @@ TEST_F(HitTest, EveryRuneTellsItsNumbersAtEveryRankAndAllFightTogether) {
                 EXPECT_EQ((offered + owned).find(flaw), std::string::npos) << file << ": " << offered << owned;
             EXPECT_NE(owned, std::exchange(before, owned)) << file;
             hasRank = offer->cardItem->GetCard()->HasNextRank();
-            // Ranks that miss their piece would go to the wand instead, without a word.
+            // Without the piece, the ranks would silently go to the wand.
             const auto* modifier = Cast<AdvanceModifierLeaf>(offer->cardItem->GetCard()->GetRune());
             const bool ranksAreForTheWand = file.ends_with("card_split.json");
             if (!modifier || !modifier->GetDefine()->piece || ranksAreForTheWand) continue;

@@ -7,26 +7,26 @@
 #include "engine/scene/Time.h"
 #include "game/ammo/PracticeGround.h"
 #include "game/emitters/BattleBarrel.h"
+#include "game/items/wands/CardWand.h"
 #include "game/spells/CooldownCondition.h"
-#include "game/stats/AttackAttribute.h"
+#include "game/stats/EmbedAttribute.h"
 #include "game/stats/VesselBattle.h"
 
-// Builders, conditions and tasks, each in a wand that fires.
+// These tests put builders, conditions and tasks into a wand, and fire it.
 
 namespace Zorvan::Game {
 
 namespace {
 
 class SpellTest : public PracticeGround {
-
 protected:
-    /// Brings one of the hero's sums to a value.
+    /// Raises or lowers one of the hero's attributes to the given value.
     void Force(const std::string& symbol, float value) {
         VesselBattleLeaf& battle = *VesselBattleLeaf::Get();
         const float lacking = value - battle.GetAttribute(symbol)->GetValue();
         battle.InsertAttribute(symbol, hero->NewLeaf<FloatAttributeLeaf>(lacking), nullptr);
     }
-    /// As a rune would.
+    /// Adds a modifier to the wand, as a rune does.
     void Raise(const HeroWandLeaf* wand, const std::string& symbol, float value) {
         auto* modifier = hero->NewLeaf<EmbedAttribueLeaf>(value);
         modifier->SetSymbol(symbol);
@@ -48,7 +48,7 @@ TEST_F(SpellTest, ARingOfMoreOrOfFasterBulletsFillsFaster) {
         const char* symbol;
         float rise;
         std::size_t bullets;
-        /// Between two of them.
+        /// Seconds between two shots.
         float seconds;
     };
     for (const Case& c : {Case{"muzzleCount", 0, 3, 0.6f}, {"muzzleCount", 3, 6, 0.3f}, {"emitSpeed", 400, 3, 0.2f}}) {
@@ -86,7 +86,7 @@ TEST_F(SpellTest, ABulletCountsTheLevelsOfTheBuffThatSentItAndNotOfALaterOne) {
     const auto dummies = SetUpDummies({{1.5f, 0}, {6.5f, 0}});
     Force("directRate", 1);
     Force("criticalRate", 0);
-    // Both dummies get a debuff whose one tick sends a slow bullet to the other.
+    // Both dummies get a debuff. On its only tick it fires a slow bullet at the other dummy.
     HeroWandLeaf* wand = Wield(R"("_bulletClass": "ammo/hero/needle.json", "ammoTicker": {"duration": 1},
         "movement": {"emitSpeed": 20}, "builders": [{"type": "CommonBulletBuilder", "enter": [{
             "type": "CommonBuffBarrel", "_buffClass": "ammo/buffs/burn.json", "_attachSlot": "heroes/slots.json#pivot",
@@ -153,7 +153,7 @@ TEST_F(SpellTest, BuildersMirrorAndTurnEachBulletByChanceWithinTheirLimits) {
     std::set<bool> flips;
     std::set<float> turns;
     for (const CommonBulletBranch* bullet : FindLive<CommonBulletBranch>()) {
-        const auto* picture = Cast<SpriteRenderer>(bullet->GetLeaf()->GetBodyModel()->GetPrimitive());
+        const auto* picture = Cast<SpriteRenderer>(bullet->GetLeaf()->GetBodyModel()->primitiveComponent.Get());
         EXPECT_FALSE(picture->IsFlippedX());
         flips.insert(picture->IsFlippedY());
         turns.insert(std::asin(bullet->GetNode().GetRight().y) / RadiansPerDegree);
@@ -189,7 +189,7 @@ TEST_F(SpellTest, AnAmuletCoolsDownOnlyInAFightAndItsLanternStrikesFasterWithThe
 TEST_F(SpellTest, TheRingOfFrostTurnsTheHeroToNobodyAndRootsHerForAMoment) {
     Enter(R"("heroClass": "heroes/warden/hero.json")");
     SetUpDummies({{-4, 0}});
-    auto isAimingLeft = [&] { return hero->GetSlots()->_aimSkill->GetRight().x < 0; };
+    auto isAimingLeft = [&] { return hero->_slots._aimSkill->GetRight().x < 0; };
     auto isFree = [&] { return hero->GetBattleRoleBehavior()->IsControllable(); };
     ASSERT_TRUE(isAimingLeft());
     HeroInventoryLeaf::Get()->GetGroup(EHeroItemGroupType::Sub)->Use();
@@ -208,7 +208,7 @@ TEST_F(SpellTest, ABatLeansIntoItsDiveAndIsUprightAfterwardsAlsoWhenItDiesInIt) 
     };
     PlayUntil("a bat", findBat);
     EnemyBranch* bat = findBat();
-    auto leans = [&] { return bat->GetSlots()->bodyRoot->GetRight().x < 0.99f; };
+    auto leans = [&] { return bat->_slots.bodyRoot->GetRight().x < 0.99f; };
     PlayUntil("its dive", leans);
     EXPECT_LT(TimeUntil("the end of the dive", [&] { return !leans(); }), 0.5f);
     PlayUntil("its next dive", leans);

@@ -19,11 +19,10 @@
 
 namespace Zorvan::Game {
 
-/// The real hero in a room of the real dungeon, with enemies that stand where they are put and do nothing.
+/// Plays in a room of the real dungeon, with the real hero and with enemies that do nothing.
 class StatsTest : public GameTest, public ISkillListener {
-
 protected:
-    /// A hurt of an enemy, as listeners hear it.
+    /// A hit on an enemy, as it is reported to listeners.
     struct Hit {
         const BattleRoleBranch* target;
         float result;
@@ -44,7 +43,7 @@ protected:
         DungeonPlayerControllerBranch::Get()->GetEnemyHurtNotify()->BindListener(this);
     }
 
-    /// So many units to the right of the hero and above.
+    /// Places an enemy. The offset is in units to the right of the hero and above.
     EnemyBranch* AddEnemy(Vec2 offset, float healthFactor = 1000) {
         auto* pawnClass = Assets::Load<EnemyPawnChunk>("enemies/troll/beast.json");
         pawnClass->LoadData();
@@ -58,7 +57,7 @@ protected:
         return enemy;
     }
 
-    /// The card as a chest would offer it: the hero's own when that has it already.
+    /// Offers a card as a chest would. If the hero has the card already, the offer contains that one.
     static Ref<FGeneratedCardContent> Offer(const std::string& file) {
         auto* cardClass = Assets::Load<CardChunk>(file);
         cardClass->LoadData();
@@ -68,13 +67,13 @@ protected:
     static void PickRune(const std::string& name) { Pick("cards/runes/card_" + name + ".json"); }
 
     static VesselBattleLeaf& Battle() { return *VesselBattleLeaf::Get(); }
-    /// Brings one of the hero's sums to a value.
+    /// Raises or lowers one of the hero's attributes to the given value.
     void Force(const std::string& symbol, float value) {
         const float lacking = value - Battle().GetAttribute(symbol)->GetValue();
         Battle().InsertAttribute(symbol, hero->NewLeaf<FloatAttributeLeaf>(lacking), nullptr);
     }
 
-    /// One cast of the main wand, and the time for it to land.
+    /// Fires the main wand once, and waits until the bullets have hit.
     static void Shoot() {
         Driver::Hold("Fire0");
         Driver::Step(2);
@@ -92,7 +91,7 @@ protected:
         const auto* hit = Cast<FAmmoTargetProbeContext>(probe);
         const FDungeonDamage& damage = *hit->GetDamage();
         hits.push_back(
-            {hit->GetTargetRole(), damage.GetResult(), damage.elementalType, damage.IsDirect(), damage.IsCritical()});
+            {hit->GetTargetRole(), damage.resultValue, damage.elementalType, damage.IsDirect(), damage.IsCritical()});
     }
 };
 

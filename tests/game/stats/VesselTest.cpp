@@ -6,13 +6,14 @@
 #include "game/items/equipment/Suite.h"
 #include "game/player/HeroInventory.h"
 #include "game/spells/CooldownCondition.h"
+#include "game/spells/IncollidableSpell.h"
 #include "game/spells/ManaCost.h"
 #include "game/spells/Provider.h"
-#include "game/spells/StateSpells.h"
 #include "game/stats/AttributeTable.h"
-#include "game/stats/EquipAffix.h"
+#include "game/stats/SuiteAffix.h"
+#include "game/stats/WandStatistic.h"
 
-// The hero's own numbers, and what reads or changes them directly.
+// These tests look at the hero's own attributes, and at what reads or changes them directly.
 
 namespace Zorvan::Game {
 
@@ -23,11 +24,11 @@ using VesselTest = StatsTest;
 std::map<std::string, float> ValuesOf(FormulaLeaf& formula) {
     std::map<std::string, float> values;
     for (const auto& [symbol, binding] : formula.GetBindings())
-        if (symbol != "attack") values[symbol] = binding.entity->GetValue(); // a range would draw
+        if (symbol != "attack") values[symbol] = binding.entity->GetValue(); // a range would pick a random value
     return values;
 }
 
-/// A provider with one number, as content would give it.
+/// Creates a provider with one number, as content does.
 template<class Provider, class Record> Provider& MakeProvider(const Record& record) {
     auto& provider = Node::Make("Provider").Add<Provider>();
     provider.GetType().FindField("provider")->Set(&provider, &record);
@@ -50,7 +51,7 @@ TEST_F(VesselTest, PrimaryAttributesReachTheFightThroughTheirRules) {
     add("strength", 40);
     add("stamina", 30);
     add("defence", 60);
-    add("healthMax", 1000); // counts for nothing here
+    add("healthMax", 1000); // this must change nothing
     add("manaMax", 0.5f);   // and this as a fraction
 
     EXPECT_FLOAT_EQ(Battle().GetDamageIncreaseAttribute()->GetValue(), value("strength") * rate("strength"));

@@ -20,6 +20,7 @@
 #include "service/realname/views/RealNameProgram.h"
 #include "service/realname/views/VerifyRealNameView.h"
 #include "service/realname/views/VisitorConfirmView.h"
+#include "service/transport/BaseApi.h"
 
 namespace Quorlimend::RealName {
 namespace {
@@ -112,6 +113,21 @@ TEST_F(ViewsTest, TheGuideComesFirstAndKeepsFormAndPromptsAway) {
     EXPECT_TRUE(Find("VerifyRealNameView")) << "a visitor cannot close the form";
     Press("btn_quit");
     EXPECT_TRUE(Zorvan::Scenes::IsQuitting());
+}
+
+TEST_F(ViewsTest, TheFormThatAMinorAsksForBehindTheGuideOpensAfterIt) {
+    StoreAge(14);
+    PlayerBirthNameData::GetData()->RemainModifyTimes = 1;
+    server.Reply(163, ScriptedServer::Identity(BirthOfAge(14)));
+    Pass(3600);
+    RealNameProgram::GetInstance().Init();
+    Driver::Step();
+    RunUntil(&Agent::IsInit);
+    EXPECT_EQ(Read("AgreeBtn/Text"), "重新实名");
+    Press("AgreeBtn");
+    EXPECT_FALSE(Find("VerifyRealNameView"));
+    Press("btn_confirm");
+    EXPECT_TRUE(Find("VerifyRealNameView"));
 }
 
 TEST_F(ViewsTest, TheFormShowsTheRowsOfTheChosenProofAndBeginsAnewEachTime) {
@@ -294,6 +310,20 @@ TEST_F(ViewsTest, TheDebugPanelForcesRecordsAndClockAndSavesOnlyChanges) {
     Driver::Play(2.5f, 10);
     EXPECT_EQ(RealNameSundry::GetNow().ToString("HH:mm:ss"), "20:17:00");
     EXPECT_FALSE(PlayerBirthNameData::IsVerified());
+}
+
+TEST_F(ViewsTest, TheDebugPanelTakesAnotherIdentityServerButNeverNone) {
+    Begin(30);
+    const auto nameServer = [this](int port) {
+        const std::string host = "127.0.0.1";
+        server.Reply(static_cast<int>(Net::RpcEnum::Rpc_get_meta),
+                     ScriptedServer::Hex(0, 4) + ScriptedServer::Hex(std::ssize(host), 2) +
+                         Zorvan::ToUpperHex(Zorvan::Bytes(host.begin(), host.end())) + ScriptedServer::Hex(port, 2));
+        Await(RealNameDebug::UseLoginServer(server.GetAddress()));
+        return Base::BaseApi::GetSvrIP_Port(Base::BaseApi::GetInstance().GetSdkSvr());
+    };
+    EXPECT_EQ(nameServer(server.GetPort()), server.GetAddress());
+    EXPECT_EQ(nameServer(7301), "127.0.0.1:7301");
 }
 
 TEST_F(ViewsTest, EveryKeyInCodeAndTemplatesHasAnEnglishTextAndNoChineseOne) {

@@ -36,10 +36,10 @@ void UserAuthApi::AddTo(Api& api) {
 }
 
 Answer UserAuthApi::LogIn(const ApiCall& call) {
-    // A distribution that allows both kinds calls them "Email", so the account's own form decides which it is.
-    const std::string& kind = call["loginType"].AsText();
-    if (kind != "Email" && kind != "Phone") throw Refusal(ApiError::InvalidInput, "this kind of login is not offered");
-    const std::optional<Account> account = Account::Parse(call["account"].AsText());
+    const std::string& type = call["loginType"].AsText();
+    if (type != "Email" && type != "Phone") throw Refusal(ApiError::InvalidInput, "this kind of login is not offered");
+    const auto kind = type == "Email" ? Account::Kind::Email : Account::Kind::Phone;
+    const std::optional<Account> account = Account::Parse(call["account"].AsText(), kind);
     const std::string& password = call["password"].AsText();
     if (!account || password.empty()) throw Refusal(ApiError::InvalidInput, "expected an account and a password");
 

@@ -2,6 +2,7 @@
 
 #include "earlier/Forward.h"
 #include "game/screens/AnimateWindow.h"
+#include "game/screens/WidgetAnimaionNotify.h"
 
 namespace Zorvan::Game::Earlier {
 

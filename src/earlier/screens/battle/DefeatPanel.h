@@ -3,8 +3,8 @@
 #include "earlier/Forward.h"
 #include "engine/ui/Pointer.h"
 #include "framework/widgets/CultureTextWidget.h"
-#include "game/screens/AnimateWindow.h"
 #include "game/screens/Annotation.h"
+#include "game/screens/WidgetAnimaionNotify.h"
 
 namespace Zorvan::Game::Earlier {
 

@@ -25,6 +25,7 @@
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
 #include "framework/basics/CollectionExtention.h"
+#include "game/screens/WidgetAnimaionNotify.h"
 
 namespace Zorvan::Game::Earlier {
 

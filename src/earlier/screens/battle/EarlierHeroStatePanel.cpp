@@ -31,7 +31,7 @@ void EarlierHeroStatePanel::Refresh() {
     if (_hero->role) _rolePicture->SetSprite(_hero->role->roleInfo->stateHeadPicture);
 
     const ProxySkill& body = *_hero->proxySkill;
-    const bool isShielded = body.shield.GetValue() >= 1;
+    const bool isShielded = body.shield.value >= 1;
     _hpBar->SetValue(body.health);
     _mpBar->SetValue(body.mana);
     Widgets::SetShown(_spPanel, isShielded);

@@ -2,6 +2,7 @@
 
 #include "earlier/Forward.h"
 #include "game/screens/battle/HeroStatePanel.h"
+#include "game/screens/battle/SkillButton.h"
 
 namespace Zorvan::Game::Earlier {
 

@@ -23,9 +23,7 @@ ZORVAN_DESCRIBE(EnemyStatePanel) {
 namespace {
 
 /// A boss is not alive during its entrance either, but then it has its health.
-bool HasFallen(const Enemy& enemy) {
-    return !enemy.alive && enemy.proxySkill && enemy.proxySkill->health.GetValue() < 1;
-}
+bool HasFallen(const Enemy& enemy) { return !enemy.alive && enemy.proxySkill && enemy.proxySkill->health.value < 1; }
 
 Enemy* FindStandingBoss(const BattleGameMode* gameMode) {
     const EnemyGenerator* generator = gameMode ? gameMode->enemyGenerator.Get() : nullptr;

@@ -68,7 +68,8 @@ void InventoryWindow::OnDisable() {
 HeroInventory* InventoryWindow::GetInventory() const { return owner ? owner->inventory.Get() : nullptr; }
 
 void InventoryWindow::Refresh() {
-    skillTabView->ShowTab(SkillTab, !talentMode);
+    // In talent mode there is no way to the other pages.
+    for (int tab = 0; tab < skillTabView->GetTabCount(); ++tab) skillTabView->ShowTab(tab, !talentMode);
     const HeroInventory* inventory = GetInventory();
     if (!inventory) return;
     for (const auto& [slot, group] : {std::pair{mainWeaponSlot, inventory->mainWeapon},

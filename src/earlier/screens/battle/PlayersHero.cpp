@@ -12,9 +12,7 @@ Hero* PlayersHero::Find() {
     return player ? player->GetHero() : nullptr;
 }
 
-int PlayersHero::CountStones(const Hero* hero) {
-    return hero && hero->inventory ? hero->inventory->stone.GetValue() : 0;
-}
+int PlayersHero::CountStones(const Hero* hero) { return hero && hero->inventory ? hero->inventory->stone.value : 0; }
 
 void PlayersHero::SetWaiting(const Hero* hero, bool value) {
     if (hero && hero->controller) hero->controller->waiting = value;

@@ -89,9 +89,7 @@ void VesselGroupSlot::SelectSlot(Talent* talent) {
     if (descriptionView) descriptionView->Show(talent);
 }
 
-bool VesselGroupSlot::CanActive() const {
-    return _talentGroup && _talentGroup->stone.GetValue() == _talentGroup->stone.GetMax();
-}
+bool VesselGroupSlot::CanActive() const { return _talentGroup && _talentGroup->stone.value == _talentGroup->stone.max; }
 
 void VesselGroupSlot::ActiveOrLevelUp() {
     InventoryWindow* window = GetEditingWindow();

@@ -14,7 +14,7 @@ ZORVAN_DESCRIBE(ConversationWidget) {
 
 void ConversationWidget::OnCreate() {
     _continueButton->onClick.AddListener(this, &ConversationWidget::ContinueConversation);
-    _sentenceTypewriter->GetFinishEvent().AddListener(this, &ConversationWidget::ShowNextFlag);
+    _sentenceTypewriter->finishEvent.AddListener(this, &ConversationWidget::ShowNextFlag);
 }
 
 Sprite* ConversationWidget::GetLeftHead() const { return _leftHeadPicture->GetSprite(); }

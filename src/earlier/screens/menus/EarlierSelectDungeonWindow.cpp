@@ -35,7 +35,7 @@ void EarlierSelectDungeonWindow::CloseFinished() {
 }
 
 void EarlierSelectDungeonWindow::OnDialTurned() {
-    if (effectState == EffectState::idle) Widgets::PlayClick();
+    if (GetEffectState() == EffectState::idle) Widgets::PlayClick();
 }
 
 void EarlierSelectDungeonWindow::EnterDungeon(int mainLevel, int subLevel) {

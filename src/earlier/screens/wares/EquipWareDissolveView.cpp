@@ -117,6 +117,9 @@ void EquipWareDissolveView::OpenSelectDissolveWareView(WareSlot* slot) {
     _selectWareLayout->Open();
     selectWareBag->SetWares({pieces.begin(), pieces.end()});
     MarkChosen();
+    // The details of a piece of the row may still be open.
+    const Ware* described = _warePropertyView->GetNode().IsActive() ? _warePropertyView->ware.Get() : nullptr;
+    for (EarlierWareSlot* tile : selectWareBag->GetWareSlots()) tile->SetSelected(described && tile->ware == described);
 }
 
 void EquipWareDissolveView::CloseSelectDissolveWareView() {

@@ -111,7 +111,7 @@ void EquipWareUpgradeWindow::RefreshPotential() {
     Widgets::SetShown(_potentialBar, Cast<SuiteWare>(_equip) != nullptr);
     _potentialBar->SetColor(_qualityTextColorDefinition->GetColor(_equip->GetQuality()));
     _potentialBar->SetValue(_equip->GetPotential());
-    const bool isLow = _equip->GetPotential().GetValue() < Ware::potentialCost && _infoTextInvalidFont;
+    const bool isLow = _equip->GetPotential().value < Ware::potentialCost && _infoTextInvalidFont;
     if (_potentialBar->text) _potentialBar->text->SetFont(isLow ? _infoTextInvalidFont : originInfoTextFont);
 }
 
@@ -119,7 +119,7 @@ bool EquipWareUpgradeWindow::PrepareUpgrade(bool isSubLevel) {
     if (!_equip || pendingResult || _equip->GetLevel() >= EquipWare::mainLevelMax) return false;
     auto* piece = Cast<SuiteWare>(_equip);
     const bool hasStuff = _equip->CheckStuff();
-    if (!hasStuff || (piece && piece->GetPotential().GetValue() < Ware::potentialCost)) {
+    if (!hasStuff || (piece && piece->GetPotential().value < Ware::potentialCost)) {
         (hasStuff ? _insufficientPotentialAnnotation : _insufficientStuffAnnotation).Pop();
         HomeScreens::PlayErrorSound();
         return false;
@@ -138,7 +138,7 @@ bool EquipWareUpgradeWindow::PrepareUpgrade(bool isSubLevel) {
 }
 
 void EquipWareUpgradeWindow::StartUpgradeSub() {
-    const int potentialBefore = _equip ? _equip->GetPotential().GetValue() : 0;
+    const int potentialBefore = _equip ? _equip->GetPotential().value : 0;
     if (!PrepareUpgrade(true)) return;
     _upgradeTask.Start(UpgradeJob(potentialBefore));
     Widgets::PlaySound(_upgradeSubSound);
@@ -147,12 +147,12 @@ void EquipWareUpgradeWindow::StartUpgradeSub() {
 Routine EquipWareUpgradeWindow::UpgradeJob(int potentialBefore) {
     const float barBefore = _subLevelBar->GetValue();
     const PercentInt potential = _equip->GetPotential();
-    const auto potentialMax = static_cast<float>(std::max(potential.GetMax(), 1));
+    const auto potentialMax = static_cast<float>(std::max(potential.max, 1));
     for (float share = 0; share < 1;) {
         co_await NextFrame();
         share = std::min(share + Time::GetDelta(), 1.0f);
         _subLevelBar->SetValue(barBefore + share / lastSubLevel);
-        const float left = Lerp(static_cast<float>(potentialBefore), static_cast<float>(potential.GetValue()), share);
+        const float left = Lerp(static_cast<float>(potentialBefore), static_cast<float>(potential.value), share);
         _potentialBar->SetValue(std::ceil(left), potentialMax);
         _potentialBar->SetDetailProgress(left / potentialMax);
     }

@@ -73,14 +73,15 @@ void WareProduceView::StartProduce() {
     _producer->StartProduce(*formula, [self = Ptr(this)](Ware* ware) {
         if (self) self->FinishProduce(ware);
     });
+    HomeScreens::CommitStuffs();
 }
 
 void WareProduceView::FinishProduce(Ware* ware) {
     isProducing = false;
+    Refresh();
+    if (!ware) return;
     _finishDialog->Open();
     _finishBag->SetWares({ware});
-    Refresh();
-    HomeScreens::CommitStuffs();
     Widgets::PlaySound(_produceFinishedSound);
 }
 

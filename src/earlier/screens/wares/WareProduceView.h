@@ -26,7 +26,8 @@ class WareFormula;
 class WareFormulaSlot;
 class WareProducer;
 
-/// The bench of a workshop: it shows a recipe with its materials, makes the ware and presents it.
+/// The bench of a workshop: it shows a recipe with its materials, makes the ware and presents it. A ware is paid, made
+/// and saved at once; the bench shows it when the production time is over.
 class WareProduceView : public Widget {
     ZORVAN_CLASS(WareProduceView, Widget)
 public:
@@ -35,7 +36,7 @@ public:
     void Show(WareProducer& producer, WareFormula* formula);
     void Refresh() override;
     void OnFrame() override;
-    /// Spends the materials at once, or says that they are lacking.
+    /// Makes the ware of the recipe, or says that materials are lacking.
     void StartProduce();
 
 private:
@@ -52,6 +53,7 @@ private:
     Ptr<PercentBar> _progressBar;
     bool isProducing = false;
 
+    /// Pass null if the ware no longer exists.
     void FinishProduce(Ware* ware);
 };
 

@@ -50,7 +50,7 @@ void ReleaseFollowCamera() {
 void ArenaCameraShiftEffectLeaf::SetUp() {
     TaskSpellLeaf::SetUp();
     finishProcedureLeaf = NewHook<FFlipbookProcedure>();
-    BindStopProcedure(New<FFlipbookProcedure>());
+    onStop = New<FFlipbookProcedure>();
 }
 
 void ArenaCameraShiftEffectLeaf::SetArena(DungeonArenaLeaf* value) {
@@ -153,7 +153,7 @@ void ArenaSlideEffectLeaf::UpdateSlide(float value) {
 
 void ArenaSlideEffectLeaf::SlideStopped() {
     timeline.TimelineStopped();
-    UpdateSlide(1); // the timeline's last value lies before its end
+    UpdateSlide(1); // the last value of the timeline is below 1
     thisStagePointer->SlideFinished();
 }
 

@@ -15,31 +15,31 @@ class DungeonArenaLeaf;
 class DungeonStageLeaf;
 class GateLeaf;
 
-/// Marks the start of the arena in which a run begins or goes on.
+/// Marks the start of the arena in which a run begins or is resumed.
 class FArenaFirstStartProbeContext : public FProbeContext {
     ZORVAN_CLASS(FArenaFirstStartProbeContext, FProbeContext)
 public:
     bool isShowTitle = true;
 };
 
-/// Leads the camera through a room while the hero arrives, and shows the stage's title in loot arenas. On its way it
-/// performs its finish procedure, then its stop procedure.
+/// Moves the camera through a room while the hero arrives, and shows the name of the stage in loot arenas. On its way
+/// it plays its finish hook, at which the hero appears, and then its stop hook, at which the arena begins.
 class ArenaCameraShiftEffectLeaf : public TaskSpellLeaf {
     ZORVAN_CLASS(ArenaCameraShiftEffectLeaf, TaskSpellLeaf)
 public:
+    const FArenaCameraShiftEffectData* dataPointer = nullptr;
+    /// Whether the effect also plays when the hero comes through a gate, and not only at the start of a run.
+    bool enabledFlag = false;
+
     void Construct() override;
     void Play(FProbe* probe) override;
-    /// Ends it wherever it is, and lets go of the camera.
+    /// Ends the effect at once, and lets the camera follow the hero again.
     void Stop(FProbe* probe) override;
     void ShowArenaTitle(bool value);
 
     FProcedure* OnFinish() const { return finishProcedureLeaf; }
     DungeonArenaLeaf* GetArena() const { return arenaPointer; }
     void SetArena(DungeonArenaLeaf* value);
-    void SetData(const FArenaCameraShiftEffectData* value) { dataPointer = value; }
-    /// Whether it also plays when the arena is entered through a gate.
-    bool IsEnabled() const { return enabledFlag; }
-    void SetEnabled(bool value) { enabledFlag = value; }
 
 protected:
     void SetUp() override;
@@ -47,41 +47,42 @@ protected:
 private:
     Ptr<CameraMovement> cameraMovement;
     DungeonArenaLeaf* arenaPointer = nullptr;
-    const FArenaCameraShiftEffectData* dataPointer = nullptr;
-    bool enabledFlag = false;
     FProcedure* finishProcedureLeaf = nullptr;
     std::optional<CoroutineTask> shiftTask;
 
     Routine RunShiftTo(Ref<FProbe> probe);
 };
 
-/// Slides the next room in from the side of its gate, and the old one out. The camera stays held for the next arena.
+/// Slides the next room in from the side of its gate, and the old room out. The camera does not follow the hero until
+/// the next arena begins.
 class ArenaSlideEffectLeaf : public SpellLeaf {
     ZORVAN_CLASS(ArenaSlideEffectLeaf, SpellLeaf)
 public:
+    const FArenaSlideEffectData* dataPointer = nullptr;
+    /// The gate through which the hero leaves, or null.
+    GateLeaf* gatePointer = nullptr;
+
     void Construct() override;
     void StartSlide(DungeonArenaLeaf* currentArena, DungeonArenaLeaf* destArena);
-    /// From 0 to 1.
+    /// Moves both rooms. The value goes from 0 to 1.
     void UpdateSlide(float value);
     void SlideStopped();
     Vec3 CalculateIn() const;
     Vec3 CalculateOut() const;
 
     void SetStage(DungeonStageLeaf* value);
-    void SetData(const FArenaSlideEffectData* value) { dataPointer = value; }
-    GateLeaf* gatePointer = nullptr;
 
 private:
     DungeonStageLeaf* thisStagePointer = nullptr;
-    const FArenaSlideEffectData* dataPointer = nullptr;
     Vec3 originPosition{}, inPosition{}, outPosition{}, originCameraPosition{}, destCameraPosition{};
     DungeonArenaLeaf *currentArenaPointer = nullptr, *destArenaPointer = nullptr;
     Ptr<CameraMovement> cameraMovement;
     Timeline timeline;
 };
 
-/// The camera that follows the hero: taken from it, and given back. Both do nothing where there is none.
+/// Stops the camera from following the hero, and returns it. Returns null if there is none.
 CameraMovement* HoldFollowCamera();
+/// Lets the camera follow the hero again.
 void ReleaseFollowCamera();
 
 } // namespace Zorvan::Game

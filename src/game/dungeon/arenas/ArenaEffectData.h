@@ -7,29 +7,32 @@ namespace Zorvan::Game {
 
 class FFlipbookProcedureSourceData;
 
-/// Times are seconds of real time. Finish and stop must lie before the end of the duration, or they never come.
+/// How the camera moves while the hero arrives. All times are seconds of real time. The finish and the stop must come
+/// before the end of the duration, or they never happen.
 struct FArenaCameraShiftEffectData {
     Ptr<CurveSource> curve;
     float duration = 1;
-    /// When the hero appears, and when the arena counts as started.
+    /// The time at which the hero appears, and the time at which the arena begins.
     float finishTime = 0, stopTime = 0;
-    /// How long the camera stays after the shift.
+    /// How long the camera stays at the end of its way before it follows the hero.
     float freeCameraDelay = 0;
     FFlipbookProcedureSourceData *onFinish = nullptr, *onStop = nullptr;
     static void Describe(RecordBuilder<FArenaCameraShiftEffectData>& record);
 };
 
-/// A camera shift that several arenas may share.
+/// Holds a movement of the camera that several arenas can share.
 class ArenaCameraShiftEffectSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(ArenaCameraShiftEffectSourceBranch, SpellSourceBranch)
 public:
     FArenaCameraShiftEffectData shiftEffect;
 };
 
+/// How one room replaces the other.
 struct FArenaSlideEffectData {
     Ptr<CurveSource> curve;
+    /// Seconds of real time.
     float duration = 1;
-    /// How far the rooms slide through a gate at the side, and through any other.
+    /// How many units the rooms slide: sideways for a gate at the side, and upwards or downwards for any other.
     float distanceX = 67, distanceY = 50;
     static void Describe(RecordBuilder<FArenaSlideEffectData>& record);
 };

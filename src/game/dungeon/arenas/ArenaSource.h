@@ -5,42 +5,46 @@
 #include "engine/content/AssetReference.h"
 #include "game/dungeon/arenas/ArenaEffectData.h"
 #include "tree/base/DataAsset.h"
-#include "tree/obstacle/Obstacle.h"
+#include "tree/obstacle/Maze.h"
 
 namespace Zorvan::Game {
 
 class DungeonArenaLeaf;
 class DungeonArenaSourceBranch;
 
-/// The rules of one kind of arena. Gates, order tables and saves name a kind by it.
+/// The rules of one kind of arena, such as all boss fights. Gates, offers and saves name a kind of arena by this asset.
 class DungeonArenaMiscAsset : public DataAsset {
     ZORVAN_CLASS(DungeonArenaMiscAsset, DataAsset)
 public:
+    /// The name of the kind in a save.
     std::string symbol;
 
     void OnLoaded() override;
 };
 
+/// The room of an arena.
 struct FDungeonArenaData {
     AssetReference roomReference;
     Ptr<DungeonArenaSourceBranch> sourceBranch;
     static void Describe(RecordBuilder<FDungeonArenaData>& record);
 };
 
-/// One arena of a stage as content describes it: its kind, its room, and what happens there.
+/// Describes one arena of a stage: its kind, its room, and what happens in it.
 class DungeonArenaSourceBranch : public MazeSourceBranch {
     ZORVAN_CLASS(DungeonArenaSourceBranch, MazeSourceBranch)
 public:
     FDungeonArenaData arena;
-    /// As it is saved. A resumed run finds its stage by these names, so no two stages should share one.
+    /// The name of the arena in a save. A resumed run finds its stage by these names, so no two stages may share one.
     std::string mazeName;
 
     void OnFieldsRead() override;
     MazeLeaf* CreateMaze(MazeLeaf* leaf, FProbe* probe) override;
+    /// Creates an arena of this kind.
     virtual DungeonArenaLeaf* NewArena() { return nullptr; }
-    /// Hands an arena of its kind this source's data: a new one, and one that served another source before.
+    /// Gives this source's data to an arena of its kind, which may have served another source before.
     virtual void Assign(DungeonArenaLeaf& leaf);
     virtual DungeonArenaMiscAsset* GetMisc() const { return nullptr; }
+    /// Returns null if the camera does not move while the hero arrives.
     virtual ArenaCameraShiftEffectSourceBranch* GetStartEffectSource() const { return nullptr; }
 };
 
@@ -54,7 +58,7 @@ class LootArenaSourceBranch : public DungeonArenaSourceBranch {
     ZORVAN_CLASS(LootArenaSourceBranch, DungeonArenaSourceBranch)
 };
 
-/// The source of an arena that may begin with a shift of the camera.
+/// Gives the source of an arena a movement of the camera for the hero's arrival.
 template<class Base> class ShiftingArenaSource : public Base {
 public:
     Ptr<ArenaCameraShiftEffectSourceBranch> startEffectSource;
@@ -62,7 +66,7 @@ public:
     ArenaCameraShiftEffectSourceBranch* GetStartEffectSource() const override { return startEffectSource; }
 };
 
-/// An arena source as a template of its own.
+/// Holds the source of an arena as a template of its own.
 class DungeonArenaChunk : public MazeObstacle {
     ZORVAN_CLASS(DungeonArenaChunk, MazeObstacle)
 public:

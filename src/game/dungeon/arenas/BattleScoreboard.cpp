@@ -5,36 +5,12 @@
 #include "game/dungeon/arenas/DungeonArena.h"
 #include "game/dungeon/directors/EnemyDirector.h"
 #include "game/dungeon/stages/DungeonStage.h"
+#include "game/dungeon/stages/EnemyGeneration.h"
 #include "game/dungeon/stages/StageTable.h"
-#include "game/roles/heroes/Hero.h"
 
 namespace Zorvan::Game {
 
-ZORVAN_RECORD(FBattleTimerData, duration);
 ZORVAN_RECORD(FBattleScoreboardData, excellentScore);
-
-void BattleTimerLeaf::SetArena(DungeonArenaLeaf* value) {
-    thisArena = value;
-    SetObject(value->GetObject());
-}
-
-FProcedure* BattleTimerLeaf::NewProcedure() { return NewOwned<FFlipbookProcedure>(this); }
-
-void BattleTimerLeaf::Play(FProbe* probe) {
-    const FEnemyGenerationData& generation = DungeonStageTableAsset::Get()->GetEnemyGeneration(*thisArena->stagePtr);
-    SetDuration(generation.combatDurationScale * thisData->duration);
-    DelaySpellNativeLeaf::Play(probe);
-}
-
-void BattleTimerLeaf::Stopped(FProbe* probe) {
-    DelaySpellNativeLeaf::Stopped(probe);
-    thisArena->Finished(probe);
-}
-
-float BattleTimerLeaf::GetDeltaTime() const {
-    const HeroBranch* hero = HeroBranch::Get();
-    return hero && hero->IsAlive() ? DelaySpellNativeLeaf::GetDeltaTime() : 0;
-}
 
 void BattleScoreboardLeaf::SetUp() {
     SpellLeaf::SetUp();
@@ -54,7 +30,7 @@ void BattleScoreboardLeaf::Clear(FProbe* probe) {
 void BattleScoreboardLeaf::Reset(FProbe*) {
     scoreValue = 0;
     hasExcellentAchieved = false;
-    excellentScaleAttributeLeaf->GetAttributes().clear();
+    excellentScaleAttributeLeaf->attributeList.clear();
 }
 
 void BattleScoreboardLeaf::Play(FProbe* probe) {

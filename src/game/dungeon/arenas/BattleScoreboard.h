@@ -1,6 +1,6 @@
 #pragma once
 
-#include "tree/spell/Delay.h"
+#include "tree/spell/Spell.h"
 #include "tree/stat/Expression.h"
 
 namespace Zorvan::Game {
@@ -8,60 +8,40 @@ namespace Zorvan::Game {
 class DungeonArenaLeaf;
 class EnemyPawnChunk;
 
-struct FBattleTimerData {
-    /// Seconds, before the run's progress scales them.
-    float duration = 30;
-    static void Describe(RecordBuilder<FBattleTimerData>& record);
-};
-
-/// Counts the time that a combat lasts, and stands still while the hero is dead.
-class BattleTimerLeaf : public DelaySpellNativeLeaf {
-    ZORVAN_CLASS(BattleTimerLeaf, DelaySpellNativeLeaf)
-public:
-    void Play(FProbe* probe) override;
-    void Stopped(FProbe* probe) override;
-    float GetDeltaTime() const override;
-    FProcedure* NewProcedure() override;
-
-    DungeonArenaLeaf* GetArena() const { return thisArena; }
-    void SetArena(DungeonArenaLeaf* value);
-    void SetData(const FBattleTimerData* value) { thisData = value; }
-
-private:
-    DungeonArenaLeaf* thisArena = nullptr;
-    const FBattleTimerData* thisData = nullptr;
-};
-
+/// What it takes to fight excellently.
 struct FBattleScoreboardData {
-    /// The supply that must fall, before the run's progress scales it.
+    /// The supply of the enemies that the hero must kill. The position in the run scales it.
     float excellentScore = 100;
     static void Describe(RecordBuilder<FBattleScoreboardData>& record);
 };
 
-/// Adds up the supply of the enemies that the hero kills, and tells once when that makes the fight excellent.
+/// Counts what the hero has killed, by the supply of each enemy. It plays its hook once when the fight becomes
+/// excellent.
 class BattleScoreboardLeaf : public SpellLeaf {
     ZORVAN_CLASS(BattleScoreboardLeaf, SpellLeaf)
 public:
+    const FBattleScoreboardData* thisData = nullptr;
+
     void Clear(FProbe* probe = nullptr) override;
-    /// What was added to the scale before counts.
+    /// Begins to count. Whatever raises the score for an excellent fight must be added before.
     void Play(FProbe* probe) override;
     void Reset(FProbe* probe);
     void AddEnemyScore(EnemyPawnChunk* enemyPawn, FProbe* probe);
+    /// Raises the score for an excellent fight.
     void AddExcellentScale(AttributeLeaf* attribute, FProbe* probe);
 
     float GetScore() const { return scoreValue; }
     float GetArenaExcellentScore() const { return arenaExcellentScore; }
     FProcedure* OnExcellentAchieved() const { return excellentProcedureLeaf; }
     DungeonArenaLeaf* GetArena() const { return thisArena; }
+    /// Sets the arena, and takes over its object.
     void SetArena(DungeonArenaLeaf* value);
-    void SetData(const FBattleScoreboardData* value) { thisData = value; }
 
 protected:
     void SetUp() override;
 
 private:
     DungeonArenaLeaf* thisArena = nullptr;
-    const FBattleScoreboardData* thisData = nullptr;
     float scoreValue = 0, arenaExcellentScore = 0;
     AccumulateExpressLeaf* excellentScaleAttributeLeaf = New<AccumulateExpressLeaf>(1.0f);
     bool hasExcellentAchieved = false;

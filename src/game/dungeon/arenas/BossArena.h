@@ -4,22 +4,26 @@
 
 #include "framework/texts/CultureText.h"
 #include "game/dungeon/arenas/DungeonArena.h"
+#include "game/dungeon/arenas/FightArena.h"
 #include "game/roles/enemies/EnemyGrade.h"
 
 namespace Zorvan::Game {
 
+/// The bosses of an arena.
 struct FBossArenaData {
     std::vector<FEnemyGradeData> bosses;
-    /// The last fight of a run.
+    /// Whether this is the last fight of a run.
     bool final = false;
     static void Describe(RecordBuilder<FBossArenaData>& record);
 };
 
-/// The bosses wait in the room as it slides in. The fight is won when the first of them falls, and is over when its
-/// body has gone.
+/// A fight against one or more bosses, who wait in the room when it slides in. The hero wins when the first of them
+/// falls, and the fight is over when its body has vanished.
 class BossArenaLeaf : public FightArenaLeaf {
     ZORVAN_CLASS(BossArenaLeaf, FightArenaLeaf)
 public:
+    FBossArenaData* bossArenaDataPtr = nullptr;
+
     void Construct() override;
     void RoomVisibled(FProbe* probe) override;
     void GenerateNext(FProbe* probe) override;
@@ -33,17 +37,16 @@ public:
     void EnemyRuined(EnemyPawnChunk* enemyPawn, FProbe* probe) override;
     Vec3 GetCameraPosition() const override;
 
-    FBossArenaData* bossArenaDataPtr = nullptr;
-    /// The one that was spawned last.
+    /// Returns the boss that has appeared last.
     EnemyPawnChunk* GetBossPawn() const { return bossPawnChunk; }
 
 private:
     Ptr<EnemyPawnChunk> bossPawnChunk;
-    /// A second boss falls with the end of the fight, and must not end it again.
+    /// Whether the fight has ended. The other bosses fall at that moment, and must not end it again.
     bool isOver = false;
 };
 
-/// A room, and the bosses that wait in it.
+/// Describes the room of a boss fight, and the bosses in it.
 class BossArenaSourceBranch : public ShiftingArenaSource<FightArenaSourceBranch> {
     ZORVAN_CLASS(BossArenaSourceBranch, ShiftingArenaSource<FightArenaSourceBranch>)
 public:
@@ -55,6 +58,7 @@ public:
     DungeonArenaMiscAsset* GetMisc() const override;
 };
 
+/// The text that announces the hero's victory.
 struct FBossArenaMiscData {
     CultureText stageClearAchievedMessage;
     static void Describe(RecordBuilder<FBossArenaMiscData>& record);
@@ -67,13 +71,11 @@ public:
     FBossArenaMiscData boss;
 };
 
-/// By the rules of any boss, but with a gate of its own.
+/// The rules of the last boss fight of a run. They are those of any other, but the fight has a gate of its own.
 class FinalBossArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(FinalBossArenaMiscAsset, DungeonArenaMiscAsset)
 public:
     Ptr<BossArenaMiscAsset> boss;
-
-    const FBossArenaMiscData& GetBoss() const { return boss->boss; }
 };
 
 } // namespace Zorvan::Game

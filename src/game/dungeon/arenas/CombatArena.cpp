@@ -4,7 +4,7 @@
 #include "framework/basics/CollectionExtention.h"
 #include "game/dungeon/arenas/CombatArenaSource.h"
 #include "game/dungeon/arenas/RewardArena.h"
-#include "game/dungeon/chests/LootAffix.h"
+#include "game/dungeon/chests/RewardAffix.h"
 #include "game/dungeon/directors/ArenaDirector.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/legions/LegionRune.h"
@@ -100,9 +100,9 @@ void CombatArenaLeaf::Start(FProbe* probe) {
     enemies.SetFieldSlot(GetRoomData().spawnFieldSlot);
     enemies.Play(probe);
 
-    battleTimerLeaf->SetData(&combatMiscData->timer);
+    battleTimerLeaf->thisData = &combatMiscData->timer;
     battleTimerLeaf->Play(probe);
-    battleScoreboardLeaf->SetData(&combatMiscData->scoreboard);
+    battleScoreboardLeaf->thisData = &combatMiscData->scoreboard;
     battleScoreboardLeaf->Play(probe);
     PlayBackgroundMusic();
 }
@@ -135,7 +135,7 @@ void CombatArenaLeaf::Suspend(FProbe* probe) {
 
 void CombatArenaLeaf::Stopped(FProbe* probe) {
     FightArenaLeaf::Stopped(probe);
-    EnemyDirectorLeaf::Get()->Stopped(nullptr); // without a cause they bring neither stones nor score
+    EnemyDirectorLeaf::Get()->Stopped(nullptr); // enemies that die without a cause give neither stones nor score
     TeleportToReward(probe);
 }
 
@@ -150,7 +150,7 @@ void CombatArenaLeaf::EnemyFinished(EnemyPawnChunk* enemyPawn, FProbe* probe) {
 }
 
 void CombatArenaLeaf::EnemyRuined(EnemyPawnChunk* enemyPawn, FProbe*) {
-    if (enemyLegionLeaf) enemyLegionLeaf->Remove(enemyPawn->GetEnemy()->GetGradeData());
+    if (enemyLegionLeaf) enemyLegionLeaf->Remove(enemyPawn->GetEnemy()->gradeData);
 }
 
 void CombatArenaLeaf::ExcellentAchieved(FProbe* probe) {

@@ -1,7 +1,8 @@
 #pragma once
 
 #include "game/dungeon/arenas/BattleScoreboard.h"
-#include "game/dungeon/arenas/DungeonArena.h"
+#include "game/dungeon/arenas/BattleTimer.h"
+#include "game/dungeon/arenas/FightArena.h"
 #include "tree/base/TransformProbe.h"
 
 namespace Zorvan::Game {
@@ -16,11 +17,13 @@ struct FCombatArenaMiscData;
 struct FCombatEliteAffixData;
 struct FCombatRewardAffixData;
 
-/// A fight against waves that lasts a fixed time. Killing enough makes it excellent, and its reward affix then applies
-/// to the loot. An elite combat is one with a legion rune.
+/// A fight against waves of enemies that lasts a fixed time. If the hero kills enough of them the fight is excellent,
+/// and adds its prize to the loot. A fight with a legion rune is an elite combat.
 class CombatArenaLeaf : public FightArenaLeaf {
     ZORVAN_CLASS(CombatArenaLeaf, FightArenaLeaf)
 public:
+    const FCombatArenaData* combatData = nullptr;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
@@ -31,21 +34,22 @@ public:
     void Start(FProbe* probe) override;
     void Started(FProbe* probe) override;
     void Finish(FProbe* probe) override;
-    /// The time is over: the sweep begins.
+    /// Called when the time is over. A sweep kills all enemies that are left.
     void Finished(FProbe* probe) override;
     void Suspend(FProbe* probe) override;
-    /// The sweep has passed: on to the reward.
+    /// Called when the sweep is over. The hero gets the reward.
     void Stopped(FProbe* probe) override;
     void EnemyBorned(EnemyPawnChunk* enemyPawn, FProbe* probe) override;
     void EnemyFinished(EnemyPawnChunk* enemyPawn, FProbe* probe) override;
     void EnemyRuined(EnemyPawnChunk* enemyPawn, FProbe* probe) override;
     void ExcellentAchieved(FProbe* probe);
 
+    /// Picks at random the prize that the fight promises.
     void GenerateRewardAffixSource(bool major);
-    /// Only elite combats draw one.
+    /// Picks a rune at random if this is an elite combat.
     void GenerateEliteAffixSource(bool hard);
     void GenerateAffixSources(bool major, bool hard);
-    /// Draws one; none when the arena has no legions for this place of the run.
+    /// Picks one of the arena's legions at random. Returns null if it has none for this position of the run.
     EnemyLegionSourceAsset* GetLegion() const;
 
     DungeonArenaMiscAsset* GetMisc() const override;
@@ -56,7 +60,6 @@ public:
     void SetRewardAffixSource(RewardAffixSourceAsset* value) override { currentRewardAffixSource = value; }
     LegionRuneChunk* GetEliteAffixClass() const override { return currentEliteAffixClass; }
     void SetEliteAffixClass(LegionRuneChunk* value) override { currentEliteAffixClass = value; }
-    const FCombatArenaData* combatData = nullptr;
 
 protected:
     void SetUp() override;

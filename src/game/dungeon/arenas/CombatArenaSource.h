@@ -6,6 +6,7 @@
 #include "framework/texts/CultureText.h"
 #include "game/dungeon/arenas/ArenaSource.h"
 #include "game/dungeon/arenas/BattleScoreboard.h"
+#include "game/dungeon/arenas/BattleTimer.h"
 #include "game/dungeon/arenas/CombatClearSpell.h"
 #include "game/dungeon/directors/EnemyDirector.h"
 #include "game/dungeon/legions/EnemyLegion.h"
@@ -15,6 +16,7 @@ namespace Zorvan::Game {
 class LegionRuneChunk;
 class RewardAffixSourceAsset;
 
+/// The rules of a combat: its time, its score, the pace of its waves, and the sweep at its end.
 struct FCombatArenaMiscData {
     FBattleTimerData timer;
     FBattleScoreboardData scoreboard;
@@ -24,7 +26,7 @@ struct FCombatArenaMiscData {
     static void Describe(RecordBuilder<FCombatArenaMiscData>& record);
 };
 
-/// The prizes that combats may promise, by the player's dungeon level.
+/// The prizes that combats can promise, by the dungeon level that the player has chosen.
 struct FCombatRewardAffixData {
     using Affixes = std::vector<Ptr<RewardAffixSourceAsset>>;
 
@@ -37,12 +39,12 @@ struct FCombatRewardAffixData {
     static void Describe(RecordBuilder<FCombatRewardAffixData>& record);
 };
 
-/// The runes that elite combats may carry.
+/// The runes that elite combats can have.
 struct FCombatEliteAffixData {
     using Runes = std::vector<Ptr<LegionRuneChunk>>;
 
     Runes runes;
-    /// Sorted out by AssignList.
+    /// AssignList sorts the runes into these two lists.
     Runes easyRuneList, hardRuneList;
 
     void AssignList();
@@ -61,7 +63,7 @@ public:
     void DataLoaded() override;
 };
 
-/// A combat by the rules of a plain one, with a rune and better prizes.
+/// The rules of all elite combats. They are those of a plain combat, with a rune and better prizes.
 class EliteCombatArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(EliteCombatArenaMiscAsset, DungeonArenaMiscAsset)
 public:
@@ -72,7 +74,7 @@ public:
     void DataLoaded() override;
 };
 
-/// The runes that only some arenas can carry.
+/// Holds runes that only some arenas can have.
 class CombatEliteAffixSourceBranch : public MazeSourceBranch {
     ZORVAN_CLASS(CombatEliteAffixSourceBranch, MazeSourceBranch)
 public:
@@ -81,23 +83,25 @@ public:
     void DataLoaded() override;
 };
 
+/// The enemies of a combat.
 struct FCombatArenaData {
-    /// Scales the supply budget.
+    /// The factor of the supply budget. A larger one fills the room with more enemies.
     float spawnFieldSize = 1;
     std::vector<Ptr<EnemyOrderSourceBranch>> enemyOrders;
     Ptr<CombatEliteAffixSourceBranch> eliteAffixSouce;
     StageOrderList<FEnemyOrderData> enemyLegionLevelList;
 
     void Load();
+    /// Returns the runes that only this arena can have, or null.
     const FCombatEliteAffixData* GetEliteAffix() const {
         return eliteAffixSouce ? &eliteAffixSouce->eliteAffix : nullptr;
     }
-    /// None before the first order.
+    /// Returns null before the first position for which the arena has legions.
     const FEnemyOrderData* GetEnemyLegion(const IStageOrder& stage) const { return enemyLegionLevelList.Find(stage); }
     static void Describe(RecordBuilder<FCombatArenaData>& record);
 };
 
-/// A room, and the legions that attack in it.
+/// Describes the room of a combat, and the legions that attack in it.
 class CombatArenaSourceBranch : public FightArenaSourceBranch {
     ZORVAN_CLASS(CombatArenaSourceBranch, FightArenaSourceBranch)
 public:

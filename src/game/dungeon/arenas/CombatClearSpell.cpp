@@ -5,7 +5,7 @@
 #include "game/ammo/CommonBullet.h"
 #include "game/dungeon/arenas/DungeonArena.h"
 #include "game/roles/heroes/Hero.h"
-#include "game/spells/StateSpells.h"
+#include "game/spells/IncollidableSpell.h"
 
 namespace Zorvan::Game {
 
@@ -38,17 +38,18 @@ void CombatClearSpellLeaf::Play(FProbe* probe) {
     invincibleSpellLeaf->Play(probe);
     isSweeping = true;
     CommonBulletBarrelLeaf::Play(probe);
-    if (!ammoAbility) Stopped(probe); // without a bullet the fight ends all the same
+    if (!ammoAbility) Stopped(probe); // the fight must end also without a bullet
 }
 
 void CombatClearSpellLeaf::BuildEntity(SkillBranch* entity, FProbe* probe) {
     CommonBulletBarrelLeaf::BuildEntity(entity, probe);
     const auto* branch = Cast<CommonBulletBranch>(entity);
-    if (!branch || !branch->GetLeaf()->GetAffector()) return; // neither a timer nor a body would ever end it
+    // A bullet that has neither a lifetime nor a body would never end.
+    if (!branch || !branch->GetLeaf()->GetAffector()) return;
     ammoAbility = branch->GetOwner();
     CommonBulletLeaf& bullet = *branch->GetLeaf();
     bullet.OnEnter()->Native().Add({this, &CombatClearSpellLeaf::Entered});
-    bullet.GetAffector()->OnStop()->Native().Add({this, &CombatClearSpellLeaf::Stopped});
+    bullet.GetAffector()->onStop->Native().Add({this, &CombatClearSpellLeaf::Stopped});
     bullet.teamCategory = ETeamCategory::Friendly;
 }
 
@@ -59,7 +60,7 @@ void CombatClearSpellLeaf::Entered(FProbe* probe) {
 
 void CombatClearSpellLeaf::Stopped(FProbe* probe) {
     if (!std::exchange(isSweeping, false)) return;
-    ammoAbility = nullptr; // the pool may hand the bullet to another arena
+    ammoAbility = nullptr; // the pool may give the bullet to another arena
     thisArena->Stopped(probe);
     invincibleSpellLeaf->Stop(probe);
 }

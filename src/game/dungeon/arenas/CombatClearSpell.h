@@ -7,24 +7,25 @@ namespace Zorvan::Game {
 class DungeonArenaLeaf;
 class InvincibleSpellLeaf;
 
+/// The bullet that ends a combat.
 struct FClearEnemyData {
     FCommonBulletBarrelData* barrel = New<FCommonBulletBarrelData>();
     static void Describe(RecordBuilder<FClearEnemyData>& record);
 };
 
-/// Ends a combat with a bullet that sweeps the room and fells all that it touches. The hero can't be hurt meanwhile,
-/// and the arena stops when the bullet does.
+/// Ends a combat with a bullet that sweeps the room and kills all that it touches. Nothing can hurt the hero meanwhile,
+/// and the arena stops together with the bullet.
 class CombatClearSpellLeaf : public CommonBulletBarrelLeaf {
     ZORVAN_CLASS(CombatClearSpellLeaf, CommonBulletBarrelLeaf)
 public:
     void Construct() override;
-    /// Nothing while the last bullet still sweeps.
+    /// Fires the bullet. Does nothing while the last one is still sweeping.
     void Play(FProbe* probe) override;
     void BuildEntity(SkillBranch* entity, FProbe* probe) override;
     void ConstructEffectPlayer() override;
     void Entered(FProbe* probe);
     void Stopped(FProbe* probe);
-    /// Whether the probe is that of a hit by its bullet.
+    /// Tells whether the probe describes a hit by this bullet.
     bool IsCauseOf(FProbe* probe) const;
 
     DungeonArenaLeaf* GetArena() const { return thisArena; }

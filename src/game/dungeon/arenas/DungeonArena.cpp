@@ -1,13 +1,13 @@
 #include "game/dungeon/arenas/DungeonArena.h"
 
-#include "engine/core/Describe.h"
-#include "game/analytics/TelemetrixClient.h"
 #include "game/dungeon/arenas/ArenaEffect.h"
-#include "game/dungeon/chests/LootAffix.h"
+#include "game/dungeon/chests/RewardAffix.h"
 #include "game/dungeon/directors/ArenaDirector.h"
+#include "game/dungeon/directors/ChestDirector.h"
 #include "game/dungeon/directors/EnemyDirector.h"
-#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/directors/GateDirector.h"
 #include "game/dungeon/directors/StageDirector.h"
+#include "game/dungeon/directors/TurretDirector.h"
 #include "game/dungeon/legions/LegionRune.h"
 #include "game/dungeon/rooms/Room.h"
 #include "game/dungeon/rooms/RoomLoader.h"
@@ -29,8 +29,6 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_REGISTER(AdventureArenaMiscAsset, AdventureArenaSourceBranch);
-
 void DungeonWidgetStream::AnnotateArenaClear(const std::string& message, FProbe* probe) {
     if (const BattleWindow* window = DungeonHUDLeaf::FindBattleWindow())
         window->GetBattleStatePanel()->AnnotateArenaClear(message, probe);
@@ -44,7 +42,7 @@ void DungeonArenaLeaf::SetData(FDungeonArenaData* value) {
 void DungeonArenaLeaf::ConstructStartEffect(bool isEnabled) {
     startEffectLeaf = NewOwned<ArenaCameraShiftEffectLeaf>(this);
     startEffectLeaf->SetArena(this);
-    startEffectLeaf->SetEnabled(isEnabled);
+    startEffectLeaf->enabledFlag = isEnabled;
     AssignStartEffect();
     startEffectLeaf->Construct();
 }
@@ -52,7 +50,7 @@ void DungeonArenaLeaf::ConstructStartEffect(bool isEnabled) {
 void DungeonArenaLeaf::AssignStartEffect() {
     static const FArenaCameraShiftEffectData plainShift;
     const ArenaCameraShiftEffectSourceBranch* source = thisData->sourceBranch->GetStartEffectSource();
-    startEffectLeaf->SetData(source ? &source->shiftEffect : &plainShift);
+    startEffectLeaf->dataPointer = source ? &source->shiftEffect : &plainShift;
 }
 
 void DungeonArenaLeaf::Init(FProbe* probe) {
@@ -61,7 +59,7 @@ void DungeonArenaLeaf::Init(FProbe* probe) {
 }
 
 void DungeonArenaLeaf::Start(FProbe* probe) {
-    if (startEffectLeaf && startEffectLeaf->IsEnabled())
+    if (startEffectLeaf && startEffectLeaf->enabledFlag)
         return PlayStartEffect([this](FProbe* shift) { HeroFlyIn(shift); }, probe);
     ReleaseFollowCamera();
     HeroFlyIn(probe);
@@ -70,7 +68,7 @@ void DungeonArenaLeaf::Start(FProbe* probe) {
 
 void DungeonArenaLeaf::PlayStartEffect(const Callback<FProbe*>& heroAppears, FProbe* probe) {
     startEffectLeaf->OnFinish()->Native().Add(heroAppears);
-    startEffectLeaf->OnStop()->Native().Add({this, &DungeonArenaLeaf::Started});
+    startEffectLeaf->onStop->Native().Add({this, &DungeonArenaLeaf::Started});
     startEffectLeaf->Play(probe);
 }
 
@@ -104,7 +102,7 @@ void DungeonArenaLeaf::ClearRoom(FProbe* probe) {
     ruinGadgets(*roomEntity->GetGateSlotMuzzle());
     GateDirectorLeaf::Get()->ClearAll();
 
-    // Each one that is ruined leaves the room's children.
+    // Ruining an object removes it from the children of the room, so they are collected first.
     for (const Node* child = GetRoomRootSlot()->GetFirstChild(); child; child = child->GetNextSibling()) {
         auto* chunk = child->Get<Chunk>();
         if (Cast<AmmoAbility>(chunk) || Cast<EnemyPawnChunk>(chunk)) pendingRuinCache.push_back(chunk);
@@ -174,38 +172,6 @@ void DungeonArenaLeaf::SerializeSource(FDungeonArenaClassArchive& sourceArchive,
     sourceArchive.misc = misc ? misc->symbol : "";
     sourceArchive.reward = reward ? reward->symbol : "";
     sourceArchive.elite = elite ? elite->runeSource->symbol : "";
-}
-
-void FightArenaLeaf::Started(FProbe* probe) {
-    StageDirectorLeaf& director = *StageDirectorLeaf::Get();
-    director.SetFighting(true);
-    if (TelemetrixClientLeaf* analytics = TelemetrixClientLeaf::Get()) analytics->SendArenaLoot();
-    RecordSelfArena(probe);
-    director.RecordSequencer();
-    director.RecordArenaLevel();
-    director.SerializeArchive(probe);
-    DungeonGameStateLeaf::Get()->SaveArchive(probe);
-}
-
-void FightArenaLeaf::Stopped(FProbe* probe) {
-    ChestDirectorLeaf::Get()->StartLoot(probe);
-    StageDirectorLeaf::Get()->SetFighting(false);
-}
-
-void FightArenaLeaf::RecordSelfArena(FProbe* probe) {
-    SerializeSource(GetCurrentRecord(), probe);
-    arenaArchiveData.isExcellent = false;
-    arenaArchiveData.nexts = {GetCurrentRecord()};
-}
-
-void FightArenaLeaf::TeleportToReward(FProbe* probe) {
-    if (!nextArenaList.empty()) stagePtr->TeleportNext(nextArenaList.front(), nullptr, probe);
-}
-
-DungeonArenaLeaf* AdventureArenaSourceBranch::NewArena() { return New<AdventureArenaLeaf>(); }
-
-DungeonArenaMiscAsset* AdventureArenaSourceBranch::GetMisc() const {
-    return DungeonStageTableAsset::GetCommon().adventureArenaMiscAsset;
 }
 
 } // namespace Zorvan::Game

@@ -5,6 +5,7 @@
 
 #include "game/dungeon/arenas/ArenaSource.h"
 #include "game/saves/BattleStateArchive.h"
+#include "tree/obstacle/Arena.h"
 #include "tree/stat/Descriptor.h"
 
 namespace Zorvan::Game {
@@ -20,69 +21,80 @@ class RewardAffixSourceAsset;
 class RoomAsyncLoaderLeaf;
 struct FDungeonRoomData;
 
-/// Where an arena tells the player what has been achieved.
+/// Tells the player what an arena has brought.
 class DungeonWidgetStream : public WidgetStream {
     ZORVAN_CLASS(DungeonWidgetStream, WidgetStream)
 public:
     void AnnotateArenaClear(const std::string& message, FProbe* probe);
 };
 
-/// The base of this game's arenas.
+/// The base of the arenas of this game.
 class CommonArenaLeaf : public ArenaLeaf {
     ZORVAN_CLASS(CommonArenaLeaf, ArenaLeaf)
 };
 
-/// One room of a run with what happens in it. It is made when a gate offers it; its room is made when the hero sets out
-/// for it, and both are parked for another use when the hero has left.
+/// One room of a run, with what happens in it. The arena is created when a gate offers it, and its room when the hero
+/// sets out for it. After the hero has left, both are kept for another use.
 ///
 ///     RoomVisibled ─ the slide ─ GenerateNext ─ Start ─ Started ─ ... ─ Finished ─ Stopped ─ the next slide ─ Ruin
 class DungeonArenaLeaf : public CommonArenaLeaf {
     ZORVAN_CLASS(DungeonArenaLeaf, CommonArenaLeaf)
 public:
+    DungeonStageLeaf* stagePtr = nullptr;
+
     void Init(FProbe* probe = nullptr) override;
-    /// Ruins all that stands or flies in the room.
+    /// Removes everything that stands or flies in the room.
     void Clear(FProbe* probe = nullptr) override;
 
+    /// Called when the template of the room is loaded.
     virtual void RoomLoaded() {}
-    /// With the kind that was drawn for it, which may differ from its source's.
+    /// Prepares the arena as one of the given kind, which can differ from that of its source.
     virtual void Build(DungeonArenaMiscAsset* misc, FProbe* probe) { Init(probe); }
-    /// The hero flies in. Started follows at once, or when the start effect says so.
+    /// Lets the hero appear. Started follows at once or, if there is a start effect, when that says so.
     virtual void Start(FProbe* probe);
     virtual void Started(FProbe* probe) {}
-    /// Ends it before its time.
+    /// Ends the arena before its time.
     virtual void Finish(FProbe* probe) {}
     virtual void Finished(FProbe* probe) {}
     virtual void Suspend(FProbe* probe) {}
     virtual void Stopped(FProbe* probe) {}
-    /// For the arena in which a run begins or goes on.
+    /// Prepares the gates of the arena in which a run begins or is resumed.
     virtual void InitNext(FProbe* probe) {}
+    /// Creates the arenas that can follow this one.
     virtual void GenerateNext(FProbe* probe) { nextArenaList.clear(); }
+    /// Called when the room becomes visible, before it slides in.
     virtual void RoomVisibled(FProbe* probe) {}
+    /// Called when an enemy appears.
     virtual void EnemyBorned(EnemyPawnChunk* enemyPawn, FProbe* probe) {}
+    /// Called when an enemy has been killed.
     virtual void EnemyFinished(EnemyPawnChunk* enemyPawn, FProbe* probe) {}
+    /// Called when the body of an enemy vanishes.
     virtual void EnemyRuined(EnemyPawnChunk* enemyPawn, FProbe* probe) {}
+    /// Clears and hides the arena, and keeps it for another use.
     virtual void Ruin(FProbe* probe);
 
     virtual DungeonArenaMiscAsset* GetMisc() const;
-    /// Where the camera stands when the slide ends.
+    /// Returns where the camera is when the slide ends.
     virtual Vec3 GetCameraPosition() const;
+    /// Returns null if the arena has no time limit.
     virtual BattleTimerLeaf* GetBattleTimer() const { return nullptr; }
     virtual float GetSpawnFieldSize() const { return 1; }
+    /// Returns null if the camera does not move while the hero arrives.
     virtual ArenaCameraShiftEffectLeaf* GetStartEffect() const { return startEffectLeaf; }
     virtual RewardAffixSourceAsset* GetRewardAffixSource() const { return nullptr; }
     virtual void SetRewardAffixSource(RewardAffixSourceAsset* value) {}
     virtual LegionRuneChunk* GetEliteAffixClass() const { return nullptr; }
     virtual void SetEliteAffixClass(LegionRuneChunk* value) {}
 
-    /// The excellent flag and the offer. The fighting flag is the stage director's; of the class record of the last
-    /// fight or rest there is only one, in the save's record, which all arenas share.
+    /// Writes whether the fight was excellent, and which arenas can follow. The stage director writes the rest.
     virtual void Serialize(FDungeonArenaArchive& archive, FProbe* probe);
     virtual void Deserialize(const FDungeonArenaArchive& archive, FProbe* probe);
     void SerializeArchive(FProbe* probe);
     void DeserializeArchive(FProbe* probe);
-    /// The names from which this arena can be made again.
+    /// Writes the names from which this arena can be created again.
     void SerializeSource(FDungeonArenaClassArchive& sourceArchive, FProbe* probe) const;
 
+    /// Lets the hero fly in, and then calls the action.
     void HeroFlyIn(FProbe* probe, Callback<> action = {});
     void ShowRoom();
     void HideRoom() { SetRoomVisible(false); }
@@ -91,11 +103,10 @@ public:
 
     FDungeonArenaData* GetData() const { return thisData; }
     void SetData(FDungeonArenaData* value);
-    DungeonStageLeaf* stagePtr = nullptr;
     int GetStageId() const;
-    /// Where its gates lead; none stands for the way out of the dungeon.
+    /// Returns the arenas to which the gates lead. Null stands for the way out of the dungeon.
     const std::vector<DungeonArenaLeaf*>& GetNextArenas() const { return nextArenaList; }
-    /// None until it is first shown, and when it could not be loaded.
+    /// Returns null before the arena is first shown, and if the room could not be loaded.
     DungeonRoomBranch* GetRoom() const { return roomEntity; }
     const FDungeonRoomData& GetRoomData() const;
     Node* GetRoomRootSlot() const;
@@ -107,12 +118,13 @@ protected:
     std::vector<DungeonArenaLeaf*> nextArenaList;
     FDungeonArenaArchive arenaArchiveData;
 
+    /// Returns the part of the save that names the last fight or rest. All arenas share it.
     static FDungeonArenaClassArchive& GetCurrentRecord();
-    /// For the kinds that have one.
+    /// Creates the effect that moves the camera while the hero arrives.
     void ConstructStartEffect(bool isEnabled);
-    /// Plays the start effect; the hero appears at its finish, and the arena is started at its stop.
+    /// Plays the start effect. The hero appears at its finish, and the arena begins at its stop.
     void PlayStartEffect(const Callback<FProbe*>& heroAppears, FProbe* probe);
-    /// None for silence.
+    /// Changes the music. Pass null for silence.
     static void PlayMusic(const FSoundEffectData* music);
     void PlayBackgroundMusic();
 
@@ -126,39 +138,6 @@ private:
 
     void AssignStartEffect();
     void ClearRoom(FProbe* probe);
-};
-
-/// What combats and boss fights share: the run is saved when they begin, and loot follows when they are over.
-class FightArenaLeaf : public DungeonArenaLeaf {
-    ZORVAN_CLASS(FightArenaLeaf, DungeonArenaLeaf)
-public:
-    void Started(FProbe* probe) override;
-    void Stopped(FProbe* probe) override;
-    /// Saved with itself as the only next arena: a run that is resumed here begins in a lobby that leads back.
-    void RecordSelfArena(FProbe* probe);
-
-protected:
-    void TeleportToReward(FProbe* probe);
-};
-
-// Order tables may name adventures, but an elite combat is offered in their place.
-
-/// An arena in which nothing happens.
-class AdventureArenaLeaf : public DungeonArenaLeaf {
-    ZORVAN_CLASS(AdventureArenaLeaf, DungeonArenaLeaf)
-};
-
-/// What an order table names to ask for an adventure.
-class AdventureArenaMiscAsset : public DungeonArenaMiscAsset {
-    ZORVAN_CLASS(AdventureArenaMiscAsset, DungeonArenaMiscAsset)
-};
-
-/// The room of an adventure.
-class AdventureArenaSourceBranch : public FightArenaSourceBranch {
-    ZORVAN_CLASS(AdventureArenaSourceBranch, FightArenaSourceBranch)
-public:
-    DungeonArenaLeaf* NewArena() override;
-    DungeonArenaMiscAsset* GetMisc() const override;
 };
 
 } // namespace Zorvan::Game

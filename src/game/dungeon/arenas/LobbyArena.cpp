@@ -2,7 +2,8 @@
 
 #include "engine/core/Describe.h"
 #include "game/dungeon/arenas/RewardArena.h"
-#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/directors/ChestDirector.h"
+#include "game/dungeon/directors/GateDirector.h"
 #include "game/dungeon/stages/DungeonStage.h"
 #include "game/dungeon/stages/StageTable.h"
 

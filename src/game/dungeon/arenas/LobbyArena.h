@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// The first arena of a stage: one round of two chests, and one gate.
+/// The first arena of a stage. It has one round of two chests, and one gate.
 class LobbyArenaLeaf : public LootArenaLeaf {
     ZORVAN_CLASS(LobbyArenaLeaf, LootArenaLeaf)
 public:
@@ -17,7 +17,7 @@ public:
     RewardArenaMiscAsset* GetRewardMisc() const override;
 };
 
-/// The room in which a stage begins.
+/// Describes the room in which a stage begins.
 class LobbyArenaSourceBranch : public ShiftingArenaSource<LootArenaSourceBranch> {
     ZORVAN_CLASS(LobbyArenaSourceBranch, ShiftingArenaSource<LootArenaSourceBranch>)
 public:
@@ -25,7 +25,7 @@ public:
     DungeonArenaMiscAsset* GetMisc() const override;
 };
 
-/// The rules of all lobbies; they borrow those of the reward arenas.
+/// The rules of all lobbies. Their services cost the same as in reward arenas.
 class LobbyArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(LobbyArenaMiscAsset, DungeonArenaMiscAsset)
 public:

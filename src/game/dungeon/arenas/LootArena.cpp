@@ -11,9 +11,10 @@
 #include "game/dungeon/arenas/RewardArena.h"
 #include "game/dungeon/chests/ChestConsume.h"
 #include "game/dungeon/directors/ArenaDirector.h"
+#include "game/dungeon/directors/ChestDirector.h"
 #include "game/dungeon/directors/EnemyDirector.h"
-#include "game/dungeon/directors/GadgetDirector.h"
-#include "game/dungeon/directors/RoleDirector.h"
+#include "game/dungeon/directors/GateDirector.h"
+#include "game/dungeon/directors/HeroDirector.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/rooms/Room.h"
 #include "game/dungeon/stages/DungeonStage.h"
@@ -109,7 +110,7 @@ void LootArenaLeaf::GenerateChests(FProbe* probe) {
 }
 
 bool LootArenaLeaf::MoveNextCluster() {
-    const Ref<ChestClusterIterator> iterator = clusterIterator; // it may put another one in its place
+    const Ref<ChestClusterIterator> iterator = clusterIterator; // the round can replace the iterator
     return iterator && iterator->MoveNext();
 }
 
@@ -187,7 +188,7 @@ void LootArenaLeaf::GenerateNextByOrderTable(FProbe* probe) {
         return GenerateNextAffixes(probe);
     }
     if (stage.GetStageLevel() + 1 < table.GetOrderCount()) nextArenaList = {GenerateNextStage(probe), nullptr};
-    RecordNextArenas(probe); // at the end of the run too, where it is empty
+    RecordNextArenas(probe); // also with an empty list at the end of a run
 }
 
 LobbyArenaLeaf* LootArenaLeaf::GenerateNextStage(FProbe* probe, const std::vector<std::string>& savedSources) {

@@ -12,13 +12,16 @@ namespace Zorvan::Game {
 class LobbyArenaLeaf;
 class RewardArenaMiscAsset;
 
-/// A quiet arena: rounds of chests, of which the hero takes one each, and then the gates that lead on. Every run begins
-/// in one, and every resumed run goes on in one.
+/// A quiet arena. It has rounds of chests, of which the hero takes one each, and then gates that lead on. Every run
+/// begins in such an arena, and is resumed in one.
 class LootArenaLeaf : public DungeonArenaLeaf {
     ZORVAN_CLASS(LootArenaLeaf, DungeonArenaLeaf)
 public:
+    /// Goes through the rounds. A loot affix can replace it.
+    Ref<ChestClusterIterator> clusterIterator;
+
     void Clear(FProbe* probe = nullptr) override;
-    /// In the first arena of a run the loading screen ends here.
+    /// Ends the loading screen if this is the first arena of the run.
     void RoomLoaded() override;
     void FirstStart();
     void BornHero(FProbe* probe);
@@ -26,33 +29,34 @@ public:
     void Started(FProbe* probe) override;
     void Finish(FProbe* probe) override;
 
-    // The loot.
+    // These create the loot.
     virtual int GetLootCount(EChestClusterCategory clusterCategory, const ChestClusterOrderTableAsset* order) const;
+    /// Returns the prices of the arena's services, or null if it sells none.
     virtual RewardArenaMiscAsset* GetRewardMisc() const { return nullptr; }
-    /// Sets up the round that is due.
+    /// Prepares the next round.
     virtual void GenerateChests(FProbe* probe);
-    /// A round is over.
+    /// Called when a round is over.
     virtual void LootFinished(FProbe* probe);
-    /// Moves a new iterator on to the round that is due; false when there is none.
+    /// Moves a new iterator on to the next round. Returns false if all rounds are over.
     bool IterateClusterRound();
     void GenerateCluster(FProbe* probe);
     void RecordExcludes(FProbe* probe);
-    /// All rounds are over: the gates appear.
+    /// Called when all rounds are over. The gates appear.
     void ArenaFinished(FProbe* probe);
 
-    // What the gates offer.
+    // These create what the gates offer.
     void InitNext(FProbe* probe) override;
-    /// False when the offer has to be drawn anew.
+    /// Creates the arenas that a save names. Returns false if that is impossible, and the offer must be picked anew.
     bool GenerateNextByArchive(const FDungeonArenaArchive& archive, FProbe* probe);
     void GenerateNextByOrderTable(FProbe* probe);
-    /// Prepares the next stage and gives its lobby. A resumed run names the lobby that it had saved.
+    /// Prepares the next stage, and returns its lobby. For a resumed run, pass the names of the arenas in the save.
     LobbyArenaLeaf* GenerateNextStage(FProbe* probe, const std::vector<std::string>& savedSources = {});
     void GenerateNextAffixes(FProbe* probe);
     void RecordNextArenas(FProbe* probe);
 
-    Ref<ChestClusterIterator> clusterIterator;
-    /// None in the kinds that don't sell it.
+    /// Returns the service that sells other cards, or null.
     ChestRerollConsumeLeaf* GetRerollConsume() const { return rerollConsumePointer; }
+    /// Returns the service that sells other chests, or null.
     ChestRegenConsumeLeaf* GetRegenConsume() const { return regenConsumePointer; }
     FChestClusterExcludeProbeContext* GetClusterExcludeContext() const { return clusterExcludeProbeContext; }
 
@@ -60,9 +64,9 @@ protected:
     ChestRerollConsumeLeaf* rerollConsumePointer = nullptr;
     ChestRegenConsumeLeaf* regenConsumePointer = nullptr;
 
-    /// That of the stage's current position.
+    /// Returns the category of loot at the stage's current position.
     EChestClusterCategory GetClusterCategory() const;
-    /// Sets up the round that is due of the iterator's; without one the gates appear.
+    /// Prepares the iterator's next round. If there is none, the gates appear.
     void GenerateDueRound(FProbe* probe);
 
 private:

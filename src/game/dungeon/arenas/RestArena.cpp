@@ -3,7 +3,7 @@
 #include "engine/core/Describe.h"
 #include "game/dungeon/arenas/RewardArena.h"
 #include "game/dungeon/chests/ChestConsume.h"
-#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/directors/ChestDirector.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/stages/StageTable.h"
 

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// Loot without a fight. It counts as a position of its stage, and a run can be resumed in it.
+/// An arena with loot but without a fight. It counts as a position of its stage, and a run can be resumed in it.
 class RestArenaLeaf : public LootArenaLeaf {
     ZORVAN_CLASS(RestArenaLeaf, LootArenaLeaf)
 public:
@@ -16,7 +16,7 @@ public:
     RewardArenaMiscAsset* GetRewardMisc() const override;
 };
 
-/// The room in which the hero rests.
+/// Describes the room of a rest.
 class RestArenaSourceBranch : public ShiftingArenaSource<LootArenaSourceBranch> {
     ZORVAN_CLASS(RestArenaSourceBranch, ShiftingArenaSource<LootArenaSourceBranch>)
 public:
@@ -24,6 +24,7 @@ public:
     DungeonArenaMiscAsset* GetMisc() const override;
 };
 
+/// The rounds of loot at a rest, for beginners and for advanced players.
 struct FRestArenaMiscData {
     Ptr<ChestClusterOrderTableAsset> junior, senior;
 
@@ -31,13 +32,12 @@ struct FRestArenaMiscData {
     static void Describe(RecordBuilder<FRestArenaMiscData>& record);
 };
 
-/// The rules of all rests: their rounds of loot, by the player's dungeon level.
+/// The rules of all rests.
 class RestArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(RestArenaMiscAsset, DungeonArenaMiscAsset)
 public:
     FRestArenaMiscData rest;
-    /// Gives the prices of rerolls, and by its order for the position's category the number of rounds that a resumed
-    /// run expects.
+    /// Gives the prices of the services. A resumed run also takes the expected number of rounds from it.
     Ptr<RewardArenaMiscAsset> reward;
 
     ChestClusterOrderTableAsset* GetOrder(int dungeonLevel) const { return rest.GetOrder(dungeonLevel); }

@@ -4,6 +4,7 @@
 #include "framework/basics/FindOrNone.h"
 #include "game/dungeon/chests/ChestConsume.h"
 #include "game/dungeon/chests/LootAffix.h"
+#include "game/dungeon/chests/RewardAffix.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/rooms/Room.h"
 #include "game/dungeon/rooms/RoomSlotMuzzle.h"
@@ -20,7 +21,7 @@ void RewardArenaLeaf::Construct() {
     LootArenaLeaf::Construct();
     rerollConsumePointer = NewLeaf<ChestRerollConsumeLeaf>();
     regenConsumePointer = NewLeaf<ChestRegenConsumeLeaf>();
-    if (const RewardArenaMiscAsset* misc = GetRewardMisc()) regenConsumePointer->SetDefine(misc->regen);
+    if (const RewardArenaMiscAsset* misc = GetRewardMisc()) regenConsumePointer->defineData = misc->regen;
     ConstructStartEffect(false);
 }
 

@@ -10,21 +10,22 @@ namespace Zorvan::Game {
 
 class RewardAffixLeaf;
 
-/// The loot that follows every fight.
+/// The arena with the loot that follows every fight.
 class RewardArenaLeaf : public LootArenaLeaf {
     ZORVAN_CLASS(RewardArenaLeaf, LootArenaLeaf)
 public:
+    /// The prize of the fight, or null. The hero gets it if the fight was excellent.
+    RewardAffixLeaf* rewardAffixPointer = nullptr;
+
     void Construct() override;
     void Clear(FProbe* probe = nullptr) override;
     void GenerateNext(FProbe* probe) override;
     void GenerateChests(FProbe* probe) override;
     int GetLootCount(EChestClusterCategory clusterCategory, const ChestClusterOrderTableAsset* order) const override;
     RewardArenaMiscAsset* GetRewardMisc() const override;
-    /// Takes the reward affix that the save names; a fight that makes the arena then sets its own.
+    /// Takes the prize that the save names. A fight that leads to this arena sets its own prize afterwards.
     void Deserialize(const FDungeonArenaArchive& archive, FProbe* probe) override;
 
-    /// It applies when the fight was excellent.
-    RewardAffixLeaf* rewardAffixPointer = nullptr;
     bool IsExcellentAchieved() const { return arenaArchiveData.isExcellent; }
     void SetExcellentAchieved(bool value) { arenaArchiveData.isExcellent = value; }
 
@@ -32,7 +33,7 @@ private:
     bool IsRewarded() const { return IsExcellentAchieved() && rewardAffixPointer; }
 };
 
-/// The room to which every fight of a stage leads.
+/// Describes the room to which every fight of a stage leads.
 class RewardArenaSourceBranch : public ShiftingArenaSource<LootArenaSourceBranch> {
     ZORVAN_CLASS(RewardArenaSourceBranch, ShiftingArenaSource<LootArenaSourceBranch>)
 public:
@@ -40,18 +41,18 @@ public:
     DungeonArenaMiscAsset* GetMisc() const override;
 };
 
-/// The rounds of loot for each category. A common table counts for both levels, and wins over theirs.
+/// The rounds of loot for each category. A common table counts for all players, and takes precedence.
 struct FRewardArenaMiscData {
     std::vector<Ptr<ChestClusterOrderTableAsset>> juniors, seniors, commons;
     std::map<EChestClusterCategory, Ptr<ChestClusterOrderTableAsset>> juniorTableDist, seniorTableDist;
 
     void Load();
-    /// None for a category without a table.
+    /// Returns null if the category has no table.
     ChestClusterOrderTableAsset* GetOrder(EChestClusterCategory category, int dungeonLevel) const;
     static void Describe(RecordBuilder<FRewardArenaMiscData>& record);
 };
 
-/// What rerolling the cards of a chest costs.
+/// What it costs to have the cards of a chest replaced.
 struct FRewardChestRerollData {
     FChestConsumeData juniorMajor, juniorMinor, seniorMajor, seniorMinor;
 
@@ -61,7 +62,7 @@ struct FRewardChestRerollData {
     static void Describe(RecordBuilder<FRewardChestRerollData>& record);
 };
 
-/// The rules of all reward arenas: their rounds of loot, and what drawing anew costs.
+/// The rules of all reward arenas: their rounds of loot, and the prices of their services.
 class RewardArenaMiscAsset : public DungeonArenaMiscAsset {
     ZORVAN_CLASS(RewardArenaMiscAsset, DungeonArenaMiscAsset)
 public:

@@ -5,6 +5,7 @@
 #include "game/dungeon/cards/GeneratedCard.h"
 #include "game/dungeon/chests/ChestClusterCategory.h"
 #include "game/items/cards/ChestCategory.h"
+#include "game/items/cards/PremiumCategory.h"
 #include "game/roles/heroes/Career.h"
 #include "tree/base/DataAsset.h"
 #include "tree/item/ItemRoute.h"
@@ -15,13 +16,16 @@ class ChestCategoryAsset;
 class DropNodeLeaf;
 class DropRootSourceBranch;
 
+/// The cards of one category of chest.
 struct FCardClusterData {
+    /// The roots of the graph that tells which cards can be found.
     std::vector<Ptr<DropRootSourceBranch>> roots;
     Ptr<ChestCategoryAsset> chest;
-    /// The shop slots that may sell from it.
+    /// The places of a shop that can sell these cards.
     Ptr<ChestClusterCategoryAsset> shopCategory;
-    /// Offers its first cards in order instead of drawing.
+    /// Whether the chest offers its first cards in their order, and picks none at random.
     bool stable = false;
+    /// Whether the player can have the cards replaced.
     bool rerollable = true;
 
     void Load();
@@ -30,7 +34,7 @@ struct FCardClusterData {
     static void Describe(RecordBuilder<FCardClusterData>& record);
 };
 
-/// The cards of one category of chest, by the roots of their graph.
+/// Holds the cards of one category of chest.
 class CardClusterSourceAsset : public DataAsset {
     ZORVAN_CLASS(CardClusterSourceAsset, DataAsset)
 public:
@@ -39,30 +43,27 @@ public:
     void DataLoaded() override;
 };
 
-/// The cards that one category of chest can offer at this moment of a run. It begins with the children of its roots,
-/// and grows and shrinks as the hero takes cards.
+/// The cards that one category of chest can offer at this moment of a run. At first these are the children of its
+/// roots. Later the list changes with every card that the hero takes.
 class CardClusterLeaf : public Routable<SkillLeaf> {
     ZORVAN_CLASS(CardClusterLeaf, Routable<SkillLeaf>)
 public:
-    /// Needs data, career and route.
+    const FCardClusterData* thisData = nullptr;
+    ECareerCategory careerCategory{};
+    EPremiumCategory premiumCategory{};
+
+    /// Data, career and route must be set before.
     void Construct() override;
     void AddDropNode(DropNodeLeaf* node);
     void RemoveDropNode(DropNodeLeaf* node);
-    /// Whether a draw would bring anything but supplement cards.
+    /// Returns false if an offer would consist of supplement cards alone.
     bool CanDrop(FProbe* probe);
-    /// So many cards, no node twice; supplement cards make up for what is missing. Valid until the next draw.
+    /// Picks the given number of different cards at random, and fills up with supplement cards. The result is valid
+    /// until the next call.
     const CardClasses& RandDrop(int count, FProbe* probe);
 
-    const FCardClusterData* GetData() const { return thisData; }
-    void SetData(const FCardClusterData* value) { thisData = value; }
-    ECareerCategory GetCareer() const { return careerCategory; }
-    void SetCareer(ECareerCategory value) { careerCategory = value; }
-    EPremiumCategory premiumCategory{};
-
 private:
-    const FCardClusterData* thisData = nullptr;
     std::vector<DropNodeLeaf*> dropNodeList;
-    ECareerCategory careerCategory{};
     CardClasses cardResultCacheList;
     std::vector<DropNodeLeaf*> dropableNodeCacheList;
 };

@@ -13,26 +13,29 @@ class CardClusterLeaf;
 class CardDirectorLeaf;
 class ChestRerollConsumeLeaf;
 
-/// The offer of shop chests. Its three shop cards each carry a real card from a cluster of their own, and stay until
-/// all are sold or the shop is closed.
+/// The offer of a shop: three shop cards, each with a real card from another cluster. They stay until all are sold or
+/// the shop is closed.
 class CardShopLeaf : public SkillLeaf {
     ZORVAN_CLASS(CardShopLeaf, SkillLeaf)
 public:
     void Construct() override;
     void BindCluster(CardClusterLeaf* cluster, EChestClusterCategory shopCategory, FProbe* probe);
 
-    /// What is still on sale stays, unless it is rerolled.
+    /// Returns the offer. It keeps the cards that are still on sale, unless the player has them replaced.
     FGeneratedCardGroup& Generate(const CardClasses& cardClasses, bool reroll, FProbe* probe);
-    /// The card behind the slot that the probe stands for; the supplement card when no cluster is left.
+    /// Returns the real card of the shop card that the probe stands for. If no cluster is left, that is the supplement
+    /// card.
     Ref<FGeneratedCardContent> GenerateCard(EChestClusterCategory shopCategory, FProbe* probe);
-    /// One that has cards left and that this offer has not used yet, or none.
+    /// Picks a cluster at random that still has cards and that this offer has not used yet. Returns null if there is
+    /// none.
     CardClusterLeaf* RandCluster(EChestClusterCategory shopCategory);
-    /// A slot was bought, and has been marked as sold.
+    /// Counts a card that was bought and marked as sold.
     void Picked(FGeneratedCardContent* content, FProbe* probe);
     void Close(FProbe* probe);
 
     void SetDirector(CardDirectorLeaf* value);
     FGeneratedCardGroup& GetShopCardGroup() { return shopCardGroup; }
+    /// Returns true once the player has bought something.
     bool ShouldClose() const { return pickedCount > 0; }
     FProbeContext* GetLeafContext() const { return shopProbeContext; }
 

@@ -26,7 +26,7 @@ void CardTableAsset::DataLoaded() {
     }
     if (!supplementClass) return;
     supplementClass->LoadData();
-    AssignCard(*supplementClass); // it is picked and saved like any other
+    AssignCard(*supplementClass); // the player can pick this card too
 }
 
 void CardTableAsset::AssignCards(const DropGraphSourceBranch* source, std::set<const DropGraphSourceBranch*>& visited) {

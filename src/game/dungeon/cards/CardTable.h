@@ -15,26 +15,27 @@ class CardClusterSourceAsset;
 class DropGraphSourceBranch;
 class HeroCraftChunk;
 
-/// All cards that a run can offer: one cluster for each category of chest.
+/// Holds all cards that a run can offer, in one cluster for each category of chest.
 class CardTableAsset : public DataAsset {
     ZORVAN_CLASS(CardTableAsset, DataAsset)
 public:
     std::vector<Ptr<CardClusterSourceAsset>> clusters;
-    /// Fills an offer for which a cluster has too few cards.
+    /// The card that fills an offer if a cluster has too few others.
     Ptr<CardChunk> supplementClass;
-    /// The money of a run.
+    /// The stones with which the player pays during a run.
     Ptr<HeroCraftChunk> stoneClass;
 
     void DataLoaded() override;
-    /// By the item name under which it is saved; none for one that no cluster can reach.
+    /// Returns the card that a save means by an item name. Returns null if no cluster contains it.
     CardChunk* GetCardClass(const std::string& name) const;
     const std::map<std::string, Ptr<CardChunk>>& GetCardClasses() const { return cardClassDict; }
+    /// Returns null if no cluster belongs to the category.
     CardClusterSourceAsset* GetChestClusters(EChestCategory chest) const;
     bool TryGetChestCluster(EChestCategory chest, CardClusterSourceAsset*& source) const {
         return (source = GetChestClusters(chest)) != nullptr;
     }
 
-    /// The game's.
+    /// Returns the table of the running game.
     static CardTableAsset* Get();
 
 private:

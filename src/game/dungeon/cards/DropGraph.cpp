@@ -5,12 +5,11 @@
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 #include "game/dungeon/cards/CardCluster.h"
+#include "game/dungeon/cards/DropCondition.h"
 #include "game/dungeon/directors/CardDirector.h"
 #include "game/items/ItemChunk.h"
 #include "game/items/cards/Card.h"
-#include "game/items/cards/CommonRune.h"
 #include "game/player/HeroInventory.h"
-#include "game/player/HeroItemGroup.h"
 
 namespace Zorvan::Game {
 
@@ -18,21 +17,11 @@ ZORVAN_RECORD(FDropNodePriority, node, prior);
 ZORVAN_RECORD(FDropNodeData, children);
 ZORVAN_RECORD(FCareerDropRootData, category);
 ZORVAN_RECORD(FDropNodeItemData, cardClass, dropConditions);
-ZORVAN_RECORD(FElementalDropConditionData, source);
-ZORVAN_RECORD(FDropNodePremiumData, category);
-ZORVAN_REGISTER(DropGraphSourceBranch, DropConditionSourceBranch);
+ZORVAN_REGISTER(DropGraphSourceBranch);
 ZORVAN_FIELDS(DropRootSourceBranch, root, career);
 ZORVAN_DESCRIBE(DropNodeSourceBranch) {
     ZORVAN_OPTIONAL(node, item);
     type.Main("item");
-}
-ZORVAN_DESCRIBE(ElementalDropConditionSourceBranch) {
-    ZORVAN_OPTIONAL(elementalCondition);
-    type.Main("elementalCondition");
-}
-ZORVAN_DESCRIBE(PremiumDropConditionSourceBranch) {
-    ZORVAN_OPTIONAL(premium);
-    type.Main("premium");
 }
 
 void FDropNodeData::Load() const {
@@ -41,11 +30,7 @@ void FDropNodeData::Load() const {
 }
 
 ECareerCategory FCareerDropRootData::GetCategory() const {
-    return category ? category->GetCategory() : ECareerCategory::None;
-}
-
-EPremiumCategory FDropNodePremiumData::GetCategory() const {
-    return category ? category->GetCategory() : EPremiumCategory::None;
+    return category ? category->category : ECareerCategory::None;
 }
 
 const std::vector<FDropNodePriority>& DropGraphSourceBranch::GetChildren() const {
@@ -92,7 +77,7 @@ void DropGraphLeaf::AddClusterDropNode(CardClusterLeaf* cluster, const FDropNode
 
 void DropRootLeaf::SpreadRoot(CardClusterLeaf* cluster, FProbe* probe) {
     const ECareerCategory career = careerDataPointer->GetCategory();
-    if (career != ECareerCategory::None && career != cluster->GetCareer()) return;
+    if (career != ECareerCategory::None && career != cluster->careerCategory) return;
     for (const FDropNodePriority& child : rootData->children) AddClusterDropNode(cluster, child, probe);
 }
 
@@ -105,7 +90,7 @@ void DropNodeLeaf::Construct() {
 }
 
 bool DropNodeLeaf::CanDrop(CardClusterLeaf* cluster, FProbe* probe) {
-    // Another parent, or the next rank of the same one, opens a card again that has nothing left to give.
+    // A card that has reached its last rank comes back into the list when another card leads to it.
     const CommonItemChunk* owned = HeroInventoryLeaf::Get()->FindItem(GetCardClass());
     if (owned && !owned->GetCardData()->consumeSource && !owned->GetCard()->HasNextRank()) return false;
     clusterContext->SetParent(probe);
@@ -132,37 +117,6 @@ void DropNodeLeaf::Spread(FProbe* probe) {
         else
             Log::Error("Card '", card->GetNode().GetName(), "' has no chest");
     }
-}
-
-SpellLeaf* DropConditionSourceBranch::CreateSpell(SkillLeaf* asking, FProbe*) {
-    DropConditionLeaf* leaf = NewDropCondition();
-    asking->ConstructLeaf(leaf);
-    return leaf;
-}
-
-bool ElementalDropConditionLeaf::CanUse(FProbe*) {
-    const ElementalRuneSourceBranch* rune = elementalDropConditionData->source;
-    const FCardData* card = rune ? rune->GetCard() : nullptr;
-    const ItemGroupElementalBehaviorLeaf* group = card ? card->GetGroupElementalBehavior() : nullptr;
-    return !group || group->elementalType == EElemental::None;
-}
-
-DropConditionLeaf* ElementalDropConditionSourceBranch::NewDropCondition() {
-    auto* leaf = New<ElementalDropConditionLeaf>();
-    leaf->elementalDropConditionData = &elementalCondition;
-    return leaf;
-}
-
-bool PremiumDropConditionLeaf::CanUse(FProbe* probe) {
-    const EPremiumCategory category = premiumDataPointer->GetCategory();
-    const auto* cluster = probe ? probe->GetContentAs<CardClusterLeaf>() : nullptr;
-    return category == EPremiumCategory::None || (cluster && cluster->premiumCategory == category);
-}
-
-DropConditionLeaf* PremiumDropConditionSourceBranch::NewDropCondition() {
-    auto* leaf = New<PremiumDropConditionLeaf>();
-    leaf->premiumDataPointer = &premium;
-    return leaf;
 }
 
 } // namespace Zorvan::Game

@@ -2,16 +2,12 @@
 
 #include <vector>
 
-#include "game/items/cards/ChestCategory.h"
 #include "game/roles/heroes/Career.h"
 #include "tree/base/Probe.h"
-#include "tree/spell/SpellCondition.h"
+#include "tree/spell/Affix.h"
 #include "tree/stat/Expression.h"
 
 namespace Zorvan::Game {
-
-// Which cards can be found is a graph. Its roots name the cards that drop from the start of a run; each node is a card
-// that, once taken, opens its children, each in the cluster of its own category of chest.
 
 class CardChunk;
 class CardClusterLeaf;
@@ -19,16 +15,18 @@ class CareerSourceAsset;
 class DropConditionLeaf;
 class DropConditionSourceBranch;
 class DropNodeSourceBranch;
-class ElementalRuneSourceBranch;
-class PremiumCategoryAsset;
 
-/// An edge: the child, and its weight in the draws.
+// A graph tells which cards the hero can find. Its roots name those that can be found from the start of a run. Each
+// node is a card; once the hero has taken it, its children can be found too, each in the chests of its own category.
+
+/// A child in the graph, and its weight when a card is picked at random.
 struct FDropNodePriority {
     Ptr<DropNodeSourceBranch> node;
     float prior = 1;
     static void Describe(RecordBuilder<FDropNodePriority>& record);
 };
 
+/// The children of a root or a node.
 struct FDropNodeData {
     std::vector<FDropNodePriority> children;
 
@@ -36,21 +34,23 @@ struct FDropNodeData {
     static void Describe(RecordBuilder<FDropNodeData>& record);
 };
 
+/// Names the career for which a root counts.
 struct FCareerDropRootData {
-    /// Without one the root counts for every hero.
+    /// Null if the root counts for every hero.
     Ptr<CareerSourceAsset> category;
 
     ECareerCategory GetCategory() const;
     static void Describe(RecordBuilder<FCareerDropRootData>& record);
 };
 
+/// The card of a node, and the conditions under which it can be found.
 struct FDropNodeItemData {
     Ptr<CardChunk> cardClass;
     std::vector<Ptr<DropConditionSourceBranch>> dropConditions;
     static void Describe(RecordBuilder<FDropNodeItemData>& record);
 };
 
-/// What roots and nodes have in common: children.
+/// The base of the roots and the nodes of the graph. Both have children.
 class DropGraphSourceBranch : public AffixSourceBranch {
     ZORVAN_CLASS(DropGraphSourceBranch, AffixSourceBranch)
 public:
@@ -58,7 +58,7 @@ public:
     virtual const std::vector<FDropNodePriority>& GetChildren() const;
 };
 
-/// Names the cards that drop from the start of a run, for all heroes or for one career.
+/// Names the cards that can be found from the start of a run, by all heroes or by those of one career.
 class DropRootSourceBranch : public DropGraphSourceBranch {
     ZORVAN_CLASS(DropRootSourceBranch, DropGraphSourceBranch)
 public:
@@ -70,7 +70,7 @@ public:
     const std::vector<FDropNodePriority>& GetChildren() const override { return root.children; }
 };
 
-/// One card, when it may drop, and the cards that it opens.
+/// Names one card, when it can be found, and which cards it leads to.
 class DropNodeSourceBranch : public DropGraphSourceBranch {
     ZORVAN_CLASS(DropNodeSourceBranch, DropGraphSourceBranch)
 public:
@@ -83,11 +83,11 @@ public:
     const std::vector<FDropNodePriority>& GetChildren() const override { return node.children; }
 };
 
-/// A root or a node in one run. There is one leaf for each source, kept in the route of the hero's inventory.
+/// A root or a node during a run. Each source has one leaf, which is kept in the route of the hero's inventory.
 class DropGraphLeaf : public AffixLeaf {
     ZORVAN_CLASS(DropGraphLeaf, AffixLeaf)
 public:
-    /// The child gets the weight of this edge, also when it is in the cluster already.
+    /// Lets a child be found. It gets the weight of this entry, also if it can be found already.
     void AddClusterDropNode(CardClusterLeaf* cluster, const FDropNodePriority& entry, FProbe* probe);
     float GetPrior() const { return dropPriorAttribute->GetValue(); }
 
@@ -95,18 +95,18 @@ private:
     AccumulateExpressLeaf* dropPriorAttribute = New<AccumulateExpressLeaf>(1.0f);
 };
 
-/// Plants the children of a root in a cluster.
+/// Lets the children of a root be found when a run begins.
 class DropRootLeaf : public DropGraphLeaf {
     ZORVAN_CLASS(DropRootLeaf, DropGraphLeaf)
 public:
     const FDropNodeData* rootData = nullptr;
     const FCareerDropRootData* careerDataPointer = nullptr;
 
-    /// Nothing for the root of another career.
+    /// Adds the children to a cluster. Does nothing if the root belongs to another career.
     void SpreadRoot(CardClusterLeaf* cluster, FProbe* probe);
 };
 
-/// One card in the clusters of a run.
+/// One card that can be found during a run.
 class DropNodeLeaf : public DropGraphLeaf {
     ZORVAN_CLASS(DropNodeLeaf, DropGraphLeaf)
 public:
@@ -115,75 +115,16 @@ public:
 
     void Construct() override;
     bool CanDrop(CardClusterLeaf* cluster, FProbe* probe);
-    /// The hero has taken the card: it leaves its cluster when it can't rise any further, and opens its children.
+    /// Called when the hero has taken the card. It lets the children be found. The card itself can't be found any more
+    /// once it has reached its last rank.
     void Pass(FProbe* probe);
+    /// Lets the children be found, each in the cluster of its own category.
     void Spread(FProbe* probe);
     CardChunk* GetCardClass() const { return itemDataPointer->cardClass; }
 
 private:
     std::vector<DropConditionLeaf*> dropConditionList;
     Ref<FProbeContext> clusterContext = MakeRef<FProbeContext>();
-};
-
-/// Keeps a card out of an offer. The probe's content is the cluster that draws.
-class DropConditionLeaf : public SpellConditionLeaf {
-    ZORVAN_CLASS(DropConditionLeaf, SpellConditionLeaf)
-};
-
-/// The base of the conditions that a node may name.
-class DropConditionSourceBranch : public SpellSourceBranch {
-    ZORVAN_CLASS(DropConditionSourceBranch, SpellSourceBranch)
-public:
-    SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
-    virtual DropConditionLeaf* NewDropCondition() { return nullptr; }
-};
-
-struct FElementalDropConditionData {
-    Ptr<ElementalRuneSourceBranch> source;
-    static void Describe(RecordBuilder<FElementalDropConditionData>& record);
-};
-
-/// A wand takes one element: holds while the wand of the rune has none.
-class ElementalDropConditionLeaf : public DropConditionLeaf {
-    ZORVAN_CLASS(ElementalDropConditionLeaf, DropConditionLeaf)
-public:
-    const FElementalDropConditionData* elementalDropConditionData = nullptr;
-
-    bool CanUse(FProbe* probe = nullptr) override;
-};
-
-/// Lets an elemental rune drop only while its wand has no element.
-class ElementalDropConditionSourceBranch : public DropConditionSourceBranch {
-    ZORVAN_CLASS(ElementalDropConditionSourceBranch, DropConditionSourceBranch)
-public:
-    FElementalDropConditionData elementalCondition;
-
-    DropConditionLeaf* NewDropCondition() override;
-};
-
-struct FDropNodePremiumData {
-    Ptr<PremiumCategoryAsset> category;
-
-    EPremiumCategory GetCategory() const;
-    static void Describe(RecordBuilder<FDropNodePremiumData>& record);
-};
-
-/// Holds in the premium chests of one category.
-class PremiumDropConditionLeaf : public DropConditionLeaf {
-    ZORVAN_CLASS(PremiumDropConditionLeaf, DropConditionLeaf)
-public:
-    const FDropNodePremiumData* premiumDataPointer = nullptr;
-
-    bool CanUse(FProbe* probe = nullptr) override;
-};
-
-/// Lets a card drop only from the premium chests of one category.
-class PremiumDropConditionSourceBranch : public DropConditionSourceBranch {
-    ZORVAN_CLASS(PremiumDropConditionSourceBranch, DropConditionSourceBranch)
-public:
-    FDropNodePremiumData premium;
-
-    DropConditionLeaf* NewDropCondition() override;
 };
 
 } // namespace Zorvan::Game

@@ -37,7 +37,7 @@ bool FGeneratedCardGroup::IsEmpty() const {
 }
 
 bool FGeneratedCardGroup::IsSoldOut() const {
-    return std::ranges::all_of(generatedList, [](const auto& content) { return !content || content->IsSold(); });
+    return std::ranges::all_of(generatedList, [](const auto& content) { return !content || content->isSold; });
 }
 
 } // namespace Zorvan::Game

@@ -12,34 +12,30 @@ class CommonItemChunk;
 
 using CardClasses = std::vector<Ptr<CardChunk>>;
 
-/// One slot of an offer. The card in it hears of it when it is spawned.
+/// One of the three places of an offer, with its card. The card gets it as its probe when it is spawned.
 class FGeneratedCardContent : public FProbeContext {
     ZORVAN_CLASS(FGeneratedCardContent, FProbeContext)
 public:
     Ptr<CommonItemChunk> cardItem;
-    /// Spawned for this offer; otherwise the hero owns it already.
+    /// Whether the card was spawned for this offer. Otherwise it belongs to the hero already.
     bool isNew = false;
-    bool IsSold() const { return isSold; }
-    void SetSold(bool value) { isSold = value; }
-    /// -1 for a card that comes back from a save.
-    int index = -1;
-
-private:
     bool isSold = false;
+    /// The number of the place, counted from 0. A card that comes from a save has -1.
+    int index = -1;
 };
 
-/// The three slots of an offer.
+/// The three places of an offer.
 class FGeneratedCardGroup {
 public:
     static constexpr int SlotCount = 3;
 
-    /// None for an empty slot, and for one that there is not.
+    /// Returns null if the place is empty or does not exist.
     FGeneratedCardContent* Get(int index) const;
-    /// Into the slot that the content names.
+    /// Puts a card into the place that it names.
     void Set(FGeneratedCardContent* content);
-    /// The card lives on.
+    /// Empties a place without removing its card from the game.
     void Remove(int index);
-    /// Cards that were spawned for the offer go with it.
+    /// Empties all places. Cards that were spawned for the offer are removed from the game.
     void Clear(FProbe* probe);
 
     std::vector<Ptr<CommonItemChunk>> GetCardItems() const;

@@ -4,7 +4,7 @@
 #include "game/dungeon/arenas/RewardArena.h"
 #include "game/dungeon/cards/CardShop.h"
 #include "game/dungeon/chests/ChestConsume.h"
-#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/directors/ChestDirector.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/gadgets/InteractorDescriptor.h"
 #include "game/dungeon/gadgets/InteractorModel.h"
@@ -36,7 +36,7 @@ void ChestSourceAsset::DataLoaded() {
 
 DungeonInteractorLeaf* ChestSourceAsset::CreateInteractor() {
     ChestLeaf* leaf = CreateChest();
-    if (leaf) leaf->SetData(&chest);
+    if (leaf) leaf->thisData = &chest;
     return leaf;
 }
 
@@ -86,8 +86,8 @@ void CardChestLeaf::Open(FProbe* probe) {
     const RewardArenaMiscAsset* misc = rerollConsumePointer ? thisCluster->GetArena()->GetRewardMisc() : nullptr;
     if (misc) {
         rerollConsumePointer->chestPointer = this;
-        rerollConsumePointer->SetDefine(
-            misc->reroll.GetConsume(StageDirectorLeaf::GetDungeonMainLevel(), thisCluster->GetData()->GetCategory()));
+        rerollConsumePointer->defineData =
+            misc->reroll.GetConsume(StageDirectorLeaf::GetDungeonMainLevel(), thisCluster->thisData->GetCategory());
         rerollConsumePointer->Init(probe);
     }
     ChestLeaf::Open(probe);
@@ -96,20 +96,20 @@ void CardChestLeaf::Open(FProbe* probe) {
 void CardChestLeaf::Opened(FProbe* probe) {
     ChestLeaf::Opened(probe);
     CardDirectorLeaf& director = *CardDirectorLeaf::Get();
-    if (!director.GetCluster(GetData()->GetCategory())) return Close(probe); // there will be no offer to end
-    director.SetOnFinished({this, &CardChestLeaf::Close});
+    if (!director.GetCluster(thisData->GetCategory())) return Close(probe); // there are no cards to offer
+    director.finishDelegate = {this, &CardChestLeaf::Close};
     GenerateCard(probe);
 }
 
 void CardChestLeaf::GenerateCard(FProbe* probe) {
     CardDirectorLeaf::Get()->rerollableSource = this;
-    CardDirectorLeaf::Get()->Generate(GetData()->GetCategory(), probe);
+    CardDirectorLeaf::Get()->Generate(thisData->GetCategory(), probe);
 }
 
-void CardChestLeaf::Reroll(FProbe* probe) { CardDirectorLeaf::Get()->Regenerate(GetData()->GetCategory(), probe); }
+void CardChestLeaf::Reroll(FProbe* probe) { CardDirectorLeaf::Get()->Regenerate(thisData->GetCategory(), probe); }
 
 void CardChestLeaf::Close(FProbe* probe) {
-    CardDirectorLeaf::Get()->SetOnFinished({});
+    CardDirectorLeaf::Get()->finishDelegate = {};
     CardDirectorLeaf::Get()->rerollableSource = nullptr;
     if (rerollConsumePointer) rerollConsumePointer->Clear(probe);
     ChestLeaf::Close(probe);
@@ -128,7 +128,7 @@ void ShopCardChestLeaf::Construct() {
     CardChestLeaf::Construct();
     rerollConsumeLeaf = NewLeaf<ChestRerollConsumeLeaf>();
     rerollConsumeLeaf->chestPointer = this;
-    rerollConsumeLeaf->SetDefine(*rerollDataPointer);
+    rerollConsumeLeaf->defineData = *rerollDataPointer;
 }
 
 void ShopCardChestLeaf::Init(FProbe* probe) {
@@ -154,7 +154,7 @@ ChestRerollConsumeLeaf* ShopCardChestLeaf::GetRerollConsume() const {
 }
 
 void RegenChestLeaf::Open(FProbe* probe) {
-    // It never closes again, and while it is open no other chest opens.
+    // This chest never closes again, and no other chest can be opened while it is open.
     ChestRegenConsumeLeaf* regen = thisCluster->GetArena()->GetRegenConsume();
     if (!regen || !regen->CanPick(probe)) return;
     ChestLeaf::Open(probe);

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "game/dungeon/cards/DropGraph.h"
+#include "game/dungeon/cards/DropCondition.h"
 #include "game/dungeon/chests/ChestConsumeData.h"
 #include "game/dungeon/directors/CardDirector.h"
 #include "game/dungeon/gadgets/DungeonInteractor.h"
@@ -15,6 +15,7 @@ class ChestLeaf;
 class ChestSourceAsset;
 class InteractorDescriptorLeaf;
 
+/// The category of a chest, which decides what the chest contains.
 struct FChestData {
     Ptr<ChestCategoryAsset> category;
     Ptr<ChestSourceAsset> sourceAsset;
@@ -23,12 +24,12 @@ struct FChestData {
     static void Describe(RecordBuilder<FChestData>& record);
 };
 
-/// A kind of chest: what it says of itself, and which leaf opens it.
+/// A kind of chest: what the panel shows of it, and which leaf opens it.
 class ChestSourceAsset : public DungeonInteractorAsset {
     ZORVAN_CLASS(ChestSourceAsset, DungeonInteractorAsset)
 public:
     FChestData chest;
-    /// As picks are reported.
+    /// The name under which analytics report what the player takes from such a chest.
     std::string chestName;
 
     void OnLoaded() override;
@@ -37,14 +38,14 @@ public:
     virtual ChestLeaf* CreateChest() { return nullptr; }
 };
 
-/// A chest that offers three cards.
+/// A kind of chest that offers three cards.
 class CardChestSourceAsset : public ChestSourceAsset {
     ZORVAN_CLASS(CardChestSourceAsset, ChestSourceAsset)
 public:
     ChestLeaf* CreateChest() override;
 };
 
-/// A chest that offers one category of goods for home.
+/// A kind of chest that offers goods which the player keeps after the run, of one category.
 class PremiumChestSourceAsset : public ChestSourceAsset {
     ZORVAN_CLASS(PremiumChestSourceAsset, ChestSourceAsset)
 public:
@@ -53,14 +54,14 @@ public:
     ChestLeaf* CreateChest() override;
 };
 
-/// The extra chest that has the others drawn anew.
+/// The extra chest that replaces the other chests of its round.
 class RegenChestSourceAsset : public ChestSourceAsset {
     ZORVAN_CLASS(RegenChestSourceAsset, ChestSourceAsset)
 public:
     ChestLeaf* CreateChest() override;
 };
 
-/// A shop, with the price of its rerolls.
+/// A shop, with the price of another offer.
 class ShopChestSourceAsset : public ChestSourceAsset {
     ZORVAN_CLASS(ShopChestSourceAsset, ChestSourceAsset)
 public:
@@ -69,7 +70,7 @@ public:
     ChestLeaf* CreateChest() override;
 };
 
-/// The object of a chest. Its asset decides what kind it is.
+/// The object of a chest. Its asset decides of which kind it is.
 class ChestChunk : public DungeonInteractorChunk {
     ZORVAN_CLASS(ChestChunk, DungeonInteractorChunk)
 public:
@@ -81,21 +82,20 @@ public:
     ChestLeaf* GetChest() const;
 };
 
-/// One of the chests of a loot round, of which the hero may take one.
+/// One of the chests of a loot round. The hero may take only one of them.
 class ChestLeaf : public DungeonInteractorLeaf {
     ZORVAN_CLASS(ChestLeaf, DungeonInteractorLeaf)
 public:
+    const FChestData* thisData = nullptr;
+    /// The round to which the chest belongs.
+    ChestClusterLeaf* thisCluster = nullptr;
+
     void Construct() override;
-    /// Nothing while one of its round is open.
+    /// Opens the chest. Does nothing while another chest of the round is open.
     void Interact(FProbe* probe) override;
     InteractorDescriptorLeaf* GetDescriptor() const override { return descriptorLeaf; }
 
-    const FChestData* GetData() const { return thisData; }
-    void SetData(const FChestData* value) { thisData = value; }
-    ChestClusterLeaf* thisCluster = nullptr;
-
 private:
-    const FChestData* thisData = nullptr;
     InteractorDescriptorLeaf* descriptorLeaf = nullptr;
 };
 
@@ -111,9 +111,10 @@ public:
     void Close(FProbe* probe) override;
     void Closed(FProbe* probe) override;
     virtual void GenerateCard(FProbe* probe);
+    /// Replaces the three cards by others.
     void Reroll(FProbe* probe);
 
-    /// The arena's, when the cards of this category may be rerolled.
+    /// Returns the service that sells another offer, or null if cards of this category can't be replaced.
     ChestRerollConsumeLeaf* GetRerollConsume() const override { return rerollConsumePointer; }
     void SetRerollConsume(ChestRerollConsumeLeaf* value) { rerollConsumePointer = value; }
 
@@ -121,7 +122,7 @@ private:
     ChestRerollConsumeLeaf* rerollConsumePointer = nullptr;
 };
 
-/// Offers what the player takes home.
+/// Offers three goods that the player keeps after the run.
 class PremiumCardChestLeaf : public CardChestLeaf {
     ZORVAN_CLASS(PremiumCardChestLeaf, CardChestLeaf)
 public:
@@ -130,7 +131,7 @@ public:
     void GenerateCard(FProbe* probe) override;
 };
 
-/// Sells cards. Leaving it without a purchase does not end the round.
+/// Sells cards. If the player leaves it without buying anything, the round goes on.
 class ShopCardChestLeaf : public CardChestLeaf {
     ZORVAN_CLASS(ShopCardChestLeaf, CardChestLeaf)
 public:
@@ -140,14 +141,14 @@ public:
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     void Closed(FProbe* probe) override;
-    /// The arena's while that one is free, else its own.
+    /// Returns the arena's service as long as that is free, and the shop's own otherwise.
     ChestRerollConsumeLeaf* GetRerollConsume() const override;
 
 private:
     ChestRerollConsumeLeaf* rerollConsumeLeaf = nullptr;
 };
 
-/// Has the chests of the round drawn anew.
+/// Replaces the other chests of its round.
 class RegenChestLeaf : public ChestLeaf {
     ZORVAN_CLASS(RegenChestLeaf, ChestLeaf)
 public:

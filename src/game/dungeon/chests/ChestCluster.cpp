@@ -8,7 +8,7 @@
 #include "game/dungeon/cards/CardCluster.h"
 #include "game/dungeon/chests/Chest.h"
 #include "game/dungeon/chests/ChestConsume.h"
-#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/directors/ChestDirector.h"
 #include "game/dungeon/rooms/Room.h"
 #include "game/dungeon/stages/StageTable.h"
 
@@ -57,7 +57,7 @@ void FChestClusterData::Draw(int count, const std::vector<Ptr<ChestChunk>>& excl
     for (std::size_t i = 0; i < std::min(pinChests.size(), wanted); ++i)
         if (!isExcluded(pinChests[i])) drawn.push_back(pinChests[i]);
 
-    // The pins count against the length of the list, and in a stable one they stand in for its first entries.
+    // The pinned chests are part of the number that is asked for. In a stable list they replace the first entries.
     const std::size_t limit = std::min(wanted, chests.size());
     if (stable) {
         while (drawn.size() < limit) drawn.push_back(chests[drawn.size()].chestClass);
@@ -84,10 +84,10 @@ void ChestClusterSourceAsset::DataLoaded() {
 }
 
 ChestClusterLeaf* ChestClusterSourceAsset::CreateChestCluster(LootArenaLeaf* arena, FProbe*) {
-    LoadData(); // one that only an order names is not loaded with the stage table
+    LoadData(); // the stage table does not load a cluster that only an order names
     auto* leaf = NewOwned<ChestClusterLeaf>(arena);
     leaf->SetArena(arena);
-    leaf->SetData(&cluster);
+    leaf->thisData = &cluster;
     leaf->Construct();
     return leaf;
 }
@@ -128,7 +128,7 @@ void ChestClusterLeaf::GenerateInternal(RoomInteractorSlotMuzzleLeaf* muzzle, in
     for (const Ptr<ChestChunk>& chest : director.GetChests()) {
         auto* cardChest = Cast<CardChestLeaf>(chest->GetChest());
         const CardClusterLeaf* cards = CardDirectorLeaf::Get()->GetCluster(chest->GetCategory());
-        if (cardChest && cards && cards->GetData()->rerollable) cardChest->SetRerollConsume(reroll);
+        if (cardChest && cards && cards->thisData->rerollable) cardChest->SetRerollConsume(reroll);
     }
 }
 

@@ -16,28 +16,29 @@ class ChestRerollConsumeLeaf;
 class LootArenaLeaf;
 class RoomInteractorSlotMuzzleLeaf;
 
+/// A chest that a round can have, and its weight when one is picked at random.
 struct FChestPriority {
     Ptr<ChestChunk> chestClass;
     float prior = 1;
     static void Describe(RecordBuilder<FChestPriority>& record);
 };
 
-/// The chests from which one round of loot is drawn.
+/// The chests from which those of one loot round are picked.
 struct FChestClusterData {
     std::vector<FChestPriority> chests;
-    /// Taken before anything is drawn.
+    /// The chests that every such round has. They come before those that are picked at random.
     std::vector<Ptr<ChestChunk>> pinChests;
     Ptr<ChestClusterCategoryAsset> category;
-    /// Takes the chests in their order instead of drawing.
+    /// Whether the round takes the chests in their order, and picks none at random.
     bool stable = false;
 
     EChestClusterCategory GetCategory() const { return ChestClusterCategoryAsset::ValueOf(category); }
-    /// Adds the chests of one round, without those that are excluded.
+    /// Picks the chests of one round. Leaves out the excluded ones.
     void Draw(int count, const std::vector<Ptr<ChestChunk>>& excludes, std::vector<Ptr<ChestChunk>>& drawn) const;
     static void Describe(RecordBuilder<FChestClusterData>& record);
 };
 
-/// One kind of loot round.
+/// Holds one kind of loot round.
 class ChestClusterSourceAsset : public DataAsset {
     ZORVAN_CLASS(ChestClusterSourceAsset, DataAsset)
 public:
@@ -58,30 +59,29 @@ public:
 class ChestClusterLeaf : public SkillLeaf {
     ZORVAN_CLASS(ChestClusterLeaf, SkillLeaf)
 public:
+    const FChestClusterData* thisData = nullptr;
+
     void Generate(int count, FProbe* probe);
-    /// The same number of chests on the same slots, drawn anew.
+    /// Replaces all chests of the round. Their number and their places stay the same.
     void Regenerate(FProbe* probe);
     void GenerateInternal(RoomInteractorSlotMuzzleLeaf* muzzle, int count, ChestRegenConsumeLeaf* regen,
                           ChestRerollConsumeLeaf* reroll, FProbe* probe);
 
     LootArenaLeaf* GetArena() const { return thisArena; }
     void SetArena(LootArenaLeaf* value);
-    const FChestClusterData* GetData() const { return thisData; }
-    void SetData(const FChestClusterData* value) { thisData = value; }
 
 private:
     LootArenaLeaf* thisArena = nullptr;
-    const FChestClusterData* thisData = nullptr;
     RoomInteractorSlotMuzzleLeaf* currentMuzzle = nullptr;
     int currentCount = 0;
     std::vector<Ptr<ChestChunk>> chestClassCacheList;
 };
 
-/// Walks through the rounds of an arena. A loot affix may put another in its place meanwhile, so each step is taken
-/// through the arena.
+/// Goes through the rounds of an arena. A loot affix can replace the arena's iterator at any time, so each step must be
+/// taken through the arena.
 class ChestClusterIterator : public Counted {
 public:
-    /// False when there is no further round.
+    /// Goes to the next round. Returns false if there is none.
     virtual bool MoveNext() = 0;
     ChestClusterLeaf* GetCurrent() const { return current; }
 
@@ -89,7 +89,7 @@ protected:
     ChestClusterLeaf* current = nullptr;
 };
 
-/// The rounds of a loot arena at the positions of one category.
+/// The rounds of a loot arena, at the positions of one category.
 struct FChestClusterOrderData {
     std::vector<Ptr<ChestClusterSourceAsset>> clusters;
     Ptr<ChestClusterCategoryAsset> category;
@@ -99,7 +99,7 @@ struct FChestClusterOrderData {
     static void Describe(RecordBuilder<FChestClusterOrderData>& record);
 };
 
-/// The rounds of a loot arena, one after the other.
+/// Holds the rounds of a loot arena, in order.
 class ChestClusterOrderTableAsset : public DataAsset {
     ZORVAN_CLASS(ChestClusterOrderTableAsset, DataAsset)
 public:
@@ -107,7 +107,7 @@ public:
 
     void DataLoaded() override;
     int GetClusterCount() const { return static_cast<int>(order.clusters.size()); }
-    /// Each cluster is made when its round is reached.
+    /// Returns an iterator that creates each round when it is reached.
     Ref<ChestClusterIterator> GetClusters(LootArenaLeaf* arena, FProbe* probe);
 };
 

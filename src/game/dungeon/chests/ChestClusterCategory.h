@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// How much a round of loot is worth. The shop sorts its cards by it too.
+/// How much a round of loot is worth. The shop also sorts its cards by these categories.
 enum class EChestClusterCategory { None = 0, Major = 1, Minor = 2, Special = 3, Shop = 4, Rest = 5, Complete = 10 };
 
 /// Lets content name a category of loot.
@@ -13,7 +13,7 @@ class ChestClusterCategoryAsset : public DataAsset {
 public:
     EChestClusterCategory category = EChestClusterCategory::Major;
 
-    /// Major where content names none.
+    /// Returns the category that content names, and Major if it names none.
     static EChestClusterCategory ValueOf(const ChestClusterCategoryAsset* asset) {
         return asset ? asset->category : EChestClusterCategory::Major;
     }

@@ -6,7 +6,7 @@
 #include "engine/core/Describe.h"
 #include "framework/basics/CollectionExtention.h"
 #include "game/dungeon/chests/Chest.h"
-#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/directors/ChestDirector.h"
 #include "game/player/HeroInventory.h"
 
 namespace Zorvan::Game {

@@ -10,8 +10,8 @@ namespace Zorvan::Game {
 
 class CardChestLeaf;
 
-/// A service that loot arenas sell. Each time that it can be bought is a job with a price of its own; the first job is
-/// the one on sale.
+/// A service that loot arenas sell, such as another offer of cards. Each time that the player can buy it is a job with
+/// its own price. The first job is the one on sale.
 class ChestConsumeLeaf : public CommonConsumeLeaf {
     ZORVAN_CLASS(ChestConsumeLeaf, CommonConsumeLeaf)
 public:
@@ -19,7 +19,9 @@ public:
         float price = 0;
     };
 
-    /// Adds the jobs of the define.
+    FChestConsumeData defineData;
+
+    /// Adds the jobs that the define grants.
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     bool CanPick(FProbe* probe) override;
@@ -27,36 +29,36 @@ public:
     void Picked(FProbe* probe) override;
     virtual void ExecutePicked(FProbe* probe) {}
 
-    /// Before all others.
+    /// Adds jobs with the given price. They are sold before all others.
     void InsertJob(float price, int count);
-    /// Nothing when there are fewer.
+    /// Removes the first jobs. Does nothing if there are not as many.
     void DiscardJob(int count);
     bool HasJob() const { return defineData.IsInfinity() || !jobStack.empty(); }
     int GetJobCount() const { return static_cast<int>(jobStack.size()); }
     int GetStonePrice() const;
-    /// 1 takes away the whole price.
+    /// Returns the discount; 1 makes the service free.
     AccumulateExpressLeaf* GetStonePriceReduce() const { return stonePriceReduceAttributeLeaf; }
-    void SetDefine(const FChestConsumeData& value) { defineData = value; }
 
 private:
-    FChestConsumeData defineData;
     AccumulateExpressLeaf* stonePriceReduceAttributeLeaf = New<AccumulateExpressLeaf>(0.0f);
     std::vector<FJob> jobStack;
 };
 
-/// Draws the chests of the round anew.
+/// Sells other chests for the current round.
 class ChestRegenConsumeLeaf : public ChestConsumeLeaf {
     ZORVAN_CLASS(ChestRegenConsumeLeaf, ChestConsumeLeaf)
 public:
     void ExecutePicked(FProbe* probe) override;
 };
 
-/// Draws the cards of the open chest anew.
+/// Sells other cards for the open chest.
 class ChestRerollConsumeLeaf : public ChestConsumeLeaf {
     ZORVAN_CLASS(ChestRerollConsumeLeaf, ChestConsumeLeaf)
 public:
-    void ExecutePicked(FProbe* probe) override;
+    /// The chest that is open.
     CardChestLeaf* chestPointer = nullptr;
+
+    void ExecutePicked(FProbe* probe) override;
 };
 
 } // namespace Zorvan::Game

@@ -4,9 +4,9 @@
 
 namespace Zorvan::Game {
 
-/// How often something can be bought at a chest, and for how many stones.
+/// How often the player can buy a service, and for how many stones.
 struct FChestConsumeData {
-    /// -1 for any number of times.
+    /// -1 stands for any number of times.
     int amount = 0;
     int stonePrice = 0;
 

@@ -1,10 +1,5 @@
 #pragma once
 
-#include <algorithm>
-#include <string>
-#include <vector>
-
-#include "framework/texts/CultureText.h"
 #include "game/dungeon/chests/ChestConsumeData.h"
 #include "game/dungeon/legions/StageAffix.h"
 
@@ -12,47 +7,59 @@ namespace Zorvan::Game {
 
 class LootArenaLeaf;
 
-/// Makes the loot of an arena richer.
+/// Adds to the loot of an arena. The prize of an excellent fight consists of such affixes.
 class LootAffixLeaf : public StageAffixLeaf {
     ZORVAN_CLASS(LootAffixLeaf, StageAffixLeaf)
 public:
     virtual void Affect(LootArenaLeaf* arena, FProbe* probe) {}
 };
 
-/// The base of what a prize is made of.
+/// The base of the sources of loot affixes.
 class LootAffixSourceAsset : public AffixSourceAsset {
     ZORVAN_CLASS(LootAffixSourceAsset, AffixSourceAsset)
 };
 
-/// The first round comes twice.
+/// Lets the first round of chests come twice.
 class DualChestAffixLeaf : public LootAffixLeaf {
     ZORVAN_CLASS(DualChestAffixLeaf, LootAffixLeaf)
 public:
     void Affect(LootArenaLeaf* arena, FProbe* probe) override;
 };
 
-/// Doubles the first round.
+/// Creates an affix that doubles the first round.
 class DualChestAffixSourceAsset : public LootAffixSourceAsset {
     ZORVAN_CLASS(DualChestAffixSourceAsset, LootAffixSourceAsset)
 public:
     AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) override;
 };
 
-/// A major round takes the place of the first.
+/// Replaces the first round of chests by a major one, which has better cards.
 class MajorChestAffixLeaf : public LootAffixLeaf {
     ZORVAN_CLASS(MajorChestAffixLeaf, LootAffixLeaf)
 public:
     void Affect(LootArenaLeaf* arena, FProbe* probe) override;
 };
 
-/// Makes the first round a major one.
+/// Creates an affix that makes the first round a major one.
 class MajorChestAffixSourceAsset : public LootAffixSourceAsset {
     ZORVAN_CLASS(MajorChestAffixSourceAsset, LootAffixSourceAsset)
 public:
     AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) override;
 };
 
-/// The chests may be drawn anew.
+/// The base of the sources of loot affixes that sell a service. Content says how often, and for how many stones.
+template<class L> class ServiceAffixSource : public LootAffixSourceAsset {
+public:
+    FChestConsumeData consume;
+
+    AffixLeaf* CreateAffix(SkillLeaf* asking, FProbe* probe) override {
+        L* affix = asking->NewLeaf<L>();
+        affix->consumeDataPointer = &consume;
+        return affix;
+    }
+};
+
+/// Lets the player replace the chests of a round more often.
 class RegenAffixLeaf : public LootAffixLeaf {
     ZORVAN_CLASS(RegenAffixLeaf, LootAffixLeaf)
 public:
@@ -61,16 +68,12 @@ public:
     void Affect(LootArenaLeaf* arena, FProbe* probe) override;
 };
 
-/// Grants so many new draws of the chests, at this price.
-class RegenAffixSourceAsset : public LootAffixSourceAsset {
-    ZORVAN_CLASS(RegenAffixSourceAsset, LootAffixSourceAsset)
-public:
-    FChestConsumeData consume;
-
-    AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) override;
+/// Creates an affix with which the player can replace the chests of a round more often.
+class RegenAffixSourceAsset : public ServiceAffixSource<RegenAffixLeaf> {
+    ZORVAN_CLASS(RegenAffixSourceAsset, ServiceAffixSource<RegenAffixLeaf>)
 };
 
-/// The cards may be drawn anew more often.
+/// Lets the player replace the cards of a chest more often.
 class RerollAffixLeaf : public LootAffixLeaf {
     ZORVAN_CLASS(RerollAffixLeaf, LootAffixLeaf)
 public:
@@ -79,55 +82,9 @@ public:
     void Affect(LootArenaLeaf* arena, FProbe* probe) override;
 };
 
-/// Grants so many new draws of the cards, at this price.
-class RerollAffixSourceAsset : public LootAffixSourceAsset {
-    ZORVAN_CLASS(RerollAffixSourceAsset, LootAffixSourceAsset)
-public:
-    FChestConsumeData consume;
-
-    AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) override;
-};
-
-struct FRewardAffixData {
-    std::vector<Ptr<LootAffixSourceAsset>> affixes;
-    static void Describe(RecordBuilder<FRewardAffixData>& record);
-};
-
-struct FRewardAffixDescription {
-    /// What the gate promises, and what is announced when the loot begins.
-    CultureText article, annotation;
-    static void Describe(RecordBuilder<FRewardAffixDescription>& record);
-};
-
-/// The prize of an excellent fight.
-class RewardAffixLeaf : public LootAffixLeaf {
-    ZORVAN_CLASS(RewardAffixLeaf, LootAffixLeaf)
-public:
-    const FRewardAffixData* thisData = nullptr;
-    const FRewardAffixDescription* descriptionData = nullptr;
-
-    void Construct() override;
-    /// In a later round of a resumed run only a doubled round still matters.
-    void Affect(LootArenaLeaf* arena, FProbe* probe) override;
-    template<class T> bool Contains() const {
-        return std::ranges::any_of(lootAffixList, [](LootAffixLeaf* affix) { return Cast<T>(affix) != nullptr; });
-    }
-
-private:
-    std::vector<LootAffixLeaf*> lootAffixList;
-};
-
-/// A prize that a combat may promise, and its texts.
-class RewardAffixSourceAsset : public AffixSourceAsset {
-    ZORVAN_CLASS(RewardAffixSourceAsset, AffixSourceAsset)
-public:
-    /// As it is saved.
-    std::string symbol;
-    FRewardAffixData reward;
-    FRewardAffixDescription description;
-
-    void OnLoaded() override;
-    AffixLeaf* CreateAffix(SkillLeaf* leaf, FProbe* probe) override;
+/// Creates an affix with which the player can replace the cards of a chest more often.
+class RerollAffixSourceAsset : public ServiceAffixSource<RerollAffixLeaf> {
+    ZORVAN_CLASS(RerollAffixSourceAsset, ServiceAffixSource<RerollAffixLeaf>)
 };
 
 } // namespace Zorvan::Game

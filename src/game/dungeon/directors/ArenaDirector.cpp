@@ -1,6 +1,7 @@
 #include "game/dungeon/directors/ArenaDirector.h"
 
 #include "framework/basics/CollectionExtention.h"
+#include "game/dungeon/arenas/FightArena.h"
 #include "game/dungeon/arenas/LobbyArena.h"
 #include "game/dungeon/arenas/RestArena.h"
 #include "game/dungeon/arenas/RewardArena.h"

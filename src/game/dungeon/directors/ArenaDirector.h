@@ -23,18 +23,19 @@ class RestArenaLeaf;
 class RewardArenaLeaf;
 class RoomAsyncLoaderLeaf;
 
-/// Arenas of one kind in one room can stand in for each other.
+/// The kind and the room of an arena. Arenas in which both are the same can replace each other.
 struct FArenaRoomHash {
     const DungeonArenaMiscAsset* misc = nullptr;
     std::string roomAssetGUID;
     auto operator<=>(const FArenaRoomHash&) const = default;
 };
 
-/// Turns arena sources into arenas. It uses again those that the hero has left, and loads each room once.
+/// Creates the arenas of a run. It uses those again that the hero has left, and loads each room only once.
 class ArenaDirectorLeaf : public GadgetDirectorLeaf {
     ZORVAN_CLASS(ArenaDirectorLeaf, GadgetDirectorLeaf)
 public:
-    /// Restored from the save and initialised; none without a source, or when the source makes none.
+    /// Returns an arena that is ready to be entered, restored from the save. Returns null if the source is null or
+    /// creates none.
     DungeonArenaLeaf* Generate(DungeonStageLeaf* stage, DungeonArenaSourceBranch* arenaSource, FProbe* probe);
     template<class T> T* Generate(DungeonStageLeaf* stage, DungeonArenaSourceBranch* arenaSource, FProbe* probe) {
         return Cast<T>(Generate(stage, arenaSource, probe));
@@ -44,12 +45,12 @@ public:
     RestArenaLeaf* GenerateRest(DungeonStageLeaf* stage, FProbe* probe);
     FightArenaLeaf* GenerateBattle(DungeonStageLeaf* stage, DungeonArenaSourceBranch* arenaSource, FProbe* probe);
 
-    /// The one that was parked last, or none.
+    /// Returns the arena of that kind and room that was left last, or null.
     DungeonArenaLeaf* PopFreeArena(const DungeonArenaMiscAsset* misc, const std::string& roomAssetGUID);
     void PushFreeArena(DungeonArenaLeaf* arena);
     RoomAsyncLoaderLeaf* CreateRoomLoader(AssetReference& roomReference, FProbe* probe);
 
-    /// None outside the dungeon.
+    /// Returns null outside the dungeon.
     static ArenaDirectorLeaf* Get();
 
 private:

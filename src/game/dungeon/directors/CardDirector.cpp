@@ -7,7 +7,7 @@
 #include "game/dungeon/cards/CardShop.h"
 #include "game/dungeon/cards/CardTable.h"
 #include "game/dungeon/chests/Chest.h"
-#include "game/dungeon/directors/RoleDirector.h"
+#include "game/dungeon/directors/HeroDirector.h"
 #include "game/dungeon/stages/StageTable.h"
 #include "game/items/ItemChunk.h"
 #include "game/items/cards/Card.h"
@@ -62,7 +62,7 @@ void CardDirectorLeaf::Init(FProbe* probe) {
     HeroSourceChunk* heroSource = HeroDirectorLeaf::Get()->GetHeroClass()->_heroSource;
     inventory.InitCareer(heroSource);
     for (int chest = static_cast<int>(EChestCategory::Feat); chest <= static_cast<int>(EChestCategory::Shop); ++chest)
-        InitCluster(EChestCategory{chest}, heroSource->GetCareer()->GetCategory(), probe);
+        InitCluster(EChestCategory{chest}, heroSource->_career->category, probe);
     InitCluster(EChestCategory::Premium, ECareerCategory::None, probe);
     inventory.Retrieve(probe);
 }
@@ -78,8 +78,8 @@ CardClusterLeaf* CardDirectorLeaf::CreateCluster(EChestCategory chest, ECareerCa
     auto* cluster = NewOwned<CardClusterLeaf>(this);
     chestClusterDict[chest] = cluster;
     cardShopLeaf->BindCluster(cluster, source->cluster.GetShopCategory(), probe);
-    cluster->SetCareer(career);
-    cluster->SetData(&source->cluster);
+    cluster->careerCategory = career;
+    cluster->thisData = &source->cluster;
     cluster->SetRoute(inventory.GetRoute());
     inventory.ConstructLeaf(cluster);
     return cluster;
@@ -111,7 +111,8 @@ void CardDirectorLeaf::GenerateInternal(EChestCategory chest, EPremiumCategory p
     if (!cluster) return;
     cluster->premiumCategory = premium;
     randomizeSequencer->RandBegin();
-    const CardClasses drawn = cluster->RandDrop(FGeneratedCardGroup::SlotCount, probe); // a shop card draws again
+    // A copy is needed, since a shop card picks cards too.
+    const CardClasses drawn = cluster->RandDrop(FGeneratedCardGroup::SlotCount, probe);
     GenerateInternal(chest, drawn, reroll, probe);
     randomizeSequencer->RandEnd();
 }
@@ -171,10 +172,10 @@ void CardDirectorLeaf::ShowPicked(int index) {
 void CardDirectorLeaf::Pick(EChestCategory chest, int index, FProbe* probe) {
     const Ref<FGeneratedCardContent> content = generatedGroupPointer->Get(index);
     if (content && content->cardItem) {
-        // Unpaid, a relic would show nothing that ends the offer, and a ware would still be saved as bought.
+        // Without this check, an offer with a relic would never end, and goods would be saved as bought.
         if (!CanBePaid(*content->cardItem, probe)) return;
         pickedItemChunk = content->cardItem;
-        // The names first: the purchase that sells a shop out fills its slots with other cards.
+        // The names are noted before the purchase, since a shop that is sold out gets other cards.
         RecordPicked(chest);
         HeroInventoryLeaf::Get()->Record(pickedItemChunk);
         ExecutePickCard(content, probe);
@@ -209,7 +210,7 @@ void CardDirectorLeaf::RecordPicked(EChestCategory category) {
 void CardDirectorLeaf::FinishPick(FProbe* probe) {
     rerollableSource = nullptr;
     generatedGroup.Clear(probe);
-    // What a premium card has brought is shown first; the window ends the offer afterwards.
+    // A window first shows what a premium card has brought, and then ends the offer.
     const FCardData* card = pickedItemChunk ? pickedItemChunk->GetCardData() : nullptr;
     if (card && Cast<PremiumConsumeSourceBranch>(card->consumeSource)) return;
     Finished(probe);
@@ -217,7 +218,7 @@ void CardDirectorLeaf::FinishPick(FProbe* probe) {
 }
 
 void CardDirectorLeaf::Finished(FProbe* probe) {
-    const ProcedureDelegate finish = finishDelegate; // the chest takes it back
+    const ProcedureDelegate finish = finishDelegate; // the chest clears the field
     finish(probe);
     if (finishProcedure->IsBound()) finishProcedure->Perform(probe);
 }

@@ -5,6 +5,7 @@
 
 #include "game/dungeon/cards/GeneratedCard.h"
 #include "game/items/cards/ChestCategory.h"
+#include "game/items/cards/PremiumCategory.h"
 #include "game/roles/heroes/Career.h"
 #include "game/saves/BattleStateArchive.h"
 #include "tree/base/Procedure.h"
@@ -22,48 +23,53 @@ class FFlipbookProcedure;
 class FHeroItemDescribeProbeContext;
 class TreasuryLeaf;
 
-/// Where an offer came from, when it can be drawn anew for a price.
+/// The chest or shop that has made an offer, if the player can have its cards replaced for a price.
 class ICardRerollable {
 public:
     virtual ~ICardRerollable() = default;
     virtual ChestRerollConsumeLeaf* GetRerollConsume() const = 0;
 };
 
-/// Makes the offers of three cards, shows them, and hands the hero the one that is picked. An offer comes out the same
-/// again until a pick or a reroll records the draw.
+/// Makes the offers of three cards, shows them, and gives the hero the card that the player picks. The same offer comes
+/// again, also in a resumed run, until the player has picked a card or paid for another offer.
 class CardDirectorLeaf : public ItemDirectorLeaf {
     ZORVAN_CLASS(CardDirectorLeaf, ItemDirectorLeaf)
 public:
+    /// Where the current offer came from, or null.
+    ICardRerollable* rerollableSource = nullptr;
+    /// Called when the offer is over. It closes the chest.
+    ProcedureDelegate finishDelegate;
+
     void Construct() override;
-    /// Plants the clusters of the hero's career, and gives back the cards of a resumed run.
+    /// Prepares the cards that the hero's career can find, and gives back the cards of a resumed run.
     void Init(FProbe* probe = nullptr) override;
     void InitCluster(EChestCategory chest, ECareerCategory career, FProbe* probe);
     CardClusterLeaf* CreateCluster(EChestCategory chest, ECareerCategory career, CardClusterSourceAsset* source,
                                    FProbe* probe);
     CardClusterLeaf* GetCluster(EChestCategory chest) const;
 
-    // Offers. A category without a cluster has none.
+    // These make an offer. They do nothing for a category without a cluster.
     void Generate(EChestCategory chest, FProbe* probe);
     void Generate(EPremiumCategory premium, FProbe* probe);
     void Generate(const CardClasses& cardClasses, FProbe* probe);
     void Regenerate(EChestCategory chest, FProbe* probe);
     void GenerateInternal(EChestCategory chest, EPremiumCategory premium, bool reroll, FProbe* probe);
     void GenerateInternal(EChestCategory chest, const CardClasses& cardClasses, bool reroll, FProbe* probe);
-    /// Fills all slots of a group; the supplement card stands in for what is missing.
+    /// Fills the places of a group. The supplement card replaces those that are missing.
     void GenerateInternal(const CardClasses& cardClasses, FGeneratedCardGroup& group, FProbe* probe);
-    /// The hero's own object of that class, or a new one. The index is the slot, -1 for none.
+    /// Returns the card that the hero has of that class, or a new one. The index is the place in the offer, or -1.
     Ref<FGeneratedCardContent> FindOrSpawnItem(CommonItemChunk* itemClass, int index, FProbe* probe);
-    /// The card behind the shop slot that the probe stands for.
+    /// Returns the card behind the shop card for which the probe stands.
     Ref<FGeneratedCardContent> GenerateCard(CommonItemChunk* itemClass, FProbe* probe);
     void ShowCards(EChestCategory chest, const std::vector<Ptr<CommonItemChunk>>& items, FProbe* probe);
     void ShowPicked(int index);
 
-    /// A card that the player can't pay for is not taken, and the offer stays open.
+    /// Gives the hero a card. If the player can't pay for it, the offer stays open.
     void Pick(EChestCategory chest, int index, FProbe* probe);
     void ExecutePickCard(FGeneratedCardContent* content, FProbe* probe);
     void RecordPicked(EChestCategory category);
     void FinishPick(FProbe* probe);
-    /// The offer is over.
+    /// Ends the offer.
     void Finished(FProbe* probe);
     void Cancel(FProbe* probe) { Finished(probe); }
     void FinishLoot(FProbe* probe);
@@ -77,19 +83,16 @@ public:
     void Deserialize(BattleStateArchiveStreamLeaf* stream, FProbe* probe);
 
     CardShopLeaf* GetShop() const { return cardShopLeaf; }
-    /// The offer that was shown last.
+    /// Returns the offer that was shown last.
     const FGeneratedCardGroup& GetGeneratedGroup() const { return *generatedGroupPointer; }
-    ICardRerollable* rerollableSource = nullptr;
     ChestRerollConsumeLeaf* GetRerollConsume() const {
         return rerollableSource ? rerollableSource->GetRerollConsume() : nullptr;
     }
-    /// The open chest closes here.
-    void SetOnFinished(ProcedureDelegate value) { finishDelegate = std::move(value); }
     FFlipbookProcedure* OnFinishProcedure() const { return finishProcedure; }
-    /// The picks since the last report.
+    /// Returns the cards that were picked since the last report to analytics.
     const std::vector<FPickedCardArchive>& GetPickedCards() const { return pickedCardList; }
 
-    /// None outside the dungeon.
+    /// Returns null outside the dungeon.
     static CardDirectorLeaf* Get();
 
 protected:
@@ -102,7 +105,6 @@ private:
     FGeneratedCardGroup generatedGroup;
     FGeneratedCardGroup* generatedGroupPointer = &generatedGroup;
     Ptr<CommonItemChunk> pickedItemChunk;
-    ProcedureDelegate finishDelegate;
     FFlipbookProcedure* finishProcedure = nullptr;
     RandomizeSequencer* randomizeSequencer = New<RandomizeSequencer>();
     std::vector<FPickedCardArchive> pickedCardList;

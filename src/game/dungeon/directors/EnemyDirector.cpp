@@ -11,8 +11,8 @@
 #include "game/dungeon/stages/DungeonStage.h"
 #include "game/dungeon/stages/StageTable.h"
 #include "game/effects/FlipbookEffect.h"
-#include "game/emitters/CommonMuzzle.h"
 #include "game/emitters/CommonSummoner.h"
+#include "game/emitters/SpawnFieldMuzzle.h"
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/enemies/EnemyGrade.h"
 #include "game/roles/enemies/EnemySource.h"
@@ -20,7 +20,7 @@
 #include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/HeroBehavior.h"
 #include "game/shell/DungeonGameMode.h"
-#include "game/stats/Statistic.h"
+#include "game/stats/RoleStatistic.h"
 #include "tree/ticker/PeriodTicker.h"
 
 namespace Zorvan::Game {
@@ -38,7 +38,7 @@ void EnemyDirectorLeaf::Construct() {
     tick->NativeData().Add([this](FProbe* probe) { SpawnEnemy(probe); });
     spawnMachineLeaf = NewOwned<PeriodTickerLeaf>(this);
     spawnMachineLeaf->tickerData = tickerLocalData;
-    spawnMachineLeaf->BindTickProcedure(tick);
+    spawnMachineLeaf->onTick = tick;
     ConstructLeaf(spawnMachineLeaf);
 
     spawnFieldMuzzleLeaf = NewLeaf<SpawnFieldMuzzleLeaf>();
@@ -52,7 +52,7 @@ void EnemyDirectorLeaf::Construct() {
 
 void EnemyDirectorLeaf::Init(FProbe* probe) {
     RoleDirectorLeaf::Init(probe);
-    spawnMachineLeaf->OnTick()->Init(probe);
+    spawnMachineLeaf->onTick->Init(probe);
     skillEffectPlayerLeaf->Init(probe);
 }
 
@@ -69,7 +69,7 @@ void EnemyDirectorLeaf::Play(FProbe* probe) {
 
 void EnemyDirectorLeaf::Finish(FProbe* probe) {
     spawnMachineLeaf->Stop(probe);
-    spawnMachineLeaf->pauseFlagValue = false; // or the next death would start the waves again
+    spawnMachineLeaf->pauseFlagValue = false; // otherwise the next death would start the waves again
     if (const HeroBranch* hero = HeroBranch::Get()) hero->GetHeroFight()->StopFight(probe);
 }
 

@@ -16,8 +16,8 @@ class PeriodTickerLeaf;
 class SpawnFieldMuzzleLeaf;
 struct FEnemyGradeData;
 
-/// How fast enemies come: seconds between two of them, fewer while the room is empty and more while it is full. The
-/// counts are percent of the supply budget.
+/// How fast enemies appear. The periods are seconds between two enemies. The counts are percentages of the supply
+/// budget: below the low count the room is nearly empty, and above the high count it is nearly full.
 struct FEnemySpawnControlData {
     float period = 0.2f;
     int lowCount = 40;
@@ -27,49 +27,52 @@ struct FEnemySpawnControlData {
     static void Describe(RecordBuilder<FEnemySpawnControlData>& record);
 };
 
-/// Runs the waves of a fight. Each enemy weighs its supply; a ticker spawns one after the other, and pauses while those
-/// alive weigh as much as the budget allows. Which enemy comes is the legion's choice.
+/// Sends the waves of a fight. Each enemy has a supply, its weight. New enemies appear one after the other for as long
+/// as the living weigh less than the budget. The legion decides which enemy comes next.
 class EnemyDirectorLeaf : public RoleDirectorLeaf {
     ZORVAN_CLASS(EnemyDirectorLeaf, RoleDirectorLeaf)
 public:
+    /// The legion must be set before Play.
+    EnemyLegionLeaf* legionPointer = nullptr;
+    FEnemySpawnControlData spawnControlData;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
 
-    /// Starts the waves, with the legion, the control data and the field slot that were set.
+    /// Starts the waves. The legion, the control data and the field slot must be set before.
     void Play(FProbe* probe);
-    /// No more enemies come, and the hero stops fighting.
+    /// Ends the waves. The hero stops fighting.
     void Finish(FProbe* probe);
-    /// Those that are left fall.
+    /// Kills the enemies that are left.
     void Stopped(FProbe* probe);
 
-    /// One tick of the waves.
+    /// Spawns the next enemy of the waves.
     void SpawnEnemy(FProbe* probe);
     EnemyPawnChunk* SpawnEnemy(DungeonArenaLeaf* arena, const FEnemyGradeData* gradeData, int grade, float rank,
                                FProbe* probe);
     EnemyPawnChunk* SpawnEnemyInternal(DungeonArenaLeaf* arena, EnemyPawnChunk* pawnClass, FProbe* probe);
-    /// An enemy has been killed; its body has gone.
+    /// Called when an enemy has been killed.
     void EnemyFinished(EnemyPawnChunk* enemyPawn, FProbe* probe);
+    /// Called when the body of an enemy has vanished.
     void RemoveEnemy(EnemyPawnChunk* enemyPawn, FProbe* probe);
-    /// Those that went with their room before they were dead.
+    /// Drops the enemies that vanished with their room while they were alive.
     void ForgetRuinedEnemies();
-    /// A supply, scaled to the current arena and to how far the run has come.
+    /// Returns a supply, scaled to the current arena and to the position in the run.
     int CalculateEnemyCountMax(float defaultSupply) const;
 
     const std::vector<Ptr<EnemyPawnChunk>>& GetEnemyPawns() const { return enemyPawnList; }
     float GetEnemySupply() const { return enemySupplyValue; }
     float GetEnemySupplyMax() const { return enemySupplyMax; }
-    EnemyLegionLeaf* legionPointer = nullptr;
-    FEnemySpawnControlData spawnControlData;
     Node* GetFieldSlot() const;
     void SetFieldSlot(Node* value);
-    /// All enemies share these, so that a crowd sounds no louder than a few.
+    // All enemies share these effect players, so that a crowd sounds no louder than a few.
     FFlipbookEffectPlayerLeaf* GetSkillEffectPlayer() const { return skillEffectPlayerLeaf; }
     FFlipbookEffectPlayerLeaf* GetBornEffectPlayer() const { return bornEffectPlayerLeaf; }
     FFlipbookEffectPlayerLeaf* GetDeadEffectPlayer() const { return deadEffectPlayerLeaf; }
 
-    /// What an enemy weighs, in the budget and in the score.
+    /// Returns how much an enemy counts, in the budget and in the score of the fight.
     static float GetSupply(const EnemyPawnChunk& enemyPawn);
-    /// None outside the dungeon.
+    /// Returns null outside the dungeon.
     static EnemyDirectorLeaf* Get();
 
 private:

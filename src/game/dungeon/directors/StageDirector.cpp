@@ -6,8 +6,9 @@
 #include "framework/basics/CollectionExtention.h"
 #include "framework/timers/ComponentExtension.h"
 #include "game/cultivation/CultivateState.h"
+#include "game/cultivation/DungeonLevelState.h"
 #include "game/dungeon/arenas/LobbyArena.h"
-#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/directors/ChestDirector.h"
 #include "game/dungeon/stages/DungeonStage.h"
 #include "game/dungeon/stages/StageSource.h"
 #include "game/dungeon/stages/StageTable.h"
@@ -36,8 +37,8 @@ DungeonStageLeaf* StageDirectorLeaf::Generate(FProbe* probe) {
     return Generate(stageArchiveData.stageLevel, stageArchiveData.arenaLevel, probe, GetSavedSources());
 }
 
-/// The sources by which a save tells its stage: those behind the gates, unless these all lead out of the stage or into
-/// rooms that the game no longer has.
+/// Returns the names of arenas from which a resumed run finds its stage. They are those behind the gates, unless all of
+/// these lead out of the stage or into rooms that the game no longer has.
 std::vector<std::string> StageDirectorLeaf::GetSavedSources() const {
     const FDungeonStageCommonData& common = DungeonStageTableAsset::GetCommon();
     const auto isKnown = [&](const std::string& source) {
@@ -127,7 +128,7 @@ void StageDirectorLeaf::MoveStart() {
 }
 
 void StageDirectorLeaf::MoveFinish() {
-    // The stage first, since a lobby without a start effect is saved as soon as it starts.
+    // The stage is set first, since a lobby without a start effect is saved as soon as it begins.
     MoveStopped();
     GetCurrentArena()->Start(nullptr);
 }

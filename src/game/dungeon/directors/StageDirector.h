@@ -14,23 +14,25 @@ class DungeonArenaLeaf;
 class DungeonStageLeaf;
 class DungeonStageSourceAsset;
 
-/// Picks the stage of each stage level, moves the hero from one stage into the next, and keeps where the run stands
-/// for its save.
+/// Picks the stages of a run, and leads the hero from each into the next. For the save, it keeps where the run stands.
 class StageDirectorLeaf : public GadgetDirectorLeaf {
     ZORVAN_CLASS(StageDirectorLeaf, GadgetDirectorLeaf)
 public:
+    /// The damage dealt to enemies since the last loot arena began, for analytics.
+    float arenaDamageAnalyst = 0;
+
     void Init(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe) override;
 
-    /// The stage in which the run begins, or goes on.
+    /// Creates the stage in which the run begins or is resumed.
     DungeonStageLeaf* Generate(FProbe* probe);
-    /// The first stage becomes the current one; a later one waits for MoveNext. The drawn stage gives way to another
-    /// when only that one holds the arena sources that a save names.
+    /// Creates a stage. The first one becomes the current stage, and a later one waits for MoveNext. The stage is
+    /// picked at random. If a save names arenas, it must contain them.
     DungeonStageLeaf* Generate(int stageLevel, int arenaLevel, FProbe* probe,
                                const std::vector<std::string>& savedSources = {});
     DungeonStageLeaf* CreateStage(DungeonStageSourceAsset* asset, FProbe* probe);
     void GenerateNextArena(DungeonArenaLeaf* arena, FProbe* probe);
-    /// Takes the hero into the waiting stage, behind a black screen.
+    /// Leads the hero into the waiting stage, behind a black screen.
     void MoveNext(FProbe* probe);
     void MoveStopped();
     void ChangeArenaLevel(int stageLevel, int arenaLevel);
@@ -43,25 +45,22 @@ public:
     void Deserialize(BattleStateArchiveStreamLeaf* stream, FProbe* probe);
 
     DungeonStageLeaf* GetCurrentStage() const { return currentStageLeaf; }
-    /// That of the current stage; none before there is one.
+    /// Returns the current arena of the current stage, or null.
     DungeonArenaLeaf* GetCurrentArena() const;
-    /// The one that was drawn last.
-    int GetStageLevelArchiveData() const { return stageArchiveData.stageLevel; }
+    /// Returns the position that the save contains.
     int GetArenaLevelArchiveData() const { return stageArchiveData.arenaLevel; }
-    /// The arena record of the save, from which arenas restore themselves.
+    /// Returns the part of the save from which arenas restore themselves.
     FDungeonArenaArchive* GetArenaArchive() const { return arenaArchivePtr; }
     bool IsFighting() const { return stageArchiveData.arena.isFighting; }
     void SetFighting(bool value) { stageArchiveData.arena.isFighting = value; }
-    /// The damage dealt to enemies since the last loot arena began.
-    float arenaDamageAnalyst = 0;
 
-    // The level that the player has chosen at home; it outlasts the run.
+    // The player chooses the dungeon level at home. It stays the same after the run.
     static int GetDungeonMainLevel();
     static void SetDungeonMainLevel(int value);
     static int GetDungeonSubLevel();
     static void SetDungeonSubLevel(int value);
 
-    /// None outside the dungeon.
+    /// Returns null outside the dungeon.
     static StageDirectorLeaf* Get();
 
 private:

@@ -4,11 +4,10 @@
 #include "engine/physics/Collider.h"
 #include "game/dungeon/gadgets/InteractorModel.h"
 #include "game/roles/heroes/Hero.h"
-#include "tree/ammo/Ammo.h"
 
 namespace Zorvan::Game {
 
-ZORVAN_REGISTER(DungeonInteractorAsset, DungeonAmmoDeadline);
+ZORVAN_REGISTER(DungeonInteractorAsset);
 ZORVAN_FIELDS(DungeonInteractorBranch, modelAsset);
 ZORVAN_FIELDS(DungeonInteractorChunk, interactor);
 
@@ -18,7 +17,7 @@ void DungeonInteractorLeaf::SetUp() {
 }
 
 void DungeonInteractorLeaf::Finish(FProbe* probe) {
-    Disarm(HeroBranch::Get()); // once invisible it no longer hears the hero leave
+    Disarm(HeroBranch::Get()); // a hidden interactor is not told that the hero leaves
     CommonInteractorLeaf::Finish(probe);
 }
 
@@ -58,10 +57,6 @@ void DungeonInteractorChunk::Edit() {
     CommonInteractorChunk::Edit();
     if (!interactor) interactor = Get<DungeonInteractorBranch>();
     interactor->EnrolLeafOf(GetInteractorAsset());
-}
-
-void DungeonAmmoDeadline::OnTriggerEnter(Collider& other) {
-    if (auto* ammo = Cast<AmmoAbility>(other.GetNode().GetAbove<Chunk>())) ammo->Ruin(deadlineProbeContext);
 }
 
 } // namespace Zorvan::Game

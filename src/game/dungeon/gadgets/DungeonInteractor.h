@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// An interactor that only the hero can use: a chest or a gate.
+/// The base of chests and gates, which only the hero can use.
 class DungeonInteractorLeaf : public CommonInteractorLeaf {
     ZORVAN_CLASS(DungeonInteractorLeaf, CommonInteractorLeaf)
 public:
@@ -22,7 +22,7 @@ protected:
 class DungeonInteractorAsset : public CommonInteractorAsset {
     ZORVAN_CLASS(DungeonInteractorAsset, CommonInteractorAsset)
 public:
-    /// The leaf of its kind, without its description; none leaves the object a plain interactor.
+    /// Creates the leaf of this kind, still without its description. Returns null for a plain interactor.
     virtual DungeonInteractorLeaf* CreateInteractor() { return nullptr; }
 };
 
@@ -33,34 +33,19 @@ public:
     Ptr<FlipbookInteractorModelAsset> modelAsset;
 
     void Construct() override;
-    /// Takes the leaf that the asset makes.
+    /// Takes the leaf that the asset creates.
     void EnrolLeafOf(DungeonInteractorAsset* asset);
 };
 
-/// The object of a chest or a gate; its asset makes its leaf.
+/// The object of a chest or a gate. Its asset creates the leaf.
 class DungeonInteractorChunk : public CommonInteractorChunk {
     ZORVAN_CLASS(DungeonInteractorChunk, CommonInteractorChunk)
 public:
-    /// The one on its own node, unless content names another.
+    /// The trigger. If content names none, it is the one on the object's own node.
     Ptr<DungeonInteractorBranch> interactor;
 
     void Edit() override;
     virtual DungeonInteractorAsset* GetInteractorAsset() const { return nullptr; }
-};
-
-/// Tells ammo that it is removed because it has strayed.
-class FAmmoDeadlineProbeContext : public FProbeContext {
-    ZORVAN_CLASS(FAmmoDeadlineProbeContext, FProbeContext)
-};
-
-/// A trigger around the dungeon that ruins the ammo which reaches it.
-class DungeonAmmoDeadline : public GadgetObstacle {
-    ZORVAN_CLASS(DungeonAmmoDeadline, GadgetObstacle)
-public:
-    void OnTriggerEnter(Collider& other) override;
-
-private:
-    Ref<FAmmoDeadlineProbeContext> deadlineProbeContext = MakeRef<FAmmoDeadlineProbeContext>();
 };
 
 } // namespace Zorvan::Game

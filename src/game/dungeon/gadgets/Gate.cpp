@@ -21,10 +21,11 @@ ZORVAN_FIELDS(GateChunk, sourceAsset);
 namespace {
 
 const FRoomInteractorSlotMuzzleData& GetCurrentGateSlots() {
-    return *StageDirectorLeaf::Get()->GetCurrentArena()->GetRoom()->GetGateSlotMuzzle()->GetDefine();
+    return *StageDirectorLeaf::Get()->GetCurrentArena()->GetRoom()->GetGateSlotMuzzle()->defineData;
 }
 
-/// Neither the exit's question nor the result stops the game, and the keys still steer the hero behind them.
+/// Tells whether the player is leaving the dungeon. The windows for that don't pause the game, so the hero can still
+/// walk to another gate behind them.
 bool IsRunBeingLeft() {
     const DungeonHUDLeaf* hud = DungeonHUDLeaf::Get();
     if (!hud) return false;
@@ -64,7 +65,7 @@ Vec3 GateLeaf::CalculateSlidePosition(const GateLeaf* gate, bool isIn, Vec3 posi
 
 void TeleportGateLeaf::Open(FProbe* probe) {
     StageDirectorLeaf& director = *StageDirectorLeaf::Get();
-    if (!director.GetCurrentStage()->CanTeleport()) return; // or it would stay open, and lead nowhere
+    if (!director.GetCurrentStage()->CanTeleport()) return; // the gate would open and lead nowhere
     if (IsRunBeingLeft()) return;
     GateLeaf::Open(probe);
     if (Cast<LobbyArenaLeaf>(destArenaPointer))

@@ -9,24 +9,28 @@ namespace Zorvan::Game {
 class DungeonArenaLeaf;
 class DungeonArenaMiscAsset;
 
-/// Leads on from a loot arena, and tells what waits behind it.
+/// A gate through which the hero leaves a loot arena. It tells what waits behind it.
 class GateLeaf : public DungeonInteractorLeaf {
     ZORVAN_CLASS(GateLeaf, DungeonInteractorLeaf)
 public:
+    /// The arena behind the gate; null for the gate that leaves the dungeon.
+    DungeonArenaLeaf* destArenaPointer = nullptr;
+
     void Construct() override;
     void Open(FProbe* probe) override;
     InteractorDescriptorLeaf* GetDescriptor() const override { return descriptorLeaf; }
 
-    /// None for the way out.
-    DungeonArenaLeaf* destArenaPointer = nullptr;
     bool IsLeftGate() const;
     bool IsRightGate() const;
+    /// Tells whether the gate stands on the given slot of its room.
     bool CheckGateSlot(const Node* slot) const;
 
-    /// Where the new room comes from and the old one goes: the new one lies on the gate's side, or above.
+    /// Returns where the new room comes from: the side on which its gate is or, for any other gate, above. A null gate
+    /// counts as such.
     static Vec3 CalculateSlideIn(const GateLeaf* gate, Vec3 position) {
         return CalculateSlidePosition(gate, true, position);
     }
+    /// Returns where the old room slides to.
     static Vec3 CalculateSlideOut(const GateLeaf* gate, Vec3 position) {
         return CalculateSlidePosition(gate, false, position);
     }
@@ -36,14 +40,14 @@ private:
     InteractorDescriptorLeaf* descriptorLeaf = nullptr;
 };
 
-/// Into the next arena, or through a lobby into the next stage.
+/// A gate that leads into the next arena or, in a lobby's case, into the next stage.
 class TeleportGateLeaf : public GateLeaf {
     ZORVAN_CLASS(TeleportGateLeaf, GateLeaf)
 public:
     void Open(FProbe* probe) override;
 };
 
-/// Ends the run as a victory; before the last stage it asks first.
+/// The gate that ends a run as a victory. Before the last stage it first asks whether the player really wants to leave.
 class ExitDungeonGateLeaf : public GateLeaf {
     ZORVAN_CLASS(ExitDungeonGateLeaf, GateLeaf)
 public:
@@ -54,15 +58,15 @@ public:
     void OnExit(RoleBranch* role) override;
 
 private:
-    /// The hero may walk away while the question is open.
+    /// The hero at the gate. The hero can walk away while the question is open.
     Ptr<RoleBranch> visitor;
 };
 
-/// A kind of gate: what it says of itself, and where it may lead.
+/// A kind of gate: what it says to the player, and where it can lead.
 class GateSourceAsset : public DungeonInteractorAsset {
     ZORVAN_CLASS(GateSourceAsset, DungeonInteractorAsset)
 public:
-    /// The kinds of arena to which such a gate leads; without any it is the way out.
+    /// The kinds of arena to which such a gate leads. An empty list makes it the way out of the dungeon.
     std::vector<Ptr<DungeonArenaMiscAsset>> arenaDefines;
 
     DungeonInteractorLeaf* CreateInteractor() override { return CreateGate(); }

@@ -33,9 +33,9 @@ void CommonInteractorLeaf::SetUp() {
 void CommonInteractorLeaf::Construct() {
     MechanismLeaf::Construct();
     if (modelPtr) {
-        if (slotsData->body) modelPtr->SetPrimitive(slotsData->body->Get<Renderer>());
+        if (slotsData->body) modelPtr->primitiveComponent = slotsData->body->Get<Renderer>();
         ConstructLeaf(modelPtr);
-        if (slotsData->figure) figureEffectLeaf->BindPlayer(slotsData->figure->Get<Animator>());
+        if (slotsData->figure) figureEffectLeaf->playerObject = slotsData->figure->Get<Animator>();
     }
     ConstructLeaf(figureEffectLeaf);
 }
@@ -103,7 +103,7 @@ void CommonInteractorLeaf::Arm(RoleBranch* role) {
 }
 
 void CommonInteractorLeaf::Disarm(RoleBranch* role) {
-    // The role may have stepped over to a neighbour already.
+    // The role may already stand at another interactor.
     CommonInputLeaf* input = FindInputOf(role);
     if (input && input->GetInteractor() == this) input->SetInteractor(nullptr);
 }
@@ -136,7 +136,7 @@ void CommonInteractorBranch::OnTriggerEnter(Collider& other) {
 }
 
 void CommonInteractorBranch::OnTriggerStay(Collider& other) {
-    if (!stayRoleBranch) OnTriggerEnter(other); // it has appeared under the role's feet
+    if (!stayRoleBranch) OnTriggerEnter(other); // the interactor has appeared where the role stands
 }
 
 void CommonInteractorBranch::OnTriggerExit(Collider& other) {

@@ -13,30 +13,35 @@ class CommonInteractorBranch;
 class FlipbookInteractorModelLeaf;
 class InteractorDescriptorLeaf;
 
+/// The nodes of an interactor that others need to know.
 struct FInteractorSlotData {
-    /// The body holds the renderer and is hidden with the interactor; the camera looks at the pivot; shots leave from
-    /// the arm; the figure is an animated extra.
+    /// The body has the renderer, and is hidden with the interactor. The camera looks at the pivot, and shots leave
+    /// from the arm. The figure is an additional animation.
     Ptr<Node> body, pivot, arm, figure;
     static void Describe(RecordBuilder<FInteractorSlotData>& record);
 };
 
-/// Something that the player walks up to and uses. It rises when it is spawned and falls when it is finished; in
-/// between it can be opened and closed, each of which takes as long as the camera needs.
+/// Something that the player walks up to and uses, such as a chest, a gate or an office. It rises when it is spawned,
+/// and falls when it is finished. In between it can be opened and closed, which takes as long as the camera needs:
 ///
 ///     Interact ─ Open ─ zoom in ─ Opened        Close ─ zoom out ─ Closed
 class CommonInteractorLeaf : public MechanismLeaf, public IRoleSlotFinder {
     ZORVAN_CLASS(CommonInteractorLeaf, MechanismLeaf)
 public:
+    FlipbookInteractorModelLeaf* modelPtr = nullptr;
+    const FInteractorSlotData* slotsData = nullptr;
+    const FInteractorDescribeDefine* descriptionData = nullptr;
+
     void Construct() override;
     void Clear(FProbe* probe = nullptr) override;
     void Spawned(FProbe* probe) override;
     void Finish(FProbe* probe) override;
     void Interact(FProbe* probe) override;
-    /// "pivot" and "arm".
+    /// Knows the slots "pivot" and "arm".
     Node* GetSlotNode(std::string_view name) const override;
     Node* GetSlotNode(const RoleSlotAsset* slotAsset) const override;
 
-    /// The role behind a collider, when it is one that this interactor notices.
+    /// Returns the role to which a collider belongs, or null if this interactor ignores it.
     virtual RoleBranch* GetColliderRole(Collider& collider) const;
     virtual void OnEnter(RoleBranch* role);
     virtual void OnExit(RoleBranch* role);
@@ -47,28 +52,26 @@ public:
     virtual void RefreshVisibility();
     virtual InteractorDescriptorLeaf* GetDescriptor() const { return nullptr; }
 
-    /// Nobody can enter one that is not.
+    /// Returns false while the interactor is hidden. Nobody can use it then.
     bool IsVisible() const { return visibleValue; }
     void SetVisible(bool value);
     CommonInteractorBranch* GetObjectRoot() const;
-    FlipbookInteractorModelLeaf* modelPtr = nullptr;
-    /// Takes the effects and the body's argument; the asset may be none.
+    /// Takes the effects and the speeds of the body from an asset, which may be null.
     void SetModelAsset(FlipbookInteractorModelAsset* asset);
     const FInteractorEffectData* GetEffect() const { return effectData; }
     const FFlipbookInteractorArgument* GetBodyArgument() const { return bodyArgumentData; }
-    const FInteractorSlotData* slotsData = nullptr;
-    const FInteractorDescribeDefine* descriptionData = nullptr;
-    /// Where its effects play.
+    /// Returns the context that tells effects where the interactor is.
     FTransformProbeContext* GetTransformContext() const { return transformContext; }
     AnimatorLeaf* GetFigureEffect() const { return figureEffectLeaf; }
-    bool HasFigure() const { return figureEffectLeaf->GetPlayer() != nullptr; }
+    bool HasFigure() const { return figureEffectLeaf->playerObject != nullptr; }
     FProcedure* GetEnterProcedure() const { return enterProcedureLeaf; }
     FProcedure* GetExitProcedure() const { return exitProcedureLeaf; }
 
 protected:
     void SetUp() override;
-    /// Makes it the one that the role's use button opens, or takes that back.
+    /// Lets the role's use button open this interactor.
     void Arm(RoleBranch* role);
+    /// Undoes Arm. Does nothing if the button opens another interactor.
     void Disarm(RoleBranch* role);
     InteractorDescriptorLeaf* MakeDescriptor();
 
@@ -81,8 +84,8 @@ private:
     FProcedure *enterProcedureLeaf = nullptr, *exitProcedureLeaf = nullptr;
 };
 
-/// Stands on an interactor's trigger, and tells the leaf who comes and goes. It is switched off while the interactor
-/// is invisible.
+/// The trigger around an interactor. It tells the leaf which roles come and go, and is switched off while the
+/// interactor is hidden.
 class CommonInteractorBranch : public MechanismBranch {
     ZORVAN_CLASS(CommonInteractorBranch, MechanismBranch)
 public:
@@ -95,18 +98,23 @@ public:
     void OnTriggerExit(Collider& other) override;
 
     CommonInteractorLeaf* GetLeaf() const { return static_cast<CommonInteractorLeaf*>(MechanismBranch::GetLeaf()); }
-    /// The role that has entered since the interactor appeared.
+    /// Returns the role that stands in the trigger, or null.
     RoleBranch* GetStayRoleObject() const { return stayRoleBranch; }
 
 private:
     Ptr<RoleBranch> stayRoleBranch;
 };
 
-/// The object of an interactor that is spawned, and parked when it is ruined.
+/// The object of an interactor. It is spawned, and returns to the pool when it is ruined.
 class CommonInteractorChunk : public GadgetObstacle {
     ZORVAN_CLASS(CommonInteractorChunk, GadgetObstacle)
 public:
     void OnConstruction() override;
+    /// Finishes those of the given interactors that are still in the scene.
+    template<class List> static void FinishAll(const List& interactors, FProbe* probe) {
+        for (const GadgetObstacle* interactor : interactors)
+            if (IsLive(interactor)) interactor->GetGadgetRoot()->Finish(probe);
+    }
 };
 
 } // namespace Zorvan::Game

@@ -2,7 +2,7 @@
 
 #include "engine/core/Describe.h"
 #include "engine/render/Sprite.h"
-#include "game/ammo/FlipbookProcedure.h"
+#include "game/effects/CameraLook.h"
 
 namespace Zorvan::Game {
 

@@ -1,7 +1,7 @@
 #include "game/dungeon/gadgets/InteractorDescriptor.h"
 
 #include "game/dungeon/arenas/CombatArena.h"
-#include "game/dungeon/chests/LootAffix.h"
+#include "game/dungeon/chests/RewardAffix.h"
 #include "game/dungeon/gadgets/Gate.h"
 #include "game/dungeon/legions/LegionRune.h"
 

@@ -13,7 +13,7 @@ namespace Zorvan::Game {
 class GateLeaf;
 class InteractorDescriptorLeaf;
 
-/// A promise or a warning below an interactor's own text.
+/// A promise or a warning below the text of an interactor. The side tells which of the two it is.
 struct TeamArticle {
     std::string text;
     ETeamCategory team{};
@@ -35,19 +35,19 @@ public:
     }
 };
 
-/// Fills the panel with an interactor's title, text and icons.
+/// Writes the title, the text and the icons of an interactor.
 class InteractorDescriptorLeaf : public CommonSkillDescriptorLeaf {
     ZORVAN_CLASS(InteractorDescriptorLeaf, CommonSkillDescriptorLeaf)
 public:
     const FInteractorDescribeDefine* descriptionData = nullptr;
 
-    /// Into an InteractorWidgetStream.
+    /// Fills in the stream, which must be an InteractorWidgetStream.
     void Describe(WidgetStream* stream, FProbe* probe = nullptr) override;
     virtual void FillInfo(InteractorWidgetStream& stream, FProbe* probe);
     static std::string FillArticle(const std::string& article, IPropertyDescribable& descriptor, FProbe* probe);
 };
 
-/// Adds the prize and the rune of the combat behind a gate.
+/// Writes the text of a gate. It adds the prize and the rune of the combat behind the gate.
 class GateDescriptorLeaf : public InteractorDescriptorLeaf {
     ZORVAN_CLASS(GateDescriptorLeaf, InteractorDescriptorLeaf)
 public:

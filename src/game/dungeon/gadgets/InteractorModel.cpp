@@ -2,11 +2,12 @@
 
 #include <algorithm>
 
-#include "game/ammo/CommonParticle.h"
+#include "game/ammo/FlipbookParticle.h"
 #include "game/dungeon/gadgets/Interactor.h"
 #include "game/effects/CameraLook.h"
 #include "game/effects/FlipbookEffect.h"
 #include "game/emitters/BulletBarrelData.h"
+#include "game/emitters/ParticleBarrelData.h"
 #include "game/player/CommonPlayerController.h"
 
 namespace Zorvan::Game {
@@ -30,7 +31,7 @@ void FlipbookInteractorModelLeaf::Construct() {
     GadgetModelLeaf::Construct();
     thisInteractor = FindInteractor();
     effectPlayerLeaf = NewLeaf<FFlipbookEffectPlayerLeaf>();
-    if (!GetPrimitive()) return;
+    if (!primitiveComponent) return;
 
     animatorPtr = NewOwned<AnimatorLeaf>(this);
     ConstructAnimator();
@@ -54,11 +55,11 @@ void FlipbookInteractorModelLeaf::Play(FFlipbookProcedureSourceData* hook) {
     effectPlayerLeaf->Play(hook, place);
 }
 
-/// Hides the interactor and plays a hook; false when no particle will come of it.
+/// Hides the interactor and plays a hook. Returns false if the hook has no particle.
 bool FlipbookInteractorModelLeaf::PlayHidden(FFlipbookProcedureSourceData* hook,
                                              const Callback<FlipbookParticleBranch*>& emitted) {
     auto hasParticle = [](const FFlipbookEffectData* effect) {
-        return effect->GetBarrel() && effect->GetBarrel()->GetAmmoClass();
+        return effect->_barrel && effect->_barrel->GetAmmoClass();
     };
     const bool emits = hook && std::ranges::any_of(FFlipbookEffectPlayerLeaf::GetEffects(*hook), hasParticle);
     thisInteractor->SetVisible(false);
@@ -86,7 +87,7 @@ void FlipbookInteractorModelLeaf::RiseEmitted(FlipbookParticleBranch* particle) 
 
 void FlipbookInteractorModelLeaf::Tick(FProbe*) {
     thisInteractor->SetVisible(true);
-    if (GetAnimationPlayer()) animatorPtr->RefreshAll();
+    if (animationPlayer) animatorPtr->RefreshAll();
     if (thisInteractor->HasFigure()) thisInteractor->GetFigureEffect()->Replay("Effect");
 }
 
@@ -106,7 +107,7 @@ void FlipbookInteractorModelLeaf::FallEmitted(FlipbookParticleBranch* particle) 
 void FlipbookInteractorModelLeaf::Stop(FProbe* probe) { thisInteractor->GetOwner()->Ruin(probe); }
 
 void FlipbookInteractorModelLeaf::PlayActive(bool isActive) {
-    if (GetAnimationPlayer()) animatorPtr->Set("active", isActive);
+    if (animationPlayer) animatorPtr->Set("active", isActive);
     if (const FInteractorEffectData* effect = thisInteractor->GetEffect())
         Play(isActive ? effect->active : effect->deactive);
 }
@@ -125,7 +126,7 @@ void FlipbookInteractorModelLeaf::PlayClose(FProbe* probe) {
     Look(effect ? effect->close : nullptr, nullptr, {this, &FlipbookInteractorModelLeaf::ZoomedOut}, probe);
 }
 
-/// Plays a hook and reports when its look has got to the target, or back from it.
+/// Plays a hook, and calls back when its camera look has reached the target or has returned from it.
 void FlipbookInteractorModelLeaf::Look(FCameraLookProcedureSourceData* hook, Node* target,
                                        const ProcedureDelegate& arrived, FProbe* probe) {
     if (!hook || !hook->GetCameraLook()) {
@@ -133,19 +134,19 @@ void FlipbookInteractorModelLeaf::Look(FCameraLookProcedureSourceData* hook, Nod
         return arrived(probe);
     }
     CameraLookEffectLeaf& look = GetPlayerCameraLook();
-    if (look.OnFinish()->ContainsMethod(arrived)) return;
-    look.OnFinish()->Native().Add(arrived);
-    look.SetTarget(target);
+    if (look.onFinish->ContainsMethod(arrived)) return;
+    look.onFinish->Native().Add(arrived);
+    look.target = target;
     Play(hook);
 }
 
 void FlipbookInteractorModelLeaf::ZoomedIn(FProbe* probe) {
-    GetPlayerCameraLook().OnFinish()->Native().Remove({this, &FlipbookInteractorModelLeaf::ZoomedIn});
+    GetPlayerCameraLook().onFinish->Native().Remove({this, &FlipbookInteractorModelLeaf::ZoomedIn});
     thisInteractor->Opened(probe);
 }
 
 void FlipbookInteractorModelLeaf::ZoomedOut(FProbe* probe) {
-    GetPlayerCameraLook().OnFinish()->Native().Remove({this, &FlipbookInteractorModelLeaf::ZoomedOut});
+    GetPlayerCameraLook().onFinish->Native().Remove({this, &FlipbookInteractorModelLeaf::ZoomedOut});
     thisInteractor->Closed(probe);
     openedFlag = false;
 }

@@ -11,26 +11,26 @@ class FCameraLookProcedureSourceData;
 class FFlipbookProcedureSourceData;
 class FlipbookParticleBranch;
 
-/// Plays the effects of an interactor, and tells it when they have got far enough for its next step.
+/// Plays the effects of an interactor, and tells the interactor when they have come far enough for its next step.
 class FlipbookInteractorModelLeaf : public GadgetModelLeaf, public ITickPlayable, public ITimeStopPlayable {
     ZORVAN_CLASS(FlipbookInteractorModelLeaf, GadgetModelLeaf)
 public:
+    /// True from the start of the zoom in to the end of the zoom out.
+    bool openedFlag = false;
+
     void Construct() override;
     void Clear(FProbe* probe = nullptr) override;
 
     void PlayRise(FProbe* probe);
-    /// The rising particle says that the body appears.
+    /// Shows the body. The rising particle calls this.
     void Tick(FProbe* probe) override;
     void PlayFall(FProbe* probe);
-    /// The falling particle has ended, and so does the interactor.
+    /// Ends the interactor. The falling particle calls this when it has ended.
     void Stop(FProbe* probe) override;
-    /// The player has come near, or gone.
+    /// Greets the player who comes near, or says goodbye.
     void PlayActive(bool isActive);
     void PlayOpen(FProbe* probe);
     void PlayClose(FProbe* probe);
-
-    /// From the start of the zoom in to the end of the zoom out.
-    bool openedFlag = false;
 
 protected:
     virtual CommonInteractorLeaf* FindInteractor() const;

@@ -6,16 +6,18 @@ namespace Zorvan::Game {
 
 class FFlipbookProcedure;
 
-/// What the panel says of an office.
+/// A kind of office, with what the panel shows of it.
 class OfficeAsset : public CommonInteractorAsset {
     ZORVAN_CLASS(OfficeAsset, CommonInteractorAsset)
 };
 
-/// An interactor at home, which only the lord can use. What it opens is bound to its hook by content; that window
-/// closes it again.
+/// A place at home, such as a shop, that only the lord can use. It opens a window, which content binds to its hook.
+/// When the player closes the window, the office closes too.
 class OfficeLeaf : public CommonInteractorLeaf {
     ZORVAN_CLASS(OfficeLeaf, CommonInteractorLeaf)
 public:
+    FProcedure* openProcedureLeaf = nullptr;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void OnEnter(RoleBranch* role) override;
@@ -24,8 +26,6 @@ public:
     void Close(FProbe* probe) override;
     InteractorDescriptorLeaf* GetDescriptor() const override { return descriptorLeaf; }
 
-    FProcedure* openProcedureLeaf = nullptr;
-
 protected:
     void SetUp() override;
 
@@ -33,7 +33,7 @@ private:
     InteractorDescriptorLeaf* descriptorLeaf = nullptr;
 };
 
-/// The trigger of an office, with the hook that content binds to what it opens.
+/// The trigger of an office, with the hook that opens its window.
 class OfficeBranch : public CommonInteractorBranch {
     ZORVAN_CLASS(OfficeBranch, CommonInteractorBranch)
 public:
@@ -43,7 +43,7 @@ public:
     OfficeBranch();
     void Edit() override;
     void Construct() override;
-    /// Opens the window in which a dungeon is chosen.
+    /// Opens the window in which the player chooses a dungeon.
     void OpenBattleGate(FProbe* probe = nullptr);
     OfficeLeaf* GetOffice() const { return officeLeaf; }
 
@@ -51,11 +51,11 @@ private:
     OfficeLeaf* officeLeaf = New<OfficeLeaf>();
 };
 
-/// An office stands in its scene from the start, and constructs itself there.
+/// The object of an office. It is in its scene from the start, and constructs itself there.
 class OfficeChunk : public GadgetObstacle {
     ZORVAN_CLASS(OfficeChunk, GadgetObstacle)
 public:
-    /// The one on its own node, unless content names another.
+    /// The trigger. If content names none, it is the one on the object's own node.
     Ptr<OfficeBranch> office;
     Ptr<OfficeAsset> officeAsset;
 

@@ -9,6 +9,7 @@
 #include "game/roles/PoseCache.h"
 #include "game/roles/enemies/EnemyBehavior.h"
 #include "game/roles/enemies/EnemyState.h"
+#include "game/roles/enemies/EnemyVessel.h"
 #include "tree/ticker/PeriodTicker.h"
 
 namespace Zorvan::Game {
@@ -36,7 +37,7 @@ void TurretLeaf::Construct() {
     wandLeaf = NewOwned<EnemyWandLeaf>(this);
     EnemyFightBehaviorLeaf::ConstructWand(wandLeaf, defineData->attacker, GetObject(), nullptr);
     if (const PeriodTickerLeaf* machine = GetMachine())
-        machine->OnStop()->NativeData().Add({this, &TurretLeaf::AttackFinished});
+        machine->onStop->NativeData().Add({this, &TurretLeaf::AttackFinished});
 }
 
 void TurretLeaf::Init(FProbe* probe) {
@@ -52,7 +53,7 @@ void TurretLeaf::Clear(FProbe* probe) {
 
 void TurretLeaf::Update(float deltaTime, FProbe* probe) {
     CommonInteractorLeaf::Update(deltaTime, probe);
-    // A machine at rest leaves the bar to the charge.
+    // Between two bursts the bar shows the charge.
     const PeriodTickerLeaf* machine = GetMachine();
     if (!machine || !machine->IsIdling()) return;
     const float duration = machine->propertyPtr->GetDuration(probe);
@@ -102,7 +103,7 @@ void TurretBranch::Construct() {
     CommonInteractorBranch::Construct();
     const auto* chunk = Cast<TurretChunk>(GetOwner());
     if (const TurretSourceChunk* source = chunk ? chunk->GetSourceClass() : nullptr)
-        turretLeaf->SetDefine(&source->turretSource->turret);
+        turretLeaf->defineData = &source->turretSource->turret;
     turretLeaf->Construct();
 }
 

@@ -10,12 +10,13 @@ class FlipbookTurretModelLeaf;
 class PeriodTickerLeaf;
 class TurretSourceChunk;
 
+/// The wand of a turret.
 struct FTurretData {
     FEnemyWandData* attacker = New<FEnemyWandData>();
     static void Describe(RecordBuilder<FTurretData>& record);
 };
 
-/// The wand of one kind of turret.
+/// Holds the wand of one kind of turret.
 class TurretSourceBranch : public GadgetSourceBranch {
     ZORVAN_CLASS(TurretSourceBranch, GadgetSourceBranch)
 public:
@@ -24,35 +25,36 @@ public:
     void DataLoaded() override;
 };
 
-/// A hostile gadget with an enemy's wand. Its legion affix charges it and tells it when to fire.
+/// A turret that fires at the hero in some elite fights. It has the wand of an enemy. The rune of the fight charges it,
+/// and decides when it fires.
 class TurretLeaf : public CommonInteractorLeaf {
     ZORVAN_CLASS(TurretLeaf, CommonInteractorLeaf)
 public:
+    FTurretData* defineData = nullptr;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
-    /// While the wand fires a burst, the energy runs down.
+    /// Lets the energy run down while the wand fires a burst.
     void Update(float deltaTime, FProbe* probe) override;
 
     void StartAttack(FProbe* probe);
     void StopAttack(FProbe* probe);
     virtual void AttackFinished(FProbe* probe);
-    /// From 0 to 1.
+    /// Sets how far the turret is charged, from 0 to 1.
     void SetEnergy(float value);
-    /// Its damage grows with the run as that of enemies does.
+    /// Returns the factor of the turret's damage. It grows during a run, as that of enemies does.
     float CalculateGetAttackScale() const;
 
-    void SetDefine(FTurretData* value) { defineData = value; }
     FlipbookTurretModelLeaf* GetTurretModel() const;
 
 private:
     EnemyWandLeaf* wandLeaf = nullptr;
-    FTurretData* defineData = nullptr;
 
     PeriodTickerLeaf* GetMachine() const;
 };
 
-/// Gives a turret the wand of its kind, and updates it in every frame.
+/// The trigger of a turret. It gives the turret the wand of its kind, and updates it in every frame.
 class TurretBranch : public CommonInteractorBranch {
     ZORVAN_CLASS(TurretBranch, CommonInteractorBranch)
 public:
@@ -69,16 +71,16 @@ private:
 class TurretChunk : public CommonInteractorChunk {
     ZORVAN_CLASS(TurretChunk, CommonInteractorChunk)
 public:
-    /// The one on its own node, unless content names another.
+    /// The trigger. If content names none, it is the one on the object's own node.
     Ptr<TurretBranch> turret;
 
     void Edit() override;
     TurretLeaf* GetTurret() const { return turret->GetTurret(); }
-    /// The kind that it was spawned as.
+    /// Returns the kind of which the turret is.
     TurretSourceChunk* GetSourceClass() const;
 };
 
-/// A kind of turret: a wand, and the object that carries it. Several kinds may share one object.
+/// A kind of turret: a wand, and the object that carries it. Several kinds can share one object.
 class TurretSourceChunk : public TurretChunk {
     ZORVAN_CLASS(TurretSourceChunk, TurretChunk)
 public:

@@ -17,13 +17,15 @@ class TurretLeaf;
 class FlipbookTurretModelLeaf : public FlipbookInteractorModelLeaf {
     ZORVAN_CLASS(FlipbookTurretModelLeaf, FlipbookInteractorModelLeaf)
 public:
-    /// Becomes the model of its turret.
+    Ptr<MaskPercentBuildingBar> energyBar;
+
+    /// Makes this the model of its turret.
     void Construct() override;
     virtual void AttackStarted(FProbe* probe) { SetEnergy(1); }
     virtual void AttackFinished(FProbe* probe) { SetEnergy(0); }
+    /// Shows how far the turret is charged, from 0 to 1.
     void SetEnergy(float value);
 
-    Ptr<MaskPercentBuildingBar> energyBar;
     TurretChunk* GetTurretOwner() const;
     TurretBranch* GetTurretObject() const;
     TurretLeaf* GetTurret() const;
@@ -32,22 +34,23 @@ protected:
     CommonInteractorLeaf* FindInteractor() const override;
 };
 
-/// A turret whose ball is dull until it fires. The colour that content gives the ball is that of its attack.
+/// The body of a turret with a ball that lights up when the turret fires.
 class VoidTurretModelLeaf : public FlipbookTurretModelLeaf {
     ZORVAN_CLASS(VoidTurretModelLeaf, FlipbookTurretModelLeaf)
 public:
+    Ptr<SpriteRenderer> ball;
+    /// The colour of the ball while the turret does not fire. During an attack it has the colour that content gives it.
+    Color idleColor{1, 1, 1, 1};
+
     void Construct() override;
     void AttackStarted(FProbe* probe) override;
     void AttackFinished(FProbe* probe) override;
-
-    Ptr<SpriteRenderer> ball;
-    Color idleColor{1, 1, 1, 1};
 
 private:
     Color attackColor{1, 1, 1, 1};
 };
 
-/// Hands the model of a turret its energy bar.
+/// The base of the branches that hold the body of a turret.
 class FlipbookTurretModelBranch : public GadgetModelBranch {
     ZORVAN_CLASS(FlipbookTurretModelBranch, GadgetModelBranch)
 public:
@@ -57,7 +60,7 @@ public:
     FlipbookTurretModelLeaf* GetLeaf() const { return Cast<FlipbookTurretModelLeaf>(GadgetModelBranch::GetLeaf()); }
 };
 
-/// The body of a plain turret.
+/// Holds the body of a plain turret.
 class FlipbookTurretModelConcreteBranch : public FlipbookTurretModelBranch {
     ZORVAN_CLASS(FlipbookTurretModelConcreteBranch, FlipbookTurretModelBranch)
 public:
@@ -67,7 +70,7 @@ private:
     FlipbookTurretModelLeaf* flipbookTurretModelLeaf = New<FlipbookTurretModelLeaf>();
 };
 
-/// The body of a turret whose ball lights up when it fires.
+/// Holds the body of a turret whose ball lights up when it fires.
 class VoidTurretModelBranch : public FlipbookTurretModelBranch {
     ZORVAN_CLASS(VoidTurretModelBranch, FlipbookTurretModelBranch)
 public:

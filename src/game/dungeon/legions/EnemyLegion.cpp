@@ -5,7 +5,7 @@
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 #include "framework/basics/CollectionExtention.h"
-#include "game/dungeon/arenas/BattleScoreboard.h"
+#include "game/dungeon/arenas/BattleTimer.h"
 #include "game/dungeon/arenas/DungeonArena.h"
 #include "game/dungeon/directors/EnemyDirector.h"
 #include "game/dungeon/rooms/RoomSlotMuzzle.h"
@@ -67,7 +67,7 @@ void EnemyLegionLeaf::Update(float deltaTime, FProbe* probe) {
     const BattleTimerLeaf* timer = thisArena->GetBattleTimer();
     if (!timer || taskIndex >= thisData->tasks.size()) return;
     const FEnemyLegionTaskData& task = thisData->tasks[taskIndex];
-    if (timer->GetTime() <= task.progress * timer->GetDuration()) return;
+    if (timer->timeValue <= task.progress * timer->durationValue) return;
     ChangeDepots(task.depots);
     ++taskIndex;
 }
@@ -78,7 +78,7 @@ FEnemyGradeData* EnemyLegionLeaf::RandGrade() {
         CollectionExtention::RandomElementAt(enemyDepotList, [](const auto& depot) { return depot.stack; });
     FEnemyLegionDepotObject& depot = enemyDepotList[static_cast<std::size_t>(std::max(index, 0))];
     depot.stack = std::max(depot.stack - 1, 0.0f);
-    return depot.data.enemy->GetGrade();
+    return &depot.data.enemy->grade;
 }
 
 void EnemyLegionLeaf::Generate(DungeonStageLeaf* stage, FProbe* probe) {
@@ -87,12 +87,12 @@ void EnemyLegionLeaf::Generate(DungeonStageLeaf* stage, FProbe* probe) {
     const float rank = DungeonStageTableAsset::Get()->GetEnemyGeneration(*stage).enemyRank;
     const EnemyPawnChunk* enemy =
         EnemyDirectorLeaf::Get()->SpawnEnemy(thisArena, grade, stage->GetStageLevel(), rank, probe);
-    if (enemy) enemy->GetEnemy()->SetGradeData(grade);
+    if (enemy) enemy->GetEnemy()->gradeData = grade;
 }
 
 void EnemyLegionLeaf::Remove(const FEnemyGradeData* grade) {
     const auto depot =
-        std::ranges::find_if(enemyDepotList, [&](const auto& each) { return each.data.enemy->GetGrade() == grade; });
+        std::ranges::find_if(enemyDepotList, [&](const auto& each) { return &each.data.enemy->grade == grade; });
     if (depot != enemyDepotList.end()) depot->stack += 1;
 }
 
@@ -109,7 +109,7 @@ void EnemyLegionSourceAsset::DataLoaded() {
 EnemyLegionLeaf* EnemyLegionSourceAsset::CreateLegion(DungeonArenaLeaf* arena, FProbe*) {
     auto* leaf = NewOwned<EnemyLegionLeaf>(arena);
     leaf->SetArena(arena);
-    leaf->SetData(&legion);
+    leaf->thisData = &legion;
     leaf->Construct();
     return leaf;
 }

@@ -4,7 +4,7 @@
 
 #include "engine/core/Describe.h"
 #include "game/dungeon/arenas/CombatArena.h"
-#include "game/dungeon/directors/GadgetDirector.h"
+#include "game/dungeon/directors/TurretDirector.h"
 #include "game/dungeon/gadgets/Turret.h"
 #include "game/dungeon/rooms/Room.h"
 #include "game/dungeon/rooms/RoomSlotMuzzle.h"
@@ -102,7 +102,7 @@ void CycleTurretLegionAffixLeaf::Affect(CombatArenaLeaf*, FProbe*) { fightTask->
 Routine CycleTurretLegionAffixLeaf::RunFight() {
     const float period = defineData->cyclePeriod;
     for (int cycle = 0;; co_await NextFrame()) {
-        const float time = combatArena->GetBattleTimer()->GetTime();
+        const float time = combatArena->GetBattleTimer()->timeValue;
         if (time / period > static_cast<float>(cycle)) {
             for (FTurretEntity& entity : turretList) entity.hasAttacked = false;
             ++cycle;

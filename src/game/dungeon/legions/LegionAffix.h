@@ -18,8 +18,8 @@ class EnemyPawnChunk;
 class TurretBranch;
 class TurretSourceChunk;
 
-/// Makes a fight harder. It is prepared when the room comes into sight, affects the arena when the fight begins and
-/// each enemy at its birth, and defects when the time is over.
+/// Makes a fight harder. It is prepared when the room becomes visible, affects the arena when the fight begins and each
+/// enemy when it appears, and ends with the time of the fight.
 class LegionAffixLeaf : public StageAffixLeaf {
     ZORVAN_CLASS(LegionAffixLeaf, StageAffixLeaf)
 public:
@@ -29,20 +29,21 @@ public:
     virtual void Defect(CombatArenaLeaf* arena, FProbe* probe) {}
 };
 
-/// The base of what a rune is made of. It describes no property.
+/// The base of the sources of legion affixes. It describes no property itself.
 class LegionAffixSourceBranch : public AffixSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(LegionAffixSourceBranch, AffixSourceBranch)
 public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
+/// How much harder it is to fight excellently.
 struct FExcellentScoreProviderData {
-    /// 0.25 asks for a quarter more.
+    /// 0.25 demands a score that is a quarter higher.
     float scale = 0;
     static void Describe(RecordBuilder<FExcellentScoreProviderData>& record);
 };
 
-/// An excellent fight takes a higher score.
+/// Raises the score that an excellent fight needs.
 class ExcellentScoreLegionAffixLeaf : public LegionAffixLeaf {
     ZORVAN_CLASS(ExcellentScoreLegionAffixLeaf, LegionAffixLeaf)
 public:
@@ -56,7 +57,7 @@ private:
     FloatAttributeLeaf* attributeLeaf = New<FloatAttributeLeaf>();
 };
 
-/// Describes {percent}.
+/// Creates an affix that raises the score of an excellent fight. Its description contains {percent}.
 class ExcellentScoreLegionAffixSourceBranch : public LegionAffixSourceBranch {
     ZORVAN_CLASS(ExcellentScoreLegionAffixSourceBranch, LegionAffixSourceBranch)
 public:
@@ -66,7 +67,7 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// Enemies have more health.
+/// Gives the enemies of a fight more health.
 class HealthMaxLegionAffixLeaf : public LegionAffixLeaf {
     ZORVAN_CLASS(HealthMaxLegionAffixLeaf, LegionAffixLeaf)
 public:
@@ -80,7 +81,7 @@ private:
     FloatAttributeLeaf* attributeLeaf = New<FloatAttributeLeaf>();
 };
 
-/// Describes {healthMax}.
+/// Creates an affix that gives enemies more health. Its description contains {healthMax}.
 class HealthMaxLegionAffixSourceBranch : public LegionAffixSourceBranch {
     ZORVAN_CLASS(HealthMaxLegionAffixSourceBranch, LegionAffixSourceBranch)
 public:
@@ -90,22 +91,24 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
+/// One turret of a fight, and its place in the room.
 struct FTurretLegionAffixEntityData {
     Ptr<TurretSourceChunk> source;
     Ptr<ArenaSlotAsset> spawnSlot;
-    /// Seconds into each cycle at which it fires.
+    /// Seconds between the start of a cycle and the turret's shot.
     float chargeDuration = 1;
     static void Describe(RecordBuilder<FTurretLegionAffixEntityData>& record);
 };
 
+/// The turrets of a fight.
 struct FCycleTurretLegionAffixData {
     std::vector<FTurretLegionAffixEntityData> turrets;
-    /// Seconds of the battle timer.
+    /// Seconds of the battle timer that one cycle takes.
     float cyclePeriod = 10;
     static void Describe(RecordBuilder<FCycleTurretLegionAffixData>& record);
 };
 
-/// Turrets stand in the room. Each charges and fires once in every cycle.
+/// Places turrets in the room of a fight. Each of them charges and fires once in every cycle.
 class CycleTurretLegionAffixLeaf : public LegionAffixLeaf {
     ZORVAN_CLASS(CycleTurretLegionAffixLeaf, LegionAffixLeaf)
 public:
@@ -113,7 +116,7 @@ public:
 
     using LegionAffixLeaf::Affect;
     void Construct() override;
-    /// A turret whose slot the room lacks is left out.
+    /// Places the turrets. Leaves out those for which the room has no place.
     void Prepare(CombatArenaLeaf* arena, FProbe* probe) override;
     void Affect(CombatArenaLeaf* arena, FProbe* probe) override;
     void Defect(CombatArenaLeaf* arena, FProbe* probe) override;
@@ -131,7 +134,7 @@ private:
     Routine RunFight();
 };
 
-/// Describes {value}, the number of turrets.
+/// Creates an affix that places turrets. Its description contains {value}, their number.
 class CycleTurretLegionAffixSourceBranch : public LegionAffixSourceBranch {
     ZORVAN_CLASS(CycleTurretLegionAffixSourceBranch, LegionAffixSourceBranch)
 public:

@@ -6,25 +6,28 @@
 
 #include "framework/texts/CultureText.h"
 #include "game/dungeon/legions/LegionAffix.h"
-#include "tree/obstacle/Obstacle.h"
+#include "tree/obstacle/Maze.h"
 
 namespace Zorvan::Game {
 
+/// The affixes of a rune, and how often the rune is picked.
 struct FLegionRuneData {
     std::vector<Ptr<LegionAffixSourceBranch>> affixes;
-    /// At most one gate of an offer gets a hard rune.
+    /// Whether the rune is a hard one. At most one gate of an offer gets such a rune.
     bool hard = false;
+    /// The weight of the rune when one is picked at random.
     float prior = 1;
     static void Describe(RecordBuilder<FLegionRuneData>& record);
 };
 
+/// The warning about a rune.
 struct FLegionRuneDescription {
-    /// The warning on the gate; the affixes fill its placeholders.
+    /// The text on the gate. The affixes fill in its placeholders.
     CultureText article;
     static void Describe(RecordBuilder<FLegionRuneDescription>& record);
 };
 
-/// What makes a fight an elite one: several legion affixes that act together.
+/// Makes a fight an elite one. It consists of several legion affixes that act together.
 class LegionRuneLeaf : public LegionAffixLeaf {
     ZORVAN_CLASS(LegionRuneLeaf, LegionAffixLeaf)
 public:
@@ -44,11 +47,11 @@ private:
     std::vector<LegionAffixLeaf*> legionAffixList;
 };
 
-/// The affixes of a rune, and the warning that they fill in.
+/// Holds the affixes of a rune, and the warning about it.
 class LegionRuneSourceBranch : public AffixSourceBranch, public IPropertyDescribable {
     ZORVAN_CLASS(LegionRuneSourceBranch, AffixSourceBranch)
 public:
-    /// As it is saved.
+    /// The name of the rune in a save.
     std::string symbol;
     FLegionRuneData rune;
     FLegionRuneDescription description;
@@ -59,7 +62,7 @@ public:
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// A rune as a template that elite combats can draw.
+/// A rune as a template, of which elite fights can pick one.
 class LegionRuneChunk : public MazeObstacle {
     ZORVAN_CLASS(LegionRuneChunk, MazeObstacle)
 public:

@@ -4,8 +4,8 @@
 
 namespace Zorvan::Game {
 
-/// A modifier of an arena, not of a role or an item: legion affixes make its fight harder, loot affixes its loot
-/// richer.
+/// The base of the affixes that change an arena, and not a role or an item. Legion affixes make its fight harder, loot
+/// affixes add to its loot.
 class StageAffixLeaf : public AffixLeaf {
     ZORVAN_CLASS(StageAffixLeaf, AffixLeaf)
 };

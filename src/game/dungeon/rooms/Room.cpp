@@ -1,7 +1,7 @@
 #include "game/dungeon/rooms/Room.h"
 
 #include "engine/core/Describe.h"
-#include "game/dungeon/directors/RoleDirector.h"
+#include "game/dungeon/directors/LordDirector.h"
 #include "game/dungeon/rooms/RoomSlotMuzzle.h"
 #include "game/shell/HomeGameMode.h"
 
@@ -34,7 +34,7 @@ RoomInteractorSlotMuzzleLeaf* DungeonRoomBranch::GetGateSlotMuzzle() const { ret
 
 void HomeRoomBranch::Construct() {
     StageBranch::Construct();
-    // The room may come to life before the game mode has made itself known.
+    // The room may be created before the game mode.
     const HomeGameModeBranch* home = HomeGameModeBranch::Get();
     if (!home) home = Scenes::Find<HomeGameModeBranch>();
     if (home) home->GetLordDirector()->SetPlayerStart(room.playerStart);

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "tree/obstacle/Maze.h"
+#include "tree/obstacle/Stage.h"
 
 namespace Zorvan::Game {
 
@@ -9,23 +9,25 @@ class RoomInteractorSlotMuzzleLeaf;
 class RoomSlotMuzzleBranch;
 class RoomSlotMuzzleLeaf;
 
+/// The place of a room at which the player appears.
 struct FRoomDataBase {
     Ptr<Node> playerStart;
 };
 
 /// The places of a room that an arena needs to know.
 struct FDungeonRoomData : FRoomDataBase {
-    /// Enemies appear within the colliders below it.
+    /// Enemies appear inside the colliders below this node.
     Ptr<Node> spawnFieldSlot;
-    /// Where turrets may stand; a room need not have any.
+    /// The places for turrets. Null in a room without any.
     Ptr<RoomSlotMuzzleBranch> combatSlotMuzzle;
+    /// The rows in which chests and gates appear.
     Ptr<RoomInteractorSlotMuzzleBranch> chestSlotMuzzle, gateSlotMuzzle;
-    /// The way of the camera while the hero arrives.
+    /// Between these two places the camera moves while the hero arrives.
     Ptr<Node> cameraShiftBegin, cameraShiftEnd;
     static void Describe(RecordBuilder<FDungeonRoomData>& record);
 };
 
-/// The root of the room in which an arena plays.
+/// The root of a room of the dungeon. Each arena plays in one.
 class DungeonRoomBranch : public StageBranch {
     ZORVAN_CLASS(DungeonRoomBranch, StageBranch)
 public:
@@ -37,11 +39,12 @@ public:
     RoomInteractorSlotMuzzleLeaf* GetGateSlotMuzzle() const;
 };
 
+/// The places of the room at home.
 struct FHomeRoomDefine : FRoomDataBase {
     static void Describe(RecordBuilder<FHomeRoomDefine>& record);
 };
 
-/// The room of the home scene. It tells the lord's director where the lord starts.
+/// The root of the room at home. It tells the lord's director where the lord appears.
 class HomeRoomBranch : public StageBranch {
     ZORVAN_CLASS(HomeRoomBranch, StageBranch)
 public:

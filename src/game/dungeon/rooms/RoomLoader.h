@@ -11,21 +11,23 @@ namespace Zorvan::Game {
 class DungeonArenaLeaf;
 class DungeonRoomBranch;
 
-/// Loads the template of one room in the background, for all arenas that play in it. A run whose room can't be loaded
-/// can't go on, and is left.
+/// Loads the template of one room in the background, for all arenas that play in it. If that fails the run can't go on,
+/// and the player returns home.
 class RoomAsyncLoaderLeaf : public Leaf {
     ZORVAN_CLASS(RoomAsyncLoaderLeaf, Leaf)
 public:
-    /// The end is never reported from inside this call.
+    AssetReference* roomReferenceData = nullptr;
+
+    /// Begins to load. The arenas hear of the end later, never during this call.
     void StartLoad();
-    /// The arena hears RoomLoaded, unless the room is loaded already.
+    /// Lets an arena hear when the room is loaded. It hears nothing if that is so already.
     void Subscribe(DungeonArenaLeaf* arena);
+    /// Waits until the room is loaded.
     void WaitLoading();
     void LoadFinished(AssetRequest* operation);
-    /// A new room, switched off; it waits for the load if it must. None when that has failed.
+    /// Returns a new room, which is still switched off. It waits for the end of the load if it must, and returns null
+    /// if the load has failed.
     DungeonRoomBranch* SpawnRoom();
-
-    AssetReference* roomReferenceData = nullptr;
 
 private:
     Ptr<DungeonRoomBranch> roomClassObject;

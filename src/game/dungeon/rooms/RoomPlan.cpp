@@ -17,12 +17,12 @@ ZORVAN_DESCRIBE(RoomPlan) { ZORVAN_REQUIRED(style, plan); }
 
 namespace {
 
-// All in units.
+// These lengths are in units.
 constexpr float FaceHeight = 0.8f, RimWidth = 0.1f;
 /// The outermost walls are this much thicker than the plan shows, so that nothing fast gets through.
 constexpr float OuterWall = 3;
-/// How far the camera may look beyond the plan. Above and below there must be room for what the screen lays over the
-/// picture, or it would hide a hero who stands at the wall.
+/// How far the camera may look beyond the plan. Above and below it needs more space, since the health bar and the other
+/// parts of the screen would hide a hero who stands at the wall.
 constexpr float ViewBeside = 0.6f, ViewAbove = 1.7f, ViewBelow = 1.2f;
 
 Node& PlaceCopy(const Node& original, Node& parent, Vec2 place) {
@@ -31,14 +31,14 @@ Node& PlaceCopy(const Node& original, Node& parent, Vec2 place) {
     return copy;
 }
 
-/// A height of 0 leaves each part its own.
+/// Stretches a part of the room. With a height of 0, each sprite keeps its own height.
 void PlaceStretched(const Node& original, Node& parent, Vec2 middle, Vec2 size) {
     Node& copy = PlaceCopy(original, parent, middle);
     for (SpriteRenderer* sprite : copy.GetAllBelow<SpriteRenderer>())
         sprite->SetSize(Vec2(size.x, size.y > 0 ? size.y : sprite->GetSize().y));
 }
 
-/// Calls back with the beginning and the end of each unbroken run of indexes for which a condition holds.
+/// Calls back with the beginning and the end of each unbroken sequence of indexes for which a condition holds.
 template<class Holds, class Take> void ForEachRun(int count, Holds holds, Take take) {
     for (int begin = 0; begin < count; ++begin) {
         int end = begin;
@@ -86,7 +86,8 @@ Vec2 RoomPlan::GetCorner(int column, int row) const {
 void RoomPlan::BuildWalls(Node& drawing) const {
     Node& walls = Node::Make("Walls", &drawing);
     walls.SetLayer(Layers::Wall);
-    // Each run of wall in a row begins a block, which grows southwards over the rows that have the same run.
+    // Each sequence of wall cells in a row begins a block. The block grows southwards over all rows with the same
+    // cells.
     auto hasRun = [&](int row, int begin, int end) {
         if (row < 0 || row >= GetHeight()) return false;
         bool isFound = false;
@@ -170,7 +171,7 @@ void RoomPlan::Furnish(Node& drawing) const {
                            style->GetPath(), " knows nothing");
                 continue;
             }
-            // By the place, so that a room always looks the same and takes nothing from the random numbers of a run.
+            // The place decides, and not a random number, so that a room always looks the same.
             const std::size_t choice = static_cast<std::size_t>(column * 7 + row * 13 + column * row);
             if (const Node* thing = meaning->second[choice % meaning->second.size()])
                 PlaceCopy(*thing, things, GetCorner(column, row) + Vec2(0.5f, -0.5f) + Vec2(thing->GetLocalPosition()));

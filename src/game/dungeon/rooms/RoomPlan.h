@@ -10,43 +10,46 @@
 
 namespace Zorvan::Game {
 
-/// What the rooms of one part of the dungeon are built of. Floor, roof, rim, face and coping are templates whose
-/// sprites are stretched to fit.
+/// The building material for the rooms of one part of the dungeon. Floor, roof, rim, face and coping are templates
+/// whose sprites are stretched to fit.
 class RoomStyle : public Asset {
     ZORVAN_CLASS(RoomStyle, Asset)
 public:
     using Legend = std::map<std::string, std::vector<Ptr<Node>>>;
 
-    /// The ground, the top of the walls, the edge between the two, and a wall as one sees it from the south.
+    /// The ground, the top of the walls, the edge between the two, and the side of a wall that the player sees from the
+    /// south.
     Ptr<Node> floor, roof, rim, face;
-    /// The masonry that covers the walls, one letter deep, wherever they border on the floor.
+    /// The stones along the edge of a wall, one letter wide, wherever the wall borders on the floor.
     Ptr<Node> coping;
-    /// Stands once in the middle of each room: its light, what drifts in its air.
+    /// A template that every room gets once, in its middle: its light, and what drifts through its air.
     Ptr<Node> air;
-    /// What the letters of a plan stand for, on the floor and on a wall. Of several templates each place takes one.
+    /// The templates for the other letters of a plan, on the floor and on a wall. If a letter has several, each place
+    /// gets one of them at random.
     Legend things, onWalls;
 };
 
-/// Builds a room from a plan of letters as soon as its file is read, below a child named "Drawing". A letter is one
-/// unit square and the middle of the plan lies at the node: '#' is wall, '.' is floor, the rest is up to the style.
+/// Builds a room from a plan of letters, as soon as its file is read. The parts appear below a child named "Drawing".
+/// Each letter is one square unit, and the middle of the plan is at the node. '#' is wall and '.' is floor; the style
+/// says what the other letters mean.
 class RoomPlan : public Component {
     ZORVAN_CLASS(RoomPlan, Component)
 public:
     void OnFieldsRead() override;
 
-    /// Whether a place, seen from the room's node, is no wall.
+    /// Returns false for a place inside a wall. The place is relative to the room's node.
     bool IsFloor(Vec2 place) const;
 
 private:
     Ptr<RoomStyle> style;
-    /// Its rows from north to south.
+    /// The rows of the plan, from north to south.
     std::vector<std::string> plan;
 
     int GetWidth() const { return plan.empty() ? 0 : static_cast<int>(plan.front().size()); }
     int GetHeight() const { return static_cast<int>(plan.size()); }
-    /// Everything beyond the plan is wall.
+    /// Tells whether a cell is wall. Everything outside the plan is.
     bool IsWall(int column, int row) const;
-    /// The upper left corner of a cell.
+    /// Returns the upper left corner of a cell.
     Vec2 GetCorner(int column, int row) const;
 
     void BuildWalls(Node& drawing) const;

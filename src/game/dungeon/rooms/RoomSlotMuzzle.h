@@ -12,71 +12,73 @@ namespace Zorvan::Game {
 
 class GadgetObstacle;
 
-/// The name of a place that rooms may have.
+/// The name of a place that rooms can have, such as the one for a turret.
 class ArenaSlotAsset : public PropertyAsset {
     ZORVAN_CLASS(ArenaSlotAsset, PropertyAsset)
 public:
     void OnLoaded() override { TakeSymbolFromName(); }
 };
 
+/// A place of a room, and its name.
 struct FRoomNamedSlot {
     Ptr<ArenaSlotAsset> symbol;
     Ptr<Node> node;
     static void Describe(RecordBuilder<FRoomNamedSlot>& record);
 };
 
+/// The named places of a room.
 struct FRoomSlotMuzzleData {
     std::vector<FRoomNamedSlot> slots;
     static void Describe(RecordBuilder<FRoomSlotMuzzleData>& record);
 };
 
-/// Finds the places of a room by name.
+/// Finds the places of a room by their names.
 class RoomSlotMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(RoomSlotMuzzleLeaf, MuzzleLeaf)
 public:
+    const FRoomSlotMuzzleData* defineData = nullptr;
+
     void Construct() override;
+    /// Returns null if the room has no such place.
     Node* GetSlot(const std::string& symbol) const;
-    /// What stands on the slots.
+    /// Returns what stands on these places.
     std::vector<GadgetObstacle*> GetGadgets() const;
 
-    void SetDefine(const FRoomSlotMuzzleData* value) { defineData = value; }
-
 private:
-    const FRoomSlotMuzzleData* defineData = nullptr;
     std::map<std::string, Ptr<Node>> slotDict;
 };
 
+/// The places from which a row of chests or gates is laid out.
 struct FRoomInteractorSlotMuzzleData {
     Ptr<Node> center, left, right, right2;
-    /// How much further apart a pair stands, and how much closer the extra one.
+    /// Units by which two of them stand further apart than three, and by which an extra one stands closer.
     float offset = 1;
     static void Describe(RecordBuilder<FRoomInteractorSlotMuzzleData>& record);
 };
 
-/// Lays out up to four chests or gates in a row around x = 0, as far apart as the centre and the right slot.
+/// Places up to four chests or gates in a row. The middle of the row is at x = 0, and their distance is that between
+/// the centre and the right slot.
 class RoomInteractorSlotMuzzleLeaf : public MuzzleLeaf {
     ZORVAN_CLASS(RoomInteractorSlotMuzzleLeaf, MuzzleLeaf)
 public:
+    const FRoomInteractorSlotMuzzleData* defineData = nullptr;
+    /// Whether the fourth is an extra one beside a row of three.
+    bool hasExtra = false;
+
     using MuzzleLeaf::GetTransform;
-    /// Band is the index, width the count.
+    /// Returns a place in the row. The band is the index, the width the number of chests or gates.
     Vec3 CalculatePosition(const FTransform& pivot, Node* attachSlot, float band, float width, FProbe* probe) override;
-    /// The place of one in a row of count, and the slot below which it hangs.
+    /// Returns the place of a chest or a gate in a row of the given length, and the node below which it belongs.
     std::pair<FTransform, Node*> GetTransform(int index, int count, FProbe* probe);
     Node* GetSlot(int index, int count) const;
     bool HasGadget() const;
     std::vector<GadgetObstacle*> GetGadgets() const;
 
-    const FRoomInteractorSlotMuzzleData* GetDefine() const { return defineData; }
-    void SetDefine(const FRoomInteractorSlotMuzzleData* value) { defineData = value; }
-    /// A fourth one is an extra beside a row of three.
-    bool hasExtra = false;
-
 private:
     static constexpr int SlotCount = 4;
-    const FRoomInteractorSlotMuzzleData* defineData = nullptr;
 };
 
-/// Holds the slots that content names, and the leaf that knows them.
+/// The base of the branches that hold places of a room. Content names the places.
 template<class L, class Define> class RoomMuzzleBranch : public MuzzleBranch {
 public:
     Define muzzle;
@@ -84,7 +86,7 @@ public:
     void Construct() override {
         MuzzleBranch::Construct();
         roomSlotMuzzleLeaf->SetObject(this);
-        roomSlotMuzzleLeaf->SetDefine(&muzzle);
+        roomSlotMuzzleLeaf->defineData = &muzzle;
         roomSlotMuzzleLeaf->Construct();
     }
     L* GetLeaf() const { return roomSlotMuzzleLeaf; }
@@ -93,12 +95,12 @@ private:
     L* roomSlotMuzzleLeaf = New<L>();
 };
 
-/// The named places of a room.
+/// Holds the named places of a room.
 class RoomSlotMuzzleBranch : public RoomMuzzleBranch<RoomSlotMuzzleLeaf, FRoomSlotMuzzleData> {
     ZORVAN_CLASS(RoomSlotMuzzleBranch, RoomMuzzleBranch<RoomSlotMuzzleLeaf, FRoomSlotMuzzleData>)
 };
 
-/// The row in which a room's chests, or its gates, stand.
+/// Holds the row in which the chests of a room appear, or its gates.
 class RoomInteractorSlotMuzzleBranch
     : public RoomMuzzleBranch<RoomInteractorSlotMuzzleLeaf, FRoomInteractorSlotMuzzleData> {
     ZORVAN_CLASS(RoomInteractorSlotMuzzleBranch,

@@ -12,11 +12,6 @@ ZORVAN_RECORD(FDungeonArenaGenerationData, defines);
 ZORVAN_FIELDS(DungeonArenaGenerationTable, arenas);
 ZORVAN_RECORD(FDungeonArenaOrderData, arena, chest);
 ZORVAN_FIELDS(DungeonArenaOrderTable, orders);
-ZORVAN_RECORD(FEnemyGenerationData, stageLevel, arenaLevel, spawnCountScale, combatDurationScale, enemyRank);
-ZORVAN_DESCRIBE(EnemyGenerationSourceBranch) {
-    ZORVAN_OPTIONAL(generation);
-    type.Main("generation");
-}
 
 DungeonArenaMiscAsset* FDungeonArenaGenerationData::RandMisc() const {
     return CollectionExtention::RandomElement(defines, [](const auto& define) { return define.prior; }).misc;

@@ -4,6 +4,7 @@
 
 #include "engine/core/Log.h"
 #include "framework/basics/CollectionExtention.h"
+#include "game/dungeon/arenas/AdventureArena.h"
 #include "game/dungeon/arenas/ArenaEffect.h"
 #include "game/dungeon/arenas/BossArena.h"
 #include "game/dungeon/arenas/CombatArenaSource.h"
@@ -23,7 +24,7 @@ void DungeonStageLeaf::Construct() {
     StageLeaf::Construct();
     arenaSlideEffectLeaf = NewOwned<ArenaSlideEffectLeaf>(this);
     arenaSlideEffectLeaf->SetStage(this);
-    arenaSlideEffectLeaf->SetData(&DungeonStageTableAsset::GetCommon().slideEffect);
+    arenaSlideEffectLeaf->dataPointer = &DungeonStageTableAsset::GetCommon().slideEffect;
     arenaSlideEffectLeaf->Construct();
 }
 
@@ -39,7 +40,7 @@ void DungeonStageLeaf::Init(FProbe* probe) {
 void DungeonStageLeaf::InitBeginArena(FProbe* probe) {
     const StageDirectorLeaf& director = *StageDirectorLeaf::Get();
     ArenaDirectorLeaf& arenas = *ArenaDirectorLeaf::Get();
-    // In a lobby the saved kind is still that of the stage before, which may have ended with a rest.
+    // In a lobby, the save still names the last arena of the stage before, which may have been a rest.
     const std::string& savedMisc = director.GetArenaArchive()->current.misc;
     if (director.GetArenaLevelArchiveData() < 1 || director.IsFighting())
         beginArenaPtr = arenas.GenerateLobby(this, probe);
@@ -59,7 +60,7 @@ void DungeonStageLeaf::Update(float deltaTime, FProbe* probe) {
 
 void DungeonStageLeaf::GenerateNextArenas(std::vector<DungeonArenaLeaf*>& arenas, int count, FProbe* probe) {
     const DungeonStageTableAsset& table = *DungeonStageTableAsset::Get();
-    // The gate back into an interrupted fight leads to the position that the run has reached already.
+    // The gate that leads back into an interrupted fight does not advance the run.
     const bool resumesFight = !currentArenaPointer && StageDirectorLeaf::Get()->IsFighting();
     const int position = arenaLevelValue + (resumesFight ? 0 : 1);
     const FDungeonArenaOrderData* order = table.GetArenaOrder(stageLevelValue, position);
@@ -108,7 +109,7 @@ bool DungeonStageLeaf::CanTeleport() const {
 
 bool DungeonStageLeaf::TeleportNext(DungeonArenaLeaf* arena, GateLeaf* gate, FProbe* probe) {
     if (!arena || !CanTeleport()) return false;
-    // A fight that is resumed has been counted before.
+    // A resumed fight was counted when it began.
     const bool isPosition =
         Cast<FightArenaLeaf>(arena) || Cast<AdventureArenaLeaf>(arena) || Cast<RestArenaLeaf>(arena);
     if (isPosition && !StageDirectorLeaf::Get()->IsFighting()) ++arenaLevelValue;

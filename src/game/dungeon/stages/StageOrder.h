@@ -7,32 +7,32 @@
 
 namespace Zorvan::Game {
 
-/// A place in a run: which stage, and which arena of it. Tables are sorted by it.
+/// A position in a run: the number of a stage, and the position in that stage. Tables are sorted by it.
 class IStageOrder {
 public:
     virtual ~IStageOrder() = default;
     virtual int GetStageLevel() const = 0;
     virtual int GetArenaLevel() const = 0;
 
-    /// Below 0 when a comes first.
+    /// Returns a negative number if a comes first, and 0 for the same position.
     static int Compare(const IStageOrder& a, const IStageOrder& b) {
         const int stages = a.GetStageLevel() - b.GetStageLevel();
         return stages != 0 ? stages : a.GetArenaLevel() - b.GetArenaLevel();
     }
 };
 
-/// The entry of a table that holds from one place of a run on.
+/// An entry of a table that holds from one position of a run on.
 struct FStageOrderData : IStageOrder {
     int stageLevel = 0, arenaLevel = 0;
     int GetStageLevel() const override { return stageLevel; }
     int GetArenaLevel() const override { return arenaLevel; }
 };
 
-/// Entries by the place from which each holds. Any place serves as the key, a stage itself too.
+/// Finds the entry of a table that holds at a position.
 template<class Entry> class StageOrderList {
 public:
     void Add(const Entry& entry) { entries.insert(FirstAfter(entry), &entry); }
-    /// The last entry that does not lie after the place; none when all do.
+    /// Returns the last entry that begins at the given position or before it. Returns null if all begin later.
     const Entry* Find(const IStageOrder& place) const {
         const auto after = FirstAfter(place);
         return after == entries.begin() ? nullptr : *(after - 1);

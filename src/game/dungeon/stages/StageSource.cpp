@@ -7,9 +7,7 @@
 #include "game/dungeon/arenas/LobbyArena.h"
 #include "game/dungeon/arenas/RestArena.h"
 #include "game/dungeon/arenas/RewardArena.h"
-#include "game/dungeon/gadgets/Office.h"
 #include "game/items/descriptions/AutoFillDescription.h"
-#include "game/shell/AssetRegistry.h"
 
 namespace Zorvan::Game {
 
@@ -20,11 +18,6 @@ ZORVAN_RECORD(FDungeonStageData, stageName, music, arenas, description);
 ZORVAN_DESCRIBE(DungeonStageSourceAsset) {
     ZORVAN_OPTIONAL(stage);
     type.Main("stage");
-}
-ZORVAN_RECORD(FHomeStageData, music, officeClasses);
-ZORVAN_DESCRIBE(HomeStageTableAsset) {
-    ZORVAN_OPTIONAL(home);
-    type.Main("home");
 }
 
 void FDungeonStageData::Load() {
@@ -60,13 +53,5 @@ void DungeonStageSourceAsset::DataLoaded() {
     stage.sourceAsset = this;
     stage.Load();
 }
-
-void HomeStageTableAsset::DataLoaded() {
-    DataAsset::DataLoaded();
-    for (OfficeChunk* office : home.officeClasses)
-        if (office && office->officeAsset) office->officeAsset->LoadData();
-}
-
-HomeStageTableAsset* HomeStageTableAsset::Get() { return FAssetRegistryData::Get()._cultivate.homeStageTable; }
 
 } // namespace Zorvan::Game

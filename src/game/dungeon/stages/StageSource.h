@@ -19,28 +19,29 @@ class DungeonArenaSourceBranch;
 class DungeonStageSourceAsset;
 class FightArenaSourceBranch;
 class LobbyArenaSourceBranch;
-class OfficeChunk;
 class RestArenaSourceBranch;
 class RewardArenaSourceBranch;
 
+/// The music of a stage.
 struct FStageMusicData {
     FSoundEffectData* background = New<FSoundEffectData>();
     static void Describe(RecordBuilder<FStageMusicData>& record);
 };
 
+/// The music of a stage of the dungeon, also for its bosses.
 struct FDungeonStageMusicData : FStageMusicData {
     FSoundEffectData *middleBoss = New<FSoundEffectData>(), *finalBoss = New<FSoundEffectData>();
     static void Describe(RecordBuilder<FDungeonStageMusicData>& record);
 };
 
+/// What the player reads when the hero arrives in a stage: its name over an ornament.
 struct FDungeonStageDescriptionData {
-    /// Shown while the hero arrives: an ornament, and the name over it.
     Ptr<Sprite> titleSprite;
     CultureText title;
     static void Describe(RecordBuilder<FDungeonStageDescriptionData>& record);
 };
 
-/// One region of the dungeon: the arenas that it is put together from, and its music.
+/// One region of the dungeon: the arenas that it consists of, and its music.
 struct FDungeonStageData {
     using Sources = std::vector<Ptr<DungeonArenaSourceBranch>>;
 
@@ -49,7 +50,7 @@ struct FDungeonStageData {
     Sources arenas;
     FDungeonStageDescriptionData description;
 
-    // Known after Load.
+    // Load fills in these fields.
     Ptr<LobbyArenaSourceBranch> lobbyPointer;
     Ptr<RewardArenaSourceBranch> rewardPointer;
     Ptr<RestArenaSourceBranch> restPointer;
@@ -59,13 +60,15 @@ struct FDungeonStageData {
     std::map<const DungeonArenaMiscAsset*, Sources> arenaMiscSourceDict;
 
     void Load();
+    /// Returns null if the stage has no arena of that name.
     DungeonArenaSourceBranch* GetArena(const std::string& mazeName) const;
-    /// None when the stage has no arena of that kind. Elite combats take place in the combat arenas.
+    /// Returns the arenas of a kind, or null if the stage has none. Elite combats take place in the arenas of plain
+    /// combats.
     const Sources* GetArenas(const DungeonArenaMiscAsset* misc) const;
     static void Describe(RecordBuilder<FDungeonStageData>& record);
 };
 
-/// One of the stages from which a run is drawn.
+/// Holds one of the stages from which the stages of a run are picked.
 class DungeonStageSourceAsset : public SkillAsset {
     ZORVAN_CLASS(DungeonStageSourceAsset, SkillAsset)
 public:
@@ -73,22 +76,6 @@ public:
 
     void OnLoaded() override;
     void DataLoaded() override;
-};
-
-struct FHomeStageData {
-    FStageMusicData music;
-    std::vector<Ptr<OfficeChunk>> officeClasses;
-    static void Describe(RecordBuilder<FHomeStageData>& record);
-};
-
-/// What the home and title scenes are furnished with.
-class HomeStageTableAsset : public DataAsset {
-    ZORVAN_CLASS(HomeStageTableAsset, DataAsset)
-public:
-    FHomeStageData home;
-
-    void DataLoaded() override;
-    static HomeStageTableAsset* Get();
 };
 
 } // namespace Zorvan::Game

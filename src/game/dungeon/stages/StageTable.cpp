@@ -3,13 +3,14 @@
 #include "engine/core/Describe.h"
 #include "framework/basics/CollectionExtention.h"
 #include "framework/basics/FindOrNone.h"
+#include "game/dungeon/arenas/AdventureArena.h"
 #include "game/dungeon/arenas/BossArena.h"
 #include "game/dungeon/arenas/CombatArenaSource.h"
 #include "game/dungeon/arenas/LobbyArena.h"
 #include "game/dungeon/arenas/RestArena.h"
 #include "game/dungeon/arenas/RewardArena.h"
 #include "game/dungeon/chests/Chest.h"
-#include "game/dungeon/chests/LootAffix.h"
+#include "game/dungeon/chests/RewardAffix.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/gadgets/Gate.h"
 #include "game/dungeon/legions/LegionRune.h"
@@ -36,7 +37,7 @@ void FDungeonStageCommonData::LoadChests() {
         chestClusterCategoryDict[source->cluster.GetCategory()] = source;
         for (const FChestPriority& chest : source->cluster.chests)
             if (chest.chestClass) chestClassDict[chest.chestClass->GetCategory()] = chest.chestClass;
-        // A chest that is only ever pinned is saved by its category too.
+        // A save also names the categories of chests that are always pinned.
         for (ChestChunk* chest : source->cluster.pinChests)
             if (chest) chestClassDict.try_emplace(chest->GetCategory(), chest);
     }

@@ -7,6 +7,7 @@
 #include "game/dungeon/arenas/ArenaEffectData.h"
 #include "game/dungeon/chests/ChestClusterCategory.h"
 #include "game/dungeon/stages/ArenaOrder.h"
+#include "game/dungeon/stages/EnemyGeneration.h"
 #include "game/items/cards/ChestCategory.h"
 
 namespace Zorvan::Game {
@@ -28,18 +29,18 @@ class RewardArenaMiscAsset;
 struct FCombatEliteAffixData;
 struct FCombatRewardAffixData;
 
-/// What all stages share, and the directory in which a saved run finds things again by their symbols.
+/// What all stages share. By the names that a save contains, it also finds arenas, rewards and runes again.
 struct FDungeonStageCommonData {
     std::vector<Ptr<ChestClusterSourceAsset>> chestClusters;
-    /// Stands beside the chests of a round while they may be drawn anew.
+    /// The chest that replaces all chests of a round by others. It appears beside them as long as that is allowed.
     Ptr<ChestChunk> regenChestClass;
     std::vector<Ptr<GateChunk>> gateClasses;
     std::vector<Ptr<DungeonArenaMiscAsset>> arenaMiscs;
     FArenaSlideEffectData slideEffect;
-    /// The dungeon main levels from which the senior and the professor data count.
+    /// The dungeon levels from which on the senior and the professor data are used.
     int seniorLevel = 1, professorLevel = 4;
 
-    // Known after LoadData: the rules of each kind of arena, and the gate that ends a run.
+    // LoadData fills in these fields: the rules of each kind of arena, and the gate that ends a run.
     Ptr<CombatArenaMiscAsset> combatArenaDefine;
     Ptr<EliteCombatArenaMiscAsset> eliteCombatArenaMiscAsset;
     Ptr<AdventureArenaMiscAsset> adventureArenaMiscAsset;
@@ -55,7 +56,7 @@ struct FDungeonStageCommonData {
     void RegisterEliteRunes(const FCombatEliteAffixData& affix);
     bool IsSenior(int dungeonLevel) const { return dungeonLevel >= seniorLevel; }
 
-    // Each is none for a key that is not known.
+    // These return null if the content does not have what is asked for.
     DungeonArenaMiscAsset* GetArenaMisc(const std::string& symbol) const;
     RewardAffixSourceAsset* GetRewardAffix(const std::string& symbol) const;
     LegionRuneChunk* GetLegionRune(const std::string& symbol) const;
@@ -78,7 +79,8 @@ private:
     void LoadMisc(DungeonArenaMiscAsset& misc);
 };
 
-/// The root of the dungeon's content: its stages, the order of arenas in each stage of a run, and how fights grow.
+/// The root of the dungeon's content: its stages, the order of arenas in each stage of a run, and how fights get
+/// harder.
 class DungeonStageTableAsset : public DataAsset {
     ZORVAN_CLASS(DungeonStageTableAsset, DataAsset)
 public:
@@ -86,25 +88,26 @@ public:
 
     FDungeonStageCommonData common;
     std::vector<Ptr<DungeonStageSourceAsset>> stages;
-    /// One table for each stage of a run.
+    /// For beginners and for advanced players, one table for each stage of a run.
     OrderTables juniorOrderTables, seniorOrderTables;
     std::vector<Ptr<EnemyGenerationSourceBranch>> enemyGenerations;
 
     void DataLoaded() override;
 
-    /// Those of the dungeon level that the player has chosen.
+    /// Returns the tables for the dungeon level that the player has chosen.
     const OrderTables& GetOrderTables() const;
     int GetOrderCount() const { return static_cast<int>(GetOrderTables().size()); }
-    /// None beyond the end of the run, or of the stage.
+    /// Returns null after the last stage of the run.
     DungeonArenaOrderTable* GetOrderTable(int stageId) const;
+    /// Returns null after the last position of the stage.
     const FDungeonArenaOrderData* GetArenaOrder(int stageLevel, int arenaLevel) const;
     const FDungeonArenaOrderData* GetArenaOrder(const IStageOrder& stage) const {
         return GetArenaOrder(stage.GetStageLevel(), stage.GetArenaLevel());
     }
-    /// Before the first entry nothing is scaled.
+    /// Returns how hard the fights are at a position. Before the first entry of the table, nothing is changed.
     const FEnemyGenerationData& GetEnemyGeneration(const IStageOrder& stage) const;
 
-    /// The game's.
+    /// Returns the table of the running game.
     static DungeonStageTableAsset* Get();
     static FDungeonStageCommonData& GetCommon() { return Get()->common; }
 

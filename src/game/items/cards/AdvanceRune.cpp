@@ -15,9 +15,6 @@ ZORVAN_DESCRIBE(AdvanceRuneSourceBranch) {
     type.Main("_modifier");
 }
 
-AdvanceRuneSourceBranch* FAdvanceModifierDefine::GetAdvanceRuneSource() const {
-    return Cast<AdvanceRuneSourceBranch>(runeSourceBranch);
-}
 CommonRuneSourceBranch* FAdvanceModifierDefine::GetPieceRuneSource() const {
     return piece ? piece->GetRuneSourceBranch() : nullptr;
 }
@@ -55,13 +52,13 @@ void AdvanceRuneSourceBranch::Mount(SkillBranch* parent, FProbe* probe) {
 }
 
 ItemQuality AdvanceRuneSourceBranch::GetQuality(FProbe*) {
-    return GetCard() ? GetCard()->baseQualityValue : ItemQuality::Normal;
+    return GetCard() ? GetCard()->_baseQuality : ItemQuality::Normal;
 }
 
 HeroWandGroupAsset* AdvanceRuneSourceBranch::GetGroupAsset() const {
     const FSkillAddressDefine& attachment = _modifier->_attachment;
     if (attachment._group || !attachment.itemClass) return attachment._group;
-    attachment.itemClass->LoadData(); // a card knows its group only then
+    attachment.itemClass->LoadData(); // a card knows its group only once it is loaded
     return attachment.itemClass->GetGroupAsset();
 }
 

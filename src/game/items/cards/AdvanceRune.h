@@ -7,23 +7,21 @@
 
 namespace Zorvan::Game {
 
-class AdvanceRuneSourceBranch;
 class PieceChunk;
 
-/// A modifier with a value for each rank.
+/// The authored values of a rune with ranks: which attribute it changes, and by how much at each rank.
 class FAdvanceModifierDefine : public FModifierDefine {
     ZORVAN_CLASS(FAdvanceModifierDefine, FModifierDefine)
 public:
     Ptr<BattleAttributeSourceAsset> _asset;
-    /// The upper values may be left out.
+    /// The values by rank. When there are upper values too, the two are the ends of a range.
     std::vector<float> _valueRanks, _valueHighRanks;
-    /// Its rune is mounted with the first rank. The modifier then goes to the second address, when there is such a
-    /// port.
+    /// A class of cards whose rune is mounted together with the first rank. May be null.
     Ptr<PieceChunk> piece;
+    /// The port that the modifier attaches to instead, once the piece has created it.
     FSkillAddressDefine pieceAttachment;
 
     int GetRankMax() const { return static_cast<int>(_valueRanks.size()); }
-    AdvanceRuneSourceBranch* GetAdvanceRuneSource() const;
     CommonRuneSourceBranch* GetPieceRuneSource() const;
 };
 

@@ -7,7 +7,6 @@
 #include "game/items/descriptions/ItemWidgetStream.h"
 #include "game/player/HeroInventory.h"
 #include "game/roles/CommonRole.h"
-#include "game/roles/RoleSlot.h"
 #include "game/stats/Modifier.h"
 #include "game/stats/VesselBattle.h"
 #include "tree/spell/Spell.h"
@@ -16,31 +15,21 @@ namespace Zorvan::Game {
 
 ZORVAN_RECORD(FBuilderSkillData, _attachment, _builder);
 ZORVAN_RECORD(FBuilderRuneDefine, _group, _mountSlot, _tags);
-ZORVAN_DESCRIBE(AttributeRuneSourceBranch) {
-    type.Field("rune", &AttributeRuneSourceBranch::define).Main("rune");
-    ZORVAN_OPTIONAL(route, attributes);
-}
 ZORVAN_DESCRIBE(BuilderRuneSourceBranch) {
     type.Field("_rune", &BuilderRuneSourceBranch::define).Main("_rune");
     ZORVAN_OPTIONAL(route, builders);
-}
-
-BuilderRuneSourceBranch* FBuilderRuneDefine::GetBuilderRuneSource() const {
-    return Cast<BuilderRuneSourceBranch>(sourceBranch);
 }
 
 IAttachmentPort* FBuilderRuneEntity::GetAttachmentPort(FProbe* probe) const {
     return rune ? rune->GetAttachmentPort(*this, probe) : nullptr;
 }
 
-// The leaf.
-
 void BuilderRuneLeaf::Construct() {
     Routable::Construct();
-    // Also without parameters: the route is what initialises and mounts the spells that its builders hold.
+    // A rune without parameters needs a route too, which initialises and mounts the spells that its builders hold.
     auto* route = NewFor<ItemRouteLeaf>(this);
     route->SetSkill(this);
-    route->SetData(defineData->routeDefineData);
+    route->dataPtr = defineData->routeDefineData;
     route->Construct();
     SetRoute(route);
     for (const FBuilderSkillData* data : defineData->builderList)
@@ -70,15 +59,15 @@ void BuilderRuneLeaf::Mount(FProbe* probe) {
 void BuilderRuneLeaf::MountAttribute(FAttributeModifierDefine& define, FProbe* probe) {
     IAttachmentPort* port = SkillAddressLibrary::GetPort(define._attachment);
     if (!port) return;
-    if (AffixSourceBranch* source = define.GetAttribute().GetSource()) {
+    if (AffixSourceBranch* source = define._attribute._source) {
         if (AffixLeaf* affix = source->GetAffix(this, probe)) port->AddPortElement(affix, probe);
-    } else if (define.GetAttribute()._asset) {
+    } else if (define._attribute._asset) {
         auto* modifier = NewFor<AttributeModifierLeaf>(this);
         modifier->SetDefine(&define);
         modifier->Construct();
         port->AddPortElement(modifier, probe);
         modifierList.push_back(modifier);
-        // More health or mana at most is also more of it now.
+        // When the highest health or mana rises, so does the present one.
         if (VesselBattleLeaf* vessel = VesselBattleLeaf::Of(*modifier)) vessel->UpdateAttribute(modifier, probe);
     }
 }
@@ -107,8 +96,6 @@ std::string BuilderRuneLeaf::DescribeProperty(const std::string& propertyName, c
 
 CardBranch* BuilderRuneLeaf::GetCard() const { return Cast<CardBranch>(GetObject()); }
 
-// The sources.
-
 void PortRuneSourceBranch::DataLoaded() {
     CommonRuneSourceBranch::DataLoaded();
     define.sourceBranch = this;
@@ -123,7 +110,7 @@ void PortRuneSourceBranch::Mount(SkillBranch* parent, FProbe* probe) {
     if (!rune) {
         ObjectBase* owner = CreateOwner(parent, probe);
         rune = NewOwned<BuilderRuneLeaf>(owner);
-        rune->SetDefine(&define);
+        rune->defineData = &define;
         owner->ConstructLeaf(rune);
         rune->Init(probe);
         inventory->GetRoute()->Set(this, rune);
@@ -140,23 +127,6 @@ std::string PortRuneSourceBranch::GetAttachSkillTitle(FProbe* probe) {
         if (const CommonSkillWidgetStream* view = item ? item->GetDescribeSerializer(probe) : nullptr)
             return HeroItemDescriptorLeaf::ToPropertyColorText(view->GetTitle());
     }
-    return std::string(NoProperty);
-}
-
-void AttributeRuneSourceBranch::DataLoaded() {
-    PortRuneSourceBranch::DataLoaded();
-    define.attributeList = attributes;
-    std::erase(define.attributeList, nullptr);
-    for (const FAttributeModifierDefine* attribute : define.attributeList) attribute->GetAttribute().LoadData();
-}
-
-std::string AttributeRuneSourceBranch::DescribeProperty(const std::string& propertyName, const std::string& className,
-                                                        FProbe* probe) {
-    if (propertyName == AttachTitle) return GetAttachSkillTitle(probe);
-    for (const FAttributeModifierDefine* attribute : define.attributeList)
-        if (std::string answer = attribute->GetAttribute().DescribeProperty(propertyName, className, probe);
-            answer != NoProperty)
-            return answer;
     return std::string(NoProperty);
 }
 

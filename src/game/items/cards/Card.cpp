@@ -6,6 +6,7 @@
 #include "game/items/cards/AdvanceRune.h"
 #include "game/items/cards/CommonConsume.h"
 #include "game/items/cards/CommonRune.h"
+#include "game/items/cards/ElementalRune.h"
 #include "game/items/cards/ShopConsume.h"
 #include "game/items/descriptions/AutoFillDescription.h"
 #include "game/items/descriptions/DescribeContext.h"
@@ -14,7 +15,7 @@
 #include "game/items/descriptions/ItemWidgetStream.h"
 #include "game/items/descriptions/RuneDescriptor.h"
 #include "game/items/wands/BattleWand.h"
-#include "game/items/wands/HeroWand.h"
+#include "game/items/wands/CardWand.h"
 #include "game/player/HeroInventory.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/stats/Modifier.h"
@@ -30,16 +31,9 @@ ZORVAN_DESCRIBE(CardSourceBranch) {
 ZORVAN_DESCRIBE(CardHolderChunk) { ZORVAN_REQUIRED(_cardSource); }
 ZORVAN_REGISTER(CardChunk, PieceChunk, CardBranch);
 
-// The class.
-
-void FCardData::Load() {
-    baseQualityValue = _baseQuality;
-    chestAsset = _chest;
-}
-
 void FCardData::SetDescribe(const FCardData& other) {
-    baseQualityValue = other.baseQualityValue;
-    chestAsset = other.chestAsset;
+    _baseQuality = other._baseQuality;
+    _chest = other._chest;
     descriptionData = other.descriptionData;
 }
 
@@ -67,8 +61,7 @@ void CardSourceBranch::OnFieldsRead() { AutoFillDescriptionLibrary::FillItemName
 
 void CardSourceBranch::DataLoaded() {
     BattleEquipSourceBranch::DataLoaded();
-    _card.SetSource(this);
-    _card.Load();
+    _card.sourceBranch = this;
     auto load = [this](const auto& part) {
         if (!part) return;
         part->SetCard(&_card);
@@ -83,7 +76,7 @@ void CardSourceBranch::DataLoaded() {
 FBattleWandDefine* CardSourceBranch::GetWand() const { return _wand ? _wand->GetWand() : nullptr; }
 const FHeroItemDescribeDefine* CardSourceBranch::GetDescription() const {
     if (_description) return _description->GetDescription();
-    return GetWand() ? GetWand()->descriptionData : nullptr; // a card may leave the words to its wand
+    return GetWand() ? GetWand()->descriptionData : nullptr; // a card without a description has that of its wand
 }
 
 void CardHolderChunk::DataLoaded() {
@@ -97,8 +90,6 @@ HeroWandGroupAsset* CardHolderChunk::GetGroupAsset() const {
     return GetCardData() ? GetCardData()->GetGroupAsset() : nullptr;
 }
 
-// One card.
-
 CardLeaf::CardLeaf() : modifierBoardLeaf(New<ModifierBoardLeaf>()) {}
 
 void CardLeaf::Construct() {
@@ -107,7 +98,7 @@ void CardLeaf::Construct() {
     if (!thisData) return;
     if (thisData->wandData) {
         cardWandLeaf = NewFor<CardWandLeaf>(this);
-        cardWandLeaf->SetDefine(thisData->wandData);
+        cardWandLeaf->wandDefineData = thisData->wandData;
         cardWandLeaf->heroWandDefineData = thisData->heroWandData;
         cardWandLeaf->Construct();
     }
@@ -119,12 +110,12 @@ void CardLeaf::Construct() {
 HeroItemDescriptorLeaf* CardLeaf::NewDescriptor() {
     if (auto* advance = Cast<AdvanceRuneSourceBranch>(GetRuneSource())) {
         auto* descriptor = NewLeaf<AdvanceRuneDescriptorLeaf>();
-        descriptor->SetSource(advance);
+        descriptor->sourceBranch = advance;
         return descriptor;
     }
     if (auto* elemental = Cast<ElementalRuneSourceBranch>(GetRuneSource())) {
         auto* descriptor = NewLeaf<ElementalRuneDescriptorLeaf>();
-        descriptor->SetSource(elemental);
+        descriptor->sourceBranch = elemental;
         return descriptor;
     }
     if (Cast<ShopConsumeSourceBranch>(thisData->consumeSource)) return NewLeaf<ShopConsumeDescriptorLeaf>();
@@ -163,7 +154,7 @@ void CardLeaf::Spawned(FProbe* probe) {
 }
 
 void CardLeaf::Pick(FProbe*) {
-    // In the inventory a shop card would be found again for the next offer, and sell what it has sold already.
+    // If a shop card lay in the inventory, the next offer would find it there and sell the same card again.
     if (Cast<ShopConsumeLeaf>(consumePtr)) return;
     if (HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get()) inventory->AddItem(Cast<CommonItemChunk>(GetOwner()));
 }
@@ -200,7 +191,7 @@ std::string CardLeaf::DescribeProperty(const std::string& propertyName, const st
 
 std::string CardLeaf::GetItemName(FProbe* probe) const {
     if (consumePtr) return consumePtr->GetItemName(probe);
-    return thisData && !thisData->consumeSource.Get() ? thisData->GetSource()->GetItemName() : std::string();
+    return thisData && !thisData->consumeSource.Get() ? thisData->sourceBranch->GetItemName() : std::string();
 }
 
 TagDescribes CardLeaf::GetTagDescribes(FProbe*) const {
@@ -233,7 +224,7 @@ void CardBranch::Edit() {
 
 void CardBranch::Construct() {
     BattleEquipBranch::Construct();
-    if (const auto* item = Cast<CommonItemChunk>(GetOwner())) cardLeaf->SetData(item->GetCardData());
+    if (const auto* item = Cast<CommonItemChunk>(GetOwner())) cardLeaf->thisData = item->GetCardData();
     cardLeaf->Construct();
 }
 

@@ -2,6 +2,8 @@
 
 #include <string>
 
+#include "game/items/BattleEquip.h"
+#include "game/items/HeroWandGroup.h"
 #include "game/items/ItemChunk.h"
 #include "game/items/ItemTag.h"
 #include "game/items/cards/ChestCategory.h"
@@ -26,43 +28,42 @@ struct FBattleWandDefine;
 struct FHeroItemDescribeDefine;
 struct FHeroWandDefine;
 
-/// What a card is: one record for each class, shared by the card, its wand, its rune and its consumable. Content gives
-/// quality and chest; the parts enter themselves when the class loads.
+/// The data of one class of cards, shared by the card, its wand, its rune and its consumable. Content gives the quality
+/// and the chest; the other fields are filled in when the class loads, and each may be null.
 struct FCardData {
-    void Load();
-    /// Takes over the quality, the chest and the description of another card.
-    void SetDescribe(const FCardData& other);
-    /// That of its wand, or else of its rune.
-    HeroWandGroupAsset* GetGroupAsset() const;
-    EHeroItemGroupType GetGroup() const { return GroupOf(GetGroupAsset()); }
-    bool IsConcert() const;
-    EChestCategory GetChest() const { return chestAsset ? chestAsset->GetCategory() : EChestCategory::None; }
-    /// Of its group in the hero's inventory, or of the given one: the concert one for a concert card.
-    ItemGroupElementalBehaviorLeaf* GetGroupElementalBehavior() const;
-    ItemGroupElementalBehaviorLeaf* GetGroupElementalBehavior(HeroItemGroupLeaf* itemGroup) const;
-
-    CardSourceBranch* GetSource() const { return sourceBranch; }
-    void SetSource(CardSourceBranch* value) { sourceBranch = value; }
-    CommonRuneSourceBranch* GetRune() const { return _runeSource; }
-
     ItemQuality _baseQuality = ItemQuality::Normal;
+    /// The kind of chest that offers the card.
     Ptr<ChestCategoryAsset> _chest;
     Ptr<CardSourceBranch> sourceBranch;
-    ItemQuality baseQualityValue = ItemQuality::Normal;
-    Ptr<ChestCategoryAsset> chestAsset;
     FBattleWandDefine* wandData = nullptr;
     FHeroWandDefine* heroWandData = nullptr;
     Ptr<CommonRuneSourceBranch> _runeSource;
     Ptr<CommonConsumeSourceBranch> consumeSource;
     const FHeroItemDescribeDefine* descriptionData = nullptr;
     Ptr<HeroItemChunk> itemSourceChunk;
+    /// The node of the drop graph that is passed when the card is mounted.
     Ptr<DropGraphSourceBranch> dropGraphSource;
     HeroItemTags tagList;
+
+    /// Makes this card look like another one: it takes over that card's quality, chest and description.
+    void SetDescribe(const FCardData& other);
+    /// Returns the item group of the card's wand or, when it has none, of its rune.
+    HeroWandGroupAsset* GetGroupAsset() const;
+    EHeroItemGroupType GetGroup() const { return GroupOf(GetGroupAsset()); }
+    /// Tells whether the card's wand fires together with the main wand of its group.
+    bool IsConcert() const;
+    EChestCategory GetChest() const { return _chest ? _chest->GetCategory() : EChestCategory::None; }
+    /// Returns the element of the card's group in the hero's inventory, which differs for concert cards. Null when the
+    /// hero has no such group.
+    ItemGroupElementalBehaviorLeaf* GetGroupElementalBehavior() const;
+    /// Returns the element that the given group holds for this card.
+    ItemGroupElementalBehaviorLeaf* GetGroupElementalBehavior(HeroItemGroupLeaf* itemGroup) const;
+
     static void Describe(RecordBuilder<FCardData>& record);
 };
 
-/// What content says of a card. It carries at most one wand, one rune and one consumable. Its item name, by which saves
-/// know it, comes from the name of its template.
+/// The part of a card's template that content writes. A card has at most one wand, one rune and one consumable. Saves
+/// know the card by its item name, which is made from the name of the template.
 class CardSourceBranch : public BattleEquipSourceBranch {
     ZORVAN_CLASS(CardSourceBranch, BattleEquipSourceBranch)
 public:
@@ -83,11 +84,12 @@ private:
     Ptr<HeroItemDescribeSourceBranch> _description;
 };
 
-/// An item class that is made of a card source.
+/// The base of the item classes whose data is a card source.
 class CardHolderChunk : public HeroItemChunk {
     ZORVAN_CLASS(CardHolderChunk, HeroItemChunk)
 public:
     void DataLoaded() override;
+    /// Returns the source of the card's class, also when this is a copy that the hero owns.
     CardSourceBranch* GetCardSource() const override { return GetDefining(*this)._cardSource; }
     HeroWandGroupAsset* GetGroupAsset() const override;
 
@@ -95,12 +97,12 @@ private:
     Ptr<CardSourceBranch> _cardSource;
 };
 
-/// The class of a card that chests offer.
+/// A class of cards that chests offer during a run.
 class CardChunk : public CardHolderChunk {
     ZORVAN_CLASS(CardChunk, CardHolderChunk)
 };
 
-/// The class of a card that is never offered: other runes bring it along and mount its rune.
+/// A class of cards that no chest offers. Other runes name it as their piece, and mount its rune along with themselves.
 class PieceChunk : public CardHolderChunk {
     ZORVAN_CLASS(PieceChunk, CardHolderChunk)
 public:
@@ -109,62 +111,61 @@ public:
     }
 };
 
-/// One card, on offer or in the hero's hands. Picking puts it into the inventory, and mounting sets to work whatever it
-/// carries.
+/// One card, on offer or owned by the hero. Picking it puts it into the hero's inventory; mounting it sets its wand,
+/// its rune and its consumable to work.
 class CardLeaf : public BattleEquipLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(CardLeaf, BattleEquipLeaf)
 public:
+    FCardData* thisData = nullptr;
+
     CardLeaf();
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe) override;
-    /// A card of the shop now draws the card that it sells.
+    /// Lets a card of the shop pick the card that it will sell.
     void Spawned(FProbe* probe) override;
     DescriptorLeaf* GetDescriptor(FProbe* probe) override;
-    /// A card of the shop stays with the shop: the hero gets the card that it sells.
+    /// Puts the card into the hero's inventory. A card of the shop is left where it is, since the hero gets the card
+    /// that it sells.
     void Pick(FProbe* probe = nullptr);
-    /// Wand, rune, consumable and drop node, in this order.
+    /// Mounts the wand, then the rune, spends the consumable, and passes the card's node of the drop graph.
     void Mount(FProbe* probe = nullptr) override;
-    /// Takes the card out of the inventory and ruins it.
+    /// Takes the card out of the hero's inventory and destroys it.
     void Unload(FProbe* probe = nullptr) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 
-    /// The name under which the pick is recorded; empty when it is not to be.
+    /// Returns the name under which a saved run remembers that the card was picked. Empty for a card that is not saved.
     std::string GetItemName(FProbe* probe = nullptr) const;
     TagDescribes GetTagDescribes(FProbe* probe = nullptr) const;
-    /// The barrel of its wand, or else its mounted rune.
+    /// Returns the barrel of the card's wand or, when it has none, its mounted rune.
     SkillLeaf* GetSkill() const;
-    /// What its rune source has made for this run; none before the first mount.
+    /// Returns the rune that the card has added to this run. Null before a card of this class was mounted.
     SkillLeaf* GetRune() const;
+    /// Tells whether another copy of the card would still raise its rune.
     bool HasNextRank() const;
     HeroItemGroupLeaf* GetItemGroup() const;
-    ItemQuality GetQuality() const { return thisData ? thisData->baseQualityValue : ItemQuality::Normal; }
+    ItemQuality GetQuality() const { return thisData ? thisData->_baseQuality : ItemQuality::Normal; }
     HeroBranch* GetHero() const;
     CardBranch* GetCard() const;
 
-    FCardData* GetData() const { return thisData; }
-    void SetData(FCardData* value) { thisData = value; }
     CardWandLeaf* GetWand() const { return cardWandLeaf; }
     CommonConsumeLeaf* GetConsume() const { return consumePtr; }
-    /// No card has one.
-    SpellLeaf* GetSpell() const { return nullptr; }
     ModifierBoardLeaf* GetModifierBoard() const { return modifierBoardLeaf; }
 
 private:
-    FCardData* thisData = nullptr;
     CardWandLeaf* cardWandLeaf = nullptr;
     CommonConsumeLeaf* consumePtr = nullptr;
     ModifierBoardLeaf* modifierBoardLeaf = nullptr;
     HeroItemDescriptorLeaf* itemDescriptorLeaf = nullptr;
-    /// Serves as the consumable in each life of the card.
+    /// The consumable, kept for the next time that this pooled card is spawned. `consumePtr` is null in between.
     CommonConsumeLeaf* keptConsume = nullptr;
 
     HeroItemDescriptorLeaf* NewDescriptor();
-    CommonRuneSourceBranch* GetRuneSource() const { return thisData ? thisData->GetRune() : nullptr; }
+    CommonRuneSourceBranch* GetRuneSource() const { return thisData ? thisData->_runeSource.Get() : nullptr; }
 };
 
-/// The root of a card's object. It ticks only for a wand that cools down.
+/// The root of a card's object. It has frames only when the card's wand has a cooldown.
 class CardBranch : public BattleEquipBranch,
                    public IPropertyDescribable,
                    public IItemInfoDescribable,
@@ -183,10 +184,9 @@ public:
     TagDescribes GetTagDescribes(FProbe* probe = nullptr) override;
     ItemGroupElementalBehaviorLeaf* GetGroupElementalBehavior() const override;
     ModifierBoardLeaf* GetModifierBoard() const override { return cardLeaf->GetModifierBoard(); }
-    SpellLeaf* GetSpell() const { return cardLeaf->GetSpell(); }
     SkillLeaf* GetSkill() const { return cardLeaf->GetSkill(); }
     HeroItemGroupLeaf* GetItemGroup() const { return cardLeaf->GetItemGroup(); }
-    FCardData* GetData() const { return cardLeaf->GetData(); }
+    FCardData* GetData() const { return cardLeaf->thisData; }
     CardLeaf* GetLeaf() const { return cardLeaf; }
 
 private:

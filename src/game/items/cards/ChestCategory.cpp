@@ -6,7 +6,6 @@
 namespace Zorvan::Game {
 
 ZORVAN_FIELDS(ChestCategoryAsset, category, description);
-ZORVAN_FIELDS(PremiumCategoryAsset, category);
 
 void ChestCategoryAsset::OnLoaded() { AutoFillDescriptionLibrary::FillUntitled(description, "Tag", GetName()); }
 

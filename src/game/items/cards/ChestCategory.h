@@ -5,6 +5,7 @@
 
 namespace Zorvan::Game {
 
+/// The kinds of chests in a dungeon. Each kind offers cards of its own.
 enum class EChestCategory {
     None,
     Feat,
@@ -25,9 +26,9 @@ enum class EChestCategory {
     Regen,
     Count
 };
-enum class EPremiumCategory { None, Weapon, Armor, Plant, Exp };
 
-/// Pairs chests with cards: a chest offers the cards of its own category.
+/// Names a kind of chest. Chests and cards both point at such an asset, and a chest offers the cards that point at its
+/// own.
 class ChestCategoryAsset : public DataAsset {
     ZORVAN_CLASS(ChestCategoryAsset, DataAsset)
 public:
@@ -37,16 +38,6 @@ public:
 private:
     EChestCategory category = EChestCategory::None;
     FItemTagDescribeDefine description;
-};
-
-/// Which kind of lasting goods a premium chest offers.
-class PremiumCategoryAsset : public DataAsset {
-    ZORVAN_CLASS(PremiumCategoryAsset, DataAsset)
-public:
-    EPremiumCategory GetCategory() const { return category; }
-
-private:
-    EPremiumCategory category = EPremiumCategory::None;
 };
 
 } // namespace Zorvan::Game

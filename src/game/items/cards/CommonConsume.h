@@ -1,74 +1,42 @@
 #pragma once
 
 #include <string>
-#include <vector>
 
-#include "engine/core/Values.h"
 #include "tree/base/Describable.h"
 #include "tree/item/Consume.h"
 
 namespace Zorvan::Game {
 
-class CardLeaf;
-class CommonProviderSourceBranch;
-class HeroItemWidgetStream;
 struct FCardData;
+class HeroItemWidgetStream;
 
-/// The part of a card that is spent when the card is mounted.
+/// The base of all consumables: the part of a card that takes effect once, as soon as the card is mounted.
 class CommonConsumeLeaf : public ConsumeLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(CommonConsumeLeaf, ConsumeLeaf)
 public:
-    /// Pays and takes effect; does nothing when it cannot be paid for.
+    /// Pays the price and takes effect. Does nothing when the player can't pay.
     void Pick(FProbe* probe = nullptr);
     virtual bool CanPick(FProbe* probe = nullptr) { return true; }
+    /// Takes effect. The price has been paid.
     virtual void Picked(FProbe* probe = nullptr) {}
     virtual void CostCurrency(FProbe* probe = nullptr) {}
-    /// The card that a resumed run must replay for this pick; empty for none.
+    /// Returns the name of the card that a resumed run has to pick again. Empty when there is none, because the effect
+    /// is saved by other means.
     virtual std::string GetItemName(FProbe* probe = nullptr) { return {}; }
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
+    /// Writes the price, and whether the player can pay it, into the card's description.
     virtual void DescribePrice(HeroItemWidgetStream* widgetStream, FProbe* probe = nullptr) {}
 };
 
-/// The base of what content says of consumables.
+/// The base of the sources that create a card's consumable.
 class CommonConsumeSourceBranch : public ConsumeSourceBranch {
     ZORVAN_CLASS(CommonConsumeSourceBranch, ConsumeSourceBranch)
 public:
-    /// Also makes this the card's consume source.
+    /// Makes this the consumable of the given card.
     void SetCard(FCardData* value);
 
 private:
     FCardData* cardData = nullptr;
-};
-
-/// What a card gives when it is taken.
-struct FProviderConsumeData {
-    std::vector<Ptr<CommonProviderSourceBranch>> providers;
-    static void Describe(RecordBuilder<FProviderConsumeData>& record);
-};
-
-/// Gives at once what its providers give: health, mana, stones.
-class ProviderConsumeLeaf : public CommonConsumeLeaf {
-    ZORVAN_CLASS(ProviderConsumeLeaf, CommonConsumeLeaf)
-public:
-    void Picked(FProbe* probe = nullptr) override;
-    std::string GetItemName(FProbe* probe = nullptr) override;
-    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    CardLeaf* GetCard() const;
-    void SetDefine(const FProviderConsumeData* value) { defineData = value; }
-
-private:
-    const FProviderConsumeData* defineData = nullptr;
-};
-
-/// Makes the consumable of a card that gives at once.
-class ProviderConsumeSourceBranch : public CommonConsumeSourceBranch {
-    ZORVAN_CLASS(ProviderConsumeSourceBranch, CommonConsumeSourceBranch)
-public:
-    void DataLoaded() override;
-    ConsumeLeaf* CreateConsume(SkillLeaf* skill, FProbe* probe) override;
-
-private:
-    FProviderConsumeData consume;
 };
 
 } // namespace Zorvan::Game

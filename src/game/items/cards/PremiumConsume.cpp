@@ -5,13 +5,14 @@
 #include "game/cultivation/CultivateCraftBag.h"
 #include "game/cultivation/CultivateItemDirector.h"
 #include "game/cultivation/CultivateItemInventory.h"
-#include "game/items/ItemQuality.h"
+#include "game/items/cards/PickCostType.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
 #include "game/items/equipment/Armor.h"
 #include "game/items/equipment/CultivateCraft.h"
 #include "game/items/equipment/CultivateItem.h"
 #include "game/items/equipment/Suite.h"
 #include "game/items/equipment/Weapon.h"
+#include "game/items/equipment/WeaponCareer.h"
 #include "game/screens/DungeonHUD.h"
 #include "game/screens/battle/DropItemWindow.h"
 
@@ -28,8 +29,8 @@ ZORVAN_DESCRIBE(PremiumConsumeSourceBranch) {
 
 namespace {
 
-/// The one class of equipment that an entry of a drop list comes to; none for any other kind.
-CultivateItemChunk* DrawEquipClass(CultivateItemChunk* itemClass) {
+/// Returns the class of equipment to drop for an entry of a drop list, and null for an entry that is no equipment.
+CultivateItemChunk* PickEquipClass(CultivateItemChunk* itemClass) {
     if (const auto* career = Cast<WeaponCareerChunk>(itemClass)) return career->GetSource()->RandWeapon();
     if (const auto* suite = Cast<SuiteChunk>(itemClass)) return suite->GetSource()->RandArmor();
     return Cast<WeaponChunk>(itemClass) || Cast<ArmorChunk>(itemClass) ? itemClass : nullptr;
@@ -56,7 +57,7 @@ void PremiumConsumeLeaf::Picked(FProbe* probe) {
 void PremiumConsumeLeaf::DropPremium(FProbe* probe) {
     CultivateItemDirectorLeaf* director = CultivateItemDirectorLeaf::Get();
     for (const FPremiumDropData& drop : *itemList) {
-        // A draw may be exactly 1, and a chance of 1 must drop all the same.
+        // A random number may be exactly 1, and a chance of 1 must drop all the same.
         if (Utility::Rand(0.0f, 1.0f) >= drop.dropChance && drop.dropChance < 1) continue;
         const FPremiumItemData item =
             CollectionExtention::RandomElement(drop.randomItem, std::mem_fn(&FPremiumItemPriority::prior)).item;
@@ -64,7 +65,7 @@ void PremiumConsumeLeaf::DropPremium(FProbe* probe) {
         context->SetParent(probe);
         if (auto* craftClass = Cast<CultivateCraftChunk>(item.itemClass))
             director->GenerateCraft(craftClass, item.GetAmount(), context);
-        else if (CultivateItemChunk* equipClass = DrawEquipClass(item.itemClass))
+        else if (CultivateItemChunk* equipClass = PickEquipClass(item.itemClass))
             director->GenerateEquip(equipClass, context);
         else
             continue;
@@ -89,7 +90,7 @@ void PremiumConsumeLeaf::DescribePrice(HeroItemWidgetStream* widgetStream, FProb
 
 ConsumeLeaf* PremiumConsumeSourceBranch::CreateConsume(SkillLeaf* skill, FProbe*) {
     auto* leaf = NewFor<PremiumConsumeLeaf>(skill);
-    leaf->SetDefine(&premium);
+    leaf->defineData = &premium;
     leaf->itemList = &items;
     leaf->Construct();
     return leaf;

@@ -11,62 +11,66 @@ namespace Zorvan::Game {
 class CultivateItemChunk;
 class HeroItemWidgetStream;
 
-/// How often a relic drops, and for how much wisdom.
+/// The price of a relic, and how many times its drop list is gone through.
 struct FPremiumConsumeData {
-    float GetWisdomPrice() const { return static_cast<float>(wisdomPrice); }
-    int GetWisdomPriceTotal() const { return wisdomPrice * dropCount; }
-
-    /// For each drop.
+    /// The wisdom that one round of drops costs.
     int wisdomPrice = 0;
     int dropCount = 1;
+
+    int GetWisdomPriceTotal() const { return wisdomPrice * dropCount; }
     static void Describe(RecordBuilder<FPremiumConsumeData>& record);
 };
 
-/// A weapon, a career's weapons, a piece of armor, a suite or a material.
+/// What a relic can drop: a class of weapons, armor or materials. A career or a suite stands for any one of its pieces.
 struct FPremiumItemData {
-    /// Counts for materials only. A half goes to the even neighbour.
-    int GetAmount() const { return RoundToInt(rankOrAmount); }
-
     Ptr<CultivateItemChunk> itemClass;
+    /// How many of a material drop. Equipment ignores it.
     float rankOrAmount = 0;
+
+    /// Returns the amount of a material, rounded to a whole number; a half goes to the even neighbour.
+    int GetAmount() const { return RoundToInt(rankOrAmount); }
     static void Describe(RecordBuilder<FPremiumItemData>& record);
 };
 
-/// An item with its weight in a draw.
+/// An item that may be picked at random, and its weight.
 struct FPremiumItemPriority {
     FPremiumItemData item;
     float prior = 0;
+
     static void Describe(RecordBuilder<FPremiumItemPriority>& record);
 };
 
-/// One item, drawn by weight, that drops with a chance from 0 to 1.
+/// One line of a relic's drop list: it drops with the given chance, from 0 to 1, and then one of its items is picked at
+/// random by weight.
 struct FPremiumDropData {
     std::vector<FPremiumItemPriority> randomItem;
     float dropChance = 1;
+
     static void Describe(RecordBuilder<FPremiumDropData>& record);
 };
 
-/// Spends wisdom on drops that last: they go straight into the bags at home.
+/// The consumable of a relic. It costs wisdom, and what it drops goes straight into the bags that the player keeps at
+/// home.
 class PremiumConsumeLeaf : public CommonConsumeLeaf {
     ZORVAN_CLASS(PremiumConsumeLeaf, CommonConsumeLeaf)
 public:
+    const FPremiumConsumeData* defineData = nullptr;
+    const std::vector<FPremiumDropData>* itemList = nullptr;
+
     bool CanPick(FProbe* probe = nullptr) override;
     void CostCurrency(FProbe* probe = nullptr) override;
     void Picked(FProbe* probe = nullptr) override;
     void DescribePrice(HeroItemWidgetStream* widgetStream, FProbe* probe = nullptr) override;
-    /// Goes through its drops once.
+    /// Goes through the drop list once.
     void DropPremium(FProbe* probe = nullptr);
-    /// Shows what has dropped, and saves it.
+    /// Shows all that has dropped, and saves the bags.
     void DropPremiumEnded(FProbe* probe = nullptr);
-    void SetDefine(const FPremiumConsumeData* value) { defineData = value; }
-    const std::vector<FPremiumDropData>* itemList = nullptr;
 
 private:
-    const FPremiumConsumeData* defineData = nullptr;
     std::vector<Ref<FCultivateDescribeContext>> describeList;
 };
 
-/// Makes the consumable of a relic.
+/// The source of a relic's consumable.
 class PremiumConsumeSourceBranch : public CommonConsumeSourceBranch {
     ZORVAN_CLASS(PremiumConsumeSourceBranch, CommonConsumeSourceBranch)
 public:

@@ -8,8 +8,8 @@
 #include "game/dungeon/chests/ChestClusterCategory.h"
 #include "game/dungeon/directors/CardDirector.h"
 #include "game/items/ItemChunk.h"
-#include "game/items/ItemQuality.h"
 #include "game/items/cards/Card.h"
+#include "game/items/cards/PickCostType.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
 #include "game/player/HeroInventory.h"
 
@@ -27,7 +27,7 @@ ShopConsumeLeaf::~ShopConsumeLeaf() = default;
 
 void ShopConsumeLeaf::Clear(FProbe* probe) {
     const Ref<FGeneratedCardContent> content = std::exchange(cardContent, nullptr);
-    if (content && content->isNew && !content->IsSold() && content->cardItem) content->cardItem->Ruin(probe);
+    if (content && content->isNew && !content->isSold && content->cardItem) content->cardItem->Ruin(probe);
     CommonConsumeLeaf::Clear(probe);
 }
 
@@ -51,7 +51,7 @@ int ShopConsumeLeaf::GetStonePrice() const {
 
 bool ShopConsumeLeaf::CanPick(FProbe*) {
     const HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get();
-    return inventory && cardContent && !cardContent->IsSold() && inventory->craftBagLeaf->GetStone() >= GetStonePrice();
+    return inventory && cardContent && !cardContent->isSold && inventory->craftBagLeaf->GetStone() >= GetStonePrice();
 }
 
 void ShopConsumeLeaf::CostCurrency(FProbe* probe) {
@@ -61,8 +61,8 @@ void ShopConsumeLeaf::CostCurrency(FProbe* probe) {
 void ShopConsumeLeaf::Picked(FProbe* probe) {
     // The last sale renews the shop, which clears this leaf.
     const Ref<FGeneratedCardContent> content = cardContent;
-    content->SetSold(true);
-    if (FGeneratedCardContent* entry = GetShopEntry()) entry->SetSold(true);
+    content->isSold = true;
+    if (FGeneratedCardContent* entry = GetShopEntry()) entry->isSold = true;
     CardDirectorLeaf::Get()->GetShop()->Picked(content, probe);
 }
 
@@ -75,11 +75,11 @@ void ShopConsumeLeaf::DescribePrice(HeroItemWidgetStream* widgetStream, FProbe* 
     widgetStream->cardCostType = EPickCostType::Stone;
     widgetStream->pickPriceValue = static_cast<float>(GetStonePrice());
     widgetStream->canPick = CanPick(probe);
-    widgetStream->SetSold(IsSold());
+    widgetStream->soldFlag = IsSold();
 }
 
 CommonItemChunk* ShopConsumeLeaf::GetCardItem() const { return cardContent ? cardContent->cardItem.Get() : nullptr; }
-bool ShopConsumeLeaf::IsSold() const { return GetShopEntry() && GetShopEntry()->IsSold(); }
+bool ShopConsumeLeaf::IsSold() const { return GetShopEntry() && GetShopEntry()->isSold; }
 
 FGeneratedCardContent* ShopConsumeLeaf::GetShopEntry() const {
     const CardDirectorLeaf* director = CardDirectorLeaf::Get();
@@ -88,7 +88,7 @@ FGeneratedCardContent* ShopConsumeLeaf::GetShopEntry() const {
 
 ConsumeLeaf* ShopConsumeSourceBranch::CreateConsume(SkillLeaf* skill, FProbe*) {
     auto* leaf = NewFor<ShopConsumeLeaf>(skill);
-    leaf->SetDefine(&consume);
+    leaf->defineData = &consume;
     leaf->Construct();
     return leaf;
 }

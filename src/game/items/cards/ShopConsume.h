@@ -15,27 +15,31 @@ class HeroItemWidgetStream;
 
 enum class EChestClusterCategory;
 
-/// A kind of goods in the shop, with its weight in a draw.
+/// A kind of cards that a place in the shop may sell, and its weight when one is picked at random.
 struct FChestClusterCategoryPriority {
     Ptr<ChestClusterCategoryAsset> category;
     float prior = 0;
+
     static void Describe(RecordBuilder<FChestClusterCategoryPriority>& record);
 };
 
-/// The price of a place in the shop, and the kinds of cards that it draws from.
+/// The price of a place in the shop, in stones, and the kinds of cards that it may sell.
 struct FShopConsumeData {
     int stonePrice = 0;
     std::vector<FChestClusterCategoryPriority> randomShopCategory;
+
     static void Describe(RecordBuilder<FShopConsumeData>& record);
 };
 
-/// Sells one card of the run's shop for stones.
+/// The consumable of a place in the shop. Mounting it pays the price and gives the hero the card that is sold there.
 class ShopConsumeLeaf : public CommonConsumeLeaf {
     ZORVAN_CLASS(ShopConsumeLeaf, CommonConsumeLeaf)
 public:
+    const FShopConsumeData* defineData = nullptr;
+
     ShopConsumeLeaf();
     ~ShopConsumeLeaf() override;
-    /// Lets go of its card, which is ruined unless the hero has it.
+    /// Lets go of the card that is sold here. It is destroyed unless the hero has bought it.
     void Clear(FProbe* probe = nullptr) override;
     bool CanPick(FProbe* probe = nullptr) override;
     void CostCurrency(FProbe* probe = nullptr) override;
@@ -43,24 +47,24 @@ public:
     std::string GetItemName(FProbe* probe = nullptr) override;
     void DescribePrice(HeroItemWidgetStream* widgetStream, FProbe* probe = nullptr) override;
 
-    /// Draws the card that it sells, once. The probe is the content of its slot in the shop.
+    /// Picks the card to sell at random the first time, and returns it. The probe is the record of this place in the
+    /// shop.
     CommonItemChunk* DropCard(FProbe* probe);
+    /// Picks the kind of card to sell at random.
     EChestClusterCategory RandShopCategory() const;
-    /// The supplement card, which stands in when a shelf is bare, is free.
+    /// Returns the price in stones. The card that fills a place when the shop has run out of cards is free.
     int GetStonePrice() const;
     CommonItemChunk* GetCardItem() const;
     bool IsSold() const;
-    void SetDefine(const FShopConsumeData* value) { defineData = value; }
 
 private:
-    const FShopConsumeData* defineData = nullptr;
     Ref<FGeneratedCardContent> cardContent;
 
-    /// The slot of the shop in which it is offered.
+    /// Returns the record of this place in the shop. Null before a card was picked.
     FGeneratedCardContent* GetShopEntry() const;
 };
 
-/// Makes the consumable of a place in the shop.
+/// The source of the consumable that sells a card.
 class ShopConsumeSourceBranch : public CommonConsumeSourceBranch {
     ZORVAN_CLASS(ShopConsumeSourceBranch, CommonConsumeSourceBranch)
 public:

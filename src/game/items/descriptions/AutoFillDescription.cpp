@@ -25,35 +25,35 @@ std::string AutoFillDescriptionLibrary::GenerateName(const std::string& header, 
 
 void AutoFillDescriptionLibrary::AutoFill(FItemTagDescribeDefine& define, const std::string& header,
                                           const std::string& name) {
-    define._title.SetId(MakeTextId(header, name, "_Title"));
+    define._title.id = MakeTextId(header, name, "_Title");
 }
 
 void AutoFillDescriptionLibrary::AutoFill(FCommonItemDescribeDefineBase& define, const std::string& header,
                                           const std::string& name) {
-    define._title.SetId(MakeTextId(header, name, "_Title"));
+    define._title.id = MakeTextId(header, name, "_Title");
 }
 
 void AutoFillDescriptionLibrary::AutoFill(FHeroItemDescribeDefine& define, const std::string& header,
                                           const std::string& name) {
-    define._title.SetId(MakeTextId(header, name, "_Title"));
-    define._article.detail.SetId(MakeTextId(header, name, "_Detail"));
-    define._article.summary.SetId(MakeTextId(header, name, "_Summary"));
+    define._title.id = MakeTextId(header, name, "_Title");
+    define._article.detail.id = MakeTextId(header, name, "_Detail");
+    define._article.summary.id = MakeTextId(header, name, "_Summary");
 }
 
 void AutoFillDescriptionLibrary::AutoFill(FHeroDescribeDefine& define, const std::string& name) {
-    define._title.SetId(MakeTextId("String", name, "_Title"));
-    define._article.SetId(MakeTextId("String", name, "_Detail"));
+    define._title.id = MakeTextId("String", name, "_Title");
+    define._article.id = MakeTextId("String", name, "_Detail");
 }
 
 void AutoFillDescriptionLibrary::AutoFill(FInteractorDescribeDefine& define, const std::string& header,
                                           const std::string& name) {
-    define.title.SetId(MakeTextId(header, name, "_Title"));
-    define.article.SetId(MakeTextId(header, name, "_Detail"));
+    define.title.id = MakeTextId(header, name, "_Title");
+    define.article.id = MakeTextId(header, name, "_Detail");
 }
 
 void AutoFillDescriptionLibrary::AutoFill(CultureText& text, const std::string& name, const std::string& header,
                                           const std::string& tail) {
-    text.SetId(header + GetBodyString(name).value_or("") + (tail.empty() ? "" : "_" + tail));
+    text.id = header + GetBodyString(name).value_or("") + (tail.empty() ? "" : "_" + tail);
 }
 
 std::string AutoFillDescriptionLibrary::GetAssetName(const Component& source) {

@@ -3,7 +3,7 @@
 #include "engine/core/Log.h"
 #include "framework/basics/NumberExtention.h"
 #include "game/cultivation/CultivateState.h"
-#include "game/items/descriptions/CultivationWidgetStream.h"
+#include "game/items/descriptions/CommonAttributeSerializer.h"
 #include "game/stats/AttributeSource.h"
 #include "game/stats/AttributeTable.h"
 #include "tree/base/SkillBranch.h"
@@ -24,7 +24,7 @@ ItemAbility* CommonSkillDescriptorLeaf::GetItem() const {
 
 void CommonAttributeDescriptorLeaf::FillAttribute(CommonAttributeSerializer* serializer, AttributeLeaf* attribute,
                                                   CommonAttributeSourceAsset* sourceAsset) {
-    serializer->SetAttribute(attribute);
+    serializer->attributeLeaf = attribute;
     FillAttributeDescription(serializer, sourceAsset);
 }
 
@@ -41,14 +41,14 @@ CommonAttributeSourceAsset* CommonAttributeDescriptorLeaf::FillAttribute(CommonA
 
 void CommonAttributeDescriptorLeaf::FillAttributeDescription(CommonAttributeSerializer* serializer,
                                                              CommonAttributeSourceAsset* sourceAsset) {
-    AttributeLeaf* attribute = serializer->GetAttribute();
+    AttributeLeaf* attribute = serializer->attributeLeaf;
     if (!attribute || !sourceAsset) return;
     auto* range = Cast<RandAttributeLeaf>(attribute);
     const float low = range ? range->GetValueLow() : attribute->GetValue();
     const float high = range ? range->GetValueHigh() : low;
-    serializer->SetTitle(sourceAsset->GetDescription()->GetTitle().GetText());
-    serializer->SetValueText(GetAttributeText(sourceAsset, low) +
-                             (low < high ? "-" + GetAttributeText(sourceAsset, high) : ""));
+    serializer->titleString = sourceAsset->_description._title.GetText();
+    serializer->valueTextString =
+        GetAttributeText(sourceAsset, low) + (low < high ? "-" + GetAttributeText(sourceAsset, high) : "");
 }
 
 std::string CommonAttributeDescriptorLeaf::GetAttributeText(const CommonAttributeSourceAsset* sourceAsset,
@@ -61,7 +61,7 @@ std::string CommonAttributeDescriptorLeaf::FormatAttribute(const CultureText& fo
     CommonAttributeSerializer* serializer = CultivateStateLeaf::Get()->cultivateAttributeSerializerLeaf;
     serializer->Clear();
     FillAttribute(serializer, attribute, sourceAsset);
-    return format.Fill(serializer->GetTitle(), serializer->GetValueText());
+    return format.Fill(serializer->titleString, serializer->valueTextString);
 }
 
 } // namespace Zorvan::Game

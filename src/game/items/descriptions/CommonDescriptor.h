@@ -12,43 +12,47 @@ class CommonAttributeSerializer;
 class CommonAttributeSourceAsset;
 class ItemAbility;
 
-/// The base of the game's descriptors: it knows the leaf whose object is described.
+/// The base of the descriptors of items and roles. A descriptor puts a thing into words: it fills the view model that a
+/// screen shows.
 class CommonSkillDescriptorLeaf : public DescriptorLeaf {
     ZORVAN_CLASS(CommonSkillDescriptorLeaf, DescriptorLeaf)
 public:
+    /// Returns the leaf whose item or role is described.
     virtual SkillLeaf* GetChunkLeaf() const { return nullptr; }
     virtual void SetChunkLeaf(SkillLeaf* value) {}
-    /// Whether there is anything to say.
+    /// Tells whether there is anything to describe.
     virtual bool IsValid() const { return true; }
     RolePawn* GetPawn() const;
     ItemAbility* GetItem() const;
 };
 
-/// The base of those for items.
+/// The base of the descriptors of items.
 class CommonItemDescriptorLeaf : public CommonSkillDescriptorLeaf {
     ZORVAN_CLASS(CommonItemDescriptorLeaf, CommonSkillDescriptorLeaf)
 };
 
-/// The base of those for roles.
+/// The base of the descriptors of roles.
 class CommonRoleDescriptorLeaf : public CommonSkillDescriptorLeaf {
     ZORVAN_CLASS(CommonRoleDescriptorLeaf, CommonSkillDescriptorLeaf)
 };
 
-/// Puts attributes into words.
+/// Puts attributes into words: their names, and their values as numbers or percentages.
 class CommonAttributeDescriptorLeaf : public DescriptorLeaf {
     ZORVAN_CLASS(CommonAttributeDescriptorLeaf, DescriptorLeaf)
 public:
+    /// Fills the view model with the given attribute, whose name and format the source knows.
     static void FillAttribute(CommonAttributeSerializer* serializer, AttributeLeaf* attribute,
                               CommonAttributeSourceAsset* sourceAsset);
-    /// Finds the source in the attribute table and gives it; a symbol that is not there is an error line.
+    /// Does the same with the source that the attribute table has for the symbol, and returns that source. An unknown
+    /// symbol is an error line, and returns null.
     static CommonAttributeSourceAsset* FillAttribute(CommonAttributeSerializer* serializer, AttributeLeaf* attribute,
                                                      const std::string& symbol);
-    /// Title and value of the serializer's attribute; a range reads "low-high".
+    /// Writes the title and the value of the view model's attribute. A range reads "low-high".
     static void FillAttributeDescription(CommonAttributeSerializer* serializer,
                                          CommonAttributeSourceAsset* sourceAsset);
-    /// A percentage or a whole number, as the source says.
+    /// Returns a value as a percentage or as a whole number, whichever the source asks for.
     static std::string GetAttributeText(const CommonAttributeSourceAsset* sourceAsset, float value);
-    /// A sentence filled with the attribute's title as {0} and its value as {1}.
+    /// Returns the format filled with the attribute's title as {0} and its value as {1}.
     static std::string FormatAttribute(const CultureText& format, AttributeLeaf* attribute,
                                        CommonAttributeSourceAsset* sourceAsset);
 };

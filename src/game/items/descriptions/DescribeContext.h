@@ -7,26 +7,28 @@ namespace Zorvan::Game {
 class CultivateItemDescriptorBase;
 class CultivateItemWidgetStream;
 
-/// Says for whom an item is being described.
+/// The context with which screens have an item of the hero described. It says what the description is to contain.
 class FHeroItemDescribeProbeContext : public FProbeContext {
     ZORVAN_CLASS(FHeroItemDescribeProbeContext, FProbeContext)
 public:
-    /// The item is on offer, and not yet the hero's.
+    /// Whether the item is on offer and not yet the hero's. Some cards then tell what picking them would change.
     bool isLoot = false;
+    /// Whether keywords are underlined.
     bool showUnderline = true;
-    bool showFinal = false;
-    /// Suite lines say by their quality whether enough pieces are worn.
+    /// Whether the lines of a suite show by their colour if the hero wears enough pieces.
     bool showSuiteCount = false;
+    /// Whether items that the player hasn't looked at are marked as new.
     bool showNew = true;
 
-    /// Whether the probe itself, not one above it, is such a context for loot.
+    /// Tells whether the probe is such a context for an item on offer. Its parents don't count.
     static bool IsLoot(FProbe* probe) {
         const auto* context = Cast<FHeroItemDescribeProbeContext>(probe);
         return context && context->isLoot;
     }
 };
 
-/// Brings the description of a freshly dropped home item back to whoever asked for the drop.
+/// The context in which an item drops that lasts between runs. It brings back the item's description, so that whoever
+/// asked for the drop can show it.
 class FCultivateDescribeContext : public FProbeContext {
     ZORVAN_CLASS(FCultivateDescribeContext, FProbeContext)
 public:

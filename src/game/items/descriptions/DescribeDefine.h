@@ -16,49 +16,50 @@ namespace Zorvan::Game {
 
 class ItemParameterPropertyAsset;
 
-/// What content says of every item: its icon and its name.
+/// The icon and the name of an item.
 struct FCommonItemDescribeDefineBase {
-    const CultureText& GetTitle() const { return _title; }
-
     Ptr<Sprite> _icon;
     CultureText _title;
+
     static void Describe(RecordBuilder<FCommonItemDescribeDefineBase>& record);
 };
 
-/// A sentence about an item, in full and in short. It may hold [keywords] and {properties}.
+/// A sentence about an item, in full and in short. Both may contain [keywords], which the screen explains, and
+/// {properties}, which stand for numbers.
 struct FItemArticle {
     CultureText detail, summary;
+
     static void Describe(RecordBuilder<FItemArticle>& record);
 };
 
-/// The description of something that a hero carries in a run.
+/// The description of an item that a hero carries during a run.
 struct FHeroItemDescribeDefine : FCommonItemDescribeDefineBase {
-
     FItemArticle _article;
+    /// Further sentences that content may hold. No screen shows them.
     std::vector<FItemArticle> _articles;
-    /// What the numbers in properties such as {0.cooldown} stand for.
+    /// The item's parameters, which properties name by their index: {0.cooldown} is the cooldown of the first.
     std::vector<Ptr<ItemParameterPropertyAsset>> parameters;
+
     static void Describe(RecordBuilder<FHeroItemDescribeDefine>& record);
 };
 
+// Other kinds of items are described by the same fields.
 using FArmorDescribeDefine = FCommonItemDescribeDefineBase;
 using FSuiteDescribeDefine = FCommonItemDescribeDefineBase;
 using FHeroCraftDescribeData = FCommonItemDescribeDefineBase;
 using FWeaponDescribeDefine = FHeroItemDescribeDefine;
 
-/// The description of a material, with the ways to get it.
+/// The description of a material: a text about it, and the ways in which the player can get it.
 struct FCultivateCraftDescribeDefine : FCommonItemDescribeDefineBase {
-
     Ptr<Sprite> _smallIcon;
     CultureText _article;
     std::vector<CultureText> _obtainWays;
+
     static void Describe(RecordBuilder<FCultivateCraftDescribeDefine>& record);
 };
 
-/// How a hero class is introduced: name, story and portraits.
+/// How screens introduce a class of heroes: its name, its story and its portraits.
 struct FHeroDescribeDefine {
-    const CultureText& GetTitle() const { return _title; }
-
     CultureText _title;
     CultureText _article;
     Ptr<Sprite> _smallHeadPicture;
@@ -67,11 +68,14 @@ struct FHeroDescribeDefine {
     Ptr<Sprite> _fullHeadPicture;
     Ptr<Sprite> _stateHeadPicture;
     Ptr<AnimationClip> _imageIdle;
+    /// A factor on the size of the picture that the idle animation shows.
     float _idleImageScale = 1;
+
     static void Describe(RecordBuilder<FHeroDescribeDefine>& record);
 };
 
-/// Holds a hero's description. Without a title of its own it takes its text ids from the name of its template.
+/// The part of a hero's source that holds its description. When content gives no title, the text ids come from the name
+/// of the template.
 class HeroDescribeSourceBranch : public RoleSourceBranch {
     ZORVAN_CLASS(HeroDescribeSourceBranch, RoleSourceBranch)
 public:
@@ -82,7 +86,7 @@ private:
     FHeroDescribeDefine _description;
 };
 
-/// Holds the description of a wand or a card.
+/// The part of a wand's or a card's source that holds its description.
 class HeroItemDescribeSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(HeroItemDescribeSourceBranch, ItemSourceBranch)
 public:

@@ -12,11 +12,11 @@
 #include "game/shell/AssetRegistry.h"
 #include "game/stats/AttributeSource.h"
 #include "game/stats/AttributeTable.h"
-#include "game/stats/EquipAffix.h"
-#include "game/stats/Statistic.h"
+#include "game/stats/SuiteAffix.h"
 #include "game/stats/Vessel.h"
 #include "game/stats/VesselBattle.h"
 #include "game/stats/VesselConverter.h"
+#include "game/stats/VesselStatistic.h"
 #include "tree/base/Probe.h"
 #include "tree/stat/Attribute.h"
 
@@ -24,7 +24,7 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// The sheet is dark, so its values are light.
+/// Returns the colour of values on the page of attributes, which has a dark background.
 Color GetSheetValueColor() { return FAssetRegistryData::Get()._propertyTextLightColorAsset->GetCommon(); }
 
 } // namespace
@@ -40,7 +40,7 @@ void HeroCultivationDescriptorLeaf::Describe(WidgetStream* stream, FProbe* probe
 
 void HeroCultivationDescriptorLeaf::FillInfo(HeroCultivationWidgetStream* stream, FProbe* probe) {
     stream->Clear(probe);
-    const HeroSourceChunk* hero = cultivationLeaf->GetHeroClass()->_heroSource;
+    const HeroSourceChunk* hero = cultivationLeaf->heroClassChunk->_heroSource;
     if (const FHeroDescribeDefine* description = hero->GetDescription())
         stream->SetIcon(description->_largeHeadPicture);
     stream->SetQuality(hero->_quality);
@@ -51,8 +51,8 @@ void HeroCultivationDescriptorLeaf::FillVesselSummaryAttributes(HeroCultivationW
     for (const char* symbol : summarySymbols) {
         FillAttribute(stream->GetAttributeSerializer(), symbol, probe);
         const CommonAttributeSerializer* battle = stream->GetAttributeSerializer()->GetBattleSerializer();
-        if (battle->GetAttribute())
-            stream->AddAttributeArticle(format.Fill(battle->GetTitle(), battle->GetValueText()));
+        if (battle->attributeLeaf)
+            stream->AddAttributeArticle(format.Fill(battle->titleString, battle->valueTextString));
     }
 }
 
@@ -84,7 +84,7 @@ void HeroCultivationDescriptorLeaf::FillAttribute(VesselAttributeWidgetStream* s
     if (convert)
         Words::FillAttribute(stream->GetConvertSerializer(), convert, convert->sourceAsset->_convert._battle.Get());
     Words::FillAttribute(stream->GetBattleSerializer(), battle, battleSource);
-    stream->battleSummaryString = battleSource->GetDescription()->_article.summary.GetText();
+    stream->battleSummaryString = battleSource->_description._article.summary.GetText();
 
     const FBattleAttributeDefine& base = battleSource->_battle;
     if (const AttributeLeaf* basic = base._basic ? vessel->GetAttribute(base._basic->_symbol, probe) : nullptr) {
@@ -118,7 +118,7 @@ void HeroCultivationDescriptorLeaf::FillElementalPower(VesselAttributeWidgetStre
 FElementalFormulaArticle HeroCultivationDescriptorLeaf::GetElementalFormulaArticle(
     ElementalPowerAttributeLeaf* finalAttribute, AttributeLeaf* powerAttribute,
     CommonAttributeSourceAsset* powerSourceAsset, float elementalRootValue) {
-    return {.title = powerSourceAsset ? powerSourceAsset->GetDescription()->GetTitle().GetText() : std::string(),
+    return {.title = powerSourceAsset ? powerSourceAsset->_description._title.GetText() : std::string(),
             .finalText =
                 NumberExtention::ToIntText(finalAttribute->GetElementalValue(powerAttribute, elementalRootValue)),
             .powerText = NumberExtention::ToIntText(powerAttribute->GetValue()),

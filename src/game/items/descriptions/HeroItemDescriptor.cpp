@@ -11,6 +11,7 @@
 #include "game/items/descriptions/PropertyTextColorDefineAsset.h"
 #include "game/items/descriptions/SentenceDefineAsset.h"
 #include "game/items/equipment/CultivateEquip.h"
+#include "game/items/wands/CardWand.h"
 #include "game/items/wands/HeroWand.h"
 #include "game/items/wands/WandBehavior.h"
 #include "game/player/HeroInventory.h"
@@ -23,15 +24,15 @@
 #include "game/stats/EquipAttribute.h"
 #include "game/stats/Modifier.h"
 #include "game/stats/ModifierBoard.h"
-#include "game/stats/Statistic.h"
 #include "game/stats/VesselBattle.h"
+#include "game/stats/WandStatistic.h"
 #include "tree/stat/Property.h"
 
 namespace Zorvan::Game {
 
 namespace {
 
-/// A colour of the table for light backgrounds; black while there is no game.
+/// Returns a colour of the table for light backgrounds, and black while there is no game.
 template<class Pick> Color PickDarkTextColor(Pick pick) {
     const PropertyTextColorDefineAsset* colors = FAssetRegistryData::Get()._propertyTextDarkColorAsset;
     return colors ? std::invoke(pick, colors) : Color{0, 0, 0, 1};
@@ -73,7 +74,7 @@ std::string HeroItemDescriptorLeaf::FillArticle(const std::string& article, IPro
     auto* view = Cast<HeroItemWidgetStream>(stream);
     const std::string text =
         FillWithKeyword(article, GameSystem::Get() ? GameSystem::Get()->GetItemKeywords() : noKeywords,
-                        !context || context->showUnderline, view ? &view->GetKeywords() : nullptr);
+                        !context || context->showUnderline, view ? &view->keywordList : nullptr);
     return describer ? FillProperties(text, *describer, parameterList, probe) : text;
 }
 
@@ -130,7 +131,7 @@ void HeroItemDescriptorLeaf::Describe(WidgetStream* stream, FProbe* probe) {
 void HeroItemDescriptorLeaf::FillInfo(HeroItemWidgetStream* stream, FProbe*) {
     stream->descriptorPointer = this;
     stream->SetIcon(descriptionDefineData->_icon);
-    stream->SetTitle(descriptionDefineData->GetTitle().GetText());
+    stream->SetTitle(descriptionDefineData->_title.GetText());
 }
 
 void HeroItemDescriptorLeaf::FillTag(HeroItemWidgetStream* stream, FProbe* probe) {
@@ -152,7 +153,8 @@ void HeroItemDescriptorLeaf::FillSubArticle(HeroItemWidgetStream* stream, FProbe
     const HeroWandLeafBase* wand = nullptr;
     if (const auto* branch = dynamic_cast<HeroWandBranch*>(thisSkill)) wand = branch->GetLeaf();
     if (const auto* card = dynamic_cast<CardBranch*>(thisSkill)) wand = card->GetLeaf()->GetWand();
-    const FHeroWandStatisticDefine* statistic = wand && wand->GetDefine() ? wand->GetDefine()->statisticData : nullptr;
+    const FHeroWandStatisticDefine* statistic =
+        wand && wand->wandDefineData ? wand->wandDefineData->statisticData : nullptr;
     const SentenceDefineAsset* sentences = SentenceDefineAsset::Get();
     if (!statistic || !sentences) return;
 
@@ -168,7 +170,8 @@ void HeroItemDescriptorLeaf::FillSubArticle(HeroItemWidgetStream* stream, FProbe
                 isScaled ? &sentences->GetWandAttackSpeedScale() : nullptr);
     }
     if (const CooldownConditionLeaf* cooldown = wand->GetCooldownBehavior()) {
-        // A fixed cooldown beside a price only keeps a held button from paying every frame.
+        // The cooldown of a wand that costs mana isn't worth a line unless it can change: it only keeps a held button
+        // from paying in every frame.
         const bool isScaled = statistic->_cooldownScale > leastScale;
         if (isScaled || !mana)
             addLine(sentences->GetWandCooldown(), NumberExtention::ToTextWith2Decimal(cooldown->GetDuration()),
@@ -207,7 +210,7 @@ void HeroItemDescriptorLeaf::FillModifiers(HeroItemWidgetStream* stream, FProbe*
 void ShopConsumeDescriptorLeaf::Describe(WidgetStream* stream, FProbe* probe) {
     auto* view = Cast<HeroItemWidgetStream>(stream);
     if (!view) return;
-    // What was sold keeps its words: its card would now tell of the next rank, or that there is none.
+    // The description of a sold card stays, since the card would now describe its next rank, or that there is none.
     const auto* shop = Cast<ShopConsumeLeaf>(consumePtr);
     if (!cardDescriptorLeaf)
         view->Clear(probe);

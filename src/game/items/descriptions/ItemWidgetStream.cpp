@@ -1,6 +1,6 @@
 #include "game/items/descriptions/ItemWidgetStream.h"
 
-#include "game/items/descriptions/CultivateItemDescriptor.h"
+#include "game/items/descriptions/CultivateCraftDescriptor.h"
 #include "game/items/equipment/Armor.h"
 #include "game/items/equipment/CultivateCraft.h"
 #include "tree/base/Probe.h"

@@ -6,6 +6,7 @@
 
 #include "framework/basics/PercentInt.h"
 #include "game/items/ItemTag.h"
+#include "game/items/cards/PickCostType.h"
 #include "game/items/descriptions/PropertyText.h"
 #include "tree/stat/Descriptor.h"
 
@@ -20,7 +21,8 @@ class CultivateItemDescriptorBase;
 class HeroItemDescriptorLeaf;
 class HeroPawnChunk;
 
-/// What a descriptor fills and a screen reads. This one holds nothing.
+/// The base of the view models of items and heroes, which descriptors fill and screens show. This one holds nothing
+/// itself.
 class CommonSkillWidgetStream : public WidgetStream {
     ZORVAN_CLASS(CommonSkillWidgetStream, WidgetStream)
 public:
@@ -32,10 +34,13 @@ public:
     virtual void SetQuality(ItemQuality value) {}
 };
 
-/// What every item shows: icon, title and quality.
+/// The base of the view models of items. It holds the icon, the title and the quality.
 class CommonItemWidgetStream : public CommonSkillWidgetStream {
     ZORVAN_CLASS(CommonItemWidgetStream, CommonSkillWidgetStream)
 public:
+    /// Whether the item has a large icon, as weapons do.
+    bool largeIconFlag = false;
+
     void Clear(FProbe* probe = nullptr) override;
     Sprite* GetIcon() const override { return iconSprite; }
     void SetIcon(Sprite* value) override { iconSprite = value; }
@@ -43,7 +48,6 @@ public:
     void SetTitle(const std::string& value) override { titleString = value; }
     ItemQuality GetQuality() const override { return qualityType; }
     void SetQuality(ItemQuality value) override { qualityType = value; }
-    bool largeIconFlag = false;
 
 private:
     Ptr<Sprite> iconSprite;
@@ -51,11 +55,29 @@ private:
     ItemQuality qualityType = ItemQuality::Normal;
 };
 
-/// What the screens of a run show of a wand, a card, a rune or a weapon.
+/// The view model of a wand, a card, a rune or a weapon on the screens of a run.
 class HeroItemWidgetStream : public CommonItemWidgetStream {
     ZORVAN_CLASS(HeroItemWidgetStream, CommonItemWidgetStream)
 public:
-    /// Keeps the descriptor.
+    Ptr<HeroItemDescriptorLeaf> descriptorPointer;
+    /// The tags, in the order in which they are shown.
+    TagDescribes tagItr;
+    /// The keywords in the lines, which the screen explains.
+    std::set<std::string> keywordList;
+    /// The sum of the ranks of all runes that were added to the item.
+    int affixCount = 0;
+    /// Whether the screen offers a page about the hero's attributes.
+    bool hasDetail = false;
+    EPickCostType cardCostType = EPickCostType::None;
+    /// The price, in the currency of `cardCostType`.
+    float pickPriceValue = 0;
+    /// Whether the player can pay the price.
+    bool canPick = false;
+    bool soldFlag = false;
+    /// Whether the item is a relic that drops more than once.
+    bool dualDropMode = false;
+
+    /// Clears everything but the descriptor.
     void Clear(FProbe* probe = nullptr) override;
     void SetArticle(std::string text, ItemQuality quality = ItemQuality::Normal) {
         articleText = {std::move(text), quality};
@@ -63,80 +85,59 @@ public:
     void AddArticle(std::string text, ItemQuality quality = ItemQuality::Normal) {
         articleList.push_back({std::move(text), quality});
     }
-
-    Ptr<HeroItemDescriptorLeaf> descriptorPointer;
-    /// The main line, and those below it.
+    // The article is the main line of the description, and the articles are the lines below it.
     const PropertyText& GetArticle() const { return articleText; }
     const std::vector<PropertyText>& GetArticles() const { return articleList; }
-    TagDescribes tagItr;
-    /// The keywords that its lines use, for the screen to explain.
-    std::set<std::string>& GetKeywords() { return keywordList; }
-    /// The ranks of all advance runes on the item, together.
-    int affixCount = 0;
-    bool hasDetail = false;
-    EPickCostType cardCostType = EPickCostType::None;
-    float pickPriceValue = 0;
-    bool canPick = false;
-    bool IsSold() const { return soldFlag; }
-    void SetSold(bool value) { soldFlag = value; }
-    bool dualDropMode = false;
 
 private:
     PropertyText articleText;
     std::vector<PropertyText> articleList;
-    std::set<std::string> keywordList;
-    bool soldFlag = false;
 };
 
-/// What the home screens show of a weapon, a piece of armor or a material.
+/// The view model of a weapon, a piece of armor or a material on the screens at home.
 class CultivateItemWidgetStream : public CommonItemWidgetStream {
     ZORVAN_CLASS(CultivateItemWidgetStream, CommonItemWidgetStream)
 public:
+    Ptr<CultivateItemDescriptorBase> descriptorPointer;
+    /// The main level of equipment, or the stack of a material.
+    int mainValue = 0;
+    /// The sub level of equipment.
+    int subValue = 0;
+    /// The class of heroes that wears the item. Null while nobody does.
+    Ptr<HeroPawnChunk> holderPawnClass;
+    Ptr<CareerSourceAsset> careerSourceAsset;
+    PercentInt potentialPercent;
+    std::vector<PropertyText> articleList;
+    Ptr<Sprite> suiteIconSprite;
+    std::string suiteTitleString;
+    bool lockableFlag = false;
+    bool newFlag = false;
+    bool lockedFlag = false;
+    bool equipableFlag = false;
+    bool upgradableFlag = false;
+
     void Clear(FProbe* probe = nullptr) override;
     void SetAttributeArticle(std::string text, ItemQuality quality = ItemQuality::Normal);
     void AddAttributeArticle(std::string text, ItemQuality quality = ItemQuality::Normal);
     void AddAffixArticle(std::string text, ItemQuality quality = ItemQuality::Normal);
     void AddArticle(std::string text, ItemQuality quality = ItemQuality::Normal);
     void AddSuiteArticle(std::string text, int count, ItemQuality quality);
-    /// Whether it shows a piece of armor, or a material.
+    /// Tells whether the item is a piece of armor, which belongs to a suite.
     bool IsSuite() const;
+    /// Tells whether the item is a material.
     bool IsCraft() const;
-
-    Ptr<CultivateItemDescriptorBase> descriptorPointer;
-    /// One number: the main level of equipment, the stack of a material.
-    int GetMainLevel() const { return mainValue; }
-    void SetMainLevel(int value) { mainValue = value; }
-    int mainValue = 0;
-    int GetSubLevel() const { return subValue; }
-    void SetSubLevel(int value) { subValue = value; }
-    PercentInt potentialPercent;
     const PropertyText& GetAttributeArticle() const { return attributeArticleText; }
     const std::vector<PropertyText>& GetAttributeArticles() const { return attributeArticleList; }
     const std::vector<PropertyText>& GetAffixArticles() const { return affixArticleList; }
-    std::vector<PropertyText> articleList;
-    Ptr<Sprite> suiteIconSprite;
-    std::string suiteTitleString;
     const std::vector<SuitePropertyText>& GetSuiteArticles() const { return suiteArticleList; }
-    HeroPawnChunk* GetHolderClass() const { return holderPawnClass; }
-    void SetHolderClass(HeroPawnChunk* value) { holderPawnClass = value; }
-    CareerSourceAsset* GetCareer() const { return careerSourceAsset; }
-    void SetCareer(CareerSourceAsset* value) { careerSourceAsset = value; }
-    bool lockableFlag = false;
-    bool newFlag = false;
-    bool lockedFlag = false;
-    bool equipableFlag = false;
-    bool upgradableFlag = false;
-    /// Where suite affixes describe themselves before their line is taken over.
+    /// Returns the view model that suite affixes fill, before their line is copied into this one.
     HeroItemWidgetStream* GetAffixSerializer() const { return affixDescribeSerializerLeaf; }
 
 private:
-    int subValue = 0;
     PropertyText attributeArticleText;
     std::vector<PropertyText> attributeArticleList;
     std::vector<PropertyText> affixArticleList;
     std::vector<SuitePropertyText> suiteArticleList;
-    Ptr<HeroPawnChunk> holderPawnClass;
-    Ptr<CareerSourceAsset> careerSourceAsset;
     HeroItemWidgetStream* affixDescribeSerializerLeaf = New<HeroItemWidgetStream>();
 };
 

@@ -1,7 +1,6 @@
 #include "game/items/descriptions/PropertyText.h"
 
 #include "engine/core/Describe.h"
-#include "framework/texts/StringTableList.h"
 
 namespace Zorvan::Game {
 

@@ -8,23 +8,23 @@
 #include "framework/texts/CultureText.h"
 #include "framework/texts/StringTableList.h"
 #include "game/items/ItemQuality.h"
-#include "tree/base/ScriptLibraries.h"
+#include "tree/base/SerializableDictionary.h"
 
 namespace Zorvan::Game {
 
-/// One line of a description. Screens colour it by its quality.
+/// One line of a description, which screens colour by its quality.
 struct PropertyText {
     std::string text;
     ItemQuality quality = ItemQuality::Normal;
+    /// Marks the place in a list of lines at which the lines of the next level begin.
+    static const PropertyText levelUpMark;
 
     bool IsEmpty() const { return text.empty(); }
     void Clear() { *this = {}; }
     bool operator==(const PropertyText&) const = default;
-    /// Stands in a list of lines where the lines of the next level begin.
-    static const PropertyText levelUpMark;
 };
 
-/// What a suite gives to whoever wears `count` of its pieces.
+/// A line that tells what a suite gives to a hero who wears `count` of its pieces.
 struct SuitePropertyText {
     std::string text;
     int count = 0;
@@ -37,18 +37,18 @@ struct FColorText {
     Color color;
 };
 
-/// A coloured text that is found by a key.
+/// A text with a colour, which is found by its key.
 struct ColorKeyCultureText {
-    /// The colour, opaque.
-    Color GetTextColor() const { return color.WithAlpha(1); }
-
     std::string key;
     CultureText value, detail;
     Color color;
+
+    /// Returns the colour without its transparency.
+    Color GetTextColor() const { return color.WithAlpha(1); }
     static void Describe(RecordBuilder<ColorKeyCultureText>& record);
 };
 
-/// The texts of category tags.
+/// The texts and colours of the tags that name categories of items.
 class ColorPropertyTextList : public Asset {
     ZORVAN_CLASS(ColorPropertyTextList, Asset)
 public:
@@ -56,13 +56,14 @@ public:
     Ptr<StringTableList> stringTables;
 };
 
-/// The names of properties, with the colours of their values on items and on templates.
+/// The names of properties, and the colours of their values.
 class PropertyTextList : public Asset {
     ZORVAN_CLASS(PropertyTextList, Asset)
 public:
     std::vector<SerializablePair<std::string, CultureText>> texts;
     CultureText colonFormat;
     Ptr<StringTableList> stringTables;
+    /// The colours of values on an item that the player owns, and on a class of items.
     Color attributeColor = Color{1, 1, 1, 1}, sourceAttributeColor = Color{1, 1, 1, 1};
 };
 

@@ -10,15 +10,16 @@ namespace Zorvan::Game {
 enum class EElemental;
 enum class ETeamCategory;
 
-/// The colours in which items, attributes and things to use are described.
+/// The colours that descriptions of items, attributes and interactors use.
 class PropertyTextColorDefineAsset : public DataAsset {
     ZORVAN_CLASS(PropertyTextColorDefineAsset, DataAsset)
 public:
     void DataLoaded() override;
 
-    /// The common colour for an element that has none, and for all until the data is loaded.
+    /// Returns the colour of an element. An element without a colour has the common one.
     Color GetColor(EElemental elemental) const;
-    /// Harm for what is hostile, danger when it is elite too, and benefit for all else.
+    /// Returns the colour for something of the given team: that of harm for an enemy, that of danger for an elite
+    /// enemy, and that of benefit for all others.
     Color GetColor(ETeamCategory team, bool elite) const;
 
     Color GetCommon() const { return _common; }

@@ -5,6 +5,7 @@
 #include "game/items/ItemChunk.h"
 #include "game/items/cards/AdvanceRune.h"
 #include "game/items/cards/Card.h"
+#include "game/items/cards/ElementalRune.h"
 #include "game/items/descriptions/AutoFillDescription.h"
 #include "game/items/descriptions/SentenceDefineAsset.h"
 
@@ -12,7 +13,7 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// Each rank of a rune is one quality higher, up to the best that there is.
+/// Raises a quality by one for each rank, up to the best quality that there is.
 ItemQuality RaiseQuality(ItemQuality quality, int ranks) {
     return static_cast<ItemQuality>(std::min(static_cast<int>(quality) + ranks, static_cast<int>(ItemQuality::Apex)));
 }
@@ -30,7 +31,7 @@ std::string UpgradeModifierPropertyDescriptor::DescribeProperty(const std::strin
                                                                 const std::string& className, FProbe* probe) {
     const std::string current = currentDescriptor.DescribeProperty(propertyName, className, probe);
     const std::string next = nextDescriptor.DescribeProperty(propertyName, className, probe);
-    // What the piece says is the same at every rank.
+    // The values of the piece are the same at every rank.
     if (next == NoProperty || next == current) return current;
     return current + " " + SentenceDefineAsset::Get()->GetUpgradeMark() + " " + next;
 }
@@ -39,7 +40,7 @@ void AdvanceRuneDescriptorLeaf::Describe(WidgetStream* stream, FProbe* probe) {
     auto* view = Cast<HeroItemWidgetStream>(stream);
     if (!view) return;
     BattleAttributeSourceAsset* attribute = sourceBranch->GetModifier()->_asset;
-    modifierDescriptionData = attribute ? attribute->GetDescription() : nullptr;
+    modifierDescriptionData = attribute ? &attribute->_description : nullptr;
     view->Clear(probe);
     FillTag(view, probe);
     if (!FHeroItemDescribeProbeContext::IsLoot(probe)) return DescribeAffix(view, probe);
@@ -59,11 +60,12 @@ void AdvanceRuneDescriptorLeaf::DescribeLoot(HeroItemWidgetStream* stream, FProb
 
     const int rank = owned ? owned->rankIndex : 0, nextRank = owned ? rank + owned->GetRankAddition() : 0;
     UpgradeModifierPropertyDescriptor upgrade;
-    upgrade.GetCurrent() = DescribeRank(define, rank);
-    upgrade.GetNext() = DescribeRank(define, nextRank);
-    if (parent->descriptorPointer) upgrade.SetParentDescribe(parent->descriptorPointer->GetSkill());
+    upgrade.currentDescriptor = DescribeRank(define, rank);
+    upgrade.nextDescriptor = DescribeRank(define, nextRank);
+    if (parent->descriptorPointer)
+        upgrade.currentDescriptor.parentDescribePointer = parent->descriptorPointer->GetSkill();
     IPropertyDescribable* values = &upgrade;
-    if (!owned) values = &upgrade.GetCurrent();
+    if (!owned) values = &upgrade.currentDescriptor;
 
     const SentenceDefineAsset* sentences = SentenceDefineAsset::Get();
     const CultureText& heading = owned ? sentences->GetAdvanceRuneUpgrade() : sentences->GetAdvanceRuneAttach();
@@ -83,9 +85,9 @@ void AdvanceRuneDescriptorLeaf::DescribeAffix(HeroItemWidgetStream* stream, FPro
 
 void AdvanceRuneDescriptorLeaf::FillHeading(HeroItemWidgetStream* stream, const HeroItemWidgetStream* parent) {
     const FHeroItemDescribeDefine* own = GetDescription();
-    const FHeroItemDescribeDefine* titled = own && own->GetTitle().IsValid() ? own : modifierDescriptionData;
+    const FHeroItemDescribeDefine* titled = own && own->_title.IsValid() ? own : modifierDescriptionData;
     stream->descriptorPointer = this;
-    if (titled) stream->SetTitle(titled->GetTitle().GetText());
+    if (titled) stream->SetTitle(titled->_title.GetText());
     if (own && own->_icon) return stream->SetIcon(own->_icon);
     if (!parent) return;
     stream->SetIcon(parent->GetIcon());
@@ -119,7 +121,7 @@ void ElementalRuneDescriptorLeaf::Describe(WidgetStream* stream, FProbe* probe) 
     CardSourceBranch* piece = sourceBranch->GetItem() ? sourceBranch->GetItem()->GetCardSource() : nullptr;
     const FHeroItemDescribeDefine* named =
         piece && piece->GetDescription() ? piece->GetDescription() : GetDescription();
-    const std::string name = ToElementalColorText(named->GetTitle().GetText(), sourceBranch->GetRune()._elemental);
+    const std::string name = ToElementalColorText(named->_title.GetText(), sourceBranch->GetRune()._elemental);
     const std::string sentence = GetDescription()->_article.detail.Fill(name);
     const SentenceDefineAsset* sentences = SentenceDefineAsset::Get();
     const bool isLoot = FHeroItemDescribeProbeContext::IsLoot(probe);

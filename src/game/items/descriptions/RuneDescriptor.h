@@ -12,57 +12,52 @@ class AdvanceRuneSourceBranch;
 class CardSourceBranch;
 class ElementalRuneSourceBranch;
 
-/// Fills the sentence of a rune that is about to rise: each value reads "now, mark, next".
+/// Tells the values of a rune whose rank is about to rise. Each value reads "now, mark, next".
 class UpgradeModifierPropertyDescriptor : public IPropertyDescribable {
 public:
-    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    ModifierPropertyDescriptor& GetCurrent() { return currentDescriptor; }
-    ModifierPropertyDescriptor& GetNext() { return nextDescriptor; }
-    IPropertyDescribable* GetPieceDescribe() const { return currentDescriptor.pieceDescribePointer; }
-    void SetPieceDescribe(IPropertyDescribable* value) { currentDescriptor.pieceDescribePointer = value; }
-    IPropertyDescribable* GetParentDescribe() const { return currentDescriptor.parentDescribePointer; }
-    void SetParentDescribe(IPropertyDescribable* value) { currentDescriptor.parentDescribePointer = value; }
-
-private:
     ModifierPropertyDescriptor currentDescriptor;
     ModifierPropertyDescriptor nextDescriptor;
+
+    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
 };
 
-/// Describes a rune with ranks: on offer by what the pick would change, once mounted by what it gives.
+/// Describes a rune with ranks. While it is on offer, the description tells what picking it would change; once it is
+/// mounted, what it gives.
 class AdvanceRuneDescriptorLeaf : public HeroItemDescriptorLeaf {
     ZORVAN_CLASS(AdvanceRuneDescriptorLeaf, HeroItemDescriptorLeaf)
 public:
+    Ptr<AdvanceRuneSourceBranch> sourceBranch;
+
     void Describe(WidgetStream* stream, FProbe* probe = nullptr) override;
+    /// Describes the rune as an offer.
     void DescribeLoot(HeroItemWidgetStream* stream, FProbe* probe);
+    /// Describes the mounted rune in one line, for the description of the item that it changes.
     void DescribeAffix(HeroItemWidgetStream* stream, FProbe* probe);
-    /// Its own sentence, or else that of the attribute which it raises.
+    /// Returns the sentence of the rune or, when it has none, that of the attribute which it raises.
     std::string GetArticle() const;
     static Color GetParentTitleColor() { return GetPropertyTextColor(); }
-    /// The view model of the item that the rune attaches to.
+    /// Returns the view model of the item that the rune changes.
     CommonSkillWidgetStream* GetParentSerializer(FProbe* probe) const;
-    AdvanceRuneSourceBranch* GetSource() const { return sourceBranch; }
-    void SetSource(AdvanceRuneSourceBranch* value) { sourceBranch = value; }
 
 private:
-    Ptr<AdvanceRuneSourceBranch> sourceBranch;
     const FHeroItemDescribeDefine* modifierDescriptionData = nullptr;
 
-    /// Gives the stream its title and icon; the icon is the parent's when the rune has none.
+    /// Fills in the title and the icon. A rune without an icon has that of the item which it changes.
     void FillHeading(HeroItemWidgetStream* stream, const HeroItemWidgetStream* parent);
+    /// Reports a mistake in the content, in the log and in the description.
     void Warn(HeroItemWidgetStream* stream, const char* problem) const;
 };
 
-/// Describes a rune that gives an element, together with the piece that it brings.
+/// Describes a rune that gives an element to a group of wands, and the piece that comes with it.
 class ElementalRuneDescriptorLeaf : public HeroItemDescriptorLeaf {
     ZORVAN_CLASS(ElementalRuneDescriptorLeaf, HeroItemDescriptorLeaf)
 public:
+    Ptr<ElementalRuneSourceBranch> sourceBranch;
+
     void Describe(WidgetStream* stream, FProbe* probe = nullptr) override;
     void DescribePiece(HeroItemWidgetStream* stream, CardSourceBranch* pieceSource, FProbe* probe);
-    ElementalRuneSourceBranch* GetSource() const { return sourceBranch; }
-    void SetSource(ElementalRuneSourceBranch* value) { sourceBranch = value; }
 
 private:
-    Ptr<ElementalRuneSourceBranch> sourceBranch;
     HeroItemDescriptorLeaf* pieceSourceDescriptorLeaf = New<HeroItemDescriptorLeaf>();
     HeroItemWidgetStream* pieceDescribeSerializer = New<HeroItemWidgetStream>();
 };

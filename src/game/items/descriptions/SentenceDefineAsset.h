@@ -7,20 +7,21 @@
 
 namespace Zorvan::Game {
 
-/// How the lines of what is kept at home are written: a main attribute, a further one, the dungeon level, a stack.
+/// The formats of the lines that describe a main attribute, a further attribute, an attribute on the hero's summary,
+/// and the stack of a material.
 struct FCultivateItemAttributeFormat {
     CultureText main, sub, dungeon, craftStack;
+
     static void Describe(RecordBuilder<FCultivateItemAttributeFormat>& record);
 };
 
-/// The fixed sentences of item and attribute descriptions.
+/// The sentences that the descriptions of items and attributes share.
 class SentenceDefineAsset : public DataAsset {
     ZORVAN_CLASS(SentenceDefineAsset, DataAsset)
 public:
-    /// That of the game instance.
+    /// Returns the sentences of the running game.
     static SentenceDefineAsset* Get();
 
-    /// Stands where there is nothing to name.
     const CultureText& GetWandAttackSpeed() const { return _wandAttackSpeed; }
     const CultureText& GetWandAttackSpeedScale() const { return _wandAttackSpeedScale; }
     const CultureText& GetWandCooldown() const { return _wandCooldown; }
@@ -32,9 +33,9 @@ public:
     const CultureText& GetElementRuneSummary() const { return _elementRuneSummary; }
     const CultureText& GetElementRuneAffectWand() const { return _elementRuneAffectWand; }
     const CultureText& GetElementRuneHint() const { return _elementRuneHint; }
-    /// The title of the hero's sheet.
+    /// Returns the title of the page that shows the attributes of a hero.
     const CultureText& GetBattleAttribute() const { return _battleAttribute; }
-    /// Follows a value that was raised.
+    /// Returns the mark between a value and the one that it would rise to.
     const std::string& GetUpgradeMark() const { return _upgradeMark; }
     const FCultivateItemAttributeFormat& GetCultivateItemAttributeFormat() const {
         return _cultivateItemAttributeFormat;

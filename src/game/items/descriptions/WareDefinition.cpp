@@ -16,7 +16,7 @@ ZORVAN_FIELDS(WareLevelNameDefinition, levels, subLevels);
 
 namespace {
 
-/// The entry of a table for one of the six grades; the normal one for anything else.
+/// Returns the entry for one of the six lowest qualities, and the normal one for any other.
 template<class Table> const auto& PickByQuality(const Table& table, ItemQuality quality) {
     switch (quality) {
     case ItemQuality::Advance: return table.advance;

@@ -13,73 +13,73 @@ class Sprite;
 
 namespace Zorvan::Game {
 
-// Small tables of the names, colours and pictures with which screens show qualities and levels.
-
-/// The colours of the lines of descriptions. A suite's line has the normal one.
+/// The colours of lines in descriptions, by quality. A line about a suite has the normal colour.
 class ItemColorDefinition : public Asset {
     ZORVAN_CLASS(ItemColorDefinition, Asset)
 public:
-    Color GetColor(ItemQuality quality) const;
-
     Color normal = Color{1, 1, 1, 1}, advance = normal, rare = normal, epic = normal, legend = normal, apex = normal;
     Color invalid = Color{0.5f, 0.5f, 0.5f, 1};
+
+    Color GetColor(ItemQuality quality) const;
 };
 
-/// The colours of the names of items.
+/// The colours of the names of items, by quality.
 class WareQualityColorDefinition : public Asset {
     ZORVAN_CLASS(WareQualityColorDefinition, Asset)
 public:
-    Color GetColor(ItemQuality quality) const;
-
     Color normal = Color{1, 1, 1, 1}, advance = normal, rare = normal, epic = normal, legend = normal, apex = normal,
           suite = normal;
     Color invalid = Color{0.5f, 0.5f, 0.5f, 1};
+
+    Color GetColor(ItemQuality quality) const;
 };
 
-/// The backgrounds of item slots. Without one of its own, apex has that of legend.
+/// The backgrounds of item slots, by quality. Apex has that of legend unless it has its own.
 class WareQualityBackgroundDefinition : public Asset {
     ZORVAN_CLASS(WareQualityBackgroundDefinition, Asset)
 public:
+    Ptr<Sprite> normal, advance, rare, epic, legend, apex;
+
     Sprite* GetSprite(ItemQuality quality) const;
     Sprite* GetSpriteByPromo(int promo) const { return GetSprite(static_cast<ItemQuality>(promo)); }
-
-    Ptr<Sprite> normal, advance, rare, epic, legend, apex;
 };
 
-/// What the qualities are called.
+/// The names of the qualities.
 class WareQualityNameDefinition : public Asset {
     ZORVAN_CLASS(WareQualityNameDefinition, Asset)
 public:
-    const CultureText& GetName(ItemQuality quality) const;
-
     CultureText normal, advance, rare, epic, legend, apex, fullLevel;
+
+    const CultureText& GetName(ItemQuality quality) const;
 };
 
-/// A colour for each level.
+/// The colours of the levels of equipment.
 class WareLevelColorDefinition : public Asset {
     ZORVAN_CLASS(WareLevelColorDefinition, Asset)
 public:
-    /// Opaque. A level beyond the list has the colour of the nearest one.
+    std::vector<Color> levels;
+
+    /// Returns the colour of a level without its transparency. A level outside the list has the colour of the nearest
+    /// one.
     Color Get(int level) const;
     Color GetByPromo(int promo) const { return Get(promo); }
-
-    std::vector<Color> levels;
 };
 
-/// What a level is called, in full and where room is short.
+/// The name of a level, in full and in a short form.
 struct WareLevelName {
     CultureText name, shortName;
+
     static void Describe(RecordBuilder<WareLevelName>& record);
 };
 
-/// A name for each level and sub level.
+/// The names of the levels and sub levels of equipment.
 class WareLevelNameDefinition : public Asset {
     ZORVAN_CLASS(WareLevelNameDefinition, Asset)
 public:
-    /// An empty name for a promotion beyond the list.
-    WareLevelName GetByPromo(int promo) const;
-
     std::vector<WareLevelName> levels, subLevels;
+
+    /// Returns the name of a level, which is empty for one outside the list.
+    WareLevelName GetByPromo(int promo) const;
 };
 
 } // namespace Zorvan::Game

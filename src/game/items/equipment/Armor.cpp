@@ -6,12 +6,13 @@
 #include "game/cultivation/CultivateItemInventory.h"
 #include "game/cultivation/HeroCultivation.h"
 #include "game/items/descriptions/AutoFillDescription.h"
-#include "game/items/descriptions/CultivateItemDescriptor.h"
-#include "game/items/equipment/ArmorTable.h"
+#include "game/items/descriptions/CultivateEquipDescriptor.h"
+#include "game/items/equipment/ArmorAttributeGenerator.h"
+#include "game/items/equipment/ArmorCategory.h"
 #include "game/items/equipment/ItemArchive.h"
 #include "game/items/equipment/Suite.h"
 #include "game/saves/CultivateItemArchiveSerializer.h"
-#include "game/stats/EquipAffix.h"
+#include "game/stats/SuiteAffix.h"
 
 namespace Zorvan::Game {
 
@@ -45,8 +46,8 @@ void ArmorLeaf::Generate(FProbe* probe) {
 void ArmorLeaf::Serialize(CultivateItemArchiveSerializer* serializer, FProbe* probe) {
     FArmorArchive& archive = *serializer->armorArchiveData;
     WriteIdentity(archive);
-    archive.potential = potentialPercent.GetValue();
-    archive.potentialMax = potentialPercent.GetMax();
+    archive.potential = potentialPercent.value;
+    archive.potentialMax = potentialPercent.max;
     if (const ArmorAttributeGeneratorSourceBranch* generator = GetGenerator())
         generator->Serialize(this, archive, probe);
 }
@@ -67,7 +68,7 @@ void ArmorLeaf::Mount(FProbe* probe) {
 
 void ArmorLeaf::Unload(FProbe* probe) {
     if (const HeroCultivationLeaf* holder = GetHolderCultivation())
-        holder->equipInventoryLeaf->RemoveArmor(defineData->GetCategoryAsset(), probe);
+        holder->equipInventoryLeaf->RemoveArmor(defineData->_category, probe);
     CultivateEquipLeaf::Unload(probe);
 }
 
@@ -75,8 +76,8 @@ SuiteAffixLeaf* ArmorLeaf::GetSuiteAffix(int index) const {
     const CultivateItemInventoryLeaf* inventory =
         defineData->suiteDefineData ? CultivateItemInventoryLeaf::Get() : nullptr;
     SuiteLeaf* suite =
-        inventory ? inventory->armorBagLeaf->GetSuite(defineData->suiteDefineData->GetSource()) : nullptr;
-    return suite ? CollectionExtention::Get(suite->GetSuiteAffixes(), index) : nullptr;
+        inventory ? inventory->armorBagLeaf->GetSuite(defineData->suiteDefineData->sourceBranch.Get()) : nullptr;
+    return suite ? CollectionExtention::Get(suite->suiteAffixList, index) : nullptr;
 }
 
 bool ArmorLeaf::IsSuiteAffixMounted(const SuiteAffixLeaf* affix) const {
@@ -84,26 +85,25 @@ bool ArmorLeaf::IsSuiteAffixMounted(const SuiteAffixLeaf* affix) const {
     return holder && std::ranges::count(holder->equipInventoryLeaf->suiteAffixList, affix) > 0;
 }
 
-ItemQuality ArmorLeaf::GetQuality(FProbe*) { return ArmorSourceBranch::GetPotentialQuality(potentialPercent.GetMax()); }
-CultivateEquipSourceBranch* ArmorLeaf::GetCommonEquipSource() const { return defineData->GetSource(); }
+ItemQuality ArmorLeaf::GetQuality(FProbe*) { return ArmorSourceBranch::GetPotentialQuality(potentialPercent.max); }
+CultivateEquipSourceBranch* ArmorLeaf::GetCommonEquipSource() const { return defineData->sourceBranch; }
 ArmorAttributeGeneratorSourceBranch* ArmorLeaf::GetGenerator() const {
     return defineData->GetCategory() ? defineData->GetCategory()->_attributeGenerator.Get() : nullptr;
 }
 
 void ArmorSourceBranch::OnFieldsRead() {
-    AutoFillDescriptionLibrary::FillItemName(_itemName, "Armor", *this);
-    AutoFillDescriptionLibrary::FillUntitled(_description, "Armor", AutoFillDescriptionLibrary::GetAssetName(*this));
+    AutoFillDescriptionLibrary::FillNames(_itemName, _description, "Armor", *this);
 }
 
 void ArmorSourceBranch::DataLoaded() {
     CultivateEquipSourceBranch::DataLoaded();
-    _armor.SetSource(this);
+    _armor.sourceBranch = this;
     _armor.descriptionData = &_description;
 }
 
 ArmorLeaf* ArmorSourceBranch::CreateArmor() {
     auto* leaf = New<ArmorLeaf>();
-    leaf->SetDefine(&_armor);
+    leaf->defineData = &_armor;
     return leaf;
 }
 

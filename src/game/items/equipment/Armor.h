@@ -15,24 +15,25 @@ class SuiteAffixLeaf;
 struct FArmorCategoryDefine;
 struct FSuiteData;
 
-/// A class of armor. Content gives its category; the rest is filled in when its suite loads.
+/// The data of one class of armor. Content gives the category; the other fields are filled in when the suite loads.
 struct FArmorDefine {
-    ArmorCategoryAsset* GetCategoryAsset() const { return _category; }
-    FArmorCategoryDefine* GetCategory() const;
-    ArmorSourceBranch* GetSource() const { return sourceBranch; }
-    void SetSource(ArmorSourceBranch* value) { sourceBranch = value; }
-
     Ptr<ArmorCategoryAsset> _category;
     Ptr<ArmorSourceBranch> sourceBranch;
     FSuiteData* suiteDefineData = nullptr;
     const FArmorDescribeDefine* descriptionData = nullptr;
+
+    /// Returns the data of the category. Null when content gives none.
+    FArmorCategoryDefine* GetCategory() const;
     static void Describe(RecordBuilder<FArmorDefine>& record);
 };
 
-/// One piece of armor. Its potential, which decides its quality, and its attributes are rolled when it drops.
+/// One piece of armor that the player owns. Its attributes, and the potential that decides its quality, are picked at
+/// random when it drops.
 class ArmorLeaf : public CultivateEquipLeaf {
     ZORVAN_CLASS(ArmorLeaf, CultivateEquipLeaf)
 public:
+    FArmorDefine* defineData = nullptr;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Mount(FProbe* probe = nullptr) override;
@@ -43,23 +44,22 @@ public:
     ItemQuality GetQuality(FProbe* probe = nullptr) override;
     CultivateEquipSourceBranch* GetCommonEquipSource() const override;
 
-    /// 0 is the affix for two pieces, 1 that for four. None before a piece of the suite has entered the bag.
+    /// Returns an affix of the suite: 0 is the one for two pieces, and 1 the one for four. Null until the player has
+    /// had a piece of the suite.
     SuiteAffixLeaf* GetSuiteAffix(int index) const;
-    /// Whether its wearer has enough pieces for the affix.
+    /// Tells whether the hero who wears this piece wears enough of the suite for the affix.
     bool IsSuiteAffixMounted(const SuiteAffixLeaf* affix) const;
-    void SetInitPotential(int value) { potentialPercent.SetMax(value); }
+    /// Sets the highest potential that the piece can reach.
+    void SetInitPotential(int value) { potentialPercent.max = value; }
     PercentInt GetPotential() const { return potentialPercent; }
-    FArmorDefine* GetDefine() const { return defineData; }
-    void SetDefine(FArmorDefine* value) { defineData = value; }
 
 private:
     PercentInt potentialPercent;
-    FArmorDefine* defineData = nullptr;
 
     ArmorAttributeGeneratorSourceBranch* GetGenerator() const;
 };
 
-/// What content says of a piece of armor. Item name and title id come from the name of its template.
+/// The source of a class of armor. Its item name and the id of its title come from the name of the template.
 class ArmorSourceBranch : public CultivateEquipSourceBranch {
     ZORVAN_CLASS(ArmorSourceBranch, CultivateEquipSourceBranch)
 public:
@@ -67,9 +67,11 @@ public:
 
     void OnFieldsRead() override;
     void DataLoaded() override;
-    /// Whoever asks gives the leaf its object.
+    /// Creates a piece of this class. The caller gives it its object.
     ArmorLeaf* CreateArmor();
+    /// Returns the highest potential of the given quality.
     static int GetQualityMaxPotential(ItemQuality quality);
+    /// Returns the quality that the given potential means.
     static ItemQuality GetPotentialQuality(int potential);
     FArmorDefine* GetDefine() { return &_armor; }
     FArmorDescribeDefine* GetDescription() { return &_description; }
@@ -79,7 +81,7 @@ private:
     FArmorDescribeDefine _description;
 };
 
-/// The class of a piece of armor.
+/// A class of armor, of which the player can own many pieces.
 class ArmorChunk : public CultivateItemChunk {
     ZORVAN_CLASS(ArmorChunk, CultivateItemChunk)
 public:

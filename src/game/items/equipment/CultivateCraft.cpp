@@ -2,8 +2,7 @@
 
 #include "engine/core/Describe.h"
 #include "game/items/descriptions/AutoFillDescription.h"
-#include "game/items/descriptions/CultivateItemDescriptor.h"
-#include "game/shell/AssetRegistry.h"
+#include "game/items/descriptions/CultivateCraftDescriptor.h"
 #include "tree/stat/Descriptor.h"
 
 namespace Zorvan::Game {
@@ -14,10 +13,6 @@ ZORVAN_DESCRIBE(CultivateCraftSourceBranch) {
     type.Main("_craft");
 }
 ZORVAN_DESCRIBE(CultivateCraftChunk) { ZORVAN_REQUIRED(_craftSource); }
-ZORVAN_DESCRIBE(CultivateCraftTableAsset) {
-    ZORVAN_OPTIONAL(_crafts);
-    ZORVAN_REQUIRED(_exp, _wisdom, _fate);
-}
 
 void CultivateCraftLeaf::Construct() {
     CraftLeaf::Construct();
@@ -36,54 +31,25 @@ void CultivateCraftLeaf::Init(FProbe* probe) {
 DescriptorLeaf* CultivateCraftLeaf::GetDescriptor(FProbe*) { return itemDescriptorLeaf; }
 
 void CultivateCraftSourceBranch::OnFieldsRead() {
-    AutoFillDescriptionLibrary::FillItemName(_itemName, "Craft", *this);
-    AutoFillDescriptionLibrary::FillUntitled(_description, "Craft", AutoFillDescriptionLibrary::GetAssetName(*this));
+    AutoFillDescriptionLibrary::FillNames(_itemName, _description, "Craft", *this);
 }
 
 void CultivateCraftSourceBranch::DataLoaded() {
     CraftSourceBranch::DataLoaded();
-    _craft.SetSource(this);
+    _craft.sourceBranch = this;
     _craft.stackData = &GetStackDefine();
     _craft.descriptionData = &_description;
 }
 
 CultivateCraftLeaf* CultivateCraftSourceBranch::CreateCraft() {
     auto* leaf = New<CultivateCraftLeaf>();
-    leaf->SetDefine(&_craft);
+    leaf->defineData = &_craft;
     return leaf;
 }
 
 void CultivateCraftChunk::DataLoaded() {
     CultivateItemChunk::DataLoaded();
     if (_craftSource) _craftSource->LoadData();
-}
-
-CultivateCraftTableAsset* CultivateCraftTableAsset::Get() {
-    CultivateCraftTableAsset* table = FAssetRegistryData::Get()._cultivate.craftTable;
-    if (table) table->LoadData();
-    return table;
-}
-
-void CultivateCraftTableAsset::DataLoaded() {
-    DataAsset::DataLoaded();
-    int tableIndex = 0;
-    for (CultivateCraftChunk* craft : GetCultivateClasses()) {
-        craft->LoadData();
-        craft->GetCraftDefine()->tableIndexValue = tableIndex++;
-        craftClassDict[craft->GetCraftSource()->GetItemName()] = craft;
-    }
-}
-
-CultivateCraftChunk* CultivateCraftTableAsset::GetClass(const std::string& itemName) const {
-    const auto found = craftClassDict.find(itemName);
-    return found == craftClassDict.end() ? nullptr : found->second.Get();
-}
-
-std::vector<CultivateCraftChunk*> CultivateCraftTableAsset::GetCultivateClasses() const {
-    std::vector<CultivateCraftChunk*> classes(_crafts.begin(), _crafts.end());
-    classes.insert(classes.end(), {_exp.Get(), _wisdom.Get(), _fate.Get()});
-    std::erase(classes, nullptr);
-    return classes;
 }
 
 } // namespace Zorvan::Game

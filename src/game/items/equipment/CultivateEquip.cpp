@@ -5,7 +5,6 @@
 #include "game/cultivation/HeroCultivation.h"
 #include "game/items/descriptions/CultivateItemDescriptor.h"
 #include "game/items/descriptions/DescribeDefine.h"
-#include "game/items/equipment/CultivateItemBranch.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/stats/BattleAttributeSymbol.h"
 #include "game/stats/EquipAttribute.h"
@@ -31,7 +30,7 @@ void CultivateEquipLeaf::Init(FProbe* probe) {
 }
 
 void CultivateEquipLeaf::Clear(FProbe* probe) {
-    // What is ruined while it is worn must not go on counting.
+    // Equipment that is destroyed while a hero wears it must not go on counting.
     if (holderClassChunk) Unload(probe);
     mainAttributeLeaf = nullptr;
     subAttributeList.clear();
@@ -96,7 +95,6 @@ HeroCultivationLeaf* CultivateEquipLeaf::GetHolderCultivation() const {
 }
 
 DescriptorLeaf* CultivateEquipLeaf::GetDescriptor(FProbe*) { return cultivateDescriptorLeaf; }
-CultivateItemBranch* CultivateEquipLeaf::GetCultivateRoot() const { return Cast<CultivateItemBranch>(GetObject()); }
 CultivateItemChunk* CultivateEquipLeaf::GetCultivateItemChunk() const { return Cast<CultivateItemChunk>(GetOwner()); }
 
 } // namespace Zorvan::Game

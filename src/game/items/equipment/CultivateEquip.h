@@ -9,75 +9,74 @@
 #include "engine/core/Guid.h"
 #include "game/items/ItemTag.h"
 #include "game/items/equipment/CultivateItem.h"
-#include "tree/base/ScriptLibraries.h"
 #include "tree/item/Equip.h"
 
 namespace Zorvan::Game {
 
 class CultivateItemArchiveSerializer;
-class CultivateItemBranch;
 class CultivateItemDescriptorLeaf;
 class EquipAttributeLeaf;
 class HeroCultivationLeaf;
 class HeroPawnChunk;
 struct FCommonItemDescribeDefineBase;
 
-/// The base of the sources of armor and weapons.
+/// The base of the sources of weapons and armor.
 class CultivateEquipSourceBranch : public EquipSourceBranch {
     ZORVAN_CLASS(CultivateEquipSourceBranch, EquipSourceBranch)
 public:
     static constexpr int mainLevelMax = 5, subLevelMax = 4;
 
-    /// The name under which saves know the class.
+    /// Returns the name under which saves know the class.
     const std::string& GetItemName() const { return _itemName; }
 
 protected:
     std::string _itemName;
 };
 
-/// One piece of equipment that lasts between runs. It is either generated or loaded; while a hero class wears it, its
-/// attributes count towards that class's primary ones.
+/// The base of the equipment that the player keeps between runs. A piece is either generated or read from a save. While
+/// a class of heroes wears it, its attributes count towards those of the hero.
 class CultivateEquipLeaf : public EquipLeaf, public IItemInfoDescribable {
     ZORVAN_CLASS(CultivateEquipLeaf, EquipLeaf)
 public:
+    EquipAttributeLeaf* mainAttributeLeaf = nullptr;
+    std::vector<EquipAttributeLeaf*> subAttributeList;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Clear(FProbe* probe = nullptr) override;
     DescriptorLeaf* GetDescriptor(FProbe* probe) override;
-    /// Does nothing unless the probe is a FHeroPawnProbeContext.
+    /// Lets the hero class that a FHeroPawnProbeContext names wear the piece. Does nothing for any other probe.
     void Mount(FProbe* probe = nullptr) override;
     void Unload(FProbe* probe = nullptr) override;
-    /// Makes it a new drop.
+    /// Makes this a newly dropped piece, with an id and a date of its own.
     virtual void Generate(FProbe* probe = nullptr);
-    /// Write and read the serializer's current record.
+    // These write the piece into the record that the serializer points at, and read it back.
     virtual void Serialize(CultivateItemArchiveSerializer* serializer, FProbe* probe = nullptr) {}
     virtual void Deserialize(CultivateItemArchiveSerializer* serializer, FProbe* probe = nullptr) {}
     ItemQuality GetQuality(FProbe* probe = nullptr) override { return ItemQuality::Normal; }
     TagDescribes GetTagDescribes(FProbe* probe = nullptr) override { return {}; }
     virtual CultivateEquipSourceBranch* GetCommonEquipSource() const { return nullptr; }
 
-    /// 0 for an attribute that it lacks. "attack" also finds the low end of an attack.
+    /// Returns the value of one attribute, and 0 when the piece lacks it. "attack" also finds the lower end of an
+    /// attack that is a range.
     float GetAttributeValue(const std::string& symbol) const;
-    /// The main attribute, when there is one, then the others.
+    /// Returns the main attribute, when there is one, and then the others.
     std::vector<EquipAttributeLeaf*> GetEquipAttributes() const;
-    CultivateItemBranch* GetCultivateRoot() const;
     CultivateItemChunk* GetCultivateItemChunk() const;
 
     const Guid& GetGuid() const { return guidValue; }
     int GetMainLevel() const { return mainLevelValue; }
     int GetSubLevel() const { return subLevelValue; }
-    EquipAttributeLeaf* mainAttributeLeaf = nullptr;
-    std::vector<EquipAttributeLeaf*>& GetSubAttributes() { return subAttributeList; }
     CultivateItemStateLeaf* GetState() const { return stateLeaf; }
     HeroPawnChunk* GetHolderClass() const { return holderClassChunk; }
 
 protected:
     void SetCultivateDescriptor(CultivateItemDescriptorLeaf* descriptor,
                                 const FCommonItemDescribeDefineBase* description);
-    /// That of the class which wears it; none while nobody does.
+    /// Returns the cultivation of the hero class that wears the piece. Null while nobody does.
     HeroCultivationLeaf* GetHolderCultivation() const;
 
-    /// The part that the records of weapons and armor have in common.
+    /// Writes what the saved records of weapons and armor have in common.
     template<class Archive> void WriteIdentity(Archive& archive) const {
         archive.source = GetCommonEquipSource() ? GetCommonEquipSource()->GetItemName() : std::string();
         archive.guid = guidValue.ToString();
@@ -86,7 +85,8 @@ protected:
         archive.dropDate = stateLeaf->dropDateTime.ticks;
         archive.flags = stateLeaf->GetFlags();
     }
-    /// Levels and dates are cut to what screens can show.
+    /// Reads what the saved records of weapons and armor have in common. Levels and dates are cut to what screens can
+    /// show.
     template<class Archive> void ReadIdentity(const Archive& archive) {
         guidValue = Guid::Parse(archive.guid);
         mainLevelValue = std::clamp(archive.mainLevel, 0, CultivateEquipSourceBranch::mainLevelMax);
@@ -99,19 +99,23 @@ private:
     Guid guidValue;
     int mainLevelValue = 0;
     int subLevelValue = 0;
-    std::vector<EquipAttributeLeaf*> subAttributeList;
     CultivateItemStateLeaf* stateLeaf = New<CultivateItemStateLeaf>();
     Ptr<HeroPawnChunk> holderClassChunk;
     CultivateItemDescriptorLeaf* cultivateDescriptorLeaf = nullptr;
 };
 
-// Kinds of equipment that add nothing of their own.
-
+/// The data of a charm, which has none so far.
 struct FCharmDefine {};
+
+/// The data of a jewel, which has none so far.
 struct FJewelDefine {};
+
+/// A charm: a kind of equipment that adds nothing of its own.
 class CharmLeaf : public CultivateEquipLeaf {
     ZORVAN_CLASS(CharmLeaf, CultivateEquipLeaf)
 };
+
+/// A jewel: a kind of equipment that adds nothing of its own.
 class JewelLeaf : public CultivateEquipLeaf {
     ZORVAN_CLASS(JewelLeaf, CultivateEquipLeaf)
 };

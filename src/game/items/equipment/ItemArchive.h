@@ -9,30 +9,33 @@
 
 namespace Zorvan::Game {
 
-// How home items stand in saves. The names of the fields are the keys of the files.
+// These records are the items in save files. The names of their fields are the keys of the files.
 
-/// One weapon. Its attributes are not saved: they follow from its class and its levels.
+/// The saved form of one weapon. Its attributes follow from its class and its levels, and so are not saved.
 struct FStableEquipArchive {
-    /// The item name of its class.
+    /// The item name of the weapon's class.
     std::string source;
     std::string guid;
     int mainLevel = 0, subLevel = 0;
-    /// In ticks of DateTime, by the local clock.
+    /// When the weapon dropped, in ticks of DateTime, by the local clock.
     std::int64_t dropDate = 0;
-    /// "new", then "locked", each when it holds.
+    /// The words "new" and "locked", each if it is true of the weapon.
     std::vector<std::string> flags;
+
     static void Describe(RecordBuilder<FStableEquipArchive>& record);
 };
 
-/// One rolled attribute: which, and where in its range.
+/// The saved form of one attribute of a piece of armor.
 struct FArmorAttributeArchive {
     std::string symbol;
-    /// In thousandths.
+    /// Where the value lies within the attribute's range, in thousandths.
     int rank = 0;
+
     static void Describe(RecordBuilder<FArmorAttributeArchive>& record);
 };
 
-/// One piece of armor: the same as for a weapon, and what was rolled for it.
+/// The saved form of one piece of armor. Besides the fields that a weapon has, it holds the potential and the
+/// attributes, which were picked at random.
 struct FArmorArchive {
     std::string source;
     std::string guid;
@@ -42,13 +45,15 @@ struct FArmorArchive {
     std::vector<FArmorAttributeArchive> subs;
     std::int64_t dropDate = 0;
     std::vector<std::string> flags;
+
     static void Describe(RecordBuilder<FArmorArchive>& record);
 };
 
-/// How much of one material the player has.
+/// The saved amount of one material.
 struct FCraftArchive {
     std::string source;
     std::int64_t amount = 0;
+
     static void Describe(RecordBuilder<FCraftArchive>& record);
 };
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/items/ItemChunk.h"
+#include "game/items/BattleEquip.h"
 #include "game/items/descriptions/DescribeDefine.h"
 #include "game/items/equipment/StableEquip.h"
 #include "game/stats/ModifierBoard.h"
@@ -9,20 +9,21 @@ namespace Zorvan::Game {
 
 class HeroItemDescriptorLeaf;
 
-/// Equipment that exists for one run. Runes that strengthen the hero, and no wand, attach to it.
+/// The equipment to which runes attach that strengthen the hero rather than a wand. It exists for one run.
 class PassiveEquipLeaf : public StableEquipLeaf {
     ZORVAN_CLASS(PassiveEquipLeaf, StableEquipLeaf)
 public:
+    const FHeroItemDescribeDefine* descriptionData = nullptr;
+
     PassiveEquipLeaf();
     void Construct() override;
     DescriptorLeaf* GetDescriptor(FProbe* probe) override;
-    const FHeroItemDescribeDefine* descriptionData = nullptr;
 
 private:
     HeroItemDescriptorLeaf* heroItemDescriptorLeaf;
 };
 
-/// The root of the item that holds passive equipment.
+/// The root of the item that holds the passive equipment.
 class PassiveEquipBranch : public BattleEquipBranch, public IModifierBoardProperty {
     ZORVAN_CLASS(PassiveEquipBranch, BattleEquipBranch)
 public:

@@ -35,9 +35,9 @@ void StableEquipLeaf::CreateAttribute(FProbe* probe) {
     if (!attributeDefineData) return;
     if (EquipAttributeSourceBranch* main = attributeDefineData->_mainAttribute)
         mainAttributeLeaf = main->CreateAttribute(this, GetMainRank(), probe);
-    GetSubAttributes().clear();
+    subAttributeList.clear();
     for (const Ptr<EquipAttributeSourceBranch>& sub : attributeDefineData->_subAttributes)
-        if (sub) GetSubAttributes().push_back(sub->CreateAttribute(this, GetSubRank(), probe));
+        if (sub) subAttributeList.push_back(sub->CreateAttribute(this, GetSubRank(), probe));
 }
 
 void StableEquipLeaf::Serialize(CultivateItemArchiveSerializer* serializer, FProbe*) {

@@ -14,16 +14,16 @@ class CultivateItemArchiveSerializer;
 class EquipAttributeSourceBranch;
 class ModifierBoardLeaf;
 
-/// The attributes of equipment that rolls none.
+/// The attributes of a class of weapons, which all weapons of the class share.
 struct FStableAttributeDefine {
-
     Ptr<EquipAttributeSourceBranch> _mainAttribute;
     std::vector<Ptr<EquipAttributeSourceBranch>> _subAttributes;
+
     static void Describe(RecordBuilder<FStableAttributeDefine>& record);
 };
 
-/// Equipment whose attributes follow from its class and its levels. As a port it hands the attributes of runes on to
-/// the hero's battle attributes.
+/// The base of the equipment whose attributes follow from its class and its levels. Runes can attach to it; their
+/// attributes are then added to those with which the hero fights.
 class StableEquipLeaf : public Routable<CultivateEquipLeaf>, public IAttachmentPort, public IPropertyDescribable {
     ZORVAN_CLASS(StableEquipLeaf, Routable<CultivateEquipLeaf>)
 public:
@@ -35,6 +35,7 @@ public:
     void Deserialize(CultivateItemArchiveSerializer* serializer, FProbe* probe = nullptr) override;
     void AddPortElement(SkillLeaf* element, FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
+    /// Creates the attributes for the present levels.
     void CreateAttribute(FProbe* probe = nullptr);
     float GetMainRank() const { return static_cast<float>(GetMainLevel()); }
     float GetSubRank() const { return static_cast<float>(GetSubLevel()); }

@@ -6,7 +6,7 @@
 #include "game/items/descriptions/AutoFillDescription.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
 #include "game/items/equipment/Armor.h"
-#include "game/stats/EquipAffix.h"
+#include "game/stats/SuiteAffix.h"
 
 namespace Zorvan::Game {
 
@@ -35,7 +35,7 @@ void SuiteSourceBranch::DataLoaded() {
         _affixes.resize(requirements.size());
     }
 
-    _suite.SetSource(this);
+    _suite.sourceBranch = this;
     _suite.descriptionData = &_description;
     for (std::size_t i = 0; i < _affixes.size(); ++i) {
         _affixes[i]->suiteSourceBranch = this;
@@ -50,11 +50,11 @@ void SuiteSourceBranch::DataLoaded() {
 
 SuiteLeaf* SuiteSourceBranch::CreateSuite(FProbe* probe) {
     auto* suite = NewLeaf<SuiteLeaf>();
-    suite->SetSource(this);
+    suite->sourceBranch = this;
     for (const Ptr<SuiteAffixSourceBranch>& source : _affixes) {
         SuiteAffixLeaf* affix = source->CreateSuiteAffix(probe);
         affix->GiveTo(suite);
-        suite->GetSuiteAffixes().push_back(affix);
+        suite->suiteAffixList.push_back(affix);
     }
     return suite;
 }

@@ -14,33 +14,29 @@ class SuiteAffixLeaf;
 class SuiteAffixSourceBranch;
 class SuiteSourceBranch;
 
-/// A suite. Content lists its pieces; the rest is filled in when the armor table loads.
+/// The data of a suite of armor. Content lists the pieces; the other fields are filled in when the armor table loads.
 struct FSuiteData {
-    SuiteSourceBranch* GetSource() const { return sourceBranch; }
-    void SetSource(SuiteSourceBranch* value) { sourceBranch = value; }
-
     std::vector<Ptr<ArmorChunk>> _armors;
     Ptr<SuiteSourceBranch> sourceBranch;
     const FSuiteDescribeDefine* descriptionData = nullptr;
     int tableIndexValue = 0;
+
     static void Describe(RecordBuilder<FSuiteData>& record);
 };
 
-/// The affixes of one suite, as the player's armor bag keeps them.
+/// Holds the affixes of one suite. The player's armor bag has such a leaf for each suite of which the player has had a
+/// piece.
 class SuiteLeaf : public CultivateItemLeaf {
     ZORVAN_CLASS(SuiteLeaf, CultivateItemLeaf)
 public:
-    void Describe(CultivateItemWidgetStream* stream, FProbe* probe = nullptr) const;
-    SuiteSourceBranch* GetSource() const { return sourceBranch; }
-    void SetSource(SuiteSourceBranch* value) { sourceBranch = value; }
-    std::vector<SuiteAffixLeaf*>& GetSuiteAffixes() { return suiteAffixList; }
-
-private:
     Ptr<SuiteSourceBranch> sourceBranch;
     std::vector<SuiteAffixLeaf*> suiteAffixList;
+
+    void Describe(CultivateItemWidgetStream* stream, FProbe* probe = nullptr) const;
 };
 
-/// Pieces of armor that belong together: wearing two gives its first affix, wearing four both.
+/// The source of a suite: pieces of armor that belong together. A hero who wears two of them gets the suite's first
+/// affix, and one who wears four gets both.
 class SuiteSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(SuiteSourceBranch, ItemSourceBranch)
 public:
@@ -48,11 +44,14 @@ public:
 
     void OnFieldsRead() override;
     void DataLoaded() override;
+    /// Creates the affixes of the suite for the player's armor bag.
     SuiteLeaf* CreateSuite(FProbe* probe = nullptr);
-    /// Negative when this suite stands earlier in the armor table.
+    /// Returns a negative number when this suite comes before the other one in the armor table, and 0 for the same
+    /// suite.
     int CompareTo(const SuiteSourceBranch* other) const {
         return _suite.tableIndexValue - other->_suite.tableIndexValue;
     }
+    /// Returns one of the pieces, picked at random.
     ArmorChunk* RandArmor() const;
     const std::vector<Ptr<ArmorChunk>>& GetArmors() const { return _suite._armors; }
     FSuiteData* GetSuite() { return &_suite; }
@@ -64,7 +63,7 @@ private:
     FSuiteDescribeDefine _description;
 };
 
-/// Stands for "any piece of this suite" where an item class is wanted.
+/// Stands for any piece of a suite where content names an item class.
 class SuiteChunk : public CultivateItemChunk {
     ZORVAN_CLASS(SuiteChunk, CultivateItemChunk)
 public:

@@ -3,6 +3,7 @@
 #include "engine/core/Describe.h"
 #include "framework/basics/CollectionExtention.h"
 #include "game/cultivation/CultivateItemComparer.h"
+#include "game/cultivation/CultivateItemFilter.h"
 #include "game/items/equipment/ArmorTable.h"
 #include "game/items/equipment/Suite.h"
 #include "game/stats/AttributeSource.h"
@@ -12,12 +13,10 @@ namespace Zorvan::Game {
 ZORVAN_FIELDS(SuiteFilter, _noneFilterTitle, _allFilterTitle, _levelFilterTitle, _qualityFilterTitle,
               _potentialFilterTitle);
 
-std::string SourceSuiteFilterItem::GetTitle() const { return sourceRoot->GetDescription()->GetTitle().GetText(); }
+std::string SourceSuiteFilterItem::GetTitle() const { return sourceRoot->GetDescription()->_title.GetText(); }
 Sprite* SourceSuiteFilterItem::GetIcon() const { return sourceRoot->GetDescription()->_icon; }
 
-std::string AffixSuiteFilterItem::GetTitle() const { return attribute->GetDescription()->GetTitle().GetText(); }
-int AffixSuiteFilterItem::GetPageIndex() const { return page->pageIndex; }
-bool AffixSuiteFilterItem::IsUpOrder() const { return page->downOrder; }
+std::string AffixSuiteFilterItem::GetTitle() const { return attribute->_description._title.GetText(); }
 
 ItemFilterLeaf* SourceSuiteFilterItemPage::CreateItemFilter() {
     auto* filter = NewOwned<SuiteItemFilterLeaf>(this);
@@ -40,7 +39,7 @@ ItemComparerLeaf* AffixSuiteFilterItemPage::CreateItemComparer() {
         comparer = NewOwned<EquipLevelItemComparerLeaf>(this);
     } else if (selectedItem) {
         auto* byAttribute = NewOwned<CultivateAttributeItemComparerLeaf>(this);
-        byAttribute->symbol = selectedItem->GetAttribute()->_symbol;
+        byAttribute->symbol = selectedItem->attribute->_symbol;
         comparer = byAttribute;
     }
     if (comparer) comparer->invertFlag = downOrder;
@@ -71,7 +70,7 @@ void SuiteFilter::InitRoot(FProbe*) {
     InitPages(std::move(suites), [&] {
         std::vector<AffixSuiteFilterItem*> items;
         for (CommonAttributeSourceAsset* attribute : table->GetArmorAttributes())
-            items.emplace_back(NewOwned<AffixSuiteFilterItem>(this))->SetAttribute(attribute);
+            items.emplace_back(NewOwned<AffixSuiteFilterItem>(this))->attribute = attribute;
         return items;
     });
 }
@@ -79,16 +78,14 @@ void SuiteFilter::InitRoot(FProbe*) {
 void SuiteFilter::InitPages(std::vector<SourceSuiteFilterItem*> suites,
                             const std::function<std::vector<AffixSuiteFilterItem*>()>& makeAffixItems) {
     sourceSuiteFilterItemPage->owner = this;
-    for (SourceSuiteFilterItem* item : suites) item->page = sourceSuiteFilterItemPage;
-    sourceSuiteFilterItemPage->GetItems() = std::move(suites);
+    sourceSuiteFilterItemPage->items = std::move(suites);
 
     affixSuiteFilterPageList.clear();
     for (int index = 0; index < affixPageCount; ++index) {
         auto* page = NewOwned<AffixSuiteFilterItemPage>(this);
         page->owner = this;
         page->pageIndex = index;
-        page->GetItems() = makeAffixItems();
-        for (AffixSuiteFilterItem* item : page->GetItems()) item->page = page;
+        page->items = makeAffixItems();
         affixSuiteFilterPageList.push_back(page);
     }
 }

@@ -16,13 +16,11 @@ class Sprite;
 
 namespace Zorvan::Game {
 
-class AffixSuiteFilterItemPage;
 class CommonAttributeSourceAsset;
-class SourceSuiteFilterItemPage;
 class SuiteFilter;
 class SuiteSourceBranch;
 
-/// An entry that the player can select on a page of the filter.
+/// The base of the entries that a page of the filter offers.
 class SuiteFilterItem : public PlainObject {
     ZORVAN_CLASS(SuiteFilterItem, PlainObject)
 public:
@@ -30,102 +28,89 @@ public:
     virtual Sprite* GetIcon() const { return nullptr; }
 };
 
-/// One suite to filter by.
+/// An entry that lets the list show a single suite.
 class SourceSuiteFilterItem : public SuiteFilterItem {
     ZORVAN_CLASS(SourceSuiteFilterItem, SuiteFilterItem)
 public:
+    Ptr<SuiteSourceBranch> sourceRoot;
+
     std::string GetTitle() const override;
     Sprite* GetIcon() const override;
-    Ptr<SuiteSourceBranch> sourceRoot;
-    SourceSuiteFilterItemPage* page = nullptr;
 };
 
-/// One attribute to sort by.
+/// An entry that sorts the list by an attribute.
 class AffixSuiteFilterItem : public SuiteFilterItem {
     ZORVAN_CLASS(AffixSuiteFilterItem, SuiteFilterItem)
 public:
-    std::string GetTitle() const override;
-    int GetPageIndex() const;
-    /// The direction of its page.
-    bool IsUpOrder() const;
-    CommonAttributeSourceAsset* GetAttribute() const { return attribute; }
-    void SetAttribute(CommonAttributeSourceAsset* value) { attribute = value; }
-    AffixSuiteFilterItemPage* page = nullptr;
-
-private:
     Ptr<CommonAttributeSourceAsset> attribute;
+
+    std::string GetTitle() const override;
 };
 
-/// One choice that the filter offers.
+/// The base of the filter's pages. On each page the player selects one entry or none.
 class SuiteFilterItemPage : public PlainObject {
     ZORVAN_CLASS(SuiteFilterItemPage, PlainObject)
 public:
     SuiteFilter* owner = nullptr;
 };
 
-/// The choice of a suite: one, or all when none is selected.
+/// The page on which the player selects the suite to show. All suites are shown while none is selected.
 class SourceSuiteFilterItemPage : public SuiteFilterItemPage {
     ZORVAN_CLASS(SourceSuiteFilterItemPage, SuiteFilterItemPage)
 public:
-    void Clear() { selectedItem = nullptr; }
-    ItemFilterLeaf* CreateItemFilter();
-    std::vector<SourceSuiteFilterItem*>& GetItems() { return items; }
+    std::vector<SourceSuiteFilterItem*> items;
     SourceSuiteFilterItem* selectedItem = nullptr;
 
-private:
-    std::vector<SourceSuiteFilterItem*> items;
+    void Clear() { selectedItem = nullptr; }
+    ItemFilterLeaf* CreateItemFilter();
 };
 
-/// The choice of one key to sort by: its mode, or in mode None the selected attribute.
+/// A page on which the player selects a key to sort by: an order mode or, while that is None, an attribute.
 class AffixSuiteFilterItemPage : public SuiteFilterItemPage {
     ZORVAN_CLASS(AffixSuiteFilterItemPage, SuiteFilterItemPage)
 public:
     enum class OrderMode { None, Level, Quality, Potential };
 
-    void Clear();
-    /// None when nothing is chosen.
-    ItemComparerLeaf* CreateItemComparer();
-    std::vector<AffixSuiteFilterItem*>& GetItems() { return items; }
+    std::vector<AffixSuiteFilterItem*> items;
     AffixSuiteFilterItem* selectedItem = nullptr;
     int pageIndex = 0;
     OrderMode orderMode = OrderMode::None;
-    /// The larger comes first.
+    /// Whether the larger value comes first.
     bool downOrder = true;
 
-private:
-    std::vector<AffixSuiteFilterItem*> items;
+    void Clear();
+    /// Creates the comparer for the selected key. Returns null when there is none.
+    ItemComparerLeaf* CreateItemComparer();
 };
 
-/// What the player has chosen in the armor list: a suite to show and three keys to sort by. From that it builds a
-/// filter and a comparer, in which ties go by suite, by category, and last by potential.
+/// The settings of the player's armor list: which suite it shows, and by which three keys it is sorted. The filter and
+/// the comparer for the list are built from them. Equal items are sorted by their suite, then by where they are worn,
+/// and last by their potential.
 class SuiteFilter : public PlainObject {
     ZORVAN_CLASS(SuiteFilter, PlainObject)
 public:
     static constexpr int affixPageCount = 3;
 
-    /// A new filter with the same titles, to be initialised; it belongs to the given object.
+    /// Returns a new filter with the same titles, which belongs to the given object. The caller has to initialise it.
     SuiteFilter* Clone(ObjectBase* owner) const;
-    /// Makes its pages from the armor table.
+    /// Creates the pages from the armor table.
     void InitRoot(FProbe* probe = nullptr);
-    /// Let filter and comparer follow the pages.
+    /// Builds the filter and the comparer anew from what is selected on the pages.
     void RefreshRoot();
     void RefreshFilter();
     void RefreshComparer();
-    /// Back to all suites, by level and quality; with a header new items come first.
+    /// Shows all suites again, sorted by level and quality. With a header new items come first.
     void ResetRoot(bool hasHeader);
     void ResetFilter();
     void ResetComparer(bool hasHeader);
+    // The comparer is put together from these three parts.
     void AddHeadComparers();
     void AddPageComparers();
     void AddTailComparers();
 
     UnionItemFilterLeaf* GetFilter() const { return cultivateItemFilter; }
     CompositeItemComparerLeaf* GetComparer() const { return cultivateItemComparer; }
-    const std::string& GetNoneFilterTitleText() const { return _noneFilterTitle.GetText(); }
     const std::string& GetAllFilterTitleText() const { return _allFilterTitle.GetText(); }
-    const std::string& GetLevelFilterTitleText() const { return _levelFilterTitle.GetText(); }
-    const std::string& GetQualityFilterTitleText() const { return _qualityFilterTitle.GetText(); }
-    const std::string& GetPotentialFilterTitleText() const { return _potentialFilterTitle.GetText(); }
     const std::string& GetModeTitleText(AffixSuiteFilterItemPage::OrderMode mode) const {
         const CultureText* titles[] = {&_noneFilterTitle, &_levelFilterTitle, &_qualityFilterTitle,
                                        &_potentialFilterTitle};
@@ -134,12 +119,12 @@ public:
 
     SourceSuiteFilterItemPage* GetSourcePage() const { return sourceSuiteFilterItemPage; }
     const std::vector<AffixSuiteFilterItemPage*>& GetAffixPages() const { return affixSuiteFilterPageList; }
-    /// None for an index outside the list.
+    /// Returns a page of keys, and null for an index outside the list.
     AffixSuiteFilterItemPage* GetAffixPage(int id) const;
 
 protected:
     void CopyTitlesTo(SuiteFilter& other) const;
-    /// Fills the suite page, and makes the pages of keys. The callback makes the entries of one such page.
+    /// Fills the page of suites, and creates the pages of keys. The callback creates the entries of one such page.
     void InitPages(std::vector<SourceSuiteFilterItem*> suites,
                    const std::function<std::vector<AffixSuiteFilterItem*>()>& makeAffixItems);
 

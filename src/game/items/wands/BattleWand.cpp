@@ -12,8 +12,8 @@
 #include "game/roles/BattleRole.h"
 #include "game/roles/CommonRole.h"
 #include "game/roles/RoleSlot.h"
-#include "game/spells/CommonBuilders.h"
-#include "game/stats/Statistic.h"
+#include "game/spells/CommonAffectBuilder.h"
+#include "game/stats/WandStatistic.h"
 #include "tree/model/AnimationNotify.h"
 #include "tree/pawn/Role.h"
 #include "tree/spell/AffectBuilder.h"
@@ -53,8 +53,6 @@ void BattleWandSourceBranch::DataLoaded() {
     if (load(_rune)) _wand.runeSource = _rune;
 }
 
-// Its life.
-
 BattleWandLeaf::BattleWandLeaf() : staggerContainer(New<AccumulateExpressLeaf>()) {}
 
 void BattleWandLeaf::SetBarrel(BattleBulletBarrelLeaf* barrel) {
@@ -84,10 +82,10 @@ void BattleWandLeaf::Construct() {
 void BattleWandLeaf::ConstructPoseCaster() {
     poseTransformContext->SetObject(GetObject());
     ConstructLeaf(poseTickerPtr);
-    poseTickerPtr->OnStart()->NativeData().Add({this, &BattleWandLeaf::PoseStarted});
-    poseTickerPtr->OnTick()->NativeData().Add({this, &BattleWandLeaf::PoseTicked});
-    poseTickerPtr->OnFinish()->NativeData().Add({this, &BattleWandLeaf::PoseFinished});
-    poseTickerPtr->OnStop()->NativeData().Add({this, &BattleWandLeaf::PoseStopped});
+    poseTickerPtr->onStart->NativeData().Add({this, &BattleWandLeaf::PoseStarted});
+    poseTickerPtr->onTick->NativeData().Add({this, &BattleWandLeaf::PoseTicked});
+    poseTickerPtr->onFinish->NativeData().Add({this, &BattleWandLeaf::PoseFinished});
+    poseTickerPtr->onStop->NativeData().Add({this, &BattleWandLeaf::PoseStopped});
 }
 
 void BattleWandLeaf::Init(FProbe* probe) {
@@ -100,7 +98,7 @@ void BattleWandLeaf::Init(FProbe* probe) {
 void BattleWandLeaf::Mounted(FProbe* probe) {
     if (poseTickerPtr) InitPoseTicker(probe);
     if (barrelPointer) barrelPointer->Mounted(probe);
-    // A barrel with data mounts the spell along with all else on its route.
+    // A barrel with a route mounts the spell together with everything else on the route.
     if (spellPointer && !GetRoute()) spellPointer->Mounted(probe);
     if (const BattleRoleBranch* role = GetBattleRole())
         role->GetBattleRoleBehavior()->SetStagger(staggerContainer, true);
@@ -108,8 +106,8 @@ void BattleWandLeaf::Mounted(FProbe* probe) {
 
 void BattleWandLeaf::InitPoseTicker(FProbe* probe) {
     poseTickerPtr->Init(probe);
-    poseTickerPtr->GetParameter().hash = CharacterAnimationId::attack;
-    poseTickerPtr->GetRateParameter().hash = CharacterAnimationId::attackSpeed;
+    poseTickerPtr->parameter.hash = CharacterAnimationId::attack;
+    poseTickerPtr->rateParameter.hash = CharacterAnimationId::attackSpeed;
     poseTickerPtr->rateScaleValue = wandDefineData->poseTickerDefineData->_animationSpeed;
     const auto* role = Cast<CommonRoleBranch>(GetRoleObject());
     if (const SkillModelBranch* body = role ? role->GetBodyModel() : nullptr)
@@ -126,13 +124,11 @@ void BattleWandLeaf::Clear(FProbe* probe) {
 
 bool BattleWandLeaf::IsCleared() const { return staggerContainer->GetValue() < 0.0001f; }
 
-// Firing.
-
 void BattleWandLeaf::Use(FProbe* probe) {
     if (spellPointer) {
         spellPointer->Play(probe);
     } else if (poseTickerPtr && HasPose()) {
-        poseTickerPtr->MarkRateDirty(); // another wand of the role may have set its own since
+        poseTickerPtr->MarkRateDirty(); // another wand of the role may have changed the rate
         poseTickerPtr->Play(probe);
     } else {
         ExecuteEmit(probe);
@@ -169,7 +165,7 @@ void BattleWandLeaf::PoseStarted(FProbe* probe) {
 
 void BattleWandLeaf::PoseTicked(FProbe* probe) {
     if (poseTickerPtr->IsCleared()) return;
-    if (const auto* notify = Cast<FNotifyProbeContext>(probe); notify && notify->GetName() == "Fade") {
+    if (const auto* notify = Cast<FNotifyProbeContext>(probe); notify && notify->nameValue == "Fade") {
         currentWeightValue = GetInitWeight() - 1;
         return;
     }
@@ -181,7 +177,7 @@ void BattleWandLeaf::PoseFinished(FProbe* probe) { PerformPoseHook(&AffectBuilde
 
 void BattleWandLeaf::PoseStopped(FProbe* probe) {
     if (poseTickerPtr->IsCleared()) return;
-    currentWeightValue = GetInitWeight(); // it is by this weight that the next use breaks into another pose
+    currentWeightValue = GetInitWeight(); // the next use breaks off other poses by this weight
     if (const BattleRoleBranch* role = GetBattleRole()) role->GetPoseCache()->UnsetWand(this, probe);
     PerformPoseHook(&AffectBuilderLeaf::OnStop, probe);
 }
@@ -192,8 +188,6 @@ void BattleWandLeaf::SetStagger(AttributeLeaf* state, bool value) {
     else
         staggerContainer->RemoveAttribute(state);
 }
-
-// What it has.
 
 float BattleWandLeaf::GetPoseSpeed() const { return poseTickerPtr ? poseTickerPtr->GetAnimateSpeed() : 1; }
 void BattleWandLeaf::SetPoseSpeed(float value) {
@@ -207,7 +201,7 @@ int BattleWandLeaf::GetInitWeight() const {
 
 RoleBranch* BattleWandLeaf::GetRoleObject() const {
     if (RoleBranch* role = WandLeaf::GetRoleObject()) return role;
-    // A branch whose root leaf it is would ask it in turn.
+    // An object whose root leaf this is would ask this leaf in turn.
     const SkillBranch* object = GetSkillObject();
     return object && object->GetRootLeaf() != this ? object->GetRoleObject() : nullptr;
 }
@@ -218,7 +212,6 @@ FFlipbookEffectPlayerLeaf* BattleWandLeaf::GetEffectPlayer() const {
 }
 SpellLeaf* BattleWandLeaf::GetSpellLeaf() const { return barrelPointer ? barrelPointer : spellPointer; }
 BattleRoleBranch* BattleWandLeaf::GetBattleRole() const { return Cast<BattleRoleBranch>(GetRoleObject()); }
-BattleWandBranch* BattleWandLeaf::GetBattleWandObject() const { return Cast<BattleWandBranch>(GetObject()); }
 
 void BattleWandBranch::Edit() {
     WandBranch::Edit();

@@ -6,11 +6,11 @@
 #include "game/damage/DamageBuilder.h"
 #include "game/dungeon/gadgets/Turret.h"
 #include "game/effects/Indicator.h"
-#include "game/emitters/BattleBarrel.h"
 #include "game/emitters/CommonTicker.h"
+#include "game/emitters/EnemyBulletBarrel.h"
 #include "game/roles/enemies/Enemy.h"
-#include "game/spells/CommonBuilders.h"
-#include "game/stats/Statistic.h"
+#include "game/spells/CommonAffectBuilder.h"
+#include "game/stats/WandStatistic.h"
 #include "tree/ticker/AnimateTicker.h"
 
 namespace Zorvan::Game {
@@ -22,8 +22,6 @@ ZORVAN_DESCRIBE(EnemyWandSourceBranch) {
     ZORVAN_OPTIONAL(wand);
     type.Main("wand");
 }
-
-// The data.
 
 void FEnemyPoseCasterData::LoadData() {
     if (poseBuilder) poseBuilder->LoadData();
@@ -44,9 +42,9 @@ void FEnemyBulletBarrelData::LoadData() {
         commonAmmoTickerData = common->GetCommonTicker();
     if (const auto* common = Cast<CommonPeriodTickerSourceBranch>(machine))
         commonMachineTickerData = common->GetCommonTicker();
-    GetBuilders().clear();
+    builderList.clear();
     for (const Ptr<SkillBuilderSourceBranch>& builder : builders)
-        if (load(builder)) GetBuilders().push_back(builder);
+        if (load(builder)) builderList.push_back(builder);
 }
 
 FEnemyWandData::FEnemyWandData()
@@ -66,8 +64,6 @@ void EnemyWandSourceBranch::DataLoaded() {
     wand->LoadData();
 }
 
-// The wand.
-
 EnemyWandLeaf::EnemyWandLeaf()
     : enemyBarrelLeaf(New<EnemyBulletBarrelLeaf>()), staggerLeaf(New<FloatAttributeLeaf>(1.0f)) {
     SetBarrel(enemyBarrelLeaf);
@@ -75,7 +71,7 @@ EnemyWandLeaf::EnemyWandLeaf()
 
 void EnemyWandLeaf::SetWandData(FEnemyWandData* value) {
     wandData = value;
-    SetDefine(value ? value->GetWand() : nullptr);
+    wandDefineData = value ? value->GetWand() : nullptr;
 }
 
 void EnemyWandLeaf::Construct() {
@@ -94,7 +90,7 @@ void EnemyWandLeaf::Construct() {
     if (!HasPose()) return;
     poseTickerPtr = NewFor<AnimateTickerNativeLeaf>(this);
     ConstructPoseCaster();
-    enemyBarrelLeaf->worldMuzzleSlotBranch = GetEnemyObject()->GetSlotNode(GetDefine()->_mountSlot);
+    enemyBarrelLeaf->worldMuzzleSlotBranch = GetEnemyObject()->GetSlotNode(wandDefineData->_mountSlot);
 }
 
 void EnemyWandLeaf::Init(FProbe* probe) {
@@ -110,7 +106,7 @@ void EnemyWandLeaf::InitPoseTicker(FProbe* probe) {
         poseTickerPtr->animationNameString = AttackClipName;
         poseTickerPtr->SetAnimation(animationList.front());
     }
-    // The rate then is a factor on the clip's own pace, and not a number of plays in a second.
+    // The rate is then a factor on the speed of the animation, and not a number of poses in a second.
     poseTickerPtr->SetAnimationLength(1);
 }
 

@@ -4,9 +4,10 @@
 
 #include "engine/core/Object.h"
 #include "game/emitters/BulletBarrelData.h"
-#include "game/items/ItemChunk.h"
+#include "game/items/BattleEquip.h"
 #include "game/items/wands/BattleWand.h"
-#include "game/items/wands/WandPart.h"
+#include "game/items/wands/Combo.h"
+#include "game/items/wands/PoseCaster.h"
 
 namespace Zorvan {
 class AnimationClip;
@@ -29,15 +30,16 @@ class PeriodTickerSourceBranch;
 class SkillBuilderSourceBranch;
 class TurretBranch;
 
-/// The pose of an enemy's wand, with its builder.
+/// The pose of an enemy's wand. Unlike a hero's it names its builder itself.
 struct FEnemyPoseCasterData : FPoseTickerData {
-    void LoadData();
-
     Ptr<CommonAffectBuilderSourceBranch> poseBuilder;
+
+    void LoadData();
     static void Describe(RecordBuilder<FEnemyPoseCasterData>& record);
 };
 
-/// The barrel of an enemy's wand, with the parts that a hero's barrel has in its source.
+/// The data of the barrel of an enemy's wand. It holds all parts itself, for which a hero's barrel has sources of their
+/// own.
 class FEnemyBulletBarrelData : public FCommonBulletBarrelData {
     ZORVAN_CLASS(FEnemyBulletBarrelData, FCommonBulletBarrelData)
 public:
@@ -51,17 +53,16 @@ private:
     std::vector<Ptr<SkillBuilderSourceBranch>> builders;
 };
 
-/// One attack or skill of an enemy or a turret.
+/// The data of one attack or skill of an enemy or a turret.
 class FEnemyWandData : public PlainObject {
     ZORVAN_CLASS(FEnemyWandData, PlainObject)
 public:
     FEnemyWandData();
     void LoadData();
-    /// How near its target must be, in units.
+    /// Returns how near the target must be, in units.
     float GetRange() const { return _range; }
     FBattleWandDefine* GetWand() { return &_wand; }
-    FEnemyPoseCasterData* GetPoseTicker() { return &_poseCaster; }
-    /// Only the first is played; without any, the body's own attack is.
+    /// Returns the animations of the pose, of which the first is played. Without any, the body plays its own attack.
     const std::vector<Ptr<AnimationClip>>& GetAnimations() const { return _animations; }
     FEnemyWandStatisticDefine* GetStatistic() const { return _statistic; }
     IndicatorEffectSourceBranch* GetIndicator() const { return indicator; }
@@ -79,7 +80,7 @@ private:
     FFlipbookProcedureSourceData* onMount = nullptr;
 };
 
-/// Holds the data of an enemy's wand.
+/// The source of an enemy's skill.
 class EnemyWandSourceBranch : public BattleEquipSourceBranch {
     ZORVAN_CLASS(EnemyWandSourceBranch, BattleEquipSourceBranch)
 public:
@@ -90,16 +91,16 @@ private:
     FEnemyWandData* wand = New<FEnemyWandData>();
 };
 
-/// The attack of an enemy or a turret. An enemy's pose staggers it, emits on the first tick of its clip and ends with
-/// the clip, so the clip needs both calls; a turret emits at once.
+/// An attack of an enemy or a turret. A turret fires at once. An enemy poses: it can't act meanwhile, fires on the
+/// first tick of the animation and is free again when that ends, so the clip has to make both calls.
 class EnemyWandLeaf : public BattleWandLeaf {
     ZORVAN_CLASS(EnemyWandLeaf, BattleWandLeaf)
 public:
     EnemyWandLeaf();
     void Construct() override;
-    /// Also mounts it.
+    /// Initialises the wand and mounts it on its role.
     void Init(FProbe* probe = nullptr) override;
-    /// Nothing more comes of the attack, and its warnings go.
+    /// Ends the attack: it fires no more, and its warnings vanish.
     void Cancel(FProbe* probe) override;
     void InitPoseTicker(FProbe* probe) override;
     void PoseStarted(FProbe* probe) override;
@@ -111,13 +112,13 @@ public:
     EnemyLeaf* GetEnemy() const;
     TurretBranch* GetTurretObject() const;
     FEnemyWandData* GetWandData() const { return wandData; }
-    /// Also sets the define.
+    /// Gives the wand its data, before it is constructed.
     void SetWandData(FEnemyWandData* value);
 
 private:
     std::vector<Ptr<AnimationClip>> animationList;
     EnemyBulletBarrelLeaf* enemyBarrelLeaf;
-    /// That one, and those in the hooks of its pose and its bullets.
+    /// The wand's own barrel, and those in the hooks of its pose and of its bullets.
     std::vector<EnemyBulletBarrelLeaf*> allBarrels;
     FIndicatorEffectPlayerLeaf* indicatorEffectPlayerPtr = nullptr;
     FloatAttributeLeaf* staggerLeaf;

@@ -2,18 +2,19 @@
 
 #include "engine/core/Describe.h"
 #include "framework/basics/NumberExtention.h"
-#include "game/emitters/BattleBarrel.h"
 #include "game/emitters/ComboTicker.h"
+#include "game/emitters/HeroBulletBarrel.h"
 #include "game/items/cards/Card.h"
 #include "game/items/descriptions/HeroItemDescriptor.h"
+#include "game/items/wands/Combo.h"
+#include "game/items/wands/ConcertCaster.h"
 #include "game/items/wands/WandBehavior.h"
 #include "game/player/HeroInventory.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/HeroSource.h"
-#include "game/spells/CommonBuilders.h"
+#include "game/spells/CommonAffectBuilder.h"
 #include "game/spells/CooldownCondition.h"
-#include "game/stats/Statistic.h"
-#include "tree/pawn/Role.h"
+#include "game/stats/WandStatistic.h"
 #include "tree/stat/Attribute.h"
 #include "tree/stat/Descriptor.h"
 
@@ -23,8 +24,6 @@ ZORVAN_RECORD(FHeroWandDefine, _group, _tags);
 ZORVAN_FIELDS(HeroWandSourceBranch, _heroWand);
 ZORVAN_DESCRIBE(HeroWandChunk) { ZORVAN_REQUIRED(_wandSource); }
 ZORVAN_REGISTER(HeroWandBranch);
-
-// The class.
 
 void HeroWandSourceBranch::DataLoaded() {
     BattleWandSourceBranch::DataLoaded();
@@ -55,19 +54,17 @@ HeroWandGroupAsset* HeroWandChunk::GetGroupAsset() const {
     return GetHeroWandDefine() ? GetHeroWandDefine()->_group.Get() : nullptr;
 }
 
-// What the wands of careers and of cards share.
-
 HeroWandLeafBase::HeroWandLeafBase() { SetBarrel(New<HeroBulletBarrelLeaf>()); }
 
 void HeroWandLeafBase::Construct() {
     BattleWandLeaf::Construct();
-    FHeroWandStatisticDefine* statistic = GetDefine()->statisticData;
+    FHeroWandStatisticDefine* statistic = wandDefineData->statisticData;
     if (!statistic) return;
     constexpr float least = 0.01f;
     if (statistic->_attackSpeed > least) {
         attackSpeedBehaviorLeaf = NewFor<AttackSpeedBehaviorLeaf>(this);
         attackSpeedBehaviorLeaf->SetWand(this);
-        attackSpeedBehaviorLeaf->SetDefine(statistic);
+        attackSpeedBehaviorLeaf->attributeDefineData = statistic;
         attackSpeedBehaviorLeaf->Construct();
     }
     if (statistic->_cooldown > least) {
@@ -79,14 +76,14 @@ void HeroWandLeafBase::Construct() {
     if (statistic->_manaCost > least) {
         manaCostBehaviorLeaf = NewFor<ManaCostBehaviorLeaf>(this);
         manaCostBehaviorLeaf->SetWand(this);
-        manaCostBehaviorLeaf->SetDefine(statistic);
+        manaCostBehaviorLeaf->attributeDefineData = statistic;
         manaCostBehaviorLeaf->Construct();
     }
 }
 
 void HeroWandLeafBase::Mounted(FProbe* probe) {
     BattleWandLeaf::Mounted(probe);
-    if (Node* slot = GetHeroObject() ? GetHeroObject()->GetSlotNode(GetDefine()->_mountSlot.Get()) : nullptr)
+    if (Node* slot = GetHeroObject() ? GetHeroObject()->GetSlotNode(wandDefineData->_mountSlot.Get()) : nullptr)
         GetOwner()->GetNode().SetParent(slot, false);
     if (attackSpeedBehaviorLeaf) attackSpeedBehaviorLeaf->Attach(probe);
 }
@@ -128,12 +125,6 @@ HeroItemGroupLeaf* HeroWandLeafBase::GetItemGroup() const {
 HeroBranch* HeroWandLeafBase::GetHeroObject() const { return Cast<HeroBranch>(GetRoleObject()); }
 HeroWandBranch* HeroWandLeafBase::GetHeroWandObject() const { return Cast<HeroWandBranch>(GetObject()); }
 
-RoleBranch* CardWandLeaf::GetRoleObject() const {
-    return GetSkillObject() ? GetSkillObject()->GetRoleObject() : nullptr;
-}
-
-// The master of a group.
-
 HeroWandLeaf::HeroWandLeaf()
     : modifierBoardLeaf(New<ModifierBoardLeaf>()), itemDescriptorLeaf(New<HeroItemDescriptorLeaf>()),
       poseMoveScaleAttributeLeaf(New<FloatAttributeLeaf>(1.0f)),
@@ -143,25 +134,25 @@ void HeroWandLeaf::Construct() {
     HeroWandLeafBase::Construct();
     ConstructLeaf(modifierBoardLeaf);
     if (HasPose()) ConstructPose();
-    if (GetDefine()->concertCasterData) {
+    if (wandDefineData->concertCasterData) {
         concertCasterBehaviorPointer = NewFor<ConcertCasterBehaviorLeaf>(this);
         concertCasterBehaviorPointer->SetWand(this);
         concertCasterBehaviorPointer->Construct();
     }
     comboList.clear();
-    for (const Ptr<ComboSourceBranch>& step : GetDefine()->_combo) {
+    for (const Ptr<ComboSourceBranch>& step : wandDefineData->_combo) {
         CommonAffectBuilderSourceBranch* source = step->GetPoseBuilder();
         comboList.push_back({source ? source->GetSpell<CommonAffectBuilderLeaf>(this, nullptr) : nullptr, {}});
     }
     itemDescriptorLeaf->SetSkill(GetHeroWandObject());
-    itemDescriptorLeaf->SetDescription(GetDefine()->descriptionData);
+    itemDescriptorLeaf->SetDescription(wandDefineData->descriptionData);
     ConstructLeaf(itemDescriptorLeaf);
 }
 
 void HeroWandLeaf::ConstructPose() {
     poseTickerPtr = comboPoseTickerLeaf = NewFor<ComboAnimateTickerLeaf>(this);
     poseTransformContext->comboPoseCasterPointer = comboPoseTickerLeaf;
-    if (const FHeroWandStatisticDefine* statistic = GetDefine()->statisticData) {
+    if (const FHeroWandStatisticDefine* statistic = wandDefineData->statisticData) {
         comboPoseTickerLeaf->SetRate(statistic->_attackSpeed);
         poseMoveScaleAttributeLeaf->SetInitial(statistic->_poseMoveScale);
     }
@@ -186,10 +177,10 @@ void HeroWandLeaf::InitPoseTicker(FProbe* probe) {
 
 void HeroWandLeaf::PoseStarted(FProbe* probe) {
     if (!comboList.empty()) {
-        // With more clips than steps, the last step counts.
+        // Animations beyond the last step of the combo belong to the last step.
         const FCombo& step =
             comboList[std::min<std::size_t>(comboPoseTickerLeaf->GetAnimationIndex(), comboList.size() - 1)];
-        poseBuilderList.resize(GetDefine()->poseTickerDefineData->poseBuilderBranch.Get() ? 1 : 0);
+        poseBuilderList.resize(wandDefineData->poseTickerDefineData->poseBuilderBranch.Get() ? 1 : 0);
         if (step.poseBuilder) poseBuilderList.push_back(step.poseBuilder);
         poseBuilderList.insert(poseBuilderList.end(), step.poseBuilders.begin(), step.poseBuilders.end());
     }
@@ -205,7 +196,7 @@ void HeroWandLeaf::PoseStopped(FProbe* probe) {
 void HeroWandLeaf::HoldHero(bool isHeld) {
     const HeroBranch* hero = GetHeroObject();
     if (!hero) return;
-    const FHeroWandStatisticDefine* statistic = GetDefine()->statisticData;
+    const FHeroWandStatisticDefine* statistic = wandDefineData->statisticData;
     if (isHeld) {
         hero->movement->AddSpeedScaler(poseMoveScaleAttributeLeaf);
         if (statistic && statistic->_controlAim) hero->GetHeroAim()->AddAimController(aimControlAttributeLeaf);
@@ -226,7 +217,7 @@ void HeroWandLeaf::Cancel(FProbe* probe) {
 }
 
 void HeroWandLeaf::Clear(FProbe* probe) {
-    HoldHero(false); // a pose that is cleared never stops
+    HoldHero(false); // a pose that is cleared doesn't call PoseStopped
     HeroWandLeafBase::Clear(probe);
 }
 
@@ -243,9 +234,9 @@ DescriptorLeaf* HeroWandLeaf::GetDescriptor(FProbe*) { return itemDescriptorLeaf
 
 void HeroWandBranch::Construct() {
     BattleWandBranch::Construct();
-    const auto* wandClass = Cast<HeroWandChunk>(GetItemAbility()->GetSourceClass());
+    const auto* wandClass = Cast<HeroWandChunk>(itemAbility->GetSourceClass());
     if (!wandClass || !wandClass->GetWandDefine()) throw MissingObject(TypeOf<HeroWandSourceBranch>.GetName());
-    heroWandLeaf->SetDefine(wandClass->GetWandDefine());
+    heroWandLeaf->wandDefineData = wandClass->GetWandDefine();
     heroWandLeaf->heroWandDefineData = wandClass->GetHeroWandDefine();
     heroWandLeaf->Construct();
 }

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "game/items/HeroWandGroup.h"
 #include "game/items/ItemChunk.h"
 #include "game/items/ItemTag.h"
 #include "game/items/wands/BattleWand.h"
@@ -22,18 +23,17 @@ class HeroBranch;
 class HeroItemDescriptorLeaf;
 class HeroWandBranch;
 class ManaCostBehaviorLeaf;
-class RoleBranch;
 
-/// Where a hero's wand belongs, and its tags.
+/// The group to which a hero's wand belongs, and its tags.
 struct FHeroWandDefine {
-    EHeroItemGroupType GetGroup() const { return GroupOf(_group); }
-
     Ptr<HeroWandGroupAsset> _group;
     HeroItemTags _tags;
+
+    EHeroItemGroupType GetGroup() const { return GroupOf(_group); }
     static void Describe(RecordBuilder<FHeroWandDefine>& record);
 };
 
-/// A wand for a hero, of a career or of a card.
+/// The source of a wand for heroes. Careers and cards name such sources.
 class HeroWandSourceBranch : public BattleWandSourceBranch {
     ZORVAN_CLASS(HeroWandSourceBranch, BattleWandSourceBranch)
 public:
@@ -44,7 +44,7 @@ private:
     FHeroWandDefine _heroWand;
 };
 
-/// The class of a career's wand.
+/// A class of wands with which heroes of a career begin a run.
 class HeroWandChunk : public HeroItemChunk {
     ZORVAN_CLASS(HeroWandChunk, HeroItemChunk)
 public:
@@ -57,23 +57,29 @@ private:
     Ptr<HeroWandSourceBranch> _wandSource;
 };
 
-/// A wand with the pace, cooldown and price of its statistic. Each of those is none unless the statistic asks for it.
+/// The base of the wands of heroes. Its statistic gives the wand an attack speed, a cooldown and a mana cost; each of
+/// the three behaviours is null when the statistic has no value for it.
 class HeroWandLeafBase : public BattleWandLeaf, public IPropertyDescribable {
     ZORVAN_CLASS(HeroWandLeafBase, BattleWandLeaf)
 public:
+    FHeroWandDefine* heroWandDefineData = nullptr;
+
     HeroWandLeafBase();
     void Construct() override;
     void Update(float deltaTime, FProbe* probe) override;
-    /// Cooldown first, then mana, whose lack the hero is told of.
+    /// Tells whether the cooldown is over and the hero has the mana. When only mana is lacking, the player is told so.
     bool CanUse(FProbe* probe = nullptr);
-    /// Starts the cooldown, pays the mana, fires the concert, and then itself. It checks nothing: callers ask CanUse.
+    /// Starts the cooldown, pays the mana, fires the concert and then the wand itself. It checks nothing, so callers
+    /// ask CanUse first.
     void Use(FProbe* probe) override;
     void Mount(FProbe* probe = nullptr) { Mounted(probe); }
     void Mounted(FProbe* probe) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
+    /// Tells the player that the hero lacks mana.
     virtual void PlayManaOutMessage() {}
 
     TagDescribes GetTagDescribes(FProbe* probe = nullptr) const;
+    /// Tells whether the wand has a cooldown, and so needs its frames.
     bool ShouldUpdate() const { return cooldownConditionLeaf != nullptr; }
     HeroItemGroupLeaf* GetItemGroup() const;
     HeroBranch* GetHeroObject() const;
@@ -81,7 +87,6 @@ public:
     AttackSpeedBehaviorLeaf* GetAttackSpeedBehavior() const { return attackSpeedBehaviorLeaf; }
     CooldownConditionLeaf* GetCooldownBehavior() const { return cooldownConditionLeaf; }
     ManaCostBehaviorLeaf* GetManaCostBehavior() const { return manaCostBehaviorLeaf; }
-    FHeroWandDefine* heroWandDefineData = nullptr;
 
 protected:
     ConcertCasterBehaviorLeaf* concertCasterBehaviorPointer = nullptr;
@@ -92,19 +97,12 @@ private:
     ManaCostBehaviorLeaf* manaCostBehaviorLeaf = nullptr;
 };
 
-/// The wand that a card brings. It fires with the master of its group, or by itself as an amulet.
-class CardWandLeaf : public HeroWandLeafBase {
-    ZORVAN_CLASS(CardWandLeaf, HeroWandLeafBase)
-public:
-    RoleBranch* GetRoleObject() const override;
-};
-
-/// The master wand of a group: what its button fires. While it poses the hero walks slower and may be held to its aim;
-/// the clips of the pose are the hero's, the steps of the combo the wand's.
+/// The main wand of an item group, which the group's button fires. During its pose the hero walks more slowly and may
+/// have to keep its aim. The hero brings the animations of the pose, and the wand the steps of its combo.
 class HeroWandLeaf : public HeroWandLeafBase {
     ZORVAN_CLASS(HeroWandLeaf, HeroWandLeafBase)
 public:
-    /// The pose builders of one step: the authored one, and those that runes have added.
+    /// The effects of one step of the combo: the builder that content names, and those that runes have added.
     struct FCombo {
         CommonAffectBuilderLeaf* poseBuilder = nullptr;
         std::vector<CommonAffectBuilderLeaf*> poseBuilders;
@@ -119,9 +117,10 @@ public:
     void PoseStarted(FProbe* probe) override;
     void PoseStopped(FProbe* probe) override;
     void RefreshPoseSpeed() override;
-    /// Not in the hands of a hero who has no clip for its group: there it fires at once.
+    /// Tells whether the wand has a pose, and the hero animations for it. Without them the wand fires at once.
     bool HasPose() const override { return !lacksClips && HeroWandLeafBase::HasPose(); }
     void PlayManaOutMessage() override;
+    /// Adds a builder to one step of the combo.
     void AddPoseBuilder(int index, CommonAffectBuilderLeaf* builder, FProbe* probe = nullptr);
 
     ModifierBoardLeaf* GetModifierBoard() const { return modifierBoardLeaf; }
@@ -136,11 +135,11 @@ private:
     bool lacksClips = false;
 
     void ConstructPose();
-    /// Slows the hero and holds the aim, or lets go of both.
+    /// Slows the hero down and keeps its aim, or ends both.
     void HoldHero(bool isHeld);
 };
 
-/// The root of the item of a career's wand. It ticks only for a wand that cools down.
+/// The root of an item that is the main wand of a group. It has frames only when the wand has a cooldown.
 class HeroWandBranch : public BattleWandBranch,
                        public IPropertyDescribable,
                        public IItemInfoDescribable,
@@ -158,7 +157,6 @@ public:
     ItemGroupElementalBehaviorLeaf* GetGroupElementalBehavior() const override;
     ModifierBoardLeaf* GetModifierBoard() const override { return heroWandLeaf->GetModifierBoard(); }
     HeroItemGroupLeaf* GetItemGroup() const { return heroWandLeaf->GetItemGroup(); }
-    CooldownConditionLeaf* GetCooldown() const { return heroWandLeaf->GetCooldownBehavior(); }
     ManaCostBehaviorLeaf* GetManaCost() const { return heroWandLeaf->GetManaCostBehavior(); }
     HeroItemDescriptorLeaf* GetItemDescriptor() const { return heroWandLeaf->GetItemDescriptor(); }
     HeroBranch* GetHero() const { return heroWandLeaf->GetHeroObject(); }

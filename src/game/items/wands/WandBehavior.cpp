@@ -3,10 +3,9 @@
 #include "engine/core/Describe.h"
 #include "game/items/wands/BattleWand.h"
 #include "game/items/wands/HeroWand.h"
-#include "game/player/HeroItemGroup.h"
 #include "game/spells/ManaCost.h"
-#include "game/stats/Statistic.h"
 #include "game/stats/VesselBattle.h"
+#include "game/stats/WandStatistic.h"
 #include "tree/stat/Expression.h"
 
 namespace Zorvan::Game {
@@ -48,16 +47,5 @@ void ManaCostBehaviorLeaf::Construct() {
 bool ManaCostBehaviorLeaf::CanUse(FProbe* probe) const { return manaCostLeaf->CanUse(probe); }
 void ManaCostBehaviorLeaf::Cost(FProbe* probe) { manaCostLeaf->Cost(probe); }
 float ManaCostBehaviorLeaf::GetPrice() const { return manaCostLeaf->GetPrice(); }
-
-void ConcertCasterBehaviorLeaf::Use(FProbe* probe) {
-    const HeroItemGroupLeaf* group = GetHeroWand()->GetItemGroup();
-    for (std::size_t i = 0; group && i < group->concertWandList.size(); ++i)
-        if (CardWandLeaf* wand = group->concertWandList[i]; wand->CanUse(probe)) wand->Use(probe);
-}
-
-void ConcertCasterBehaviorLeaf::Cancel(FProbe* probe) {
-    const HeroItemGroupLeaf* group = GetHeroWand()->GetItemGroup();
-    for (std::size_t i = 0; group && i < group->concertWandList.size(); ++i) group->concertWandList[i]->Cancel(probe);
-}
 
 } // namespace Zorvan::Game

@@ -12,71 +12,65 @@ class FHeroWandStatisticDefine;
 class HeroWandLeaf;
 class ManaCostLeaf;
 
-/// Something that a wand does beside firing. As a builder it sees every bullet of the wand.
+/// The base of what a wand does beside firing. A behaviour is also a builder, and so can change every bullet of the
+/// wand.
 class BattleWandBehaviorLeaf : public SkillBuilderLeaf {
     ZORVAN_CLASS(BattleWandBehaviorLeaf, SkillBuilderLeaf)
 public:
+    /// Gives the behaviour the attributes of the wand's barrel.
     virtual void BindAttribute(CommonFormulaLeaf* formula) {}
     BattleWandLeaf* GetWand() const { return thisWandLeaf; }
-    /// Also takes over the wand's object.
+    /// Gives the behaviour its wand, whose object it then belongs to.
     void SetWand(BattleWandLeaf* value);
 
 private:
     BattleWandLeaf* thisWandLeaf = nullptr;
 };
 
-/// Makes behaviours for the wands that list it.
+/// The base of the sources that create behaviours for the wands that list them.
 class BattleWandBehaviorSourceBranch : public ItemSourceBranch {
     ZORVAN_CLASS(BattleWandBehaviorSourceBranch, ItemSourceBranch)
 public:
     virtual BattleWandBehaviorLeaf* CreateBehavior(BattleWandLeaf* wand, FProbe* probe) { return nullptr; }
 };
 
-/// A behaviour that a hero's wand makes from its own data.
+/// The base of the behaviours that every hero's wand can have: attack speed, mana cost and concert.
 class HeroWandBehaviorLeaf : public BattleWandBehaviorLeaf {
     ZORVAN_CLASS(HeroWandBehaviorLeaf, BattleWandBehaviorLeaf)
 public:
-    /// None for the wand of a card.
+    /// Returns the main wand of a group, and null when the behaviour belongs to the wand of a card.
     HeroWandLeaf* GetHeroWand() const;
 };
 
-/// The pace of a wand's poses, which grows with the hero's attack speed once the wand is mounted.
+/// Sets the pace of a wand's poses. It grows with the hero's attack speed once the wand is mounted.
 class AttackSpeedBehaviorLeaf : public HeroWandBehaviorLeaf {
     ZORVAN_CLASS(AttackSpeedBehaviorLeaf, HeroWandBehaviorLeaf)
 public:
+    FHeroWandStatisticDefine* attributeDefineData = nullptr;
+
     void Construct() override;
     void Attach(FProbe* probe) override;
-    /// Poses in a second.
+    /// Returns how many poses fit into a second.
     float GetAttackSpeed() const;
-    void SetDefine(FHeroWandStatisticDefine* value) { attributeDefineData = value; }
 
 private:
     AccumulateExpressLeaf* attackSpeedIncreaseAttributeLeaf = nullptr;
-    FHeroWandStatisticDefine* attributeDefineData = nullptr;
 };
 
-/// The mana that each use of a wand costs.
+/// Takes mana from the hero each time that the wand is used.
 class ManaCostBehaviorLeaf : public HeroWandBehaviorLeaf {
     ZORVAN_CLASS(ManaCostBehaviorLeaf, HeroWandBehaviorLeaf)
 public:
+    FHeroWandStatisticDefine* attributeDefineData = nullptr;
+
     ManaCostBehaviorLeaf();
     void Construct() override;
     bool CanUse(FProbe* probe = nullptr) const;
     void Cost(FProbe* probe = nullptr);
     float GetPrice() const;
-    void SetDefine(FHeroWandStatisticDefine* value) { attributeDefineData = value; }
 
 private:
     ManaCostLeaf* manaCostLeaf;
-    FHeroWandStatisticDefine* attributeDefineData = nullptr;
-};
-
-/// Fires the card wands of the wand's group; each that is not ready is passed over.
-class ConcertCasterBehaviorLeaf : public HeroWandBehaviorLeaf {
-    ZORVAN_CLASS(ConcertCasterBehaviorLeaf, HeroWandBehaviorLeaf)
-public:
-    void Use(FProbe* probe = nullptr);
-    void Cancel(FProbe* probe = nullptr);
 };
 
 } // namespace Zorvan::Game

@@ -2,11 +2,10 @@
 
 #include "engine/core/Describe.h"
 #include "engine/physics/Collider.h"
-#include "game/common/RuntimeConstant.h"
 
 namespace Zorvan::Game {
 
-ZORVAN_REGISTER(BossPawnChunk, BossBranch, SixFireCoreBranch, BossModelBranch, SixFireCoreModelBranch);
+ZORVAN_REGISTER(BossPawnChunk, BossBranch, BossModelBranch);
 
 void BossBranch::Spawned(FProbe* probe) {
     EnemyBranch::Spawned(probe);
@@ -26,16 +25,6 @@ void BossBranch::DeadNative(FProbe* probe) {
 void BossBranch::OnDisable() {
     EnemyPawnChunk* pawn = GetEnemyPawn();
     if (IsLive(pawn) && GetRole()->GetStage() == ERoleStage::Dead) pawn->GetNode().Destroy();
-}
-
-void SixFireCoreBranch::Init(FProbe* probe) {
-    BossBranch::Init(probe);
-    GetBodyModel()->GetAnimator()->InitOverrider();
-}
-
-void SixFireCoreBranch::Clear(FProbe* probe) {
-    GetBodyModel()->GetLeaf()->GetRootAnimator()->Set(EffectAnimationId::disappear, false);
-    BossBranch::Clear(probe);
 }
 
 } // namespace Zorvan::Game

@@ -9,46 +9,31 @@ class BossPawnChunk : public EnemyPawnChunk {
     ZORVAN_CLASS(BossPawnChunk, EnemyPawnChunk)
 };
 
-/// The root of a boss. It cannot be hit while it is born, and is not parked when it dies: its remains stay in the room.
+/// The root of a boss. A boss can't be hit during its birth. When it dies, its remains stay in the room instead of
+/// going back to a pool.
 class BossBranch : public EnemyBranch {
     ZORVAN_CLASS(BossBranch, EnemyBranch)
 public:
     float GetDeltaTime() const override { return GetStagedDeltaTime(); }
     void Spawned(FProbe* probe = nullptr) override;
     void Started(FProbe* probe = nullptr) override;
-    /// Clears it. Its remains are in nobody's way.
+    /// Clears the boss, so that its remains are in nobody's way.
     void DeadNative(FProbe* probe) override;
-    /// The remains go when their room does, or they would rise again with it.
+    /// Destroys the remains together with their room. Otherwise they would rise again when the room is used anew.
     void OnDisable() override;
 
 private:
     FloatAttributeLeaf* incollidableLeaf = New<FloatAttributeLeaf>(1.0f);
 };
 
-/// The boss that rises and collapses by the clips of its body's root, and changes its attack when it is furious.
-class SixFireCoreBranch : public BossBranch {
-    ZORVAN_CLASS(SixFireCoreBranch, BossBranch)
-public:
-    void Init(FProbe* probe = nullptr) override;
-    void Clear(FProbe* probe = nullptr) override;
-};
-
-// The bodies of bosses, which add nothing but their kind.
-
+/// The body of a boss, which has nothing of its own.
 class BossModelBranch : public FlipbookRoleModelBranch {
     ZORVAN_CLASS(BossModelBranch, FlipbookRoleModelBranch)
 };
 
-class SixFireCoreModelBranch : public BossModelBranch {
-    ZORVAN_CLASS(SixFireCoreModelBranch, BossModelBranch)
-};
-
+/// The body of a boss at run time, which has nothing of its own.
 class BossModelLeaf : public FlipbookRoleModelLeaf {
     ZORVAN_CLASS(BossModelLeaf, FlipbookRoleModelLeaf)
-};
-
-class SixFireCoreModelLeaf : public BossModelLeaf {
-    ZORVAN_CLASS(SixFireCoreModelLeaf, BossModelLeaf)
 };
 
 } // namespace Zorvan::Game

@@ -1,12 +1,9 @@
 #include "game/roles/enemies/BossEffect.h"
 
-#include "engine/animation/Animator.h"
 #include "engine/core/Describe.h"
-#include "game/common/RuntimeConstant.h"
 #include "game/effects/CameraLook.h"
 #include "game/effects/DarkBoard.h"
 #include "game/effects/FlipbookEffect.h"
-#include "game/effects/SixFireFoundation.h"
 #include "game/effects/SoundEffect.h"
 #include "game/player/CommonPlayerController.h"
 #include "game/roles/enemies/Boss.h"
@@ -17,7 +14,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_REGISTER(BossEffectSourceBranch, SixFireCoreBornEffectSourceBranch, SixFireCoreDeadEffectSourceBranch);
+ZORVAN_REGISTER(BossEffectSourceBranch);
 ZORVAN_RECORD(FBossDeadEffectData, pauseDuration);
 ZORVAN_FIELDS(BossBornEffectSourceBranch, sound);
 ZORVAN_FIELDS(BossDeadEffectSourceBranch, deadEffect, board, cameraLook, sound);
@@ -85,54 +82,6 @@ void BossDeadEffectLeaf::Stopped(FProbe* probe) {
 void BossDeadEffectLeaf::SetBoardData(FDarkBoardEffectData* value) { darkBoardEffectLeaf->boardData = value; }
 void BossDeadEffectLeaf::SetCameraLookData(FCameraLookEffectData* value) {
     cameraLookEffectLeaf->cameraLookData = value;
-}
-
-void SixFireCoreBornEffectLeaf::Construct() {
-    BossBornEffectLeaf::Construct();
-    GetRootExecutor().AddTicker(this);
-    foundationEffectPlayer = Scenes::Find<SixFireFoundationEffectPlayer>();
-    if (foundationEffectPlayer) foundationEffectPlayer->Init();
-}
-
-void SixFireCoreBornEffectLeaf::Clear(FProbe*) {
-    if (foundationEffectPlayer) foundationEffectPlayer->Clear();
-}
-
-void SixFireCoreBornEffectLeaf::Play(FProbe* probe) {
-    BossBornEffectLeaf::Play(probe);
-    if (foundationEffectPlayer) foundationEffectPlayer->ResetState();
-}
-
-void SixFireCoreBornEffectLeaf::Tick(FProbe* probe) {
-    const auto* notify = Cast<FNotifyProbeContext>(probe);
-    BossBranch* boss = GetBossObject();
-    if (!notify || boss->GetRole()->GetStage() != ERoleStage::Spawned) return;
-    if (notify->indexValue == activeFoundationCommand) {
-        PlaySound(boss->GetRole()->GetBornEffectPlayer());
-        PlayWidgetEffect();
-        if (foundationEffectPlayer) foundationEffectPlayer->Play();
-    } else if (notify->indexValue == bossStartCommand) {
-        boss->Started(probe);
-        if (Animator* animator = GetBossBody().GetAnimationPlayer()) animator->SetEnabled(true);
-        StopWidgetEffect();
-    }
-}
-
-void SixFireCoreDeadEffectLeaf::FModelReceiver::Stop(FProbe* probe) { rolePtr->Dead(probe); }
-
-void SixFireCoreDeadEffectLeaf::Construct() {
-    BossDeadEffectLeaf::Construct();
-    GetRootExecutor().AddStopTimer(modelReceiver);
-    modelReceiver->rolePtr = GetBossObject()->GetRole();
-}
-
-void SixFireCoreDeadEffectLeaf::Play(FProbe* probe) {
-    BossDeadEffectLeaf::Play(probe);
-    PlaySound(GetBossObject()->GetRole()->GetDeadEffectPlayer());
-    if (Animator* animator = GetBossBody().GetAnimationPlayer()) animator->SetEnabled(false);
-    AnimatorLeaf* root = GetBossBody().GetRootAnimator();
-    if (Animator* animator = root->GetPlayer()) animator->SetUpdateMode(AnimationUpdateMode::Unscaled);
-    root->Set(EffectAnimationId::disappear, true);
 }
 
 BossBornEffectSourceBranch::BossBornEffectSourceBranch() : sound(New<FSoundEffectData>()) {}

@@ -6,7 +6,7 @@
 #include "game/player/HeroInventory.h"
 #include "game/player/HeroItemBag.h"
 #include "game/roles/enemies/EnemySource.h"
-#include "game/stats/Statistic.h"
+#include "game/stats/RoleStatistic.h"
 #include "tree/spell/SkillListener.h"
 
 namespace Zorvan::Game {
@@ -119,7 +119,7 @@ void EnemyBranch::Construct() {
     GetEnemyBehavior()->actionDefine = source->GetRoleAction();
     GetEnemySurvive()->actionDefine = source->GetRoleAction();
     GetEnemyState()->surviveStatisticData = source->GetSurvive();
-    ShowGradeMark(GetSlots()->foot, source->GetStatistic()->GetGrade());
+    ShowGradeMark(_slots.foot, source->GetStatistic()->grade);
     ConstructLeaf(enemyLeaf);
 }
 

@@ -1,25 +1,31 @@
 #pragma once
 
 #include "game/roles/BattleRole.h"
+#include "game/roles/CommonPawn.h"
 #include "game/roles/enemies/EnemyBehavior.h"
 #include "game/roles/enemies/EnemyGrade.h"
 #include "game/roles/enemies/EnemyState.h"
 
 namespace Zorvan::Game {
 
-/// A beast or a boss. Births and deaths of all enemies are played by their director, which hears of each end.
+/// An enemy: a beast or a boss. Enemies share one player for the effects of their births and one for those of their
+/// deaths, and so are told when their own has ended.
 class EnemyLeaf : public BattleRoleLeaf {
     ZORVAN_CLASS(EnemyLeaf, BattleRoleLeaf)
 public:
+    /// The kind of enemy from whose table it was picked. May be null.
+    const FEnemyGradeData* gradeData = nullptr;
+
     EnemyLeaf();
 
     void Construct() override;
     void Clear(FProbe* probe = nullptr) override;
     void Spawned(FProbe* probe) override;
-    /// Listeners hear of it first, while its buffs still lie on it. Nothing happens to one that is dying already.
+    /// Ends the enemy's life. Listeners are told first, while the enemy still has its buffs. Does nothing for an enemy
+    /// that is dying already.
     void Finish(FProbe* probe) override;
     void Dead(FProbe* probe) override;
-    /// Gives the hero the stones that it is worth.
+    /// Gives the hero the stones that the enemy is worth.
     void DropPrecious(FProbe* probe = nullptr);
 
     FFlipbookEffectPlayerLeaf* GetBornEffectPlayer() const override;
@@ -30,9 +36,6 @@ public:
     EnemySurviveBehaviorLeaf* GetEnemySurvive() const { return enemySurviveBehaviorLeaf; }
     EnemyFightBehaviorLeaf* GetEnemyFight() const { return enemyFightBehaviorLeaf; }
     EnemyAimBehaviorLeaf* GetEnemyAim() const { return static_cast<EnemyAimBehaviorLeaf*>(GetAim()); }
-    /// The table that it was drawn from.
-    const FEnemyGradeData* GetGradeData() const { return gradeData; }
-    void SetGradeData(const FEnemyGradeData* value) { gradeData = value; }
     EnemyPawnChunk* GetEnemyPawn() const;
     EnemyBranch* GetEnemyObject() const;
 
@@ -41,15 +44,14 @@ private:
     EnemyBehaviorLeaf* enemyBehaviorLeaf = New<EnemyBehaviorLeaf>();
     EnemySurviveBehaviorLeaf* enemySurviveBehaviorLeaf = New<EnemySurviveBehaviorLeaf>();
     EnemyFightBehaviorLeaf* enemyFightBehaviorLeaf = New<EnemyFightBehaviorLeaf>();
-    const FEnemyGradeData* gradeData = nullptr;
 };
 
-/// The object of an enemy. One template serves several variants: a copy is of the variant that the template is set to
-/// at that moment, keeps it for good, and is parked and reused under it.
+/// The object of an enemy. One class of enemies serves several variants. A copy belongs to the variant that was set on
+/// its class at that moment, and keeps it when it is pooled and reused.
 class EnemyPawnChunk : public CommonPawnChunk {
     ZORVAN_CLASS(EnemyPawnChunk, CommonPawnChunk)
 public:
-    /// The variant that it is when nobody sets another.
+    /// The variant of an enemy for which no other was set.
     Ptr<EnemySourceChunk> _enemySource;
 
     void OnConstruction() override;
@@ -59,6 +61,7 @@ public:
     CommonRoleSourceChunkBase* GetSource() const override;
 
     EnemySourceChunk* GetEnemySource() const { return enemySourcePointer ? enemySourcePointer : _enemySource; }
+    /// Sets the variant of the copies that are spawned next.
     void SetEnemySource(EnemySourceChunk* value) { enemySourcePointer = value; }
     void ResetSource() { enemySourcePointer = nullptr; }
     EnemyBranch* GetEnemyObject() const;
@@ -74,7 +77,7 @@ class EnemyBranch : public BattleRoleBranch {
 public:
     void Edit() override;
     void Construct() override;
-    /// Parks it.
+    /// Puts the enemy back into its pool.
     void DeadNative(FProbe* probe) override;
 
     EnemyLeaf* GetEnemy() const { return enemyLeaf; }

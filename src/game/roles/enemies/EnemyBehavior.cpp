@@ -3,7 +3,7 @@
 #include "game/ammo/AmmoTarget.h"
 #include "game/damage/DungeonDamage.h"
 #include "game/dungeon/directors/StageDirector.h"
-#include "game/effects/Transport.h"
+#include "game/effects/KnockBack.h"
 #include "game/player/DungeonPlayerController.h"
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/enemies/EnemyIntellect.h"
@@ -55,10 +55,10 @@ void EnemySurviveBehaviorLeaf::Construct() {
 
 void EnemySurviveBehaviorLeaf::Hurt(FAmmoTargetProbeContext* context) {
     EnemyBranch& enemy = *Cast<EnemyBranch>(GetObject());
-    // Those who hear of its death may hit it once more, while it still counts as alive.
-    if (!IsAlive() || enemy.GetRole()->GetStage() != ERoleStage::Started) return;
+    // Listeners that hear of the enemy's death may hit it once more, while it still counts as alive.
+    if (!aliveFlag || enemy.GetRole()->GetStage() != ERoleStage::Started) return;
 
-    // What is set off below may hit again, with the same context and the same record.
+    // The calls below may lead to further hits, with the same context and the same record.
     FDungeonDamage* damage = context->GetDamage();
     const float value = damage->valueData, knockBack = damage->knockBackDistanceValue;
     const bool isImmediate = damage->IsImmediate(), breaksPoise = JudgePoiseBreak(damage);
@@ -69,7 +69,7 @@ void EnemySurviveBehaviorLeaf::Hurt(FAmmoTargetProbeContext* context) {
     if (isImmediate) enemy.GetBodyModel()->PlayFlashEffect(context);
 
     enemy.GetEnemyState()->AddHealth(-value);
-    damage->SetResult(value);
+    damage->resultValue = value;
     if (StageDirectorLeaf* stage = StageDirectorLeaf::Get())
         stage->arenaDamageAnalyst = stage->arenaDamageAnalyst + value;
     DungeonPlayerControllerBranch* controller = DungeonPlayerControllerBranch::Get();
@@ -155,9 +155,9 @@ void EnemyAimBehaviorLeaf::PreUpdateAim() {
     const EnemyBranch& enemy = *Cast<EnemyBranch>(GetObject());
     HeroBranch* hero = HeroBranch::Get();
     aimHeroTargetBranch = hero;
-    targetInSight = hero && hero->IsAlive() &&
-                    enemy.GetEnemySource()->GetSight()->Sees(aimDirectionVector,
-                                                             hero->GetPivotPosition() - enemy.GetPivotPosition());
+    targetInSight =
+        hero && hero->IsAlive() &&
+        enemy.GetEnemySource()->_sight.Sees(aimDirectionVector, hero->GetPivotPosition() - enemy.GetPivotPosition());
 }
 
 CommonRoleBranch* EnemyAimBehaviorLeaf::GetTarget() const { return aimHeroTargetBranch.Get(); }

@@ -15,7 +15,7 @@ class HeroBranch;
 class HurtIntellectTransit;
 class FEnemyWandData;
 
-/// The main behaviour of an enemy: it lets the enemy's mind run from its start until it finishes.
+/// The main behaviour of an enemy. It lets the enemy's mind run from its start until it finishes.
 class EnemyBehaviorLeaf : public BattleRoleBehaviorLeaf {
     ZORVAN_CLASS(EnemyBehaviorLeaf, BattleRoleBehaviorLeaf)
 public:
@@ -24,7 +24,8 @@ public:
     void Update(float deltaTime, FProbe* probe) override;
     void Started(FProbe* probe) override;
     void Finished(FProbe* probe) override;
-    /// No enemy is thrown across a gap.
+    /// Returns the layers that stop an enemy which is thrown back. Unlike a dash, that never leads across a gap in the
+    /// floor.
     int GetDashLayerMask() const override { return GapLayer | ObstacleLayers; }
 
     EnemyIntellectLeaf* GetIntellect() const { return intellectPointer; }
@@ -35,17 +36,17 @@ private:
     EnemyIntellectLeaf* intellectPointer = nullptr;
 };
 
-/// What a hit does to an enemy. One that breaks its poise also interrupts it and throws it back.
+/// Takes the hits on an enemy. A heavy hit also interrupts the enemy and throws it back.
 class EnemySurviveBehaviorLeaf : public BattleSurviveBehaviorLeaf {
     ZORVAN_CLASS(EnemySurviveBehaviorLeaf, BattleSurviveBehaviorLeaf)
 public:
+    /// The transit that a heavy hit opens from the present state of the enemy's mind. May be null.
+    HurtIntellectTransit* hurtTransitLeaf = nullptr;
+
     EnemySurviveBehaviorLeaf();
 
     void Construct() override;
     void Hurt(FAmmoTargetProbeContext* context) override;
-
-    /// The way out of the mind's present state that such a hit opens, when there is one.
-    HurtIntellectTransit* hurtTransitLeaf = nullptr;
 
 private:
     BattleKnockBackLeaf* knockBackLeaf;
@@ -53,7 +54,7 @@ private:
     void BreakPoise(EnemyBranch& enemy, float knockBack, FProbe* probe);
 };
 
-/// The wands of an enemy by their index: 0 is its basic attack, its skills follow.
+/// Holds the wands of an enemy. Their index is 0 for the basic attack, and counts from 1 for the skills.
 class EnemyFightBehaviorLeaf : public FightBehaviorLeaf {
     ZORVAN_CLASS(EnemyFightBehaviorLeaf, FightBehaviorLeaf)
 public:
@@ -64,7 +65,7 @@ public:
     void InitAbilities(FProbe* probe);
 
     void StartAttack(FProbe* probe) override;
-    /// A probe that names no wand stops all of them.
+    /// Stops the wand that the probe names, or all wands when it names none.
     void StopAttack(FProbe* probe) override;
     bool IsAttacking(FProbe* probe) override;
 
@@ -72,7 +73,7 @@ public:
     EnemyWandLeaf* GetAttacker() const { return attackerLeaf; }
     EnemyBranch* GetEnemy() const;
 
-    /// Makes a wand ready for whoever is to use it; a turret has no role.
+    /// Constructs a wand for its owner. The role is null for a turret.
     static void ConstructWand(EnemyWandLeaf* wand, FEnemyWandData* data, ObjectBase* owner, RoleBranch* role);
 
 private:
@@ -80,7 +81,7 @@ private:
     std::vector<EnemyWandLeaf*> skillWandList;
 };
 
-/// An enemy has one target, the hero, and sees it within a cone around its aim.
+/// Aims at the hero, whom an enemy sees within a cone around its aim.
 class EnemyAimBehaviorLeaf : public AimBehaviorLeaf {
     ZORVAN_CLASS(EnemyAimBehaviorLeaf, AimBehaviorLeaf)
 public:
@@ -89,7 +90,7 @@ public:
 
     Vec2 GetInputDirection() const override { return aimDirectionVector; }
     void SetInputDirection(Vec2 value) override { aimDirectionVector = value; }
-    /// Seen or not, alive or not.
+    /// Returns the hero, whether the enemy sees it or not, and whether it is alive or not.
     CommonRoleBranch* GetTarget() const override;
     bool IsTargetInSight() const { return targetInSight; }
 

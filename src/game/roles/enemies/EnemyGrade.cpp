@@ -5,7 +5,7 @@
 #include "engine/core/Describe.h"
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/enemies/EnemySource.h"
-#include "game/stats/Statistic.h"
+#include "game/stats/RoleStatistic.h"
 
 namespace Zorvan::Game {
 
@@ -21,7 +21,7 @@ void FEnemyGradeData::Load() {
     for (EnemySourceChunk* source : gradeSources) {
         if (!source) continue;
         const FEnemyStatisticDefine* statistic = source->GetStatistic();
-        const auto grade = static_cast<std::size_t>(statistic ? std::max(statistic->GetGrade(), 0) : 0);
+        const auto grade = static_cast<std::size_t>(statistic ? std::max(statistic->grade, 0) : 0);
         if (grade >= gradeSourceGroupList.size()) gradeSourceGroupList.resize(grade + 1);
         gradeSourceGroupList[grade].push_back(source);
         source->LoadData();

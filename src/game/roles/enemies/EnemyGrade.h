@@ -9,20 +9,23 @@ namespace Zorvan::Game {
 class EnemyPawnChunk;
 class EnemySourceChunk;
 
-/// One kind of enemy with all its variants, from which one is drawn for the grade that a stage asks for.
+/// One kind of enemy with all its variants. A stage asks for enemies of a grade, and gets one of the variants of that
+/// grade at random.
 struct FEnemyGradeData {
     using Sources = std::vector<Ptr<EnemySourceChunk>>;
 
     Ptr<EnemyPawnChunk> enemyClass;
+    /// All variants, in any order.
     Sources gradeSources;
 
-    /// Loads the class and its variants, and sorts these by their grades.
+    /// Loads the class and its variants, and sorts the variants by their grades.
     void Load();
-    /// Those of this grade, or of the nearest below it that has some; none when there is no such grade.
+    /// Returns the variants of a grade or, if there are none, of the next lower grade that has some. Returns null when
+    /// the content has no variants at all.
     const Sources* GetSources(int grade) const;
-    /// A random one of them.
+    /// Returns one of the variants for a grade, picked at random.
     EnemySourceChunk* GetSource(int grade) const;
-    /// Whether the class and every source of this grade could be read.
+    /// Tells whether the class and all variants for a grade could be read.
     bool CanSummon(int grade) const;
 
     static void Describe(RecordBuilder<FEnemyGradeData>& record);
@@ -31,14 +34,13 @@ private:
     std::vector<Sources> gradeSourceGroupList;
 };
 
-/// The grades of a beast as a file of their own, which legions name.
+/// One kind of enemy as a file. Legions name such files.
 class EnemyGradeAsset : public DataAsset {
     ZORVAN_CLASS(EnemyGradeAsset, DataAsset)
 public:
     FEnemyGradeData grade;
 
     void DataLoaded() override;
-    FEnemyGradeData* GetGrade() { return &grade; }
 };
 
 } // namespace Zorvan::Game

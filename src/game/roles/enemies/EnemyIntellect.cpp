@@ -19,10 +19,10 @@ void WarriorEnemyIntellectLeaf::Construct() {
 void WarriorEnemyIntellectLeaf::BuildStateMachine() {
     EnemyIntellectLeaf::BuildStateMachine();
     for (IntellectState* state : GetStates()) {
-        state->SetIntellect(this);
+        state->intellectPointer = this;
         ConstructLeaf(state);
     }
-    // All ways out of a state listen in every frame, in this order; of two that open at once the later one counts.
+    // All transits of a state listen in every frame, in this order. If two open at once, the later one counts.
     patrolState->AddTransit<TargetDetectIntellectTransit>(chaseState);
     patrolState->AddTransit<HurtIntellectTransit>(chaseState);
     targetLostTransit = chaseState->AddTransit<TargetLostIntellectTransit>(patrolState);
@@ -60,7 +60,7 @@ void WarriorEnemyIntellectLeaf::Hurt(FProbe* probe) {
 
 void ArcherEnemyIntellectLeaf::BuildStateMachine() {
     WarriorEnemyIntellectLeaf::BuildStateMachine();
-    GetFight()->GetRetreatBehavior()->SetData(retreat);
+    GetFight()->GetRetreatBehavior()->thisData = retreat;
 }
 
 IntellectLeaf* WarriorEnemyIntellectSourceBranch::CreateIntellectLeaf(SkillLeaf* leaf, FProbe*) {

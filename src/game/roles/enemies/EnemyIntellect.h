@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game {
 
-/// The base of all minds of this game.
+/// The base of all minds of this game. A mind decides what a role does that no player steers.
 class CommonIntellectLeaf : public IntellectLeaf {
     ZORVAN_CLASS(CommonIntellectLeaf, IntellectLeaf)
 };
@@ -14,11 +14,11 @@ class DungeonIntellectLeaf : public CommonIntellectLeaf {
     ZORVAN_CLASS(DungeonIntellectLeaf, CommonIntellectLeaf)
 };
 
-/// The mind of an enemy. This base has none: it stands and does nothing.
+/// The base of the minds of enemies. An enemy whose mind is nothing more than this stands still.
 class EnemyIntellectLeaf : public DungeonIntellectLeaf {
     ZORVAN_CLASS(EnemyIntellectLeaf, DungeonIntellectLeaf)
 public:
-    /// A hit has broken the enemy's poise.
+    /// Called when a hit has interrupted the enemy.
     virtual void Hurt(FProbe* probe) {}
 
     EnemyBranch* GetEnemy() const;
@@ -41,12 +41,9 @@ public:
     void Update(float deltaTime, FProbe* probe) override;
     void Hurt(FProbe* probe) override;
 
-    const FPatrolIntellectData* GetPatrol() const { return patrolState->patrolData; }
     void SetPatrol(const FPatrolIntellectData* value) { patrolState->patrolData = value; }
-    const FChaseIntellectData* GetChase() const { return chaseState->chaseData; }
     void SetChase(const FChaseIntellectData* value) { chaseState->chaseData = value; }
-    const FFightIntellectData* GetFightData() const { return fightState->GetData(); }
-    void SetFightData(const FFightIntellectData* value) { fightState->SetData(value); }
+    void SetFightData(const FFightIntellectData* value) { fightState->thisData = value; }
     FightIntellectState* GetFight() const { return fightState; }
 
 private:
@@ -58,13 +55,13 @@ private:
     std::array<IntellectState*, 3> GetStates() const { return {patrolState, chaseState, fightState}; }
 };
 
-/// Thinks as a warrior does.
+/// The mind of an archer, which thinks as that of a warrior does.
 class ArcherEnemyIntellectLeaf : public WarriorEnemyIntellectLeaf {
     ZORVAN_CLASS(ArcherEnemyIntellectLeaf, WarriorEnemyIntellectLeaf)
 public:
-    void BuildStateMachine() override;
-
     const FRetreatIntellectData* retreat = nullptr;
+
+    void BuildStateMachine() override;
 };
 
 /// The base of all sources of minds.
@@ -77,12 +74,12 @@ class DungeonIntellectSourceBranch : public CommonIntellectSourceBranch {
     ZORVAN_CLASS(DungeonIntellectSourceBranch, CommonIntellectSourceBranch)
 };
 
-/// Makes a mind for the enemy behaviour that asks, which then constructs it.
+/// The base of the sources that create the mind of an enemy.
 class EnemyIntellectSourceBranch : public DungeonIntellectSourceBranch {
     ZORVAN_CLASS(EnemyIntellectSourceBranch, DungeonIntellectSourceBranch)
 };
 
-/// Makes the mind of a warrior, with a record for each of its states.
+/// The source of a warrior's mind, with the data of each of its states.
 class WarriorEnemyIntellectSourceBranch : public EnemyIntellectSourceBranch {
     ZORVAN_CLASS(WarriorEnemyIntellectSourceBranch, EnemyIntellectSourceBranch)
 public:
@@ -93,7 +90,7 @@ public:
     IntellectLeaf* CreateIntellectLeaf(SkillLeaf* leaf, FProbe* probe) override;
 };
 
-/// The same for an archer.
+/// The source of an archer's mind, with the data of each of its states.
 class ArcherEnemyIntellectSourceBranch : public EnemyIntellectSourceBranch {
     ZORVAN_CLASS(ArcherEnemyIntellectSourceBranch, EnemyIntellectSourceBranch)
 public:

@@ -3,7 +3,7 @@
 #include "engine/core/Describe.h"
 #include "framework/basics/AngleBetween.h"
 #include "game/roles/enemies/EnemyIntellect.h"
-#include "game/stats/Statistic.h"
+#include "game/stats/RoleStatistic.h"
 
 namespace Zorvan::Game {
 
@@ -26,7 +26,7 @@ void EnemySourceChunk::DataLoaded() {
 
 const FEnemyStatisticDefine* EnemySourceChunk::GetStatistic() const {
     const auto* statistic = Cast<EnemyRoleStatisticSourceBranch>(_statistic);
-    return statistic ? statistic->GetEnemy() : nullptr;
+    return statistic ? statistic->_enemy : nullptr;
 }
 
 } // namespace Zorvan::Game

@@ -1,17 +1,11 @@
 #include "game/roles/enemies/EnemyState.h"
 
-#include "engine/core/Describe.h"
 #include "game/cultivation/RoleCultivationLevelData.h"
 #include "game/dungeon/directors/StageDirector.h"
-#include "game/shell/AssetRegistry.h"
-#include "game/stats/Statistic.h"
+#include "game/roles/enemies/EnemyVessel.h"
+#include "game/stats/RoleStatistic.h"
 
 namespace Zorvan::Game {
-
-ZORVAN_RECORD(FEnemyVesselGrowData, healthScale, attackScale);
-ZORVAN_FIELDS(EnemyVesselDefine, rankGrow, dungeonGrow);
-
-EnemyVesselDefine* EnemyVesselDefine::Get() { return FAssetRegistryData::Get().battle.enemyGenerationDefine; }
 
 void EnemyRoleStateLeaf::Construct() {
     BattleRoleStateLeaf::Construct();

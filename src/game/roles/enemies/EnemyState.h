@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/roles/RoleState.h"
-#include "tree/base/DataAsset.h"
 #include "tree/base/Percent.h"
 #include "tree/stat/Expression.h"
 
@@ -9,35 +8,24 @@ namespace Zorvan::Game {
 
 class FEnemyStatisticDefine;
 
-/// By what share enemies grow with each step.
-struct FEnemyVesselGrowData {
-    float healthScale = 0.1f, attackScale = 0.1f;
-
-    static void Describe(RecordBuilder<FEnemyVesselGrowData>& record);
-};
-
-/// How enemies grow with their rank in a run, and with the level of the dungeon.
-class EnemyVesselDefine : public DataAsset {
-    ZORVAN_CLASS(EnemyVesselDefine, DataAsset)
-public:
-    FEnemyVesselGrowData rankGrow, dungeonGrow;
-
-    static EnemyVesselDefine* Get();
-};
-
-/// The health, strength and poise of an enemy, worked out anew at each birth.
+/// The health, the strength and the poise of an enemy. They are worked out anew at each birth.
 class EnemyRoleStateLeaf : public BattleRoleStateLeaf {
     ZORVAN_CLASS(EnemyRoleStateLeaf, BattleRoleStateLeaf)
 public:
+    const FEnemyStatisticDefine* enemyStatisticData = nullptr;
+    /// How far the run has come, from which the enemy's strength follows.
+    float rankValue = 0;
+
     void Construct() override;
     void Clear(FProbe* probe = nullptr) override;
     void Born(FProbe* probe) override;
     void Fill() override;
 
     float AddHealth(float value) override { return Percent::AddValue(healthValue, value, GetHealthMax()); }
-    /// Raises the maximum by a share of itself, and heals fully.
+    /// Raises the highest health by the attribute's fraction of it, and heals the enemy fully.
     void AddHealthMaxScale(AttributeLeaf* attribute, FProbe* probe = nullptr);
-    /// Gives the change that was made; an enemy without poise gives its negative maximum.
+    /// Adds to the poise and returns the change that was really made. An enemy without poise returns its negative
+    /// maximum.
     float AddPoiseHealth(float value);
 
     float GetHealth() const override { return healthValue; }
@@ -45,12 +33,9 @@ public:
     bool IsHealthFull() const override { return NumberExtention::NearlyEqual(healthValue, GetHealthMax()); }
     float GetPoiseHealth() const override { return poiseHealthPercent.value; }
     float GetPoiseHealthMax() const override { return poiseHealthPercent.max; }
-    /// The factor on all its attacks.
+    /// Returns the factor on the damage of all attacks of the enemy.
     float GetAttackScale() const { return attackScaleAttributeLeaf->GetValue(); }
-
-    const FEnemyStatisticDefine* enemyStatisticData = nullptr;
-    float rankValue = 0;
-    /// How many sub levels lie below the dungeon's level.
+    /// Returns how many sub levels come before the level of the present dungeon.
     static int GetDungeonRank();
 
 private:

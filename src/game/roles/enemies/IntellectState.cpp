@@ -4,7 +4,7 @@
 #include "framework/basics/GeometryFunction.h"
 #include "game/items/wands/EnemyWand.h"
 #include "game/roles/enemies/Enemy.h"
-#include "game/stats/Statistic.h"
+#include "game/stats/WandStatistic.h"
 
 namespace Zorvan::Game {
 
@@ -44,7 +44,7 @@ void DungeonMoveToIntellectStateBase::Exit(FProbe* probe) {
 
 void DungeonMoveToIntellectStateBase::MoveToNextPoint() {
     const EnemyBranch& enemy = GetEnemyOf(*this);
-    const Vec2 position(enemy.GetSlots()->_body->GetPosition());
+    const Vec2 position(enemy._slots._body->GetPosition());
     const Vec2 nextPoint = GetNextPoint(position);
     movementBranch->MoveTo(nextPoint, movementBranch->GetSpeed() * moveScale.Get());
     enemy.GetAim()->SetInputDirection(nextPoint - position);
@@ -79,7 +79,7 @@ void ChaseIntellectState::Init(FProbe* probe) {
 
 Vec2 ChaseIntellectState::GetNextPoint(Vec2 position) {
     const CommonRoleBranch* target = GetEnemyOf(*this).GetAim()->GetTarget();
-    return target ? Vec2(target->GetSlots()->_body->GetPosition()) : position;
+    return target ? Vec2(target->_slots._body->GetPosition()) : position;
 }
 
 void FightIntellectState::Construct() {

@@ -4,14 +4,14 @@
 
 namespace Zorvan::Game {
 
-/// The hero has come into sight.
+/// Opens when the enemy sees the hero.
 class TargetDetectIntellectTransit : public IntellectTransit {
     ZORVAN_CLASS(TargetDetectIntellectTransit, IntellectTransit)
 public:
     void Listen(float deltaTime, FProbe* probe = nullptr) override;
 };
 
-/// A hit has broken the enemy's poise. It does not listen: the survive behaviour takes it.
+/// Opens when a hit has interrupted the enemy. The enemy's survive behaviour calls it.
 class HurtIntellectTransit : public IntellectTransit {
     ZORVAN_CLASS(HurtIntellectTransit, IntellectTransit)
 public:
@@ -19,10 +19,11 @@ public:
     void Clear(FProbe* probe = nullptr) override;
 };
 
-/// The hero has been out of sight for a while.
+/// Opens when the enemy hasn't seen the hero for a while.
 class TargetLostIntellectTransit : public IntellectTransit {
     ZORVAN_CLASS(TargetLostIntellectTransit, IntellectTransit)
 public:
+    /// How long the hero has to be out of sight, in seconds.
     static constexpr float LostSeconds = 5;
 
     void Init(FProbe* probe = nullptr) override;
@@ -33,21 +34,22 @@ private:
     FIntellectTimer lostTimer;
 };
 
-/// The hero is well within the range of the basic attack.
+/// Opens when the hero is well within the range of the enemy's basic attack.
 class TargetLockIntellectTransit : public IntellectTransit {
     ZORVAN_CLASS(TargetLockIntellectTransit, IntellectTransit)
 public:
-    /// How far inside the range a fight begins and how far outside it ends, so that the mind does not waver at the
-    /// edge.
+    /// How far inside the range a fight begins, and how far outside it ends, in units. The gap keeps the mind from
+    /// wavering at the edge of the range.
     static constexpr float Margin = 0.5f;
 
     void Listen(float deltaTime, FProbe* probe = nullptr) override;
+    /// Tells whether the transit opens at a distance, which is given as its square.
     virtual bool CheckDistance(float squared, float range) const {
         return squared < (range - Margin) * (range - Margin);
     }
 };
 
-/// The hero is well beyond it.
+/// Opens when the hero is well beyond the range of the enemy's basic attack.
 class TargetEscapeIntellectTransit : public TargetLockIntellectTransit {
     ZORVAN_CLASS(TargetEscapeIntellectTransit, TargetLockIntellectTransit)
 public:
@@ -56,7 +58,7 @@ public:
     }
 };
 
-/// There is no living hero.
+/// Opens when there is no living hero.
 class TargetDeadIntellectTransit : public IntellectTransit {
     ZORVAN_CLASS(TargetDeadIntellectTransit, IntellectTransit)
 public:

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "game/stats/Statistic.h"
+#include "game/stats/RoleStatistic.h"
 #include "tree/base/DataAsset.h"
 
 namespace Zorvan {
@@ -15,9 +15,10 @@ namespace Zorvan::Game {
 class HeroWandChunk;
 class WeaponChunk;
 
+/// Identifies a career. Some cards are offered to the heroes of one career only.
 enum class ECareerCategory { None = 0, Saber = 1, Monk = 2, Bard = 3 };
 
-/// The pictures by which screens show a career.
+/// The pictures with which screens show a career.
 struct FCareerDescribeDefine {
     Ptr<Sprite> _skillTreeIcon;
     Ptr<Texture> _backgroundImage;
@@ -25,19 +26,20 @@ struct FCareerDescribeDefine {
     static void Describe(RecordBuilder<FCareerDescribeDefine>& record);
 };
 
-/// A way of fighting that heroes follow: the weapons they carry and the wands they begin a run with.
+/// A career of heroes: the weapons that they can wield, and the wands with which they begin a run.
 class CareerSourceAsset : public DataAsset {
     ZORVAN_CLASS(CareerSourceAsset, DataAsset)
 public:
     ECareerCategory category = ECareerCategory::Saber;
     FSurviveStatisticDefine* _survive = New<FSurviveStatisticDefine>();
+    /// The first weapon of a new hero.
     Ptr<WeaponChunk> weaponClass;
+    /// The wands with which a run begins.
     std::vector<Ptr<HeroWandChunk>> _skills;
     FCareerDescribeDefine _description;
 
     void DataLoaded() override;
 
-    ECareerCategory GetCategory() const { return category; }
     Sprite* GetSkillTreeIcon() const { return _description._skillTreeIcon; }
     Texture* GetBackgroundImage() const { return _description._backgroundImage; }
 };

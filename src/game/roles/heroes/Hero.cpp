@@ -5,9 +5,9 @@
 #include "game/cultivation/CultivateState.h"
 #include "game/cultivation/HeroCultivation.h"
 #include "game/effects/FlipbookEffect.h"
-#include "game/items/descriptions/CultivationWidgetStream.h"
 #include "game/items/descriptions/HeroCultivationDescriptor.h"
-#include "game/player/CommonInput.h"
+#include "game/items/descriptions/HeroCultivationWidgetStream.h"
+#include "game/player/HeroInput.h"
 #include "game/roles/heroes/HeroSource.h"
 #include "game/screens/DungeonHUD.h"
 #include "game/screens/battle/DungeonMissionClearWindow.h"
@@ -45,10 +45,10 @@ void HeroLeaf::Construct() {
     if (!cultivationLeaf)
         throw std::runtime_error(GetObject()->GetNode().GetPath() + ": is not in the table of heroes");
     cultivationLeaf->Posses(this);
-    cultivationDescriptorLeaf->SetCultivation(cultivationLeaf);
+    cultivationDescriptorLeaf->cultivationLeaf = cultivationLeaf;
     ConstructLeaf(cultivationDescriptorLeaf);
 
-    ConstructLeaf(stateLeaf); // its maxima are the cultivation's
+    ConstructLeaf(stateLeaf); // the highest values come from the cultivation
     widgetStreamLeaf->heroPtr = this;
     ConstructLeaf(heroBehaviorLeaf);
 }

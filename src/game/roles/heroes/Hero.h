@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/roles/BattleRole.h"
+#include "game/roles/CommonPawn.h"
 #include "game/roles/Teleport.h"
 #include "game/roles/heroes/HeroBehavior.h"
 #include "game/roles/heroes/HeroState.h"
@@ -17,17 +18,17 @@ class HeroPawnChunk;
 class HeroSourceChunk;
 class VesselBattleLeaf;
 
-/// The hero's line to the screens.
+/// Tells the screens what happens to the hero.
 class HeroWidgetStream : public WidgetStream {
     ZORVAN_CLASS(HeroWidgetStream, WidgetStream)
 public:
+    HeroLeaf* heroPtr = nullptr;
+
     /// Opens the window that ends a lost run.
     void Defeat();
-
-    HeroLeaf* heroPtr = nullptr;
 };
 
-/// The player's role in a dungeon. It is unseen until its birth shows it, and its death ends the run.
+/// The player's role in a dungeon. It is invisible until its birth shows it, and its death ends the run.
 class HeroLeaf : public BattleRoleLeaf {
     ZORVAN_CLASS(HeroLeaf, BattleRoleLeaf)
 public:
@@ -36,7 +37,7 @@ public:
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe) override;
-    /// From here on the run cannot be resumed.
+    /// Ends the hero's life. From here on the run can't be resumed.
     void Finish(FProbe* probe) override;
     void Dead(FProbe* probe) override;
 
@@ -51,8 +52,9 @@ public:
     HeroEnergyBehaviorLeaf* GetHeroEnergy() const { return heroEnergyBehaviorLeaf; }
     HeroAimBehaviorLeaf* GetHeroAim() const { return static_cast<HeroAimBehaviorLeaf*>(GetAim()); }
     TeleportBehaviorLeaf* GetTeleport() const { return teleportBehaviorLeaf; }
-    /// What the player has made of this kind of hero, and the attributes with which it fights.
+    /// Returns what the player has raised for this class of heroes between the runs.
     HeroCultivationLeaf* GetCultivation() const { return cultivationLeaf; }
+    /// Returns the attributes with which the hero fights.
     VesselBattleLeaf* GetVesselBattle() const;
 
     HeroBranch* GetHeroBranch() const;
@@ -72,7 +74,7 @@ private:
     Ptr<HeroCultivationLeaf> cultivationLeaf;
 };
 
-/// The object of a hero. Its template is what the game calls a hero class.
+/// The object of a hero. Its template is called a class of heroes.
 class HeroPawnChunk : public CommonPawnChunk {
     ZORVAN_CLASS(HeroPawnChunk, CommonPawnChunk)
 public:
@@ -86,20 +88,21 @@ public:
     CommonRoleSourceChunkBase* GetSource() const override;
 
     HeroBranch* GetHero() const;
+    /// Returns the class that the hero was spawned from.
     HeroPawnChunk* GetHeroClass() const { return Cast<HeroPawnChunk>(GetObjectClass()); }
 
 private:
     HeroCultivationWidgetStream* heroDescribeSerializerLeaf;
 };
 
-/// The root of the hero.
+/// The root of a hero.
 class HeroBranch : public BattleRoleBranch {
     ZORVAN_CLASS(HeroBranch, BattleRoleBranch)
 public:
     void Edit() override;
     void Construct() override;
     float GetDeltaTime() const override { return GetStagedDeltaTime(); }
-    /// Between these two the body moves on in real time, since its death pauses the game.
+    // Between these two calls the body moves in real time, since the death of the hero pauses the game.
     void FinishNative(FProbe* probe) override;
     void DeadNative(FProbe* probe) override;
 
@@ -115,20 +118,21 @@ public:
     HeroPawnChunk* GetHeroPawn() const { return Cast<HeroPawnChunk>(GetRolePawn()); }
     HeroPawnChunk* GetHeroClass() const { return heroLeaf->GetHeroClass(); }
 
-    /// The player's; none outside a dungeon.
+    /// Returns the player's hero, and null outside a dungeon.
     static HeroBranch* Get();
 
 private:
     HeroLeaf* heroLeaf = New<HeroLeaf>();
 };
 
-/// Carries a hero, or only a class of heroes, down a call.
+/// The context of calls that concern a hero or a class of heroes, such as putting on a weapon.
 class FHeroPawnProbeContext : public FProbeContext {
     ZORVAN_CLASS(FHeroPawnProbeContext, FProbeContext)
 public:
     Ptr<HeroPawnChunk> heroClass;
+
     HeroLeaf* GetHero() const { return heroLeaf; }
-    /// Also sets the class.
+    /// Sets the hero and its class.
     void SetHero(HeroLeaf* value);
 
 private:

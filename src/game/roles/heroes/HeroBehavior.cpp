@@ -7,14 +7,14 @@
 #include "game/dungeon/rooms/Room.h"
 #include "game/dungeon/rooms/RoomSlotMuzzle.h"
 #include "game/effects/FloatingNumber.h"
-#include "game/items/wands/HeroWand.h"
+#include "game/items/wands/CardWand.h"
 #include "game/player/DungeonPlayerController.h"
 #include "game/player/HeroInventory.h"
 #include "game/player/HeroItemGroup.h"
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/shell/GameConfig.h"
-#include "game/stats/Statistic.h"
+#include "game/stats/RoleStatistic.h"
 #include "game/stats/VesselBattle.h"
 
 namespace Zorvan::Game {
@@ -29,7 +29,7 @@ HeroItemGroupLeaf* FindGroupOfButton(FProbe* probe) {
     return button && inventory ? inventory->GetGroupByInput(button->GetIndex()) : nullptr;
 }
 
-/// What there is to look at in the present room: its chest, or else its gate.
+/// Returns what a hero looks at in the present room between fights: its chest, or else its gate.
 const Node* FindThingToStareAt() {
     const StageDirectorLeaf* director = StageDirectorLeaf::Get();
     const DungeonArenaLeaf* arena = director ? director->GetCurrentArena() : nullptr;
@@ -54,7 +54,7 @@ void HeroBehaviorLeaf::Finished(FProbe* probe) {
 
 void HeroBehaviorLeaf::CancelPoses() {
     PoseCacheBehaviorLeaf* poseCache = GetBattleRole()->GetPoseCache();
-    poseCache->ExpireNextWand(); // or each cancelled pose would start the next
+    poseCache->ExpireNextWand(); // otherwise each cancelled pose would start the next
     if (const HeroInventoryLeaf* inventory = HeroInventoryLeaf::Get())
         for (const EHeroItemGroupType group : {EHeroItemGroupType::Main, EHeroItemGroupType::Sub})
             inventory->GetGroup(group)->Cancel(PoseCacheBehaviorLeaf::GetStopProcedure());
@@ -87,7 +87,7 @@ void HeroSurviveBehaviorLeaf::Hurt(FAmmoTargetProbeContext* context) {
     hero.GetBodyModel()->PlayFlashEffect(context);
 
     HeroRoleStateLeaf* state = hero.GetHeroState();
-    damage->SetResult(-state->AddHealth(-damage->valueData));
+    damage->resultValue = -state->AddHealth(-damage->valueData);
     const bool isFatal = damage->fatalFlag;
     hurtListeners(context);
     DungeonPlayerControllerBranch::Get()->PlayDamageNumber(damage);
@@ -103,7 +103,7 @@ void HeroSurviveBehaviorLeaf::Hurt(FAmmoTargetProbeContext* context) {
 
 void HeroSurviveBehaviorLeaf::Heal(FAmmoTargetProbeContext* context) {
     FDungeonDamage* damage = context->GetDamage();
-    damage->SetResult(GetHeroOf(*this).GetHeroState()->AddHealth(damage->valueData));
+    damage->resultValue = GetHeroOf(*this).GetHeroState()->AddHealth(damage->valueData);
     DungeonPlayerControllerBranch::Get()->PlayRecoverNumber(damage);
 }
 
@@ -149,7 +149,7 @@ void HeroAimBehaviorLeaf::PreUpdateAim() {
     const HeroBranch& hero = *GetHeroOf(*this).GetHeroBranch();
     stareDirectionVector = aimDirectionVector;
     const RadarBranch* radar = hero._radar;
-    aimEnemyTargetBranch = radar ? Cast<EnemyBranch>(radar->FindNearTarget(*hero.GetSlots()->_pivot)) : nullptr;
+    aimEnemyTargetBranch = radar ? Cast<EnemyBranch>(radar->FindNearTarget(*hero._slots._pivot)) : nullptr;
 
     const bool followsTarget = aimEnemyTargetBranch && !aimControlContainer.IsOn();
     aimDirectionVector =

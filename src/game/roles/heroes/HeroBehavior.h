@@ -13,7 +13,7 @@ class EnemyBranch;
 class HeroLeaf;
 class FBattleRoleDefaultStatisticDefine;
 
-/// The hero's main behaviour: no pose outlasts a pause or the hero's death.
+/// The main behaviour of the hero. A pause and the hero's death break off the pose of its wands.
 class HeroBehaviorLeaf : public BattleRoleBehaviorLeaf {
     ZORVAN_CLASS(HeroBehaviorLeaf, BattleRoleBehaviorLeaf)
 public:
@@ -24,23 +24,25 @@ private:
     void CancelPoses();
 };
 
-/// What a hit does to the hero: it may be evaded and is reduced, and for a moment after it no other counts.
+/// Takes the hits on the hero. A hit may be evaded, and its damage is reduced. For a moment after a hit others are
+/// ignored.
 class HeroSurviveBehaviorLeaf : public BattleSurviveBehaviorLeaf {
     ZORVAN_CLASS(HeroSurviveBehaviorLeaf, BattleSurviveBehaviorLeaf)
 public:
-    /// Seconds after a hit in which others are ignored.
+    /// How long further hits are ignored after one that counts, in seconds.
     static constexpr float HurtGuardDuration = 0.1f;
-    /// The share of a hit that no reduction takes away.
+    /// The fraction of a hit's damage that always remains, however strong the reductions are.
     static constexpr float LeastHurtShare = 0.05f;
 
     void Construct() override;
     void Clear(FProbe* probe = nullptr) override;
-    /// Only fatal damage kills; any other leaves 1 health.
+    /// Takes a hit. Damage that isn't marked as fatal leaves the hero with at least 1 health.
     void Hurt(FAmmoTargetProbeContext* context) override;
     void Heal(FAmmoTargetProbeContext* context) override;
-    /// The damage's value counts as a fraction of the maximum.
+    /// Gives mana back. The value of the damage record is a fraction of the highest mana.
     void RecoverMana(FAmmoTargetProbeContext* context);
-    /// Tells of each hit that counts, once its result is known and before the hero may fall to it.
+    /// Returns the listeners that are called with each hit that counts. They hear its final damage before the hero may
+    /// die of it.
     CallbackList<FAmmoTargetProbeContext*>& OnHurt() { return hurtListeners; }
 
 private:
@@ -49,10 +51,14 @@ private:
     std::optional<CoroutineTask> hurtGuardTask;
 };
 
-/// Hands the attack buttons to the hero's item groups, and during a fight uses the amulets whenever they are ready.
+/// Passes the attack buttons on to the hero's item groups. During a fight it also uses the amulets whenever they are
+/// ready.
 class HeroFightBehaviorLeaf : public FightBehaviorLeaf {
     ZORVAN_CLASS(HeroFightBehaviorLeaf, FightBehaviorLeaf)
 public:
+    /// Whether there are enemies to fight, so that amulets are used.
+    bool fightingFlag = false;
+
     void Construct() override;
     void Update(float deltaTime, FProbe* probe) override;
     void StartAttack(FProbe* probe) override;
@@ -60,15 +66,14 @@ public:
 
     void StartFight(FProbe* probe = nullptr) { fightingFlag = true; }
     void StopFight(FProbe* probe = nullptr) { fightingFlag = false; }
-    bool fightingFlag = false;
-    /// Tells of each amulet that was used.
+    /// Returns what tells listeners about each amulet that was used.
     SkillListenerNotifyLeaf* GetAmuletUseNotify() const { return amuletUseNotify; }
 
 private:
     SkillListenerNotifyLeaf* amuletUseNotify = New<SkillListenerNotifyLeaf>();
 };
 
-/// Aims at the nearest enemy, and where the stick points when there is none or a pose has taken the aim over.
+/// Aims at the nearest enemy. Without an enemy, or while a pose controls the aim, it aims where the stick points.
 class HeroAimBehaviorLeaf : public AimBehaviorLeaf {
     ZORVAN_CLASS(HeroAimBehaviorLeaf, AimBehaviorLeaf)
 public:
@@ -79,10 +84,11 @@ public:
     void SetInputDirection(Vec2 value) override { inputDirectionVector = value; }
     CommonRoleBranch* GetTarget() const override;
 
-    /// While there is one, the aim follows the stick.
+    // While at least one controller was added, the aim follows the stick.
     void AddAimController(AttributeLeaf* attribute) { aimControlContainer.Set(attribute, true); }
     void RemoveAimController(AttributeLeaf* attribute) { aimControlContainer.Set(attribute, false); }
-    /// Where the hero looks, with length 1: along the aim, or between fights at the room's chest or gate.
+    /// Returns the direction in which the hero looks, with length 1. That is the aim or, between fights, the way to the
+    /// room's chest or gate.
     Vec2 GetStareDirection() const;
 
 private:
@@ -91,24 +97,24 @@ private:
     StateCounter aimControlContainer;
 };
 
-/// The hero's mana: it pays for wands, and comes back during fights only.
+/// The hero's mana. It pays for the use of wands, and comes back during fights only.
 class HeroEnergyBehaviorLeaf : public RoleBehaviorLeaf {
     ZORVAN_CLASS(HeroEnergyBehaviorLeaf, RoleBehaviorLeaf)
 public:
+    HeroLeaf* thisHeroLeaf = nullptr;
+    const FBattleRoleDefaultStatisticDefine* defaultStatisticData = nullptr;
+
     void Construct() override;
     void Init(FProbe* probe = nullptr) override;
 
     void CostMana(float value, FProbe* probe = nullptr);
     bool HasEnoughMana(float value, FProbe* probe = nullptr) const;
-    /// At most twice a second.
+    /// Shows that the hero lacks mana, at most twice a second.
     void PlayManaOutMessage();
-
-    HeroLeaf* thisHeroLeaf = nullptr;
-    const FBattleRoleDefaultStatisticDefine* defaultStatisticData = nullptr;
 
 private:
     bool floatingMessageGuard = false;
-    /// The fraction of the maximum that comes back about ten times a second.
+    /// The fraction of the highest mana that comes back at a time, about ten times a second.
     AccumulateExpressLeaf* manaRecoverSpeed = New<AccumulateExpressLeaf>(0.0f);
     std::optional<CoroutineTask> manaRecoverTask;
 

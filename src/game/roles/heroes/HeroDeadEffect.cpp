@@ -6,6 +6,7 @@
 #include "game/effects/FlipbookEffect.h"
 #include "game/effects/HitShake.h"
 #include "game/player/CommonPlayerController.h"
+#include "game/roles/RoleAnimationNotify.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/shell/GameSystem.h"
 
@@ -21,7 +22,7 @@ void HeroDeadEffectLeaf::FParticleReceiver::Stop(FProbe*) {
 
 void HeroDeadEffectLeaf::FModelReceiver::Tick(FProbe* probe) {
     const auto* notify = Cast<FNotifyProbeContext>(probe);
-    if (!notify || notify->GetName() != FlipbookRoleAnimationNotify::deadCommand) return;
+    if (!notify || notify->nameValue != FlipbookRoleAnimationNotify::deadCommand) return;
     rolePtr->Dead(probe);
     thisEffect->Stop(probe);
 }

@@ -18,11 +18,11 @@ class HitShakeEffectLeaf;
 /// The death of the hero. The game stops, the room goes dark and the camera closes in; a slash crosses the stunned
 /// hero, who falls when it has passed. At the end of the fall the hero is dead and the game goes on.
 ///
-/// It stands among the spells of the hero's death hook, whose own effects stay empty.
+/// Content puts this effect among the spells of the hero's death, whose other effects it leaves empty.
 class HeroDeadEffectLeaf : public TaskSpellLeaf {
     ZORVAN_CLASS(HeroDeadEffectLeaf, TaskSpellLeaf)
 public:
-    /// Lets the body fall when the slash stops.
+    /// Lets the body fall when the slash is over.
     class FParticleReceiver : public FRoleEffectReceiver, public ITimeStopPlayable {
         ZORVAN_CLASS(FParticleReceiver, FRoleEffectReceiver)
     public:
@@ -32,16 +32,16 @@ public:
         Needs GetNeeds() const override { return {.stop = true}; }
     };
 
-    /// Ends it all when the body's clip says that it lies.
+    /// Makes the hero dead when the body lies on the floor.
     class FModelReceiver : public FRoleEffectReceiver, public ITickPlayable {
         ZORVAN_CLASS(FModelReceiver, FRoleEffectReceiver)
     public:
-        void Tick(FProbe* probe) override;
-
         HeroDeadEffectLeaf* thisEffect = nullptr;
 
-    private:
+        void Tick(FProbe* probe) override;
     };
+
+    FFlipbookEffectData* slashData = nullptr;
 
     HeroDeadEffectLeaf();
 
@@ -49,8 +49,6 @@ public:
     void Play(FProbe* probe) override;
     void Stopped(FProbe* probe) override;
     void SlashParticleEmitted(FlipbookParticleBranch* particle);
-
-    FFlipbookEffectData* slashData = nullptr;
     void SetShakeData(FHitShakeEffectData* value);
     void SetBoardData(FDarkBoardEffectData* value);
     void SetCameraLookData(FCameraLookEffectData* value);
@@ -65,11 +63,13 @@ private:
     FModelReceiver* modelReceiver = New<FModelReceiver>();
 };
 
-/// Makes the hero's death from its slash, its shake, its dark board and its look.
+/// The source of the hero's death. Content gives the slash, the shaking of the view, the dark board and the movement of
+/// the camera.
 class HeroDeadEffectSourceBranch : public EffectSourceBranch {
     ZORVAN_CLASS(HeroDeadEffectSourceBranch, EffectSourceBranch)
 public:
-    /// Without an emit delay, and ended by its clip: delays and timers stand still while it plays.
+    /// The slash. It must have no emit delay and be ended by its animation, since delays and timers stand still during
+    /// the death.
     FFlipbookEffectData* slash;
     FHitShakeEffectData* shake;
     FDarkBoardEffectData* board;

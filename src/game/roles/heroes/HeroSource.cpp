@@ -2,12 +2,9 @@
 
 #include "engine/animation/AnimationClip.h"
 #include "engine/core/Describe.h"
-#include "game/items/ItemChunk.h"
-#include "game/items/descriptions/AutoFillDescription.h"
 #include "game/items/wands/HeroWand.h"
-#include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/Lord.h"
-#include "game/shell/AssetRegistry.h"
+#include "game/stats/VesselStatistic.h"
 
 namespace Zorvan::Game {
 
@@ -19,7 +16,6 @@ ZORVAN_DESCRIBE(DefaultSkillHeroSourceBranch) {
     type.Main("_skillAnimation");
 }
 ZORVAN_FIELDS(HeroSourceChunk, _career, _defaultSkill, _vesselStatistic, _lordClass, _quality, _description);
-ZORVAN_FIELDS(HeroTableAsset, _heroes, passiveItemClass, defaultStatisticAsset);
 
 void HeroSourceChunk::DataLoaded() {
     BattleRoleSourceChunk::DataLoaded();
@@ -57,20 +53,5 @@ const FHeroActionDefine* HeroSourceChunk::GetHeroAction() const {
     const auto* action = Cast<HeroActionSourceBranch>(_actionSourceBranch);
     return action ? &action->_heroAction : nullptr;
 }
-
-void HeroTableAsset::DataLoaded() {
-    DataAsset::DataLoaded();
-    // The reader has named the file that is missing; the game goes on with the other heroes.
-    std::erase_if(_heroes, [](const HeroPawnChunk* hero) { return !hero || !hero->_heroSource; });
-    for (HeroPawnChunk* hero : _heroes) hero->LoadData();
-}
-
-HeroPawnChunk* HeroTableAsset::FindHero(std::string_view roleName) const {
-    for (HeroPawnChunk* hero : _heroes)
-        if (hero && hero->_heroSource->_roleName == roleName) return hero;
-    return nullptr;
-}
-
-HeroTableAsset* HeroTableAsset::Get() { return FAssetRegistryData::Get()._cultivate.heroTable; }
 
 } // namespace Zorvan::Game

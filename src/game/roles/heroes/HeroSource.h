@@ -1,28 +1,29 @@
 #pragma once
 
-#include <string_view>
 #include <vector>
 
 #include "game/items/ItemQuality.h"
 #include "game/items/descriptions/DescribeDefine.h"
+#include "game/player/HeroItemGroupType.h"
+#include "game/roles/RoleAction.h"
 #include "game/roles/RoleSource.h"
 #include "game/roles/heroes/Career.h"
 
 namespace Zorvan::Game {
 
-class HeroItemChunk;
+struct FHeroActionDefine;
 class HeroPawnChunk;
 class LordPawnChunk;
 class VesselStatisticSourceBranch;
 
-/// The wands that a class of heroes has instead of its career's.
+/// The wands with which a class of heroes begins a run instead of those of its career.
 struct FSkillOverrideDefine {
     std::vector<Ptr<HeroWandChunk>> _skills;
 
     static void Describe(RecordBuilder<FSkillOverrideDefine>& record);
 };
 
-/// The poses of a hero's body for each group of wands, one for each step of a combo.
+/// The animations of a hero's poses, for each group of wands. A group has one animation for each step of a combo.
 struct FHeroSkillAnimationDefine {
     using Clips = std::vector<Ptr<AnimationClip>>;
     Clips mainAnimations, mainChargeAnimations, subAnimations, subChargeAnimations;
@@ -39,45 +40,30 @@ public:
     FHeroSkillAnimationDefine _skillAnimation;
 };
 
-/// The data of a class of heroes.
+/// The source of a class of heroes: all that makes these heroes differ from others.
 class HeroSourceChunk : public BattleRoleSourceChunk {
     ZORVAN_CLASS(HeroSourceChunk, BattleRoleSourceChunk)
 public:
     Ptr<CareerSourceAsset> _career;
     Ptr<DefaultSkillHeroSourceBranch> _defaultSkill;
     Ptr<VesselStatisticSourceBranch> _vesselStatistic;
+    /// The figure of the hero at home.
     Ptr<LordPawnChunk> _lordClass;
     ItemQuality _quality = ItemQuality::Epic;
     Ptr<HeroDescribeSourceBranch> _description;
-    /// The class that has loaded this source.
+    /// The class of heroes that this source belongs to. It is set when the class loads.
     Ptr<HeroPawnChunk> heroClassChunk;
 
     void OnFieldsRead() override { FillRoleName("Hero"); }
     void DataLoaded() override;
-    /// Its own, or else its career's.
+    /// Returns the statistic of the hero's health. A hero without one has that of its career.
     const FSurviveStatisticDefine* GetSurvive() const override;
 
-    CareerSourceAsset* GetCareer() const { return _career; }
     const FSkillOverrideDefine* GetSkillOverride() const;
-    /// None for a group whose wands have no pose.
+    /// Returns the animations for a group of wands, and null for a group that has no poses.
     const FHeroSkillAnimationDefine::Clips* GetSkillAnimations(EHeroItemGroupType group) const;
     const FHeroDescribeDefine* GetDescription() const;
     const FHeroActionDefine* GetHeroAction() const;
-};
-
-/// All classes of heroes that there are.
-class HeroTableAsset : public DataAsset {
-    ZORVAN_CLASS(HeroTableAsset, DataAsset)
-public:
-    std::vector<Ptr<HeroPawnChunk>> _heroes;
-    Ptr<HeroItemChunk> passiveItemClass;
-    Ptr<BattleRoleDefaultStatisticSourceAsset> defaultStatisticAsset;
-
-    void DataLoaded() override;
-    /// By the role name of its source, which is how saves name it.
-    HeroPawnChunk* FindHero(std::string_view roleName) const;
-
-    static HeroTableAsset* Get();
 };
 
 } // namespace Zorvan::Game

@@ -5,21 +5,25 @@
 
 namespace Zorvan::Game {
 
-/// The health and mana of the hero. Their maxima follow the hero's battle attributes.
+/// The health and mana of the hero. The highest values of both follow the hero's battle attributes.
 class HeroRoleStateLeaf : public BattleRoleStateLeaf {
     ZORVAN_CLASS(HeroRoleStateLeaf, BattleRoleStateLeaf)
 public:
+    /// What the hero lacked when the run was saved: the value minus its maximum.
+    float healthDelta = 0, manaDelta = 0;
+
     void Construct() override;
-    /// Full, but for what a saved run lacked.
+    /// Fills health and mana. In a run that was resumed, they lack what they lacked when it was saved.
     void Fill() override;
 
-    // Each stays between 0 and the maximum and gives the change that was really made. Fractions are of the maximum.
+    // Each of these returns the change that was really made, since health and mana stay between 0 and their maximum. A
+    // fraction is one of the maximum.
     float AddHealth(float value) override;
     virtual float AddHealthFraction(float fraction);
     float AddMana(float value);
     virtual float AddManaFraction(float fraction);
 
-    /// A maximum has got a new attribute: the present value rises by as much.
+    // When a maximum has got a new attribute, these raise the present value by as much.
     void RefreshHealth(AttributeLeaf* attribute, FProbe* probe);
     void RefreshMana(AttributeLeaf* attribute, FProbe* probe);
 
@@ -28,10 +32,6 @@ public:
     bool IsHealthFull() const override;
     float GetMana() const { return manaValue; }
     float GetManaMax() const { return manaMaxAttributeLeaf->GetValue(); }
-
-    /// The value less its maximum, as a saved run holds it.
-    float healthDelta = 0;
-    float manaDelta = 0;
 
 private:
     float healthValue = 0;

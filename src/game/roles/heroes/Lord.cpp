@@ -3,8 +3,8 @@
 #include "engine/core/Describe.h"
 #include "game/cultivation/CultivateState.h"
 #include "game/cultivation/HeroCultivation.h"
-#include "game/dungeon/directors/RoleDirector.h"
-#include "game/player/CommonInput.h"
+#include "game/dungeon/directors/LordDirector.h"
+#include "game/player/LordInput.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/HeroSource.h"
 #include "game/shell/CommonDirectorScriptLibrary.h"
@@ -31,7 +31,7 @@ void LordLeaf::Construct() {
     ConstructLeaf(roleBehaviorPointer);
     ConstructLeaf(playerInputPointer);
     ConstructLeaf(aimBehaviorPointer);
-    GetMovementBranch()->SetInitSpeed(WalkSpeed);
+    GetMovementBranch()->initSpeed = WalkSpeed;
     GetMovementBranch()->ResetSpeed();
     ConstructLeaf(teleportBehaviorLeaf);
     cultivationLeaf = CultivateStateLeaf::Get()->GetCultivation(GetHeroClass());

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/roles/CommonPawn.h"
 #include "game/roles/CultivateRole.h"
 #include "game/roles/Teleport.h"
 
@@ -10,7 +11,7 @@ class HeroPawnChunk;
 class HeroSourceChunk;
 class LordBranch;
 
-/// At home one looks where one walks.
+/// Aims where the lord walks.
 class LordAimBehaviorLeaf : public AimBehaviorLeaf {
     ZORVAN_CLASS(LordAimBehaviorLeaf, AimBehaviorLeaf)
 public:
@@ -25,17 +26,17 @@ private:
     Vec2 inputDirectionVector = Vec2(0);
 };
 
-/// The lord is the hero at home: the figure that the player walks from one office to the next.
+/// The lord is the hero at home: the figure that the player walks from one station to the next.
 class LordLeaf : public CultivateRoleLeaf {
     ZORVAN_CLASS(LordLeaf, CultivateRoleLeaf)
 public:
-    /// Units a second, whoever it is.
+    /// The speed of every lord, in units a second.
     static constexpr float WalkSpeed = 7;
 
     LordLeaf();
 
     void Construct() override;
-    /// One that takes the place of another is there at once; any other plays its birth.
+    /// Shows the lord. One that takes the place of another lord is there at once, and any other plays its birth.
     void Spawned(FProbe* probe) override;
 
     TeleportBehaviorLeaf* GetTeleport() const { return teleportBehaviorLeaf; }
@@ -47,7 +48,7 @@ private:
     Ptr<HeroCultivationLeaf> cultivationLeaf;
 };
 
-/// The object of a lord. Its template learns whose lord it is from the hero source that names it.
+/// The object of a lord. Its template is told by the hero source that names it whose lord it is.
 class LordPawnChunk : public CommonPawnChunk {
     ZORVAN_CLASS(LordPawnChunk, CommonPawnChunk)
 public:
@@ -55,10 +56,10 @@ public:
     CommonRoleSourceChunkBase* GetSource() const override;
 
     HeroSourceChunk* GetHeroSource() const;
-    /// Only a template takes it.
+    /// Says whose lord this is. Does nothing for a copy.
     void SetHeroSource(HeroSourceChunk* value);
     HeroPawnChunk* GetHeroClass() const;
-    /// The template it was spawned from; none for a template.
+    /// Returns the class that the lord was spawned from, and null for a class.
     LordPawnChunk* GetLordClass() const;
     LordBranch* GetLordBranch() const;
 
@@ -78,7 +79,7 @@ public:
     LordPawnChunk* GetLordPawn() const { return Cast<LordPawnChunk>(GetRolePawn()); }
     TeleportBehaviorLeaf* GetTeleport() const { return GetLord()->GetTeleport(); }
 
-    /// The player's; none away from home.
+    /// Returns the player's lord, and null away from home.
     static LordBranch* Get();
 };
 

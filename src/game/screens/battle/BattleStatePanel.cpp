@@ -31,8 +31,8 @@ BattleAnnotationLabel::BattleAnnotationLabel()
     : animatorLeaf(New<AnimatorLeaf>()), animateAffectorLeaf(New<FlipbookAnimateAffectorLeaf>()) {}
 
 void BattleAnnotationLabel::Construct() {
-    Super::Construct();
-    animatorLeaf->BindPlayer(animatorComponent);
+    Widget::Construct();
+    animatorLeaf->playerObject = animatorComponent;
     for (const auto& [name, speed] : {std::pair("appearSpeed", effectArgument.appearSpeed),
                                       {"idleSpeed", effectArgument.idleSpeed},
                                       {"fadeSpeed", effectArgument.fadeSpeed}})
@@ -64,13 +64,13 @@ void BattleAnnotationLabel::PlayMessage(const std::string& message, float durati
 void BattleAnnotationLabel::Finish(FProbe* probe) { animateAffectorLeaf->Finish(probe); }
 
 void BattleStatePanel::Construct() {
-    Super::Construct();
+    Widget::Construct();
     excellentAchievedAnnotation->Construct();
     excellentRewardAnnotation->Construct();
 }
 
 void BattleStatePanel::Refresh() {
-    Super::Refresh();
+    Widget::Refresh();
     const StageDirectorLeaf* director = StageDirectorLeaf::Get();
     DungeonArenaLeaf* arena = director ? director->GetCurrentArena() : nullptr;
     RefreshCombat(Cast<CombatArenaLeaf>(arena));

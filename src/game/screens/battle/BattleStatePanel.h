@@ -18,14 +18,14 @@ class EnemyBranch;
 class FlipbookAnimateAffectorLeaf;
 class PercentBar;
 
-/// How fast the three clips of a label play; 0 leaves a clip its own speed.
+/// Sets how fast the three clips of a label play. With 0 a clip keeps its own speed.
 struct FFlipbookCanvasArgumentData {
     float appearSpeed = 0, idleSpeed = 0, fadeSpeed = 0;
 
     static void Describe(RecordBuilder<FFlipbookCanvasArgumentData>& record);
 };
 
-/// A message across the screen that appears, stays and fades. Its owner activates it before it plays.
+/// Shows a message across the screen, which appears, stays and fades. The owner activates the label before it plays.
 class BattleAnnotationLabel : public Widget {
     ZORVAN_CLASS(BattleAnnotationLabel, Widget)
 public:
@@ -42,26 +42,26 @@ private:
     CultureText messageText;
     Ptr<Animator> animatorComponent;
     FFlipbookCanvasArgumentData effectArgument;
-    /// Real seconds until it fades; with 0 it stays until Finish.
-    float duration = 0;
+    float duration = 0; ///< Seconds of real time until it fades, or 0 to stay until Finish.
     AnimatorLeaf* animatorLeaf;
     FlipbookAnimateAffectorLeaf* animateAffectorLeaf;
     float durationValue = 0;
 };
 
-/// The state of the arena: its number, the score of the fight, the time that is left, the boss, and what was achieved.
+/// Shows the state of the arena: its number, the score of the fight, the time that is left and the boss. It also
+/// announces what the hero has achieved.
 class BattleStatePanel : public Widget {
     ZORVAN_CLASS(BattleStatePanel, Widget)
 public:
     void Construct() override;
     void Refresh() override;
-    /// None hides what the part shows.
+    /// These take null to hide what they show.
     void RefreshCombat(CombatArenaLeaf* arena);
     void RefreshBoss(BossArenaLeaf* arena);
     void RefreshTimer(BattleTimerLeaf* timer);
     void RefreshArenaId(DungeonArenaLeaf* arena);
 
-    /// The boss's bar fills while it is born, whatever its health.
+    /// These fill the boss's health bar while the boss appears, whatever its health.
     void PlayBossBornEffect(EnemyBranch* bossObject);
     void StopBossBornEffect(EnemyBranch* bossObject);
 

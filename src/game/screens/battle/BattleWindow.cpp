@@ -9,18 +9,19 @@
 #include "engine/ui/PointerTrigger.h"
 #include "framework/widgets/Joystick.h"
 #include "game/common/RuntimeConstant.h"
-#include "game/player/CommonInput.h"
 #include "game/player/DungeonPlayerController.h"
+#include "game/player/HeroInput.h"
 #include "game/player/HeroInventory.h"
 #include "game/player/HeroItemGroup.h"
 #include "game/roles/heroes/Hero.h"
-#include "game/screens/AnimateWindow.h"
 #include "game/screens/DungeonHUD.h"
 #include "game/screens/InteractorDescribePanel.h"
+#include "game/screens/WidgetAnimaionNotify.h"
 #include "game/screens/battle/BattleStatePanel.h"
 #include "game/screens/battle/DropItemSlot.h"
 #include "game/screens/battle/HeroInventoryWindow.h"
 #include "game/screens/battle/HeroStatePanel.h"
+#include "game/screens/battle/SkillButton.h"
 #include "game/screens/home/BattleIntegrateWindow.h"
 #include "game/screens/home/InteractiveButton.h"
 
@@ -43,7 +44,7 @@ namespace {
 
 constexpr int UsualMarginLevel = 2;
 
-/// How much further from the edge of the screen a margin level puts the controls than the usual one.
+/// Returns how much further from the edge of the screen a margin level puts the controls than the usual one.
 float FindMarginShift(int marginLevel) { return static_cast<float>(marginLevel - UsualMarginLevel) * 10; }
 
 } // namespace
@@ -79,7 +80,7 @@ void BattleWindow::ConstructParts() {
 
     _effectAnimator->SetEnabled(false);
     blackScreenNotify = _blackScreenAnimator->Get<AnimationNotifyOld>();
-    if (blackScreenNotify) blackScreenNotify->GetAction().AddListener(this, &BattleWindow::OnBlackScreenFinished);
+    if (blackScreenNotify) blackScreenNotify->action.AddListener(this, &BattleWindow::OnBlackScreenFinished);
     for (WidgetAnimaionNotify* panel : {_defeatPanelAnimator, _giveupPanelAnimator})
         if (panel) panel->Init();
 }
@@ -198,7 +199,7 @@ void BattleWindow::ShowBlackScreen(EffectState state, Zorvan::Callback<> onFinis
     if (state == EffectState::appear) ScreenAnimation::PlayBackward(*_blackScreenAnimator);
 }
 
-// Taken out before it runs: it may ask for the next curtain.
+// The callback is taken out before it runs, since it may ask for the next black screen.
 void BattleWindow::OnBlackScreenFinished() { std::exchange(blackSceenFinishAction, {})(); }
 
 void BattleWindow::ShowWhiteScreen() { ScreenAnimation::PlayForward(*_whiteScreenAnimator); }

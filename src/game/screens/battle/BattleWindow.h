@@ -23,14 +23,14 @@ class PickItemSlot;
 class SkillButton;
 class WidgetAnimaionNotify;
 
-/// The banner that names the place at the beginning of a stage.
+/// Names the place at the beginning of a stage, on a banner.
 class DungeonTitleWidget : public Widget {
     ZORVAN_CLASS(DungeonTitleWidget, Widget)
 public:
-    /// The name is written over the picture. Without a picture the last one stays.
+    /// Writes the name over the picture. Pass null to keep the last picture.
     void Show(Sprite* titleSprite, const std::string& name = {});
     void Fade();
-    /// Takes it away at once.
+    /// Hides the banner at once.
     void Dead();
 
 private:
@@ -40,8 +40,8 @@ private:
     Ptr<AnyLabel> _nameLabel;
 };
 
-/// All that lies over a fight: the stick and the buttons of the wands, the hero's gauges, the state of the arena, and
-/// the curtains between rooms. It is never closed, and redraws itself every frame.
+/// Lies over a fight. It has the joystick and the buttons of the wands, shows the hero and the arena, and lowers the
+/// black screen between rooms. It is never closed, and redraws every frame.
 class BattleWindow : public Runtime::Window {
     ZORVAN_CLASS(BattleWindow, Runtime::Window)
 public:
@@ -50,31 +50,31 @@ public:
     void OnFrame() override { UpdatePlayerState(); }
     void UpdatePlayerState();
 
-    // What its buttons do.
+    // These are what the buttons call.
     void OpenInventoryRoot();
     void OpenSettingRoot();
     void InteractiveRoot();
     static void InputUse(int buttonId);
     static void InputCancel(int buttonId);
 
-    /// What is within the hero's reach, or none.
+    /// Returns what the hero can use where he stands, or null.
     CommonInteractorLeaf* GetInteractor() const;
     void SetInteractor(CommonInteractorLeaf* value);
     void SetLeftMarginRoot(int marginLevel);
     void SetRightMarginRoot(int marginLevel);
 
-    /// The buttons of inventory and menu.
+    /// Shows or hides the buttons of inventory and menu.
     void ShowPlayerButtons(bool value);
-    /// The buttons of the wands.
+    /// Shows or hides the buttons of the wands.
     void ShowButtonGroup(bool value);
     /// Slides everything in, or out to make room for a window.
     void ShowWidgets(bool value);
-    /// Lets the icon of a card that was taken fly to the inventory button, which it tells on arrival.
+    /// Lets the icon of a card that was taken fly to the inventory button. On arrival the icon calls ReceivePickItem.
     void ShowPickItem(DropItemSlot* slot);
     void ReceivePickItem();
 
-    /// Fade goes to black, appear comes back. The action runs once, when the screen is all black; a later request
-    /// replaces it.
+    /// Turns the screen black with `fade`, and back with `appear`. The callback runs once, when the screen is all
+    /// black. It replaces one that still waits.
     void ShowBlackScreen(EffectState state, Zorvan::Callback<> onFinish = {});
     void OnBlackScreenFinished();
     void ShowWhiteScreen();
@@ -84,23 +84,24 @@ public:
     DungeonTitleWidget* GetDungeonTitle() const { return _dungeonTitle; }
 
 protected:
-    /// Wires what needs no game: the buttons of the wands, the margins, the curtains and the panels.
+    /// Wires what both games have: the buttons of the wands, the margins, the black screen and the panels.
     void ConstructParts();
-    /// Passes a press or a release of a wand's button on to the hero.
+    /// Tells the hero that the button of a wand was pressed or released.
     virtual void PressButton(int buttonId, bool isDown);
     virtual InteractiveButton* GetInteractiveButton() const;
-    /// Gives a flying icon the picture of the card that it sets out from.
+    /// Gives a flying icon the picture of the card from which it starts.
     virtual void FillPickItem(PickItemSlot& icon, DropItemSlot& slot);
 
     Ptr<BattleStatePanel> battleStatePanel;
     Ptr<InteractorDescribePanel> interactorDescribePanel;
     Ptr<HeroStatePanel> _heroState;
-    /// They hold the input buttons from 0 on, the treasures after the skills; seven at most. Each has a PointerTrigger.
+    /// Each stands for an input button, counted from 0: first the skills, then the treasures, seven at most. Each has a
+    /// PointerTrigger.
     std::vector<Ptr<SkillButton>> _skillButtons = std::vector<Ptr<SkillButton>>(4),
                                   _treasureButtons = std::vector<Ptr<SkillButton>>(3);
     Ptr<Joystick> _joystick;
     Ptr<Node> _skillButtonLayout;
-    /// How far left of their anchors the stick and the buttons stand at the usual margin level.
+    /// Canvas units by which joystick and buttons stand to the left of their anchors at the usual margin level.
     float _leftMargin = 60, _rightMargin = 25;
     Ptr<Node> _buttonGroup;
     Ptr<Button> _inventoryButton;

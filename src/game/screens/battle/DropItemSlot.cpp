@@ -37,7 +37,7 @@ ZORVAN_DESCRIBE(PickItemSlot) {
 
 namespace {
 
-/// Whether the clip of a state calls End, or that of one that follows it within so many steps.
+/// Returns whether the clip of a state calls End, or the clip of one that follows within the given number of steps.
 bool LeadsToEnd(const AnimatorController& controller, const AnimatorLayer& layer, int target, int steps = 4) {
     const AnimatorState& state = layer.states.at(static_cast<std::size_t>(target));
     if (const AnimationClip* clip = controller.GetClip(state.clipPlace))
@@ -72,7 +72,7 @@ void DropItemSlot::SetItemChunk(CommonItemChunk* value) {
 
 bool DropItemSlot::CanBePicked() const {
     const auto* stream = Cast<HeroItemWidgetStream>(serializerHandle);
-    return stream && stream->canPick && !stream->IsSold();
+    return stream && stream->canPick && !stream->soldFlag;
 }
 
 void DropItemSlot::ShowBlank() {
@@ -87,7 +87,7 @@ void DropItemSlot::RefreshRoot() {
     if (auto* stream = Cast<HeroItemWidgetStream>(serializerHandle)) {
         Widgets::ShowItemIcon(stream->GetIcon(), stream->largeIconFlag, _icon, _weaponIcon, _iconBorder);
         RefreshCostLayout(stream);
-        Widgets::SetShown(soldMark, stream->IsSold());
+        Widgets::SetShown(soldMark, stream->soldFlag);
         Widgets::SetShown(_dualIconLayout, stream->dualDropMode);
     }
     ShowQuality(serializerHandle->GetQuality());
@@ -137,7 +137,7 @@ void DropItemSlot::NotifyAppeared() { appearProcedureLeaf->Perform(); }
 void DropItemSlot::Finish() { dropItemWindow->Close(); }
 
 void DropItemSlot::End() {
-    // The cards of an offer that was replaced play on until the frame is over.
+    // The cards of a replaced offer play on until the frame is over.
     if (!GetNode().IsDoomed()) dropItemWindow->CloseFinished();
 }
 

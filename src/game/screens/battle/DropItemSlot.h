@@ -16,8 +16,8 @@ class FFlipbookProcedure;
 class HeroItemWidgetStream;
 class WareQualityBackgroundDefinition;
 
-/// One card of an offer. Its animator follows the whole numbers "selected" and "picked"; the latter is -1 at first,
-/// then 1 for the card that was taken and 0 for those left behind. Its clips call NotifyAppeared, Finish and End.
+/// Shows one card of an offer. Its animator follows the integers "selected" and "picked". "picked" is -1 at first, then
+/// 1 for the card that was taken and 0 for those left behind. The clips call NotifyAppeared, Finish and End.
 class DropItemSlot : public Widget {
     ZORVAN_CLASS(DropItemSlot, Widget)
 public:
@@ -25,9 +25,9 @@ public:
 
     void Init(DropItemWindow* window, int index);
     CommonItemChunk* GetItemChunk() const;
-    /// Redraws; none leaves the card blank.
+    /// Also redraws. Pass null to leave the card blank.
     void SetItemChunk(CommonItemChunk* value);
-    /// It is not sold, and can be paid.
+    /// Returns whether the card is not sold yet and the player can pay it.
     virtual bool CanBePicked() const;
     void RefreshRoot();
     void RefreshCostLayout(HeroItemWidgetStream* stream);
@@ -36,16 +36,18 @@ public:
     bool IsSelected() const { return selectedState; }
     void SetSelected(bool value);
     void RefreshSelection();
-    /// The icon of a card that is picked flies to the inventory.
+    /// Plays the clip of a card that was taken or left behind. The icon of a card that was taken flies to the
+    /// inventory.
     void SetPicked(bool value);
     void RefreshPicked();
 
     void NotifyAppeared();
     FFlipbookProcedure* OnAppear() const { return appearProcedureLeaf; }
     void Finish();
-    /// Closes the window for good.
+    /// Hides the window when the clip of a closing card is over.
     void End();
-    /// Whether each way that "picked" opens leads to a clip that calls End. Else the hero might never move again.
+    /// Returns whether every clip that "picked" leads to calls End in the end. Otherwise the player could never steer
+    /// the hero again.
     bool CanEnd() const;
 
     Button* GetButton() const { return _button; }
@@ -53,10 +55,10 @@ public:
 protected:
     static constexpr int selectedId = HashName("selected"), pickedId = HashName("picked");
 
-    /// Hides all that a card may show.
+    /// Hides everything that a card may show.
     void ShowBlank();
     void ShowQuality(ItemQuality quality);
-    /// Shows a price, without its currency.
+    /// Shows a price without its currency.
     void ShowPrice(const std::string& price, bool canPay);
 
     Ptr<Image> _iconBackgroundBack, _iconBackgroundFront;
@@ -78,18 +80,19 @@ protected:
     Ptr<Font> pickOriginCostTextFont;
 };
 
-/// The icon of a card that was taken, on its way to the inventory button. Its clip moves `_progress` from 0 to 1, then
+/// Flies as the icon of a card that was taken to the inventory button. Its clip moves `_progress` from 0 to 1, then
 /// calls Finish and End.
 class PickItemSlot : public Widget {
     ZORVAN_CLASS(PickItemSlot, Widget)
 public:
-    /// Sets out from where it stands.
+    Ptr<Node> moveTargetNode;
+
+    /// Starts from where the icon is now.
     void Init(BattleWindow* window);
     void OnFrame() override;
-    /// Redraws.
+    /// Also redraws.
     void SetItemChunk(CommonItemChunk* value);
     void RefreshRoot();
-    Ptr<Node> moveTargetNode;
 
     void Finish();
     void End() { GetNode().Destroy(); }

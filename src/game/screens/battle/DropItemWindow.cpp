@@ -18,7 +18,6 @@
 #include "game/items/descriptions/DescribeContext.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
 #include "game/roles/heroes/Hero.h"
-#include "game/screens/AnimateWindow.h"
 #include "game/screens/FinalDropListView.h"
 #include "game/screens/battle/BattleWindow.h"
 #include "game/screens/battle/DropItemSlot.h"
@@ -52,7 +51,7 @@ DropItemWindow::DropItemWindow() : describeProbeContext(MakeRef<FHeroItemDescrib
 DropItemWindow::~DropItemWindow() = default;
 
 void DropItemWindow::Construct() {
-    Super::Construct();
+    Window::Construct();
     ConstructParts();
     _cancelButton->onClick.AddListener(this, &DropItemWindow::CancelRoot);
     _rerollButton->onClick.AddListener(this, &DropItemWindow::RerollRoot);
@@ -68,7 +67,7 @@ void DropItemWindow::ConstructParts() {
     _descriptionPanel->Init();
     _pickButton->onClick.AddListener(this, &DropItemWindow::Pick);
     if (_buyButton) _buyButton->onClick.AddListener(this, &DropItemWindow::Pick);
-    _effectNotify->GetActionInt().AddListener(this, &DropItemWindow::OnPanelMoveEnd);
+    _effectNotify->actionInt.AddListener(this, &DropItemWindow::OnPanelMoveEnd);
     _effectAnimator->SetEnabled(false);
     Widgets::Hide(_rerollButton);
     rerollOriginCostTextFont = _rerollCostText->GetFont();
@@ -112,30 +111,27 @@ void DropItemWindow::SetHeroControllable(bool value) {
 }
 
 void DropItemWindow::PlayOpenEffect() {
-    // After a reroll or a purchase the widgets are away already: sliding them out anew would let them flash up.
+    // After a reroll or a purchase the widgets are away already. Sliding them out again would let them flash up.
     if (BattleWindow* battle = IsOffering() ? nullptr : GameLayer::Get().FindBattleWindow()) battle->ShowWidgets(false);
-    ScreenAnimation::PlayBackward(*_effectAnimator);
-    effectState = EffectState::appear;
+    motion.Open(*_effectAnimator);
 }
 
 void DropItemWindow::Disappear() {
     for (int index = 0; DropItemSlot * slot : GetSlots())
         slot->SetPicked(index++ == selectionIndex && IsSelectionTaken());
     Widgets::Hide(_rerollButton);
-    ScreenAnimation::PlayForward(*_effectAnimator);
-    effectState = EffectState::fade;
+    motion.Close(*_effectAnimator);
     if (BattleWindow* battle = GameLayer::Get().FindBattleWindow()) battle->ShowWidgets(true);
 }
 
 void DropItemWindow::OnPanelMoveEnd(int state) {
-    // Without cards there is nobody to call End.
-    if (ReachPose(effectState, state) && state == closePanel && GetSlots().empty()) CloseFinished();
+    // Without cards no clip calls End.
+    if (motion.Reach(state) && state == WindowMotion::closedPose && GetSlots().empty()) CloseFinished();
 }
 
 void DropItemWindow::CloseFinished() {
     Widgets::DestroyChildren(_slotList);
-    _effectAnimator->SetEnabled(false);
-    effectState = EffectState::none;
+    motion.Stop(*_effectAnimator);
     Widgets::Hide(this, _rerollButton);
     SetHeroControllable(true);
 }
@@ -164,7 +160,7 @@ void DropItemWindow::SelectChunk(int index) {
     _descriptionPanel->SetSerializer(item->GetDescribeSerializer(describeProbeContext));
     const auto* stream = Cast<HeroItemWidgetStream>(_descriptionPanel->GetSerializer());
     if (!stream) return;
-    Widgets::SetShown(_pickButton, !stream->IsSold());
+    Widgets::SetShown(_pickButton, !stream->soldFlag);
     _pickButton->SetInteractable(stream->canPick);
     Widgets::SetShown(_pickHighlight, stream->canPick);
     Widgets::SetShown(pickAnnotationButton, !stream->canPick);

@@ -3,9 +3,9 @@
 #include <vector>
 
 #include "framework/animation/AnimationNotifyOld.h"
-#include "framework/widgets/EffectState.h"
 #include "framework/widgets/Window.h"
 #include "game/screens/Annotation.h"
+#include "game/screens/WindowMotion.h"
 
 namespace Zorvan::Game {
 
@@ -18,9 +18,9 @@ class FinalDropListView;
 class ItemDescriptionPanel;
 enum class EChestCategory;
 
-/// The three cards of a chest or the shop. The player selects one to read it, and takes it, pays for three others, or
-/// leaves the shop. The card director decides what a pick does and calls back; the hero cannot be steered from Show
-/// until a card's closing clip has called End. The window's own clip begins in the open pose.
+/// Offers three cards of a chest or of the shop. The player selects one to read it. He then takes it, pays for three
+/// others, or leaves the shop. The card director decides what a pick does, and calls back. The hero can't be steered
+/// from Show until the closing clip of a card has called End.
 class DropItemWindow : public Runtime::Window {
     ZORVAN_CLASS(DropItemWindow, Runtime::Window)
 public:
@@ -31,22 +31,22 @@ public:
     ~DropItemWindow() override;
 
     void Construct() override;
-    /// Nothing closes it but the end of its offer.
+    /// Does nothing, since only the end of its offer closes the window.
     void Close() override {}
 
-    // For the card director.
+    // These are for the card director.
 
     void Show(const std::vector<Ptr<CommonItemChunk>>& itemChunks, EChestCategory chest, FProbe* probe = nullptr);
     void ClearDescription();
-    /// A card of the shop was bought.
+    /// Marks a card of the shop that was bought.
     void ShowPicked(int index);
-    /// Begins to close, with the selected card as the one that was taken.
+    /// Begins to close the window, with the selected card as the one that was taken.
     virtual void Disappear();
-    /// Lays what a premium card has brought over the offer; and opens with nothing else.
+    /// The first shows over the offer what a premium card has brought. The second opens the window for that alone.
     void ShowPreminum(const Describes& describes, FProbe* probe);
     void OpenPreminum(const Describes& describes, FProbe* probe);
 
-    // What its buttons do. Once it has begun to close they do nothing.
+    // These are what the buttons call. They do nothing once the window has begun to close.
 
     void Select(int index);
     void SelectChunk(int index);
@@ -61,38 +61,37 @@ public:
     void SetRerollCostRoot(ChestRerollConsumeLeaf* reroll, int price, FProbe* probe);
     void PlayOpenEffect();
     void OnPanelMoveEnd(int state);
-    void OpenFinished() {}
     void CloseFinished();
     void PreminumClosed();
 
-    /// With which its cards are described.
+    /// Returns the probe with which the cards are described.
     FHeroItemDescribeProbeContext* GetDescribeProcedure() const { return describeProbeContext; }
-    EffectState GetEffectState() const { return effectState; }
+    EffectState GetEffectState() const { return motion.GetState(); }
 
 protected:
-    /// Wires all but the buttons that cancel, reroll and explain a price.
+    /// Wires what both games have: everything but the buttons that cancel, reroll and explain a price.
     void ConstructParts();
     /// Shows the selected card in full, with the buttons that fit it.
     virtual void DescribeSelection() { SelectChunk(selectionIndex); }
-    /// Takes the selected card. Returns whether that makes a sound.
+    /// Takes the selected card, and returns whether that makes a sound.
     virtual bool TakeSelection();
     /// Returns whether the icon of the selected card flies to the inventory when the window closes.
     virtual bool IsSelectionTaken() const { return true; }
     virtual void SetHeroControllable(bool value);
 
-    bool IsOffering() const { return effectState == EffectState::appear || effectState == EffectState::idle; }
+    bool IsOffering() const { return GetEffectState() == EffectState::appear || GetEffectState() == EffectState::idle; }
     std::vector<DropItemSlot*> GetSlots() const;
     DropItemSlot& AddSlot(int index);
-    /// Shows the captions of a shop or a chest, and the cancel button if that is wanted or nothing can be paid.
+    /// Shows the captions of the shop or those of a chest. The cancel button appears if it is asked for, or if the
+    /// player can pay no card.
     void ShowWayOut(bool isShop, bool mayCancel);
     void ShowRerollPrice(int price, bool canPay);
 
     AnnotationCreater invalidStoneAnnotation, invalidWisdomAnnotation;
-    /// These two lie over a button whose price cannot be paid, and say why.
+    /// These lie over a button whose price the player can't pay, and say why.
     Ptr<Button> pickAnnotationButton, rerollAnnotationButton;
     std::vector<Ptr<Node>> rerollPriceWidgets;
-    /// The captions that are shown only in the shop, and only at a chest.
-    std::vector<Ptr<Node>> shopWidgets, chestWidgets;
+    std::vector<Ptr<Node>> shopWidgets, chestWidgets; ///< Captions for the shop, and for a chest.
     std::vector<Ptr<CommonItemChunk>> itemChunkList;
     Ref<FHeroItemDescribeProbeContext> describeProbeContext;
     EChestCategory chestCategory{};
@@ -108,10 +107,9 @@ protected:
     Ptr<Node> _finalResultLayout;
     Ptr<FinalDropListView> _finalResultListView;
     Ptr<AudioClip> _selectSound, _pickSound;
-    /// -1 for none.
-    int selectionIndex = -1;
+    int selectionIndex = -1; ///< The place of the selected card, or -1.
     Ptr<Font> rerollOriginCostTextFont;
-    EffectState effectState = EffectState::none;
+    WindowMotion motion{WindowMotion::openPose};
 };
 
 } // namespace Zorvan::Game

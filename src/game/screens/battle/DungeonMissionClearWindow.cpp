@@ -11,6 +11,7 @@
 #include "game/analytics/TelemetrixClient.h"
 #include "game/analytics/TelemetrixPack.h"
 #include "game/cultivation/CultivateState.h"
+#include "game/cultivation/DungeonLevelState.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/stages/DungeonStage.h"
 #include "game/items/ItemChunk.h"
@@ -39,7 +40,8 @@ ZORVAN_DESCRIBE(DungeonMissionClearWindow) {
 
 namespace {
 
-/// The master items of some groups, then what lies in a bag; without the hidden items, which have no description.
+/// Returns the master items of some groups, and then what lies in a bag. Hidden items have no description and are left
+/// out.
 std::vector<CommonItemChunk*> ListCarried(std::initializer_list<EHeroItemGroupType> groups,
                                           const HeroItemBagLeaf& bag) {
     std::vector<CommonItemChunk*> items;
@@ -57,7 +59,7 @@ void MissionClearItemBlank::SetItem(HeroItemWidgetStream* value) {
 }
 
 void MissionClearItemBlank::Refresh() {
-    Super::Refresh();
+    Widget::Refresh();
     if (!itemStream) return Widgets::Hide(iconImage, largeIconImage, iconBorder);
     Widgets::ShowItemIcon(itemStream->GetIcon(), itemStream->largeIconFlag, iconImage, largeIconImage, iconBorder);
     titleLabel->SetText(itemStream->GetTitle());
@@ -75,7 +77,7 @@ void MissionClearItemBagPanel::FillItems(const std::vector<CommonItemChunk*>& it
 }
 
 void DungeonMissionClearWindow::Construct() {
-    Super::Construct();
+    AnimateWindow::Construct();
     exitButton->onClick.AddListener(this, &DungeonMissionClearWindow::ExitDungeon);
 }
 
@@ -111,7 +113,7 @@ void DungeonMissionClearWindow::SaveBestDungeon() {
 
 void DungeonMissionClearWindow::ExitDungeon() {
     // The button can still be pressed while the window fades.
-    if (effectState == EffectState::fade) return;
+    if (GetEffectState() == EffectState::fade) return;
     Widgets::PlayClick();
     Close();
     if (const HeroBranch* hero = HeroBranch::Get())

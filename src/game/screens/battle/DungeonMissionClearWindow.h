@@ -14,13 +14,13 @@ namespace Zorvan::Game {
 class CommonItemChunk;
 class HeroItemWidgetStream;
 
-/// One thing that the hero carried at the end: its icon, its name, and how many runes it bore.
+/// Shows one thing that the hero carried at the end of a run: its icon, its name and the number of its runes.
 class MissionClearItemBlank : public Widget {
     ZORVAN_CLASS(MissionClearItemBlank, Widget)
 public:
     void Refresh() override;
     HeroItemWidgetStream* GetItem() const { return itemStream; }
-    /// Redraws.
+    /// Also redraws.
     void SetItem(HeroItemWidgetStream* value);
 
 private:
@@ -29,7 +29,7 @@ private:
     Ptr<HeroItemWidgetStream> itemStream;
 };
 
-/// A row of them.
+/// Shows in a row what the hero carried at the end of a run.
 class MissionClearItemBagPanel : public Widget {
     ZORVAN_CLASS(MissionClearItemBagPanel, Widget)
 public:
@@ -40,20 +40,20 @@ private:
     Ptr<MissionClearItemBlank> blankSource;
 };
 
-/// Ends a run, won or lost: it shows what the hero carried, and its one button leads home.
+/// Ends a run, whether it was won or lost. It shows what the hero carried, and its only button leads home.
 class DungeonMissionClearWindow : public AnimateWindow {
     ZORVAN_CLASS(DungeonMissionClearWindow, AnimateWindow)
 public:
     void Construct() override;
     using AnimateWindow::Open;
-    /// Winning the last stage also saves the level as the player's best.
+    /// Shows how the run ended. After a victory it also saves the player's best level.
     void Open(bool succeed);
 
     std::vector<CommonItemChunk*> GetEquipItems() const;
     std::vector<CommonItemChunk*> GetWandItems() const;
-    /// The best main level and the best sub level are raised each by itself.
+    /// Raises the best main level and the best sub level, each by itself, and saves them.
     void SaveBestDungeon();
-    /// The hero flies out, the screen turns black, then comes ExitFinished.
+    /// Lets the hero fly out and the screen turn black, and then calls ExitFinished.
     void ExitDungeon();
     void ExitFinished();
 
@@ -61,8 +61,7 @@ private:
     Ptr<MissionClearItemBagPanel> equipBagPanel, wandBagPanel;
     CultureText succeedTitleText, failedTitleText;
     Ptr<AudioClip> _succeedSound, _failedSound;
-    /// Shown only after a victory.
-    Ptr<Node> _succeedEffect;
+    Ptr<Node> _succeedEffect; ///< Shown after a victory.
     Ptr<AnyLabel> titleLabel;
     Ptr<Button> exitButton;
     bool missionSucceed = false;

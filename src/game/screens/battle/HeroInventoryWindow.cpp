@@ -16,7 +16,6 @@
 #include "game/items/equipment/CultivateItem.h"
 #include "game/player/HeroInventory.h"
 #include "game/roles/heroes/Hero.h"
-#include "game/screens/AnimateWindow.h"
 #include "game/screens/battle/BattleWindow.h"
 #include "game/screens/battle/ItemDescriptionPanel.h"
 #include "game/shell/GameLayer.h"
@@ -104,7 +103,7 @@ HeroInventoryPanel::~HeroInventoryPanel() = default;
 void HeroInventoryPanel::SetDescribeContext(FHeroItemDescribeProbeContext* value) { describeContext = value; }
 
 void HeroInventoryPanel::Construct() {
-    Super::Construct();
+    Widget::Construct();
     _skillButton->onClick.AddListener(this, &HeroInventoryPanel::ShowSkill);
     _equipButton->onClick.AddListener(this, &HeroInventoryPanel::ShowEquip);
     for (SkillSlot* slot : {_roleSlot, _weaponSlot, _mainSlot, _subSlot, _dashSlot, _magicSlot}) AddClickEvent(slot);
@@ -123,7 +122,7 @@ void HeroInventoryPanel::AddClickEvent(SkillSlot* slot) {
 }
 
 void HeroInventoryPanel::OnEnable() {
-    // It may have been closed in the middle of a turn of the page.
+    // The panel may have been closed in the middle of a turn of the page.
     _scrollAnimator->Play(ScreenAnimation::effect, isShowingSkill ? 0 : 1);
     RefreshInventory();
 }
@@ -181,27 +180,25 @@ void HeroInventoryPanel::SetInteractable(bool value) {
 }
 
 void HeroInventoryWindow::Construct() {
-    Super::Construct();
+    Window::Construct();
     _itemDescriptionPanel->Construct();
     _inventoryPanel->Construct();
     _inventoryPanel->itemDescriptionPanel = _itemDescriptionPanel;
-    _effectNotify->GetActionInt().AddListener(this, &HeroInventoryWindow::OnPanelMoveEnd);
+    _effectNotify->actionInt.AddListener(this, &HeroInventoryWindow::OnPanelMoveEnd);
     _effectAnimator->SetEnabled(false);
 }
 
 void HeroInventoryWindow::Open() {
-    Super::Open();
+    Window::Open();
     _inventoryPanel->SetInteractable(false);
-    ScreenAnimation::PlayBackward(*_effectAnimator);
-    effectState = EffectState::appear;
+    motion.Open(*_effectAnimator);
     ShowBattleWidgets(false);
     GameSystem::Get()->Pause(this);
 }
 
 void HeroInventoryWindow::Close() {
     if (AnimationExtension::IsPlaying(*_effectAnimator)) return;
-    ScreenAnimation::PlayForward(*_effectAnimator);
-    effectState = EffectState::fade;
+    motion.Close(*_effectAnimator);
     Widgets::PlayClick();
     ShowBattleWidgets(true);
 }
@@ -213,15 +210,13 @@ void HeroInventoryWindow::ShowBattleWidgets(bool value) {
     battle->ShowButtonGroup(value);
 }
 
-void HeroInventoryWindow::OnPanelMoveEnd(int state) {
-    if (ReachPose(effectState, state)) state == openPanel ? OpenFinished() : CloseFinished();
-}
+void HeroInventoryWindow::OnPanelMoveEnd(int state) { motion.Report(state, *this); }
 
 void HeroInventoryWindow::OpenFinished() { _inventoryPanel->SetInteractable(true); }
 
 void HeroInventoryWindow::CloseFinished() {
-    _effectAnimator->SetEnabled(false);
-    Super::Close();
+    motion.Stop(*_effectAnimator);
+    Window::Close();
     GameSystem::Get()->Resume(this);
 }
 

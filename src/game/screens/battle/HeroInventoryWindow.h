@@ -3,9 +3,8 @@
 #include <vector>
 
 #include "framework/animation/AnimationNotifyOld.h"
-#include "framework/widgets/EffectState.h"
 #include "framework/widgets/Window.h"
-#include "game/screens/Screens.h"
+#include "game/screens/WindowMotion.h"
 
 namespace Zorvan::Game {
 
@@ -19,7 +18,7 @@ class HeroPawnChunk;
 class ItemDescriptionPanel;
 class WareQualityBackgroundDefinition;
 
-/// A place of the inventory that shows an item or the hero. Whatever is put into it redraws it; none empties it.
+/// Shows an item or the hero in the inventory. Its setters also redraw, and take null to empty it.
 class SkillSlot : public Widget {
     ZORVAN_CLASS(SkillSlot, Widget)
 public:
@@ -47,27 +46,29 @@ protected:
     bool selectedState = false;
 };
 
-/// One page of the bag. It shows as many items as it has slots.
+/// Shows one page of the bag, with as many items as it has slots.
 class ItemView : public Widget {
     ZORVAN_CLASS(ItemView, Widget)
 public:
     void Init(HeroInventoryPanel* inventory);
-    /// Redraws.
+    /// Also redraws.
     void SetItemChunks(std::vector<Ptr<CommonItemChunk>> value);
     void RefreshRoot();
 
 protected:
     std::vector<Ptr<CommonItemChunk>> itemChunkList;
-    /// Its children are the slots.
-    Ptr<Node> _bag;
+    Ptr<Node> _bag; ///< The parent of the slots.
     Ptr<HeroInventoryPanel> inventoryPanel;
     std::vector<Ptr<SkillSlot>> slotList;
 };
 
-/// The hero, the weapon and the four wands in use, and the two pages of the bag. It fills itself each time it is shown.
+/// Shows the hero, the weapon and the four wands in use, and the two pages of the bag. It reads them anew whenever it
+/// is shown.
 class HeroInventoryPanel : public Widget {
     ZORVAN_CLASS(HeroInventoryPanel, Widget)
 public:
+    Ptr<ItemDescriptionPanel> itemDescriptionPanel;
+
     HeroInventoryPanel();
     ~HeroInventoryPanel() override;
 
@@ -75,34 +76,32 @@ public:
     void OnEnable() override;
     void OnDisable() override;
 
-    /// Lets the button on the slot's node select it.
+    /// Lets a click on the slot select it.
     void AddClickEvent(SkillSlot* slot);
     virtual void RefreshInventory();
-    /// An empty slot cannot be selected.
+    /// Does nothing for an empty slot. Pass null to select none.
     void SelectSlot(SkillSlot* slot);
     void ResetView() { SelectSlot(nullptr); }
 
-    /// Turn to the page of wands, and to that of equipment.
+    /// These turn to the page of wands, and to the page of equipment.
     void ShowSkill() { TurnPage(true); }
     void ShowEquip() { TurnPage(false); }
     void PlayFlipSound();
-    /// The two buttons that turn the page.
+    /// Switches the two buttons that turn the page.
     void SetInteractable(bool value);
 
     FHeroItemDescribeProbeContext* GetDescribeContext() const { return describeContext; }
     void SetDescribeContext(FHeroItemDescribeProbeContext* value);
-    Ptr<ItemDescriptionPanel> itemDescriptionPanel;
 
 protected:
-    /// Shows what lies in a slot in the description panel.
+    /// Shows in the description panel what a slot holds.
     virtual void DescribeSlot(SkillSlot& slot);
 
     Ref<FHeroItemDescribeProbeContext> describeContext;
     Ptr<SkillSlot> _roleSlot, _weaponSlot, _mainSlot, _subSlot, _dashSlot, _magicSlot;
     Ptr<ItemView> _skillView, _equipView;
     Ptr<Button> _skillButton, _equipButton;
-    /// Its "Effect" goes from the wands to the equipment.
-    Ptr<Animator> _scrollAnimator;
+    Ptr<Animator> _scrollAnimator; ///< Its "Effect" leads from the wands to the equipment.
     Ptr<AudioClip> _flipScrollSound;
     bool isShowingSkill = true;
     Ptr<SkillSlot> currentSlot;
@@ -111,14 +110,14 @@ private:
     void TurnPage(bool toSkill);
 };
 
-/// What the hero carries in a run. The game stands still from its opening until it has slid out again. Its clip begins
-/// in the open pose and runs on real time.
+/// Shows what the hero carries in a run. The game is paused from its opening until it has slid out again, so its clip
+/// runs on real time.
 class HeroInventoryWindow : public Runtime::Window {
     ZORVAN_CLASS(HeroInventoryWindow, Runtime::Window)
 public:
     void Construct() override;
     void Open() override;
-    /// Refused while the window slides.
+    /// Does nothing while the window slides.
     void Close() override;
     void OpenFinished();
     void CloseFinished();
@@ -133,7 +132,7 @@ private:
     Ptr<ItemDescriptionPanel> _itemDescriptionPanel;
     Ptr<Animator> _effectAnimator;
     Ptr<AnimationNotifyOld> _effectNotify;
-    EffectState effectState = EffectState::none;
+    WindowMotion motion{WindowMotion::openPose};
 
     static void ShowBattleWidgets(bool value);
 };

@@ -5,16 +5,15 @@
 namespace Zorvan::Game {
 
 class BuffBagView;
-class CommonItemChunk;
 class PercentBar;
 
-/// The hero's portrait with health and mana, and what there is to spend.
+/// Shows the hero's portrait, health and mana, and how many ember stones and how much wisdom he has.
 class HeroStatePanel : public Widget {
     ZORVAN_CLASS(HeroStatePanel, Widget)
 public:
-    /// Shows the portrait.
+    /// Shows the portrait of the hero who plays.
     void InitRoleRoot();
-    /// Without a hero the bars keep what they show.
+    /// Without a hero the bars stay as they are.
     void RefreshRoot();
 
 protected:
@@ -23,22 +22,6 @@ protected:
     Ptr<Node> _spPanel;
     Ptr<AnyLabel> _hpLabelText, _wisdomText, _stoneText;
     Ptr<BuffBagView> _buffBag;
-};
-
-/// The button of a wand: its icon, how long it still cools down, and whether there is mana for it.
-class SkillButton : public Widget {
-    ZORVAN_CLASS(SkillButton, Widget)
-public:
-    /// Redraws; none leaves the button empty.
-    void SetWand(CommonItemChunk* value);
-    void RefreshRoot();
-
-protected:
-    Ptr<Node> _manaOutMask;
-    Ptr<CommonItemChunk> wandItem;
-    Ptr<Image> icon;
-    Ptr<Slider> cooldown;
-    Ptr<AnyLabel> cost;
 };
 
 } // namespace Zorvan::Game

@@ -6,7 +6,7 @@
 #include "engine/ui/Image.h"
 #include "framework/texts/ItemKeywordTable.h"
 #include "game/items/ItemChunk.h"
-#include "game/items/descriptions/CultivationWidgetStream.h"
+#include "game/items/descriptions/HeroCultivationWidgetStream.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
 #include "game/items/descriptions/WareDefinition.h"
 #include "game/player/HeroInventory.h"
@@ -62,7 +62,7 @@ void ItemDescriptionListView::AddLine(const PropertyText& line, bool isMain) {
 
 void ItemDescriptionListView::AddKeywordLines() {
     const ItemKeywordDictionary& dictionary = GameSystem::Get()->GetItemKeywords();
-    for (const std::string& keyword : itemSerializer->GetKeywords()) {
+    for (const std::string& keyword : itemSerializer->keywordList) {
         const ItemKeywordPair& entry = dictionary.GetKeywordData(keyword);
         if (entry.keyword.empty()) continue;
         Widgets::AddEntry(_keywordSource, _descriptionList)
@@ -71,7 +71,7 @@ void ItemDescriptionListView::AddKeywordLines() {
 }
 
 void VesselSummaryPanel::Construct() {
-    Super::Construct();
+    Widget::Construct();
     attributeColumnCount = static_cast<int>(_attributeRowClass->GetAllBelow<ItemDescriptionText>().size());
 }
 
@@ -117,7 +117,7 @@ void VesselSummaryPanel::OpenVesselWindow() {
 }
 
 void ItemDescriptionPanel::Construct() {
-    Super::Construct();
+    Widget::Construct();
     if (!_vesselDescribePanel) return;
     _vesselDescribePanel->Construct();
     if (_vesselDetailButton)
@@ -153,7 +153,7 @@ void ItemDescriptionPanel::RefreshRoot() {
 void ItemDescriptionPanel::RefreshCategoryRoot(HeroItemWidgetStream* stream) {
     for (const FItemTagDescribeDefine* tag : stream->tagItr) {
         AnyLabel& label = Widgets::AddEntry(_categoryTextSource, _categoryTagLayout);
-        label.SetText(tag->GetTitle().GetText());
+        label.SetText(tag->_title.GetText());
         label.SetColor(tag->_darkStyleColor);
     }
 }

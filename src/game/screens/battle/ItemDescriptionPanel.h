@@ -11,44 +11,44 @@ class ItemColorDefinition;
 class ItemDescriptionText;
 struct PropertyText;
 
-/// The lines of an item's description, each in the colour of its quality, and below them what their keywords mean.
+/// Lists the lines of an item's description, each in the color of its quality, and explains their keywords below them.
 class ItemDescriptionListView : public Widget {
     ZORVAN_CLASS(ItemDescriptionListView, Widget)
 public:
-    /// Redraws.
+    /// Also redraws.
     void SetSerializer(HeroItemWidgetStream* value);
     void RefreshRoot();
 
 protected:
     Ptr<HeroItemWidgetStream> itemSerializer;
     Ptr<Node> _descriptionList;
-    /// The templates of the first line and of the others.
+    /// Templates of the first line, and of the others.
     Ptr<ItemDescriptionText> _descriptionSource, _extraDescriptionSource;
-    /// The template of a line that explains a keyword; null for a list without them.
+    /// The template of a line that explains a keyword, or null for a list without them.
     Ptr<ItemDescriptionText> _keywordSource;
     Ptr<ItemColorDefinition> _textColorDefinition;
 
-    /// Adds a line in the colour of its quality.
+    /// Adds a line in the color of its quality.
     void AddLine(const PropertyText& line, bool isMain);
 
 private:
     void AddKeywordLines();
 };
 
-/// The hero in short: a grid of attributes, and below it what the run has added.
+/// Sums the hero up: a grid with his attributes, and below it what the run has added.
 class VesselSummaryPanel : public Widget {
     ZORVAN_CLASS(VesselSummaryPanel, Widget)
 public:
     void Construct() override;
-    /// Redraws.
+    /// Also redraws.
     void SetSerializer(HeroCultivationWidgetStream* value);
     void RefreshRoot();
-    /// Opens the whole sheet.
+    /// Opens the window with all attributes.
     void OpenVesselWindow();
 
 private:
     Ptr<Node> _descriptionList;
-    /// The grid has as many columns as this template has ItemDescriptionTexts.
+    /// The template of a row has an ItemDescriptionText for each column of the grid.
     Ptr<Node> _attributeRowClass;
     Ptr<ItemDescriptionText> _extraDescriptionSource;
     Ptr<ItemColorDefinition> _textColorDefinition;
@@ -59,19 +59,19 @@ private:
     void AddPlantLines();
 };
 
-/// Shows one thing of a run in full: a card, an item, or the hero. It is blank without a view model, and again each
-/// time it is hidden.
+/// Shows one thing of a run in full: a card, an item or the hero. It is blank without a view model, and whenever it was
+/// hidden.
 class ItemDescriptionPanel : public Widget {
     ZORVAN_CLASS(ItemDescriptionPanel, Widget)
 public:
-    /// For a panel that may show the hero.
+    /// The owner calls this once if the panel may show the hero.
     void Construct() override;
-    /// For one that shows items only.
+    /// The owner calls this once instead of Construct if the panel shows only items.
     virtual void Init() { RefreshRoot(); }
     void OnDisable() override { ResetView(); }
 
     CommonSkillWidgetStream* GetSerializer() const { return serializerHandle; }
-    /// Redraws.
+    /// Also redraws.
     void SetSerializer(CommonSkillWidgetStream* value);
     void RefreshRoot();
     void RefreshCategoryRoot(HeroItemWidgetStream* stream);
@@ -89,7 +89,7 @@ protected:
     Ptr<Button> _instructionButton;
 };
 
-/// Marks a panel of details in content, and does nothing itself.
+/// Marks a panel of details in content. It does nothing itself.
 class DetailPropertyDescriptionPanel : public Widget {
     ZORVAN_CLASS(DetailPropertyDescriptionPanel, Widget)
 };

@@ -5,6 +5,7 @@
 #include "game/analytics/TelemetrixClient.h"
 #include "game/analytics/TelemetrixPack.h"
 #include "game/screens/Screens.h"
+#include "game/screens/WidgetAnimaionNotify.h"
 #include "game/screens/home/SettingPage.h"
 #include "game/shell/DungeonGameMode.h"
 #include "game/shell/GameSystem.h"
@@ -16,7 +17,7 @@ ZORVAN_DESCRIBE(BattleIntegrateWindow) {
 }
 
 void BattleIntegrateWindow::Construct() {
-    Super::Construct();
+    AnimateWindow::Construct();
     _quiteConfirmAnimator->Init();
     _quiteBattleButton->onClick.AddListener(this, &BattleIntegrateWindow::AskExitRoot);
     _confirmQuitButton->onClick.AddListener(this, &BattleIntegrateWindow::ConfirmExitRoot);
@@ -25,12 +26,12 @@ void BattleIntegrateWindow::Construct() {
 }
 
 void BattleIntegrateWindow::Open() {
-    Super::Open();
+    AnimateWindow::Open();
     GameSystem::Get()->Pause(this);
 }
 
 void BattleIntegrateWindow::Close() {
-    Super::Close();
+    AnimateWindow::Close();
     GameSystem::Get()->Resume(this);
 }
 

@@ -11,28 +11,29 @@ namespace Zorvan::Game {
 class SettingPage;
 class WidgetAnimaionNotify;
 
-/// The pause menu of the dungeon: the settings, and giving up. Its question whether to leave is also that of the exit
-/// gate, so it lies outside the window's own node and can open while the menu is closed.
+/// The pause menu of the dungeon has the settings, and a button that gives up the run. The exit gate also uses its
+/// question whether to leave. So that question lies outside the window's own node, and can open while the menu is
+/// closed.
 class BattleIntegrateWindow : public AnimateWindow {
     ZORVAN_CLASS(BattleIntegrateWindow, AnimateWindow)
 public:
     using Action = Zorvan::Callback<>;
 
     void Construct() override;
-    /// The game stands still from the one to the other.
+    /// Also pauses the game, until Close is called.
     void Open() override;
     void Close() override;
 
     /// Asks whether to give up the run.
     void AskExitRoot();
-    /// Asks on behalf of somebody else, who says what the answers do.
+    /// Asks whether to leave, and runs one of the callbacks with the answer.
     void ShowExitConfirmDialog(Action onExit, Action onCancel);
     void ConfirmExitRoot();
     void CancelExitRoot();
     bool IsAsking() const { return isAsking; }
 
 protected:
-    /// Ends the run, after the player has confirmed that.
+    /// Ends the run after the player has confirmed that.
     virtual void GiveUp();
 
 private:
@@ -41,7 +42,7 @@ private:
     Ptr<WidgetAnimaionNotify> _quiteConfirmAnimator;
 
     Action exitDelegate, cancelDelegate;
-    /// The question fades for a moment after it was answered; a second answer does not count.
+    /// True until the question is answered. It then still fades for a moment, in which a second answer is ignored.
     bool isAsking = false;
 };
 

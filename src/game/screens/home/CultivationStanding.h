@@ -7,13 +7,13 @@
 
 namespace Zorvan::Game {
 
-/// The four things that experience is spent on.
+/// Lists the four things on which a hero's experience is spent.
 enum class CultivationStep { Short, Long, SubLevelUp, MainLevelUp };
 
-/// Where a hero stands on the ladder of cultivation, as the screens show it.
+/// Holds a hero's progress on the ladder of cultivation, as the screens show it.
 struct CultivationStanding {
     std::string levelName;
-    Runtime::PercentInt divine; ///< The points gathered, and those that the next sub level takes.
+    Runtime::PercentInt divine; ///< The insight gathered, and what the next sub level takes.
     std::string divinePercent;
     int subLevel = 0, subLevelCount = 0;
     bool isMainLevelFull = false, canMainLevelUp = false, canSubLevelUp = false;
@@ -21,7 +21,7 @@ struct CultivationStanding {
 
     int GetCost(CultivationStep step) const { return costs[static_cast<std::size_t>(step)]; }
 
-    /// Reads it from whatever keeps a hero's levels.
+    /// Reads the progress from whatever keeps a hero's levels.
     template<class State> static CultivationStanding Of(const State& state) {
         return {state.GetLevelName(),
                 state.GetDivinePercent(),

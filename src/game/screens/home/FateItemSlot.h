@@ -13,37 +13,34 @@ namespace Zorvan::Game {
 
 class FateCargo;
 
-/// The tile of one kind of goods, with its price.
+/// Shows one kind of goods of the store with its price.
 class FateItemSlot : public Runtime::Widget {
     ZORVAN_CLASS(FateItemSlot, Runtime::Widget)
 public:
+    /// From 1 on, the tile shows this number instead of the title of goods that come in amounts.
+    int countValue = 0;
+
     void Refresh() override;
     void RefreshSelection();
 
     FateCargo* GetCargo() const { return fateCargoObject; }
-    /// Redraws.
+    /// Also redraws.
     void SetCargo(FateCargo* value);
-    /// From 1 on it stands in place of the title, for goods that come in amounts.
-    int GetCount() const { return countValue; }
-    void SetCount(int value) { countValue = value; }
     bool IsSelected() const { return selectedState; }
     void SetSelected(bool value);
-    /// Whether the price is written as one that cannot be paid.
+    /// Writes the price as one that the player can pay, or can't.
     void SetTooDear(bool value);
     Button* GetButton() const { return _button; }
 
 private:
-    /// The picture for packages, and the one for all else.
-    Ptr<Image> _cargoIcon, _itemIcon;
+    Ptr<Image> _cargoIcon, _itemIcon; ///< Show packages, and all other goods.
     Ptr<AnyLabel> _priceText, _fateText;
-    /// How many items one unit is, where that is more than one.
-    Ptr<AnyLabel> _batchText;
+    Ptr<AnyLabel> _batchText; ///< Tells how many items one unit is, if that is more than one.
     Ptr<Font> _tooDearFont;
     Ptr<Button> _button;
     Ptr<Node> _selectionBorder;
 
     Ptr<FateCargo> fateCargoObject;
-    int countValue = 0;
     bool selectedState = false;
 };
 

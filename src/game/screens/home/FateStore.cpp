@@ -29,7 +29,7 @@ ZORVAN_FIELDS(FateStore, _tokenCargos, _packageCargos, _itemCargos);
 
 namespace {
 
-/// Icon and title of a class of crafts, weapons or armor.
+/// Returns icon and title of a class of crafts, weapons or armor.
 const FCommonItemDescribeDefineBase& DescribeGoods(const Ptr<CultivateItemChunk>& source) {
     static const FCommonItemDescribeDefineBase nothing;
     if (const auto* craft = source->GetCraftDefine()) return *craft->descriptionData;
@@ -38,7 +38,7 @@ const FCommonItemDescribeDefineBase& DescribeGoods(const Ptr<CultivateItemChunk>
     return nothing;
 }
 
-/// An amount of a craft is one result; each piece of equipment is one of its own.
+/// Puts goods into the player's bags. An amount of a craft is one result, and so is each piece of equipment.
 void GrantGoods(const Ptr<CultivateItemChunk>& source, std::int64_t count, FateCargo::Results& results) {
     CultivateItemDirectorLeaf& director = *Ptr(CultivateItemDirectorLeaf::Get());
     auto addResult = [&] { return results.emplace_back(MakeRef<FCultivateDescribeContext>()).Get(); };
@@ -54,12 +54,12 @@ FateCargo::Results FateTokenCargo::Generate(int count) const {
     return results;
 }
 
-const CultureText& FateItemSourceCargo::GetTitle() const { return DescribeGoods(_source).GetTitle(); }
+const CultureText& FateItemSourceCargo::GetTitle() const { return DescribeGoods(_source)._title; }
 Sprite* FateItemSourceCargo::GetIcon() const { return DescribeGoods(_source)._icon; }
 
 const CultureText& FateItemSourceCargo::GetDescription() const {
     if (const auto* craft = _source->GetCraftDefine()) return craft->descriptionData->_article;
-    return Super::GetDescription();
+    return FateItemCargo::GetDescription();
 }
 
 FateCargo::Results FateItemSourceCargo::Generate(int count) const {
@@ -68,7 +68,7 @@ FateCargo::Results FateItemSourceCargo::Generate(int count) const {
     return results;
 }
 
-const CultureText& FatePackageCargo::Item::GetTitle() const { return DescribeGoods(source).GetTitle(); }
+const CultureText& FatePackageCargo::Item::GetTitle() const { return DescribeGoods(source)._title; }
 Sprite* FatePackageCargo::Item::GetIcon() const { return DescribeGoods(source)._icon; }
 
 std::vector<FateCargo::Content> FatePackageCargo::GetContents() const {

@@ -14,14 +14,14 @@ namespace Zorvan::Game {
 
 class CultivateItemChunk;
 
-/// Something that the store sells for fate.
+/// One kind of goods that the store sells for fate. Subclasses say what the player gets.
 class FateCargo : public Asset {
     ZORVAN_CLASS(FateCargo, Asset)
 public:
-    /// What was handed over, as the screens show it.
+    /// Describes to the screens what was handed over.
     using Results = std::vector<Ref<FCultivateDescribeContext>>;
 
-    /// One row in the list of what a package holds.
+    /// Describes one kind of item in a package.
     struct Content {
         std::string title;
         Sprite* icon;
@@ -30,7 +30,7 @@ public:
 
     virtual const Runtime::CultureText& GetTitle() const { return _title; }
     virtual Sprite* GetIcon() const { return _icon; }
-    /// The price of one unit.
+    /// Returns the price of one unit.
     int GetFateCost() const { return _fateCost; }
     /// Returns how many items one unit is.
     virtual int GetBatch() const { return 1; }
@@ -38,7 +38,7 @@ public:
     /// Returns what a package holds, and nothing for other goods.
     virtual std::vector<Content> GetContents() const { return {}; }
 
-    /// Puts so many units into the player's bags. Paying and saving are the caller's.
+    /// Puts the given number of units into the player's bags. The caller takes the price and saves.
     virtual Results Generate(int count) const { return {}; }
 
 private:
@@ -47,14 +47,14 @@ private:
     int _fateCost = 0;
 };
 
-/// Goods of which the player chooses an amount.
+/// The player chooses an amount of these goods.
 class FateItemCargo : public FateCargo {
     ZORVAN_CLASS(FateItemCargo, FateCargo)
 public:
     virtual const Runtime::CultureText& GetDescription() const { return Runtime::CultureText::emptyText; }
 };
 
-/// Fate tokens, one for each unit.
+/// Sells fate tokens, one for each unit.
 class FateTokenCargo : public FateItemCargo {
     ZORVAN_CLASS(FateTokenCargo, FateItemCargo)
 public:
@@ -64,11 +64,10 @@ public:
 
 private:
     Runtime::CultureText _description;
-    /// The craft as which tokens are kept.
-    Ptr<CultivateItemChunk> _source;
+    Ptr<CultivateItemChunk> _source; ///< The craft as which the player keeps tokens.
 };
 
-/// Batches of one class of item, which also gives title, icon and description.
+/// Sells batches of one class of item, which also gives title, icon and description.
 class FateItemSourceCargo : public FateItemCargo {
     ZORVAN_CLASS(FateItemSourceCargo, FateItemCargo)
 public:
@@ -85,11 +84,11 @@ private:
     int _batch = 1;
 };
 
-/// A fixed bundle of items.
+/// Sells a fixed bundle of items.
 class FatePackageCargo : public FateCargo {
     ZORVAN_CLASS(FatePackageCargo, FateCargo)
 public:
-    /// So many of one class of item.
+    /// Names one class of item and how many of it the package holds.
     struct Item {
         Ptr<CultivateItemChunk> source;
         int count = 1;
@@ -107,7 +106,7 @@ private:
     std::vector<Item> _items;
 };
 
-/// All goods of the store. Its window lists the packages and then the items; tokens are not on the shelves.
+/// Lists all goods of the store. The store's window shows the packages and then the items, but no tokens.
 class FateStore : public Asset {
     ZORVAN_CLASS(FateStore, Asset)
 public:

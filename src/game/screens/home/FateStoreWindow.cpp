@@ -64,7 +64,7 @@ ShoppingCartPanel& FateCargoPanel::GetCart() const { return *_shoppingCartPanel;
 void FateCargoPanel::CloseConfirmDialog() { _shoppingCartPanel->CloseConfirmDialog(); }
 
 void FateStoreWindow::Construct() {
-    Super::Construct();
+    AnimateWindow::Construct();
     if (_stoeTabView) {
         _stoeTabView->Init();
         _stoeTabView->Active(0);
@@ -77,13 +77,13 @@ void FateStoreWindow::Init(FProbe* probe) {
 }
 
 void FateStoreWindow::Open() {
-    Super::Open();
+    AnimateWindow::Open();
     RefreshAllFate();
 }
 
 void FateStoreWindow::Close() {
     Widgets::PlayClick();
-    Super::Close();
+    AnimateWindow::Close();
 }
 
 void FateStoreWindow::RefreshAllFate() {

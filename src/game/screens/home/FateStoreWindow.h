@@ -19,16 +19,16 @@ class FateStore;
 class FateStoreWindow;
 class ShoppingCartPanel;
 
-/// The shelves of the store: a tile for each kind of goods, which opens the cart.
+/// Shows a tile for each kind of goods. A click on one opens the shopping cart.
 class FateCargoPanel : public Runtime::Widget {
     ZORVAN_CLASS(FateCargoPanel, Runtime::Widget)
 public:
     void Init(FateStoreWindow* window);
     void Refresh() override;
-    /// Marks the prices that are too high now.
+    /// Marks the prices that the player can't pay now.
     void RefreshPrices();
 
-    /// Redraws.
+    /// Also redraws.
     void SetFateStore(FateStore* value);
 
     void SelectSlot(FateItemSlot* slot);
@@ -47,16 +47,16 @@ private:
     void CreateSlot(FateCargo* cargo);
 };
 
-/// The store at home, where fate is spent.
+/// The player spends fate in this window at home.
 class FateStoreWindow : public AnimateWindow {
     ZORVAN_CLASS(FateStoreWindow, AnimateWindow)
 public:
     void Construct() override;
-    /// Fills the shelves.
+    /// Fills the store when the player is loaded.
     void Init(FProbe* probe);
     void Open() override;
     void Close() override;
-    /// Shows the balance anew, here and in the home window.
+    /// Redraws the player's fate, here and in the home window.
     void RefreshAllFate();
 
 protected:
@@ -64,7 +64,7 @@ protected:
     Ptr<FateCargoPanel> _fateCargoPanel;
     Ptr<AnyLabel> _fateText;
 
-    /// Redraws the balance wherever else the scene shows it.
+    /// Redraws the player's fate wherever else the scene shows it.
     virtual void RefreshOtherFate();
 };
 

@@ -17,10 +17,10 @@ ZORVAN_DESCRIBE(HomeIntegrateWindow) {
 }
 
 void HomeIntegrateWindow::Construct() {
-    Super::Construct();
+    AnimateWindow::Construct();
     _accountInfoButton->onClick.AddListener(this, &HomeIntegrateWindow::ShowAccountInfoRoot);
     _quiteHomeButton->onClick.AddListener(this, &HomeIntegrateWindow::Logout);
-    // The view of the account is the service's.
+    // Only the service can show the account.
     Widgets::SetShown(_accountInfoButton, QuorliCentral::Get()->IsUseQuorliLogin());
     if (_tabView) _tabView->Init();
     _settingPage->Init();
@@ -28,7 +28,7 @@ void HomeIntegrateWindow::Construct() {
 
 void HomeIntegrateWindow::Close() {
     Widgets::PlayClick();
-    Super::Close();
+    AnimateWindow::Close();
 }
 
 void HomeIntegrateWindow::ShowAccountInfoRoot() { QuorliCentral::Get()->ShowAccount(); }

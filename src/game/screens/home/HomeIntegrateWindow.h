@@ -14,7 +14,7 @@ namespace Zorvan::Game {
 
 class SettingPage;
 
-/// The menu at home: the settings, the account and the way back to the title.
+/// The menu at home has the settings, the account and the way back to the title.
 class HomeIntegrateWindow : public AnimateWindow {
     ZORVAN_CLASS(HomeIntegrateWindow, AnimateWindow)
 public:
@@ -25,7 +25,7 @@ public:
     void QuitHomeRoot();
 
 protected:
-    /// The button that logs out calls it.
+    /// Runs when the button that logs out is pressed.
     virtual void Logout() { QuitHomeRoot(); }
 
 private:

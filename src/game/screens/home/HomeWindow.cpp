@@ -18,6 +18,7 @@
 #include "game/screens/InteractorDescribePanel.h"
 #include "game/screens/Screens.h"
 #include "game/screens/home/FateStoreWindow.h"
+#include "game/screens/home/HomeMenu.h"
 #include "game/screens/home/InteractiveButton.h"
 #include "game/screens/home/PlayerInventoryWindow.h"
 #include "game/screens/home/RoleCultivateWindow.h"
@@ -58,7 +59,7 @@ void SetAnchoredX(const Component* control, float x) {
 } // namespace
 
 void HomeWindow::Construct() {
-    Super::Construct();
+    Window::Construct();
     _roleButton->onClick.AddListener(this, &HomeWindow::OpenRoleRoot);
     _playerInventoryButton->onClick.AddListener(this, &HomeWindow::OpenPlayerInventoryRoot);
     _settingButton->onClick.AddListener(this, &HomeWindow::OpenHomeMenu);
@@ -137,11 +138,17 @@ void HomeWindow::ConfirmDissolve(CultivateItemChunk* itemChunk) {
 }
 
 void HomeWindow::ShowWidgets(bool value) {
-    value ? ScreenAnimation::PlayBackward(*_effectAnimator, 2) : ScreenAnimation::PlayForward(*_effectAnimator);
+    if (value)
+        ScreenAnimation::PlayBackward(*_effectAnimator, 2);
+    else
+        ScreenAnimation::PlayForward(*_effectAnimator);
 }
 
 void HomeWindow::ShowWidgetsImmediately(bool value) {
-    value ? ScreenAnimation::PlayForward(*_effectAnimator, 0) : ScreenAnimation::PlayBackward(*_effectAnimator, 0);
+    if (value)
+        ScreenAnimation::PlayForward(*_effectAnimator, 0);
+    else
+        ScreenAnimation::PlayBackward(*_effectAnimator, 0);
 }
 
 } // namespace Zorvan::Game

@@ -29,16 +29,16 @@ class InteractorDescribePanel;
 class RoleStatePanel;
 class WarePropertyView;
 
-/// What lies over the home hall: the hero's state, the buttons that open the other windows, the prompt of what the
-/// avatar can use, and the list of things that the player has just received.
+/// Lies over the hall at home. It shows the hero's state, the buttons that open other windows, a prompt for what the
+/// avatar can use, and what the player has just received.
 class HomeWindow : public Runtime::Window {
     ZORVAN_CLASS(HomeWindow, Runtime::Window)
 public:
-    /// Shown while there are announcements that nobody has read.
-    Ptr<ButtonNewMark> newAnnouncementMark;
+    Ptr<ButtonNewMark> newAnnouncementMark; ///< Shown while there are unread announcements.
+    Ptr<RoleStatePanel> _roleState;
 
     void Construct() override;
-    /// When the player is loaded.
+    /// Runs when the player is loaded.
     void Init(FProbe* probe);
 
     void OpenRoleRoot();
@@ -47,15 +47,15 @@ public:
     void OpenHomeMenu();
     void OpenStoreRoot();
     void OpenAnnouncementDialogRoot();
-    /// Opens the browser when the service has answered.
+    /// Asks the service for the questionnaire, and opens it in the browser.
     void OpenQuestionnaireAsync();
 
-    /// The avatar uses what he stands before.
+    /// Lets the avatar use what he stands in front of.
     void InteractiveRoot();
     CommonInteractorLeaf* GetInteractor() const;
     void SetInteractor(CommonInteractorLeaf* value);
 
-    /// Levels of the settings; 2 is the middle one.
+    /// These take a level of the settings. The usual level is 2.
     void SetLeftMarginRoot(int level) { SetLeftMargin(level); }
     void SetRightMarginRoot(int level) { SetRightMargin(level); }
     void SetLeftMargin(int level);
@@ -65,29 +65,26 @@ public:
     void DisplayItems(const std::vector<Ref<FCultivateDescribeContext>>& descriptors);
     void ConfirmDissolve(CultivateItemChunk* itemChunk);
 
-    /// Slides the widgets in or out; they come twice as fast as they go.
+    /// Slides all widgets in or out. They come twice as fast as they go.
     void ShowWidgets(bool value);
     void ShowWidgetsImmediately(bool value);
 
-    Ptr<RoleStatePanel> _roleState;
     Runtime::Joystick* GetJoystick() const { return _joystick; }
 
 protected:
     Ptr<InteractorDescribePanel> interactorDescribePanel;
     Ptr<FinalDropListView> dropListView;
     Ptr<DissolveConfirmDialog> dissolveConfirmDialog;
-    /// Shown where there is a service and a questionnaire.
-    Ptr<Button> questionnaireButton;
-    /// Opens the cards.
-    Ptr<Button> _skillnventoryButton;
+    Ptr<Button> questionnaireButton;  ///< Shown where there is a service and a questionnaire.
+    Ptr<Button> _skillnventoryButton; ///< Opens the collection of cards.
     Ptr<Button> _roleButton, _playerInventoryButton, _settingButton, _storeButton, _announcementButton;
     Ptr<InteractiveButton> _interactiveButton;
     Ptr<Runtime::Joystick> _joystick;
+    /// Canvas units by which joystick and button stand to the left of their anchors at the usual margin level.
     float _leftMargin = 60, _rightMargin = 25;
     Ptr<Runtime::FloatingView> _displayWareDialog;
     Ptr<WarePropertyView> _displayWarePropertyView;
-    /// Its clip runs from shown to hidden.
-    Ptr<Animator> _effectAnimator;
+    Ptr<Animator> _effectAnimator; ///< Its clip runs from the shown pose to the hidden one.
 };
 
 } // namespace Zorvan::Game

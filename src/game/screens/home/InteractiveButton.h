@@ -10,11 +10,11 @@ class Sprite;
 
 namespace Zorvan::Game {
 
-/// The button with which the player uses what he stands before; it shows the icon of that thing.
+/// Lets the player use what the hero or the avatar stands in front of, and shows the icon of that thing.
 class InteractiveButton : public Runtime::Widget {
     ZORVAN_CLASS(InteractiveButton, Runtime::Widget)
 public:
-    /// The picture that it shows at first is the one for things without an icon.
+    /// Keeps the present picture for things without an icon.
     void Init();
     void Refresh() override;
     void SetButtonIcon(Sprite* value);
@@ -22,7 +22,7 @@ public:
     Button* GetButton() const { return _button; }
 
 protected:
-    Ptr<Sprite> buttonIconSprite; ///< Null stands for the picture that it had at first.
+    Ptr<Sprite> buttonIconSprite; ///< Null for the picture that the button had at first.
 
 private:
     Ptr<Image> _icon;

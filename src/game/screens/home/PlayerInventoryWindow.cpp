@@ -20,7 +20,7 @@ ZORVAN_DESCRIBE(PlayerInventoryWindow) {
 PlayerInventoryWindow::PlayerInventoryWindow() : _suiteFilter(New<SuiteFilter>()) {}
 
 void PlayerInventoryWindow::Construct() {
-    Super::Construct();
+    AnimateWindow::Construct();
     _bagTabView->onTabChanged.AddListener(this, &PlayerInventoryWindow::OnTabChangedRoot);
     _warePropertyView->Init();
     _warePropertyView->showDissolveButtonFlag = true;
@@ -39,7 +39,7 @@ void PlayerInventoryWindow::RefreshRoot() {
     const CultivateItemInventoryLeaf& inventory = *CultivateItemInventoryLeaf::Get();
     _weaponView->SetItemChunks(inventory.weaponBagLeaf->itemList);
     _stuffView->SetItemChunks(inventory.craftBagLeaf->itemList);
-    // Before the bar, which sorts what the bag holds: the old list may name a dissolved piece.
+    // This comes before the bar, which sorts what the bag holds: the old list may name a dissolved piece.
     _suiteView->SetItemChunks(inventory.armorBagLeaf->itemList);
     if (!_suiteFilterBar) return;
     _suiteFilterBar->suiteFilterCom = _suiteFilter;
@@ -58,7 +58,7 @@ void PlayerInventoryWindow::Open() {
 
 void PlayerInventoryWindow::Close() {
     Widgets::PlayClick();
-    Super::Close();
+    AnimateWindow::Close();
 }
 
 void PlayerInventoryWindow::OnStart() { _bagTabView->ActiveWithoutEvent(0); }

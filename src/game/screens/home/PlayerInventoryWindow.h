@@ -15,7 +15,8 @@ class SuiteFilterBar;
 class SuiteFilterView;
 class WarePropertyView;
 
-/// All that the player owns between runs, a tab for each bag. Here items are looked at, locked and dissolved.
+/// Shows all items that the player owns between runs, with a tab for each bag. Here they are looked at, locked and
+/// dissolved.
 class PlayerInventoryWindow : public AnimateWindow {
     ZORVAN_CLASS(PlayerInventoryWindow, AnimateWindow)
 public:
@@ -28,10 +29,10 @@ public:
     void OnStart() override;
     void OnDisable() override;
 
-    /// Fills the bags and forgets how the armor was filtered.
+    /// Fills the bags and resets the filter of the armor.
     void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
-    /// The same, and closes the details.
+    /// Fills the bags, resets the filter of the armor and closes the details.
     void ResetView();
     void OnTabChangedRoot();
 

@@ -79,8 +79,8 @@ void RoleCultivateView::RefreshRoot() {
 void RoleCultivateView::RefreshDivine(const CultivationStanding& standing) {
     const bool isFull = standing.isMainLevelFull, canBreakThrough = !isFull && standing.canMainLevelUp;
     _levelName->SetText(standing.levelName);
-    _divineValue->SetText(std::to_string(standing.divine.GetValue()));
-    _subDivineRequire->SetText(std::to_string(standing.divine.GetMax()));
+    _divineValue->SetText(std::to_string(standing.divine.value));
+    _subDivineRequire->SetText(std::to_string(standing.divine.max));
     Widgets::SetShown(_mainLevelFull, isFull);
     Widgets::SetShown(_mainDivineValid, canBreakThrough);
     ShowWithParent(*_divineValue, !isFull);

@@ -21,7 +21,7 @@ class AnimationEffect;
 class DivineStateLeaf;
 class RoleView;
 
-/// A bead on a bar of levels; it is lit from its level on.
+/// Marks a level on a bar, and is lit once the hero has reached that.
 class WareUpgradeNodeWidgetBase : public Runtime::Widget {
     ZORVAN_CLASS(WareUpgradeNodeWidgetBase, Runtime::Widget)
 public:
@@ -33,7 +33,7 @@ private:
     bool activeState = false;
 };
 
-/// The page on which experience is turned into levels of the selected hero.
+/// Turns experience into levels of the selected hero. It is one of the pages of the hero screen.
 class RoleCultivateView : public Runtime::Widget {
     ZORVAN_CLASS(RoleCultivateView, Runtime::Widget)
 public:
@@ -42,14 +42,14 @@ public:
     void Refresh() override { RefreshRoot(); }
     void OnDisable() override;
 
-    // Each shows a toast instead when the experience does not pay for it.
+    // Each of these takes a step, or shows a toast if the experience does not suffice.
 
     void ShortCultivateRoot() { Try(CultivationStep::Short); }
     void LongCultivateRoot() { Try(CultivationStep::Long); }
     void SubLevelUpRoot() { Try(CultivationStep::SubLevelUp); }
     void MainLevelUpRoot() { Try(CultivationStep::MainLevelUp); }
 
-    // What the four buttons call.
+    // These are what the four buttons call.
 
     void ShortCultivate() { ShortCultivateRoot(); }
     void LongCultivate() { LongCultivateRoot(); }
@@ -59,12 +59,12 @@ public:
 protected:
     Ptr<RoleView> roleView;
 
-    /// Returns nothing while no hero is looked at.
+    /// Returns nothing while no hero is selected.
     virtual std::optional<CultivationStanding> GetStanding() const;
     virtual std::int64_t GetExp() const;
-    /// Takes a step that the experience pays for.
+    /// Takes a step whose price the experience covers.
     virtual void Take(CultivationStep step);
-    /// Redraws the hero's corner of the home window.
+    /// Redraws the hero's state in the home window.
     virtual void RefreshStatePanel();
 
 private:
@@ -72,15 +72,14 @@ private:
     Ptr<Slider> _subLevelBar;
     std::vector<Ptr<WareUpgradeNodeWidgetBase>> _subLevelNodes;
     Ptr<AnimationEffect> _upgradeEffect;
-    /// The first two are hidden with their parents, as are the two buttons that raise a level.
+    /// The first two are shown and hidden together with their parents, and so are the two buttons that raise a level.
     Ptr<AnyLabel> _divineValue, _subDivineRequire, _mainDivineValid, _expText, _mainLevelFull;
     Ptr<Node> _cultivateButtonLayout, _upButtonLayout;
     Ptr<Button> _shortCultivateButton, _longCultivateButton, _mainLevelUpButton, _subLevelUpButton;
     Ptr<AnyLabel> _shortExpCostText, _longExpCostText, _mainLevelUpExpCostText, _subLevelUpExpCostText;
     Ptr<Font> _expCostTextInvalidFont;
     AnnotationCreater _invalidExpAnnotation;
-    /// Takes all clicks while the effect plays.
-    Ptr<Node> _clickGuard;
+    Ptr<Node> _clickGuard; ///< Takes all clicks while the effect plays.
 
     Ptr<Font> expOriginCostTextFont;
 

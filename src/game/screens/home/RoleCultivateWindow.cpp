@@ -10,12 +10,14 @@
 #include "engine/ui/Image.h"
 #include "game/cultivation/CultivateState.h"
 #include "game/cultivation/HeroCultivation.h"
-#include "game/dungeon/directors/RoleDirector.h"
+#include "game/dungeon/directors/LordDirector.h"
 #include "game/items/descriptions/DescribeDefine.h"
+#include "game/roles/RoleArgument.h"
 #include "game/roles/RoleModel.h"
 #include "game/roles/heroes/Career.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/HeroSource.h"
+#include "game/roles/heroes/HeroTable.h"
 #include "game/roles/heroes/Lord.h"
 #include "game/screens/Screens.h"
 #include "game/screens/home/RoleCultivateView.h"
@@ -39,7 +41,7 @@ ZORVAN_DESCRIBE(RoleCultivateWindow) {
 
 namespace {
 
-/// The material that gives a hero's figure the colours in which he walks the hall.
+/// Returns the material that gives a hero's figure the colors in which he walks the hall.
 Material* FindHeroDye(const Node& hero) {
     for (const Animator* animator : hero.GetAllBelow<Animator>())
         if (const auto* figure = animator->Get<SpriteRenderer>()) return figure->GetSharedMaterial();
@@ -60,7 +62,7 @@ void SelectRoleButton::SetHeroClass(HeroPawnChunk* value) {
 
 void SelectRoleButton::RefreshRoot() {
     const FHeroDescribeDefine& hero = *heroClassChunk->_heroSource->GetDescription();
-    _roleTitle->SetText(hero.GetTitle().GetText());
+    _roleTitle->SetText(hero._title.GetText());
     _headPicture->SetSprite(hero._mediumHeadPicture);
     RefreshRootSelection();
 }
@@ -138,7 +140,7 @@ RoleCultivateWindow::RoleCultivateWindow() : selectedHeroClassProbeContext(MakeR
 RoleCultivateWindow::~RoleCultivateWindow() = default;
 
 void RoleCultivateWindow::Construct() {
-    Super::Construct();
+    AnimateWindow::Construct();
     _roleSelectButton->onClick.AddListener(this, &RoleCultivateWindow::SelectRoleRoot);
     _roleView->_cultivateWindow = this;
     _roleView->Construct();
@@ -155,7 +157,7 @@ void RoleCultivateWindow::Open() {
     SetSelectedHeroClass(CultivateStateLeaf::Get()->GetActiveHeroClass());
     OpenRoot();
     RefreshRoot();
-    Super::Open();
+    AnimateWindow::Open();
 }
 
 void RoleCultivateWindow::OpenRoot() {
@@ -165,14 +167,14 @@ void RoleCultivateWindow::OpenRoot() {
 
 void RoleCultivateWindow::Close() {
     Widgets::PlayClick();
-    Super::Close();
+    AnimateWindow::Close();
 }
 
 void RoleCultivateWindow::RefreshRoot() {
     RefreshHeroClass();
     _roleSelectView->RefreshRoot();
     ShowIsPlayed(IsSelectedHeroActive());
-    _roleClassImage->SetSprite(GetSelectedHeroClass()->_heroSource->GetCareer()->GetBackgroundImage());
+    _roleClassImage->SetSprite(GetSelectedHeroClass()->_heroSource->_career->GetBackgroundImage());
     RoleStatePanel::RefreshAtHome();
 }
 

@@ -26,16 +26,16 @@ class RoleEquipWareView;
 class RoleSkillWareView;
 class RoleStateView;
 
-/// The button of one hero class; it is marked while that class is looked at, and again while it is the one played.
+/// Selects a hero class in the hero screen. It shows which class is selected, and which one is played.
 class SelectRoleButton : public Runtime::ImageSelectableWidgetStyle {
     ZORVAN_CLASS(SelectRoleButton, Runtime::ImageSelectableWidgetStyle)
 public:
     void Init(RoleCultivateWindow* window);
-    /// Redraws.
+    /// Also redraws.
     void SetHeroClass(HeroPawnChunk* value);
     void RefreshRoot();
     void RefreshRootSelection();
-    /// What a click does.
+    /// Runs when the button is clicked.
     virtual void SelectRole() { SelectHeroClass(); }
     void SelectHeroClass();
 
@@ -48,12 +48,12 @@ protected:
     Ptr<RoleCultivateWindow> cultivateWindow;
 };
 
-/// The column of the hero classes.
+/// Lists the hero classes.
 class RoleSelectView : public Runtime::Widget {
     ZORVAN_CLASS(RoleSelectView, Runtime::Widget)
 public:
     Ptr<RoleCultivateWindow> cultivateWindow;
-    /// Makes the buttons anew.
+    /// Replaces all buttons by new ones.
     void Show();
     void RefreshRoot();
 
@@ -65,25 +65,25 @@ protected:
     SelectRoleButton& AddButton();
 };
 
-/// The living picture of the selected hero and the four pages about him.
+/// Shows an animated picture of the selected hero, and four pages about him.
 class RoleView : public Runtime::TabView {
     ZORVAN_CLASS(RoleView, Runtime::TabView)
 public:
+    Ptr<RoleCultivateWindow> _cultivateWindow;
+
     void Construct() override;
     void OnStart() override { ActiveWithoutEvent(0); }
     void OnFrame() override;
     void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
 
-    Ptr<RoleCultivateWindow> _cultivateWindow;
     RoleStateView* GetStateView() const { return _stateView; }
     RoleEquipWareView* GetEquipView() const { return _equipView; }
     RoleSkillWareView* GetSkillView() const { return _skillView; }
     ReplaceWareConfirmDialog* GetReplaceWareConfirmDialog() const { return _replaceWareConfirmDialog; }
 
 protected:
-    /// Its animator plays the hero's idle clip in place of "Effect".
-    Ptr<Image> _roleImage;
+    Ptr<Image> _roleImage; ///< Its animator plays the hero's idle clip in place of "Effect".
     Vec2 _roleImageSize = Vec2(100);
     Ptr<RoleStateView> _stateView;
     Ptr<RoleCultivateView> _cultivateView;
@@ -94,12 +94,14 @@ protected:
     Ptr<Animator> roleImageAnimator;
     Ptr<OverrideController> animatorOverrider;
 
-    /// The figure is the template of the hero as it walks the hall, whose colours the picture takes.
+    /// Shows a clip of a hero. The figure is the template that walks the hall at home, and gives the picture its
+    /// colors.
     void ShowPicture(const Node& figure, AnimationClip* idle, float heightScale);
     void RefreshPages();
 };
 
-/// The hero screen. One class is selected, which is the one looked at, and one is active, which is the one played.
+/// Heroes grow and get their equipment in this window, the hero screen. The selected class is the one that the player
+/// looks at, and the active class the one that he plays.
 class RoleCultivateWindow : public AnimateWindow {
     ZORVAN_CLASS(RoleCultivateWindow, AnimateWindow)
 public:
@@ -108,23 +110,23 @@ public:
 
     void Construct() override;
     void Init(FProbe* probe);
-    /// With the active class selected.
+    /// Selects the active class.
     void Open() override;
     void Close() override;
-    /// Lists the classes and resets the filter of the armor.
+    /// Lists the hero classes and resets the filter of the armor.
     void OpenRoot();
 
     void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
     void RefreshHeroClass();
-    /// Both make the selected class the active one, and the avatar one of it; the first is the button's.
+    /// These make the selected class the active one, and give the avatar its figure. The button calls the first.
     void SelectRoleRoot();
     virtual void ActivateHeroClass();
     void OnTabChangedRoot();
 
     HeroPawnChunk* GetSelectedHeroClass() const;
     void SetSelectedHeroClass(HeroPawnChunk* value);
-    /// Names the selected class to the items that are put on it.
+    /// Returns the probe that names the selected class to the items that it puts on.
     FHeroPawnProbeContext* GetSelectedHeroClassContext() const;
     HeroCultivationLeaf& GetSelectedCultivation() const;
     bool IsSelectedHeroActive() const;
@@ -134,13 +136,12 @@ protected:
     Ptr<RoleSelectView> _roleSelectView;
     Ptr<Button> _roleSelectButton;
     Ptr<AnyLabel> _roleSelectButtonText, _roleSelectedHintText;
-    /// Holds the hero's picture, which makes room for the weapon page.
-    Ptr<Node> _roleImageLayout;
+    Ptr<Node> _roleImageLayout; ///< Makes room for the page of the weapon.
     Ptr<Image> _roleClassImage;
 
     Ref<FHeroPawnProbeContext> selectedHeroClassProbeContext;
 
-    /// Offers to play the hero that is looked at, unless that one is played already.
+    /// Shows that the selected hero is the active one, or offers to make him that.
     void ShowIsPlayed(bool isPlayed);
 };
 

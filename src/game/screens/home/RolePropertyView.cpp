@@ -5,14 +5,15 @@
 #include "engine/ui/Button.h"
 #include "game/cultivation/CultivateState.h"
 #include "game/cultivation/HeroCultivation.h"
+#include "game/items/descriptions/CommonAttributeSerializer.h"
 #include "game/items/descriptions/CommonDescriptor.h"
-#include "game/items/descriptions/CultivationWidgetStream.h"
 #include "game/items/descriptions/DescribeContext.h"
 #include "game/items/descriptions/HeroCultivationDescriptor.h"
+#include "game/items/descriptions/HeroCultivationWidgetStream.h"
+#include "game/screens/ElementalRootCanvasLibrary.h"
 #include "game/screens/HomeHUD.h"
 #include "game/screens/Screens.h"
 #include "game/screens/SuiteAffixDescribeView.h"
-#include "game/screens/VesselAttributeDescribePanel.h"
 #include "game/screens/VesselAttributeWindow.h"
 #include "game/screens/home/RoleCultivateWindow.h"
 #include "game/stats/Vessel.h"
@@ -62,11 +63,11 @@ void RolePropertyView::FillAttributes(FormulaLeaf& formula, std::initializer_lis
     for (const char* symbol : symbols)
         if (CommonAttributeDescriptorLeaf::FillAttribute(words, formula.GetAttribute(symbol, describeProbeContext),
                                                          symbol))
-            Widgets::AddEntry(_slotSourct, &layout).SetProperty(words->GetTitle(), words->GetValueText());
+            Widgets::AddEntry(_slotSourct, &layout).SetProperty(words->titleString, words->valueTextString);
 }
 
 void RolePropertyView::DescribeCultivation() {
-    cultivationDescriptor->SetCultivation(&_cultivateWindow->GetSelectedCultivation());
+    cultivationDescriptor->cultivationLeaf = &_cultivateWindow->GetSelectedCultivation();
     cultivationDescriptor->Describe(cultivationSerializer, describeProbeContext);
 }
 

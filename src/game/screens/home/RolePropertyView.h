@@ -20,7 +20,7 @@ class HeroCultivationWidgetStream;
 class RoleCultivateWindow;
 class SuiteAffixDescribeView;
 
-/// A row with a name and a value.
+/// Shows a name and a value.
 class RolePropertySlot : public Runtime::Widget {
     ZORVAN_CLASS(RolePropertySlot, Runtime::Widget)
 public:
@@ -30,7 +30,7 @@ private:
     Ptr<AnyLabel> _name, _value;
 };
 
-/// The sheet of the selected hero: his chief attributes, his five roots and the bonuses of the armor that he wears.
+/// Shows the main attributes of the selected hero, his five elemental roots and the bonuses of his armor.
 class RolePropertyView : public Runtime::Widget {
     ZORVAN_CLASS(RolePropertyView, Runtime::Widget)
 public:
@@ -54,7 +54,7 @@ protected:
     HeroCultivationWidgetStream* cultivationSerializer;
     Ref<FHeroItemDescribeProbeContext> describeProbeContext;
 
-    /// A row for each symbol that the table of attributes knows.
+    /// Adds a row for each of these symbols that the table of attributes knows.
     void FillAttributes(FormulaLeaf& formula, std::initializer_list<const char*> symbols, Node& layout);
     void FillSuiteAffixes();
     void DescribeCultivation();

@@ -60,7 +60,7 @@ void RoleStateView::Init(RoleView* view) {
 }
 
 void RoleStateView::RefreshRoot() {
-    ShowName(_cultivateWindow->GetSelectedHeroClass()->_heroSource->GetDescription()->GetTitle().GetText(),
+    ShowName(_cultivateWindow->GetSelectedHeroClass()->_heroSource->GetDescription()->_title.GetText(),
              _cultivateWindow->IsSelectedHeroActive());
     _rolePropertyView->ShowVesselState();
     UpdateStateRoot();
@@ -81,7 +81,7 @@ void RoleStateView::ShowProgress(const CultivationStanding& standing) {
     _divineBar->SetValue(divine);
     _divineBar->GetNode().GetParent()->SetActive(!standing.isMainLevelFull);
     if (standing.isMainLevelFull) return;
-    _divineValue->SetText(standing.canMainLevelUp ? std::to_string(divine.GetValue()) : divine.ToFractionText());
+    _divineValue->SetText(standing.canMainLevelUp ? std::to_string(divine.value) : divine.ToFractionText());
     _divinePercent->SetText(standing.divinePercent);
 }
 

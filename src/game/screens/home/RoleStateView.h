@@ -19,13 +19,13 @@ class RoleCultivateWindow;
 class RolePropertyView;
 class RoleView;
 
-/// The corner of the home window: the active hero, his level and the three currencies.
+/// Shows the active hero in a corner of the home window, with his level and the three currencies.
 class RoleStatePanel : public Runtime::Widget {
     ZORVAN_CLASS(RoleStatePanel, Runtime::Widget)
 public:
     void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
-    /// The same for the panel of the present scene, if it has one.
+    /// Redraws the panel of the home window, if the scene has one.
     static void RefreshAtHome();
 
 protected:
@@ -37,19 +37,18 @@ protected:
     void ShowCurrencies(std::int64_t exp, const Runtime::PercentInt& wisdom, std::int64_t fate);
 };
 
-/// The first page of the hero screen: name, level, progress and attributes of the selected hero.
+/// Shows name, level, progress and attributes of the selected hero. It is the first page of the hero screen.
 class RoleStateView : public Runtime::Widget {
     ZORVAN_CLASS(RoleStateView, Runtime::Widget)
 public:
     virtual void Init(RoleView* view);
     void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
-    /// The progress; in every frame.
+    /// Redraws the progress. The hero screen calls it every frame.
     void UpdateStateRoot();
 
 protected:
-    /// Hidden with its parent at the last level.
-    Ptr<PercentBar> _divineBar;
+    Ptr<PercentBar> _divineBar; ///< Hidden together with its parent at the last level.
     Ptr<AnyLabel> _divineValue, _divinePercent, _roleName, _levelName;
     Ptr<Node> _selectedIcon;
     Ptr<RolePropertyView> _rolePropertyView;

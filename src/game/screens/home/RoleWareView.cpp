@@ -7,6 +7,7 @@
 #include "game/cultivation/CultivateItemInventory.h"
 #include "game/cultivation/CultivateState.h"
 #include "game/cultivation/HeroCultivation.h"
+#include "game/items/equipment/ArmorCategory.h"
 #include "game/items/equipment/ArmorTable.h"
 #include "game/items/equipment/CultivateItem.h"
 #include "game/roles/heroes/Hero.h"
@@ -127,7 +128,7 @@ BagView::Items RoleWareView::WithoutWorn(BagView::Items items) const {
 }
 
 void RoleWareView::OpenList() {
-    const auto* career = roleView->_cultivateWindow->GetSelectedHeroClass()->_heroSource->GetCareer();
+    const auto* career = roleView->_cultivateWindow->GetSelectedHeroClass()->_heroSource->_career.Get();
     _selectWeaponLayout->SetActive(true);
     selectWeaponBag->SetItemChunks(
         WithoutWorn(CultivateItemInventoryLeaf::Get()->weaponBagLeaf->SelectByCareer(career)));
@@ -155,7 +156,10 @@ void RoleWareView::OnSelectListSlot(WareSlot* slot) {
 }
 
 void RoleWareView::CompareWare(bool isOn) {
-    isOn ? slotPropertyView->Open() : slotPropertyView->Close();
+    if (isOn)
+        slotPropertyView->Open();
+    else
+        slotPropertyView->Close();
     if (isOn) Widgets::Hide(slotPropertyView->GetUnloadButton());
     Widgets::SetShown(_compareCloseButton, isOn);
 }
@@ -213,7 +217,7 @@ ArmorCategoryAsset* RoleEquipWareView::GetArmorCategory(const WareSlot* slot) co
 }
 
 void RoleEquipWareView::Init(RoleView* view) {
-    Super::Init(view);
+    RoleWareView::Init(view);
     BindDetails({this, &RoleEquipWareView::OpenSelectEquipView}, {this, &RoleEquipWareView::MountSelection});
     for (WareSlot* slot : GetArmorSlots()) AddClickEvent(*slot);
     for (const auto& button : _selectWareCloseButtons)
@@ -225,7 +229,7 @@ void RoleEquipWareView::Init(RoleView* view) {
 }
 
 void RoleEquipWareView::InitRoot(FProbe* probe) {
-    Super::InitRoot(probe);
+    RoleWareView::InitRoot(probe);
     _rolePropertyView->InitRoot(roleView->_cultivateWindow);
 }
 
@@ -237,26 +241,26 @@ CultivateItemChunk* RoleEquipWareView::GetArmorItem(const ArmorCategoryAsset* ca
 
 void RoleEquipWareView::RefreshRoot() {
     for (WareSlot* slot : GetArmorSlots()) slot->SetItemChunk(GetArmorItem(GetArmorCategory(slot)));
-    Super::RefreshRoot();
+    RoleWareView::RefreshRoot();
     _rolePropertyView->ShowVesselState();
 }
 
 void RoleEquipWareView::OpenList() {
     const ArmorCategoryAsset* category = GetArmorCategory(currentWareSlot);
-    if (!category) return Super::OpenList();
+    if (!category) return RoleWareView::OpenList();
     const auto* bag = CultivateItemInventoryLeaf::Get()->armorBagLeaf;
     _selectWareView->Open();
     _selectWareView->SetItemChunks(WithoutWorn(bag->SelectByArmorCategory(category)));
 }
 
 void RoleEquipWareView::HideLists() {
-    Super::HideLists();
+    RoleWareView::HideLists();
     _selectWareView->Close();
 }
 
 CultivateItemChunk* RoleEquipWareView::GetChosenItem() const {
     CultivateItemChunk* armor = _selectWareView->GetBagView()->GetSelectedItem();
-    return armor ? armor : Super::GetChosenItem();
+    return armor ? armor : RoleWareView::GetChosenItem();
 }
 
 void RoleEquipWareView::UnloadItemChunk() {
@@ -268,7 +272,7 @@ void RoleEquipWareView::UnloadItemChunk() {
 }
 
 void RoleSkillWareView::Init(RoleView* view) {
-    Super::Init(view);
+    RoleWareView::Init(view);
     BindDetails({this, &RoleSkillWareView::OpenSelectView}, {this, &RoleSkillWareView::MountWeapon});
     _closeSelectWeaponButton->onClick.AddListener(this, &RoleWareView::CloseSelectView);
 }

@@ -19,12 +19,12 @@ class RoleView;
 class SuiteFilterBar;
 class SuiteFilterView;
 
-/// The list from which a piece of armor is chosen, with its filter.
+/// Lists the armor from which the player chooses a piece, with a filter.
 class RoleSelectWareView : public Runtime::Widget {
     ZORVAN_CLASS(RoleSelectWareView, Runtime::Widget)
 public:
     void Init();
-    /// Borrows the filter of the inventory window and resets it.
+    /// Opens the list with the filter of the inventory window, which it resets.
     void OpenRoot();
     virtual void Open();
     void Close();
@@ -39,46 +39,46 @@ protected:
     Ptr<SuiteFilterView> _suiteFilterView;
 };
 
-/// A page of the hero screen on which the selected hero is equipped. A click on a slot shows what it holds; from there,
-/// or at once for an empty slot, a list offers what would fit. What another hero wears is swapped after a question, and
-/// each change is saved.
+/// Equips the selected hero; each kind of equipment has such a page in the hero screen. A click on a slot shows what
+/// that holds. From there, or at once if the slot is empty, the player opens a list of what would fit. An item that
+/// another hero wears is swapped after a question. Each change is saved.
 class RoleWareView : public Runtime::Widget {
     ZORVAN_CLASS(RoleWareView, Runtime::Widget)
 public:
     RoleWareView();
     ~RoleWareView() override;
 
-    /// When the hero screen is constructed, and when the player is loaded.
+    /// These run when the hero screen is constructed, and when the player is loaded.
     virtual void Init(RoleView* view);
     virtual void InitRoot(FProbe* probe);
     virtual void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
     void OnDisable() override;
 
-    /// None chooses nothing.
+    /// Pass null to select nothing.
     virtual void SelectSlot(WareSlot* slot);
     void ClosePropertyView() { SelectSlot(nullptr); }
-    /// Back to nothing chosen and no list open.
+    /// Selects nothing and closes all lists.
     void ResetView() { SelectSlot(nullptr); }
-    /// The details of what the current slot holds, if it holds anything.
+    /// Shows the details of what the current slot holds, if it holds anything.
     void ShowItemChunk();
-    /// The list for the current slot.
+    /// Opens the list of what fits the current slot.
     void OpenSelectViewRoot();
     void CloseSelectViewRoot();
     void CloseSelectView() { CloseSelectViewRoot(); }
-    /// A tile of the weapon list was clicked.
+    /// Runs when a tile of the weapon list is clicked.
     void OnSelectWeaponSlot(WareSlot* slot) { OnSelectListSlot(slot); }
 
-    /// Shows what the slot holds beside what is chosen in the list.
+    /// Shows what the slot holds beside what is selected in the list, or hides it.
     void CompareWare(bool isOn);
     void CloseCompare();
-    /// Puts on what is chosen in the list.
+    /// Puts on what is selected in the list.
     virtual void MountItemChunk();
 
 protected:
     Ptr<WareSlot> _weaponSlot;
     Ptr<Node> _selectWeaponLayout;
-    /// The details of what the slot holds, and of what is chosen in a list.
+    /// Show what the slot holds, and what is selected in a list.
     Ptr<WarePropertyView> slotPropertyView, _selectWarePropertyView;
     Ptr<Button> _propertyViewCloseButton, _compareCloseButton;
 
@@ -89,26 +89,25 @@ protected:
     CultivateItemChunk* GetWornItem() const;
     bool IsWearing() const { return currentWareSlot && currentWareSlot->IsFilled(); }
     void AddClickEvent(WareSlot& slot);
-    /// Gives the buttons of the details what opens the list and what puts the chosen item on.
+    /// Sets what the buttons of the details do: open the list, and put on the selected item.
     void BindDetails(const Zorvan::Callback<>& openList, const Zorvan::Callback<>& mount);
-    /// The list for the current slot, without what the slot holds.
+    /// Opens the list for the current slot, without what the slot holds already.
     virtual void OpenList();
     virtual void HideLists();
     virtual CultivateItemChunk* GetChosenItem() const;
     BagView::Items WithoutWorn(BagView::Items items) const;
     void OnSelectListSlot(WareSlot* slot);
-    /// After something was put on or taken off: all pages show it, and it is saved.
+    /// Shows on all pages that something was put on or taken off, and saves that.
     void Commit();
 
 private:
-    /// Names the other hero of a swap.
-    Ref<FHeroPawnProbeContext> holderClassProbeContext;
+    Ref<FHeroPawnProbeContext> holderClassProbeContext; ///< Names the hero who wears the item of a swap.
 
     void ReplaceItemChunk();
     void ExecuteMountChunk(CultivateItemChunk& item);
 };
 
-/// The page with the weapon, the five pieces of armor and the sheet of what they come to.
+/// Equips the selected hero with a weapon and five pieces of armor, and shows what they come to.
 class RoleEquipWareView : public RoleWareView {
     ZORVAN_CLASS(RoleEquipWareView, RoleWareView)
 public:
@@ -118,11 +117,11 @@ public:
     void RefreshRoot() override;
     /// Takes off what the current slot holds.
     virtual void UnloadItemChunk();
-    /// What the selected hero wears there, or none.
+    /// Returns what the selected hero wears in that place, or null.
     CultivateItemChunk* GetArmorItem(const ArmorCategoryAsset* category) const;
     void SelectWareBagSlotRoot(WareSlot* slot) { OnSelectListSlot(slot); }
 
-    // What the buttons of the details and the tiles of the armor list call.
+    // These are what the buttons of the details and the tiles of the armor list call.
 
     void OpenSelectEquipView() { OpenSelectViewRoot(); }
     void MountSelection() { MountItemChunk(); }
@@ -140,17 +139,17 @@ protected:
     Ptr<RolePropertyView> _rolePropertyView;
 
     std::array<WareSlot*, 5> GetArmorSlots() const;
-    /// None for the weapon's slot.
+    /// Returns null for the slot of the weapon.
     ArmorCategoryAsset* GetArmorCategory(const WareSlot* slot) const;
 };
 
-/// The page of the weapon alone.
+/// Equips the selected hero with a weapon only.
 class RoleSkillWareView : public RoleWareView {
     ZORVAN_CLASS(RoleSkillWareView, RoleWareView)
 public:
     void Init(RoleView* view) override;
 
-    // What the buttons of the details call.
+    // These are what the buttons of the details call.
 
     void OpenSelectView() { OpenSelectWeaponView(); }
     void OpenSelectWeaponView() { OpenSelectViewRoot(); }

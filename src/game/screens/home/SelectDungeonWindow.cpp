@@ -11,6 +11,7 @@
 #include "framework/widgets/EffectState.h"
 #include "game/accounts/AccountProcessor.h"
 #include "game/cultivation/CultivateState.h"
+#include "game/cultivation/DungeonLevelState.h"
 #include "game/cultivation/RoleCultivationLevelData.h"
 #include "game/dungeon/gadgets/Office.h"
 #include "game/items/descriptions/PropertyText.h"
@@ -118,7 +119,7 @@ void DungeonLevelListView::ResetFilter() {
 }
 
 void SelectDungeonWindow::Construct() {
-    Super::Construct();
+    AnimateWindow::Construct();
     _startBattleButton->onClick.AddListener(this, &SelectDungeonWindow::StartBattleRoot);
     _mainLevelList->Init(this);
     _subLevelList->Init(this);
@@ -134,15 +135,15 @@ void SelectDungeonWindow::Open() {
 
 void SelectDungeonWindow::OpenAt(int mainLevel, int subLevel) {
     AnimateWindow::Open();
-    // At once, since start can be pressed while the window still grows.
+    // The dials turn at once, since the start button can be pressed while the window still grows.
     _mainLevelList->Select(mainLevel);
     _subLevelList->Select(subLevel);
     Widgets::PlaySound(_openSound);
 }
 
 void SelectDungeonWindow::Close() {
-    if (isStarting || effectState == EffectState::appear || effectState == EffectState::fade) return;
-    Super::Close();
+    if (isStarting || GetEffectState() == EffectState::appear || GetEffectState() == EffectState::fade) return;
+    AnimateWindow::Close();
     Widgets::PlayClick();
 }
 
@@ -153,7 +154,7 @@ void SelectDungeonWindow::CloseFinishedRoot() {
 }
 
 void SelectDungeonWindow::StartBattleRoot() {
-    if (effectState == EffectState::fade || std::exchange(isStarting, true)) return;
+    if (GetEffectState() == EffectState::fade || std::exchange(isStarting, true)) return;
     EnterDungeon(currentMainLevel, currentSubLevel);
 }
 

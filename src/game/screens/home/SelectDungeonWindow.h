@@ -20,7 +20,7 @@ class PropertyTextList;
 class RoleCultivationLevelData;
 class SelectDungeonWindow;
 
-/// One entry of a dial of levels.
+/// Shows one level on a dial.
 class DungeonLevelText : public Runtime::Widget {
     ZORVAN_CLASS(DungeonLevelText, Runtime::Widget)
 public:
@@ -31,7 +31,7 @@ public:
     void SetText(std::string value);
     bool IsSelected() const { return selectionState; }
     void SetSelected(bool value);
-    /// What is not valid is dimmed.
+    /// A level that cannot be chosen is dimmed.
     bool IsValid() const { return validState; }
     void SetValid(bool value);
 
@@ -41,27 +41,26 @@ private:
     bool selectionState = true, validState = true;
 };
 
-/// A dial of the main levels or of the sub levels. Its entries are the children of its list.
+/// Lets the player turn a dial to a main level or to a sub level. Its entries are the children of its list.
 class DungeonLevelListView : public Runtime::Widget {
     ZORVAN_CLASS(DungeonLevelListView, Runtime::Widget)
 public:
     void Init(SelectDungeonWindow* window);
-    /// An entry passes the middle, and the dial comes to rest on one.
+    /// These run when an entry passes the middle, and when the dial comes to rest on one.
     void SnapChanged(int index);
     void SnapSelected(int index);
     /// Turns the dial to an entry at once.
     void Select(int index);
     void ResetFilter();
-    /// Dims the entries from that number on, and keeps the dial from resting on them.
+    /// Dims the entries from this index on, and keeps the dial from resting on them.
     void SetValidBase(int validCount);
-    /// The nearest entry for an index outside the list.
+    /// Returns the nearest entry if the index is outside the list.
     DungeonLevelText& GetLevelText(int index) const;
 
 private:
     Ptr<SnapList> _scrollSnap;
-    /// With the table it lists main levels, else these texts as sub levels.
-    Ptr<RoleCultivationLevelData> _mainLevelData;
-    Ptr<PropertyTextList> _subLevelData;
+    Ptr<RoleCultivationLevelData> _mainLevelData; ///< Set for a dial of main levels.
+    Ptr<PropertyTextList> _subLevelData;          ///< The names of the sub levels, for a dial of those.
 
     Ptr<SelectDungeonWindow> selectDungeonWindow;
     std::vector<Ptr<DungeonLevelText>> _levelList;
@@ -69,32 +68,32 @@ private:
     int Clamp(int index) const;
 };
 
-/// Where the level of the next run is chosen and the run begins. It takes input from its first frame on, so its
-/// animated node has no canvas group.
+/// Lets the player choose the level of the next run, and begins it. The window takes input from its first frame on, so
+/// its animated node has no CanvasGroup.
 class SelectDungeonWindow : public AnimateWindow {
     ZORVAN_CLASS(SelectDungeonWindow, AnimateWindow)
 public:
+    /// The office at which the window was opened, which hears when it has closed. May be null.
+    Ptr<OfficeLeaf> officePointer;
+
     void Construct() override;
     void Open() override;
     void OpenFinished() override {}
-    /// Refused while the window still moves.
+    /// Does nothing while the window moves.
     void Close() override;
     void CloseFinished() override { CloseFinishedRoot(); }
-    /// Gives the avatar back to the office.
+    /// Also lets the avatar leave the office.
     void CloseFinishedRoot();
 
-    /// Stores the chosen pair and enters the dungeon.
+    /// Stores the selected levels and enters the dungeon.
     void StartBattleRoot();
 
     void SetMainLevel(int level, const std::string& text);
     void SetSubLevel(int level, const std::string& text);
     void SetMainLevelText(const std::string& text);
     void SetSubLevelText(const std::string& text);
-    /// A dial calls it when another entry passes its middle.
+    /// Runs when another entry of a dial passes its middle.
     virtual void OnDialTurned() {}
-
-    /// The office that opened it, and that is told when it has closed.
-    Ptr<OfficeLeaf> officePointer;
 
 protected:
     Ptr<DungeonLevelListView> _mainLevelList, _subLevelList;
@@ -108,8 +107,7 @@ private:
     Ptr<AnyLabel> bestMainLevelText, bestSubLevelText;
     Ptr<Button> _startBattleButton;
     Ptr<AnyLabel> _mainLevelText, _subLevelText;
-    /// Takes the name of a main level.
-    Runtime::CultureText _mainLevelFormat;
+    Runtime::CultureText _mainLevelFormat; ///< Its placeholder takes the name of a main level.
     Ptr<AudioClip> _openSound;
 
     int currentMainLevel = 0, currentSubLevel = 0;

@@ -17,29 +17,29 @@ class TabView;
 
 namespace Zorvan::Game {
 
-/// A slider over whole numbers, with its value beside it.
+/// Sets a whole number with a slider, and shows it beside that.
 class SettingHandleBar : public Runtime::Widget {
     ZORVAN_CLASS(SettingHandleBar, Runtime::Widget)
 public:
+    int _maxValue = 1;
+
     void Init();
-    /// Without the event.
+    /// Does not raise the event.
     void SetValue(int value);
     void RefreshText(int value);
     Event<float>& GetOnValueChanged();
-
-    int _maxValue = 1;
 
 private:
     Ptr<Slider> _handleSlider;
     Ptr<AnyLabel> _textWidget;
 };
 
-/// A row of toggles of which one is on; its place in the row is the level of a setting.
+/// Sets a level with a row of toggles of which one is on. The level is the toggle's place in the row.
 class SettingToggleBar : public Runtime::Widget {
     ZORVAN_CLASS(SettingToggleBar, Runtime::Widget)
 public:
     void Init();
-    /// Without the event. A level outside the row switches all off.
+    /// Does not raise the event. A level outside the row switches all toggles off.
     void SetValue(int value);
     void ToggleChanged(bool isOn);
     Runtime::IntegerEvent& GetOnValueChanged() { return _onValueChanged; }
@@ -49,10 +49,10 @@ private:
     std::vector<Ptr<Toggle>> toggleList;
 };
 
-/// The things that the player can set, each as a level.
+/// Names the settings, each of which is stored as a level.
 enum class SettingId { resolution, frameRate, globalVolume, musicVolume, soundVolume, leftMargin, rightMargin };
 
-/// A tab of the settings. It shows what is stored whenever it appears, and saves each change at once.
+/// Shows one tab of the settings. It reads what is stored whenever it appears, and saves each change at once.
 class SettingPanelBase : public Runtime::Widget {
     ZORVAN_CLASS(SettingPanelBase, Runtime::Widget)
 public:
@@ -67,7 +67,7 @@ protected:
     void Bind(SettingHandleBar& bar, SettingId setting);
 };
 
-/// How sharp the picture is, and how often it is drawn.
+/// Sets how sharp the picture is, and how often it is drawn.
 class GraphicSettingPanel : public SettingPanelBase {
     ZORVAN_CLASS(GraphicSettingPanel, SettingPanelBase)
 public:
@@ -78,7 +78,7 @@ private:
     Ptr<SettingToggleBar> _resolutionToggleBar, _frameRateToggleBar;
 };
 
-/// How loud all is, and the music and the sounds within that.
+/// Sets the volume of everything, and within that the volumes of music and sounds.
 class AudioSettingPanel : public SettingPanelBase {
     ZORVAN_CLASS(AudioSettingPanel, SettingPanelBase)
 public:
@@ -89,7 +89,7 @@ private:
     Ptr<SettingHandleBar> _globalVolumeBar, _musicVolumeBar, _soundVolumeBar;
 };
 
-/// How far the controls keep from the edges of the screen.
+/// Sets how far the controls stand from the edges of the screen.
 class SystemSettingPanel : public SettingPanelBase {
     ZORVAN_CLASS(SystemSettingPanel, SettingPanelBase)
 public:
@@ -100,11 +100,11 @@ private:
     Ptr<SettingHandleBar> _leftMarginBar, _rightMarginBar;
 };
 
-/// The settings as the title, the home and the pause menu show them.
+/// Shows all settings. The title, the home and the pause menu have one each.
 class SettingPage : public Runtime::Widget {
     ZORVAN_CLASS(SettingPage, Runtime::Widget)
 public:
-    /// Once, by the window that holds it.
+    /// The window that holds the page calls this once.
     void Init();
     void OnStart() override;
     void OnTabChanged();

@@ -52,7 +52,7 @@ void BuyCargoAmountHandleBar::SetMaxAmount(int value) {
 
 void BuyCargoAmountHandleBar::SetAmount(int value) {
     amountValue = value;
-    // With nothing to choose the bar is full.
+    // The slider is full when there is nothing to choose.
     _handleSlider->SetValueSilently(maxAmountValue == 1 ? 2 : static_cast<float>(value));
     _handleSlider->SetInteractable(maxAmountValue != 1);
     _amountInputField->SetText(std::to_string(value));
@@ -129,7 +129,7 @@ void ShoppingCartPanel::ListPackage(const FateCargo& package) {
 std::int64_t ShoppingCartPanel::GetFate() const { return CultivateItemInventoryLeaf::Get()->craftBagLeaf->GetFate(); }
 
 int ShoppingCartPanel::GetAffordableCount(int cost) const {
-    // The most that the slider can count exactly.
+    // The slider counts exactly up to this number.
     constexpr std::int64_t most = 1 << std::numeric_limits<float>::digits;
     if (cost <= 0) return 1;
     return static_cast<int>(std::min(GetFate() / cost, most));

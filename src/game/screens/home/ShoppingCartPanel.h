@@ -27,7 +27,7 @@ class FateStoreWindow;
 class FinalDropListView;
 class GachaDropSlot;
 
-/// Chooses an amount from 1 to a maximum with a slider and two buttons.
+/// Sets an amount from 1 to a maximum, with a slider, two buttons and a field.
 class BuyCargoAmountHandleBar : public Runtime::Widget {
     ZORVAN_CLASS(BuyCargoAmountHandleBar, Runtime::Widget)
 public:
@@ -53,29 +53,30 @@ private:
     int amountValue = 1, maxAmountValue = 1;
 };
 
-/// Where goods are bought: the player chooses how many, sees the total, pays and is shown what he got.
+/// Buys goods: the player chooses how many, sees the total, pays and is shown what he got.
 class ShoppingCartPanel : public Runtime::Widget {
     ZORVAN_CLASS(ShoppingCartPanel, Runtime::Widget)
 public:
+    Ptr<FateStoreWindow> fateStoreWindowObject;
+
     void Construct() override;
     void Refresh() override;
 
     FateCargo* GetCargo() const;
     void SetCargo(FateCargo* value);
-    Ptr<FateStoreWindow> fateStoreWindowObject;
-    /// With an amount of 1.
+    /// Begins with an amount of 1.
     void Open();
     void Close();
     void CloseConfirmDialog();
 
-    /// How many units the player's fate pays for.
+    /// Returns how many units the player can pay.
     int GetAffordableCount(int cost) const;
     virtual std::int64_t GetFate() const;
     void AmountChanged(int value);
     void BuyCargo();
 
 protected:
-    /// Pays, hands the goods over, saves, and fills the list with what they were.
+    /// Takes the price, hands the goods over, saves, and fills the list with what they were.
     virtual void Purchase(const FateCargo& cargo, int amount, std::int64_t price, FinalDropListView& resultList);
 
 private:
@@ -84,14 +85,12 @@ private:
     Ptr<Runtime::FloatingView> _floatingView;
     Ptr<AnyLabel> _cargoDescribeLabel, _crystalTotalPriceLabel;
     Ptr<BuyCargoAmountHandleBar> _buyCargoAmountHandleBar;
-    /// What is shown for goods in amounts, and for packages.
-    Ptr<Node> _tokenCartLayout, _packageCartLayout;
-    /// The template of a row holds an image and a label; its text takes title and count.
+    Ptr<Node> _tokenCartLayout, _packageCartLayout; ///< Shown for goods that come in amounts, and for packages.
+    /// A row is a copy of the template, which holds an image and a label. The text takes a title and a count.
     Ptr<Node> _packageItemListLayout, _packageItemContentSource;
     Runtime::CultureText _packageItemCountText;
     Ptr<Node> _cannotBuyMessageLabel;
-    /// The result of buying tokens.
-    Ptr<Node> _resultLayout;
+    Ptr<Node> _resultLayout; ///< Shows what buying tokens has brought.
     Ptr<GachaDropSlot> _resultSlot;
     Runtime::CultureText _tokenResultTitle;
     Ptr<AnyLabel> _resultTitleLabel;

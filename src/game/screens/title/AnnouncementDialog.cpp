@@ -13,6 +13,7 @@
 #include "game/accounts/GameService.h"
 #include "game/common/GameUtility.h"
 #include "game/saves/GameArchiveSystem.h"
+#include "game/saves/LocalUserAccountArchive.h"
 #include "game/saves/PlayerArchive.h"
 #include "game/screens/Screens.h"
 #include "game/shell/GameLayer.h"
@@ -49,7 +50,7 @@ void AnnouncementTabButton::SetNew(bool value) {
 
 void AnnouncementDialog::Construct() {
     if (std::exchange(isWired, true)) return;
-    Super::Construct();
+    AnimateWindow::Construct();
     errorMessageLabel = errorMessageLayout->GetBelow<AnyLabel>();
     exitButton->onClick.AddListener(this, &AnnouncementDialog::Exit);
     CheckFenceAnnouncement();
@@ -65,7 +66,7 @@ void AnnouncementDialog::CheckFenceAnnouncement() {
 }
 
 void AnnouncementDialog::Open() {
-    Super::Open();
+    AnimateWindow::Open();
     Widgets::Hide(fenceContentBlock);
     const auto& announcements = GetAnnouncements();
     errorMessageLayout->SetActive(announcements.empty());
@@ -89,7 +90,7 @@ void AnnouncementDialog::Open() {
 
 void AnnouncementDialog::Close() {
     Widgets::PlayClick();
-    Super::Close();
+    AnimateWindow::Close();
 }
 
 void AnnouncementDialog::Exit() {

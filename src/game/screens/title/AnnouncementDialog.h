@@ -26,16 +26,17 @@ struct AnnouncementOpenAPIModel;
 using Quorlimend::UI::HyperlinkInfoVyx;
 using Quorlimend::UI::HyperLinkVyx;
 
-/// The tab of one announcement, marked until it was read.
+/// Opens one announcement, and carries a mark until that was read.
 class AnnouncementTabButton : public Runtime::Widget {
     ZORVAN_CLASS(AnnouncementTabButton, Runtime::Widget)
 public:
+    int index = 0;
+
     Event<>& GetOnClick();
     const std::string& GetText() const;
     void SetText(std::string value);
     bool IsSelected() const;
     void SetSelected(bool value);
-    int index = 0;
     void SetNew(bool value);
 
 private:
@@ -47,28 +48,28 @@ private:
     bool newFlag = false;
 };
 
-/// The news of the service, a tab for each. One that blocks the game is shown in the fence, whose only way out is to
-/// quit; the fence lies outside the dialog's own node.
+/// Shows the announcements of the service, each on a tab. One that blocks the game appears in a fence instead, which
+/// can only be left by quitting. The fence lies outside the dialog's own node.
 class AnnouncementDialog : public AnimateWindow {
     ZORVAN_CLASS(AnnouncementDialog, AnimateWindow)
 public:
     void OnCreate() override { Construct(); }
-    /// Binds its buttons only the first time.
+    /// Does nothing when it is called again.
     void Construct() override;
     void Open() override;
     void Close() override;
     void Exit();
 
-    /// Shows the last announcement that blocks, if there is one.
+    /// Shows the last announcement that blocks the game, if there is one.
     void CheckFenceAnnouncement();
     /// Selects the tab, shows its announcement and marks that as read.
     void ShowButtonContent(AnnouncementTabButton* button);
 
-    /// What was read is kept for the device, whoever is logged in.
+    /// These store what was read for the device, whoever is logged in.
     static bool IsAnnouncementRead(const AnnouncementOpenAPIModel& content);
     static void MarkAnnouncementRead(const AnnouncementOpenAPIModel& content);
     static bool HasNewAnnouncement();
-    /// The mark on the button of the home or title window.
+    /// Redraws the mark that tells of unread announcements at home or on the title.
     static void RefreshDialogButton();
 
 private:

@@ -41,7 +41,7 @@ void CoverWindow::OnStart() {
 
 void CoverWindow::StartPreLoading() { _preLoadingEffect->PlayFromStart(); }
 
-// The clip reports both of its ends in either direction.
+// The clip reports both of its ends, whichever way it plays.
 
 void CoverWindow::FinishPreLoading() {
     if (!coverFading) fadeTask.Start(Stay());

@@ -11,7 +11,7 @@ namespace Zorvan::Game {
 
 class AnimationEffect;
 
-/// The badge with the age rating, and the panel that explains it.
+/// Shows the age rating, and opens a panel that explains it.
 class CadpaButton : public Runtime::Widget {
     ZORVAN_CLASS(CadpaButton, Runtime::Widget)
 public:
@@ -25,8 +25,8 @@ private:
     Ptr<Node> _cadpaWindow;
 };
 
-/// The first thing that the player sees: it fades in, stays, fades out and loads the title. Its effect must begin
-/// disabled and must not destroy itself.
+/// The player sees the cover first. It fades in, stays, fades out and loads the title. Its effect must begin disabled
+/// and must not destroy itself.
 class CoverWindow : public Runtime::Window {
     ZORVAN_CLASS(CoverWindow, Runtime::Window)
 public:
@@ -40,7 +40,8 @@ public:
 
 private:
     Ptr<AnimationEffect> _preLoadingEffect;
-    /// Seconds before it fades in, and that it stays while the age rating is not being read.
+    /// Seconds until the cover fades in, and seconds that it stays. The time during which the player reads about the
+    /// age rating does not count.
     float _preLoadingDuration = 1, _showCoverDuration = 3;
     Ptr<CadpaButton> _cadpaButton;
 

@@ -13,7 +13,7 @@ class TabView;
 
 namespace Zorvan::Game {
 
-/// The line under the title with which the player agrees to the terms, and the dialog in which they are read.
+/// Asks the player to agree to the terms, in a line under the title, and opens the dialog in which they are read.
 class PolicyWindow : public Runtime::Window {
     ZORVAN_CLASS(PolicyWindow, Runtime::Window)
 public:
@@ -23,15 +23,14 @@ public:
 
     void AgreeChanged(bool value);
     void PageAgreeChanged(bool value);
-    /// The notice that the terms must be agreed to first.
+    /// Says that the terms must be agreed to first.
     void OpenForceAgreeDialog();
     void OpenPolicyDialog();
     void Agree();
     void QuitGame();
 
 private:
-    /// On the line, and in the dialog.
-    Ptr<Toggle> _checkButton, _pageCheckButton;
+    Ptr<Toggle> _checkButton, _pageCheckButton; ///< Lie on the line, and in the dialog.
     Ptr<Button> _policyLinkButton, _dialogPolicyLinkButton, _viewPolicyLinkButton, _agreeButton, _quitButton;
     Ptr<Node> _policyDialog, _policyForceAgreeDialog;
     Ptr<Runtime::TabView> _policyTabView;

@@ -43,7 +43,7 @@ void TitleIntegrateWindow::Init() {
 }
 
 void TitleIntegrateWindow::Close() {
-    Super::Close();
+    AnimateWindow::Close();
     Widgets::PlayClick();
 }
 
@@ -127,7 +127,10 @@ void TitleWindow::OpenLoginPanel() {
     Widgets::PlayClick();
     if (!CheckPolicy()) return;
     QuorliCentral& service = *QuorliCentral::Get();
-    service.IsUseQuorliLogin() ? service.Login() : OpenLocalLoginPanel();
+    if (service.IsUseQuorliLogin())
+        service.Login();
+    else
+        OpenLocalLoginPanel();
 }
 
 void TitleWindow::OpenLocalLoginPanel() {

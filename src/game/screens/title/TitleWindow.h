@@ -23,7 +23,7 @@ class AnnouncementDialog;
 class ButtonNewMark;
 class SettingPage;
 
-/// The settings as the title opens them.
+/// Opens the settings on the title.
 class TitleIntegrateWindow : public AnimateWindow {
     ZORVAN_CLASS(TitleIntegrateWindow, AnimateWindow)
 public:
@@ -34,12 +34,11 @@ private:
     Ptr<SettingPage> _settingPage;
 };
 
-/// The title of the game, and the ways in: through the service, with a local account, or at once.
+/// Shows the title of the game and the ways in: through the service, with a local account, or at once.
 class TitleWindow : public Runtime::Window {
     ZORVAN_CLASS(TitleWindow, Runtime::Window)
 public:
-    /// Shown while there are announcements that nobody has read.
-    Ptr<ButtonNewMark> newAnnouncementMark;
+    Ptr<ButtonNewMark> newAnnouncementMark; ///< Shown while there are unread announcements.
 
     void OnCreate() override;
     void OnStart() override;
@@ -48,27 +47,27 @@ public:
     void FinishTitle();
     void RefreshAnnouncement();
 
-    /// The service's login where there is a service, else the local one.
+    /// Opens the login of the service, or the local one where there is no service.
     void OpenLoginPanel();
     void OpenLocalLoginPanel();
     void CloseLoginPanel();
     void OpenAccountInfoPanel();
     void StartLogin();
-    /// Starts the game, or says in the dialog why not.
+    /// Logs in with a local account and starts the game. Returns false when that fails, and says why in a dialog.
     bool Login(const std::string& userName, const std::string& password);
     void Logout();
 
     void OpenRegisterPanel();
     void CloseRegisterPanel();
     void StartRegister();
-    /// Eleven digits, of any script.
+    /// Returns whether the name consists of eleven digits, of any script.
     static bool VerifyPhoneNumber(const std::string& userName);
 
-    /// As the built-in account.
+    /// Starts the game with the built-in account.
     void QuickStart();
-    /// Says that the service did not start; local play stays open.
+    /// Says that the service did not start. Local accounts can still be played.
     void ShowServiceError();
-    /// Says that a login was undone, since the player's profile did not arrive.
+    /// Says that a login was undone because the player's profile did not arrive.
     void ShowProfileError();
     void CloseLoginErrorDialog();
     void OpenSetting();
@@ -76,14 +75,13 @@ public:
     void Exit();
 
 private:
-    /// Hidden while one of the two panels is shown.
-    Ptr<Node> _mainTitleLayout, _loginPanel, _registerPanel;
+    Ptr<Node> _mainTitleLayout, _loginPanel, _registerPanel; ///< One of the three is shown at a time.
     Ptr<AnimationEffect> _mainTitleEffect;
     Ptr<Button> _settingButton, _announcementButton, _quickStartButton, _exitButton, _accountInfoButton;
     Ptr<TitleIntegrateWindow> _titleIntegrateWindow;
     Ptr<AnnouncementDialog> _announcementDialog;
     Ptr<Button> _openLoginButton, _startLoginButton, _closeLoginButton;
-    /// Shown when there is a service, which the other login button then leads to.
+    /// Opens the local accounts where there is a service, since the other login button then leads to that.
     Ptr<Button> _openLocalLoginButton;
     Ptr<Button> _openRegisterButton, _startRegisterButton, _closeRegisterButton;
     Ptr<InputField> _userAccountField, _userPasswordField;
@@ -97,12 +95,13 @@ private:
     Runtime::CultureText _unmatchedPasswordMessage, _registerSucceedMessage, _notStoredMessage, _serviceErrorMessage;
     Runtime::CultureText _profileErrorMessage;
 
-    /// Shows the ways in that fit the service's state. New local players are offered only without a working service.
+    /// Shows the ways in that fit the state of the service. Only without a working service can new local accounts be
+    /// made.
     void RefreshEntries();
-    /// Shows one of the three layouts.
+    /// Shows one of the three layouts and hides the others.
     void ShowLayout(const Node& layout);
     void ShowMessage(const Runtime::CultureText& message);
-    /// Passes the answer on, with the notice when it is no.
+    /// Returns whether the player has agreed to the terms, and asks for that if not.
     static bool CheckPolicy();
 };
 

@@ -12,7 +12,6 @@
 #include "game/items/descriptions/CultivateItemDescriptor.h"
 #include "game/items/descriptions/DescribeContext.h"
 #include "game/items/equipment/CultivateItem.h"
-#include "game/items/equipment/CultivateItemBranch.h"
 #include "game/screens/Screens.h"
 #include "game/screens/wares/WarePropertyView.h"
 #include "tree/item/ItemComparer.h"
@@ -52,9 +51,12 @@ void BagView::RefreshItemRoot() {
     const int count = CountShown(descriptorList.size());
     for (const auto& descriptor : std::span(descriptorList).first(static_cast<std::size_t>(count))) {
         WareSlot& slot = AddSlot(&BagView::SelectSlotRoot);
-        // An item brings its view model along; one that a tile makes would stay until the scene ends.
+        // An item brings its view model along. One that a tile makes would stay until the scene ends.
         auto* item = Cast<CultivateItemChunk>(descriptor->GetItem());
-        item ? slot.SetItemChunk(item) : slot.SetDescriptor(descriptor);
+        if (item)
+            slot.SetItemChunk(item);
+        else
+            slot.SetDescriptor(descriptor);
         if (selected && item == selected) currentSlot = &slot;
     }
     RefreshGridLayout(count);
@@ -108,7 +110,7 @@ void BagView::RefreshGridLayout(int filled) {
         currentSlotCount = _gridLayout->GetConstraintCount() * columns;
     else
         return;
-    // Beyond that only the last row is completed.
+    // A longer list only completes its last row.
     if (filled > currentSlotCount) {
         currentSlotCount = columns;
         filled = (filled - 1) % columns + 1;

@@ -15,72 +15,67 @@ class ItemComparerLeaf;
 class ItemFilterLeaf;
 class WarePropertyView;
 
-/// A grid of item tiles: filtered, sorted, cut to its number of places and padded with empty tiles to whole rows. It
-/// makes all its tiles anew whenever it is redrawn; the selected item stays selected for as long as it is listed.
+/// Shows item tiles in a grid. The items are filtered, sorted, cut to the number of places and padded with empty tiles
+/// to whole rows. Redrawing makes all tiles anew. The selected item stays selected for as long as it is listed.
 class BagView : public Runtime::Widget {
     ZORVAN_CLASS(BagView, Runtime::Widget)
 public:
     using Items = std::vector<Ptr<CultivateItemChunk>>;
+
+    Ptr<ItemFilterLeaf> filterLeaf;
+    Ptr<ItemComparerLeaf> comparerLeaf;
+    Ptr<WarePropertyView> _propertyView;
+    /// True for a bag that is only shown: no item is marked as new, and selecting one leaves its mark alone.
+    bool annotationMode = false;
+    int _space = 0;           ///< The number of places, or 0 for no limit.
+    int _fillLine = 0;        ///< Pads to this number of rows, unless `_slotCount` is set.
+    int currentSlotCount = 0; ///< The number of tiles after the last redraw.
 
     void Init() { Refresh(); }
     void Refresh() override { RefreshItemRoot(); }
     void RefreshItemRoot();
     void OnDisable() override;
 
-    /// Both redraw.
     const Items& GetItemChunks() const { return itemDataList; }
+    /// These also redraw.
     void SetItemChunks(Items items);
     void SetDescriptors(std::vector<Ptr<CultivateItemDescriptorBase>> descriptors);
 
-    /// Marks the tile, takes the "new" from its item and shows it in the property view.
+    /// Selects a tile, removes the mark "new" from its item and shows the item in the property view.
     void SelectSlotRoot(WareSlot* slot);
-    /// What a click on an empty tile does.
+    /// Runs when an empty tile is clicked.
     virtual void SelectSlot(WareSlot* slot);
-    /// The item of the current tile, or none.
+    /// Returns the item of the current tile, or null.
     CultivateItemChunk* GetSelectedItem() const;
     std::vector<WareSlot*> GetSlots() const;
     WareSlotEvent& GetOnSelectSlot() { return _selectSlotEvent; }
 
-    Ptr<ItemFilterLeaf> filterLeaf;
-    Ptr<ItemComparerLeaf> comparerLeaf;
-    Ptr<WarePropertyView> _propertyView;
-    /// A bag that only shows: nothing in it is marked as new, and nothing stops being so.
-    bool annotationMode = false;
-    /// The number of places; 0 is without limit.
-    int _space = 0;
-    int _fillLine = 0;
-    /// The number up to which the last redraw padded.
-    int currentSlotCount = 0;
-
 protected:
     Ptr<Node> _bag;
     Ptr<WareSlot> _slotSource;
-    /// The columns are counted in the border, or else in the grid itself.
+    /// Gives the number of columns by its width. When it is null, the width of the grid counts.
     Ptr<UiRect> _gridBorder;
     Ptr<GridLayout> _gridLayout;
     std::vector<Ptr<Node>> _keepSlots;
-    /// How far to pad: to so many tiles, else to so many rows, else to the grid's own count of rows.
-    int _slotCount = 0;
-    bool _slotAutoColumn = false;
+    int _slotCount = 0;           ///< Pads to this number of tiles. With 0 the rows count.
+    bool _slotAutoColumn = false; ///< Pads to the rows of the grid, if nothing else is set.
     bool _multiSelectable = false;
-    /// Takes the number of items and of places.
-    Ptr<Runtime::CultureTextWidget> _countLabel;
+    Ptr<Runtime::CultureTextWidget> _countLabel; ///< Its placeholders take the number of items and of places.
     WareSlotEvent _selectSlotEvent;
 
     Items itemDataList;
     std::vector<Ptr<CultivateItemDescriptorBase>> descriptorList;
     Ptr<WareSlot> currentSlot;
     std::vector<Ptr<WareSlot>> selectedSlotList;
-    /// Whether it shows items, and not descriptors that it was given.
-    bool showsItems = false;
+    bool showsItems = false; ///< False while it shows descriptors that it was given.
 
     void CollectDisplayItems();
     WareSlot& AddSlot(void (BagView::*onClick)(WareSlot*));
     void RefreshGridLayout(int filled);
     void RefreshLabel(std::size_t count);
-    /// Destroys the tiles, and forgets which were selected.
+    /// Destroys the tiles and selects nothing.
     void ClearSlots();
-    /// Makes the tile the current one, and the only selected one unless it is empty.
+    /// Makes the tile the current one. Unless it is empty, it also becomes the only selected one.
     void MarkSlot(WareSlot* slot);
     int CountShown(std::size_t count) const;
 };

@@ -16,11 +16,11 @@ class CultureTextWidget;
 
 namespace Zorvan::Game {
 
-/// A line of a description that is written on a plain label, or else on a rich one.
+/// Shows one line of a description on a plain label, or on a rich one if there is no plain one.
 class DescriptionTextBase : public Runtime::Widget {
     ZORVAN_CLASS(DescriptionTextBase, Runtime::Widget)
 public:
-    /// Empty and white without a label.
+    /// Without any label the text is empty and the color white.
     std::string GetText() const;
     void SetText(std::string value);
     Color GetColor() const;
@@ -34,12 +34,12 @@ private:
     AnyLabel* GetLabel() const;
 };
 
-/// A line that says what an item does or will do.
+/// Says what an item does, or will do once it is improved.
 class PromoDescriptionText : public DescriptionTextBase {
     ZORVAN_CLASS(PromoDescriptionText, DescriptionTextBase)
 };
 
-/// One bonus of an armor suite, with the number of pieces that it takes.
+/// Shows one bonus of an armor suite, and how many pieces of the suite it takes.
 class SuiteDescriptionText : public DescriptionTextBase {
     ZORVAN_CLASS(SuiteDescriptionText, DescriptionTextBase)
 public:

@@ -18,7 +18,7 @@ class SourceSuiteFilterItemPage;
 class SuiteFilter;
 class SuiteFilterView;
 
-/// The icon of the suite to which the armor bag is narrowed; hidden while it shows all.
+/// Shows the icon of the suite to which the armor bag is narrowed. It is hidden while the bag shows all suites.
 class SourceSuiteFilterBarOrderItem : public Runtime::Widget {
     ZORVAN_CLASS(SourceSuiteFilterBarOrderItem, Runtime::Widget)
 public:
@@ -30,7 +30,7 @@ private:
     SourceSuiteFilterItemPage* sourcePage = nullptr;
 };
 
-/// One key by which the armor bag is sorted, and its direction; hidden while its page sorts by nothing.
+/// Shows one key by which the armor bag is sorted, and the direction. It is hidden while there is no such key.
 class AffixSuiteFilterBarOrderItem : public Runtime::Widget {
     ZORVAN_CLASS(AffixSuiteFilterBarOrderItem, Runtime::Widget)
 public:
@@ -43,32 +43,30 @@ private:
     AffixSuiteFilterItemPage* affixPage = nullptr;
 };
 
-/// The strip above an armor bag. It shows how the bag is narrowed and sorted, hands that to the bag, and opens the view
-/// in which it is chosen.
+/// Shows above an armor bag how that is filtered and sorted, hands both on to the bag, and opens the view in which the
+/// player chooses them.
 class SuiteFilterBar : public Runtime::Widget {
     ZORVAN_CLASS(SuiteFilterBar, Runtime::Widget)
 public:
+    SuiteFilter* suiteFilterCom = nullptr; ///< Belongs to the inventory window of the same scene.
+    Ptr<SuiteFilterView> _suiteFilterView;
+    Ptr<BagView> bagViewCom;
+
     void Init();
-    /// Links it to its view and its bag, and initialises both itself and the view.
+    /// Links the bar with its view and its bag, and initializes bar and view.
     void Init(SuiteFilterView& view, BagView& bag);
 
-    /// Back to all suites by level and quality, with and without the new pieces first.
+    /// These show all suites again, sorted by level and quality. The first also lists new pieces before all others.
     void ResetRoot();
     void ResetRootWithoutHeader();
-    /// After a choice was made in the view.
+    /// Runs after a choice was made in the view.
     void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
     void OpenSuiteFilterView();
 
-    /// Belongs to the inventory window of the same scene.
-    SuiteFilter* suiteFilterCom = nullptr;
-    Ptr<SuiteFilterView> _suiteFilterView;
-    Ptr<BagView> bagViewCom;
-
 protected:
     Ptr<SourceSuiteFilterBarOrderItem> _suiteItemView;
-    /// One for each page of the filter.
-    std::vector<Ptr<AffixSuiteFilterBarOrderItem>> _affixItemViews;
+    std::vector<Ptr<AffixSuiteFilterBarOrderItem>> _affixItemViews; ///< One for each page of the filter.
     Ptr<Button> _filterViewButton;
 
     void RefreshBar();

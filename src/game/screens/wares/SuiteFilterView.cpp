@@ -77,7 +77,7 @@ void SuiteFilterPageViewBase::ToggleSelected(bool isOn) {
 }
 
 void SourceSuiteFilterPageView::Init(SuiteFilterView* filterView) {
-    Super::Init(filterView);
+    SuiteFilterPageViewBase::Init(filterView);
     Join(*_allItemButton);
 }
 
@@ -94,7 +94,7 @@ void SourceSuiteFilterPageView::Refresh() {
 
     _allItemButton->SetTitle(sourcePage->owner->GetAllFilterTitleText());
     SourceSuiteFilterItemButton* chosen = _allItemButton;
-    for (SourceSuiteFilterItem* item : sourcePage->GetItems()) {
+    for (SourceSuiteFilterItem* item : sourcePage->items) {
         auto& button = Widgets::AddEntry(_itemButtonSource, &list);
         Join(button);
         button.SetItem(item);
@@ -112,7 +112,7 @@ std::array<AffixSuiteFilterItemButton*, 4> AffixSuiteFilterPageView::GetFixedBut
 }
 
 void AffixSuiteFilterPageView::Init(SuiteFilterView* filterView) {
-    Super::Init(filterView);
+    SuiteFilterPageViewBase::Init(filterView);
     for (auto* button : GetFixedButtons()) Join(*button);
     _orderButton->Init();
     _orderButton->GetToggle()->onValueChanged.AddListener(this, &AffixSuiteFilterPageView::OrderSelected);
@@ -133,7 +133,7 @@ void AffixSuiteFilterPageView::Refresh() {
     for (std::size_t mode = 0; mode < fixed.size(); ++mode)
         fixed[mode]->SetTitle(affixPage->owner->GetModeTitleText(AffixSuiteFilterItemPage::OrderMode(mode)));
     AffixSuiteFilterItemButton* chosen = fixed[static_cast<std::size_t>(affixPage->orderMode)];
-    for (AffixSuiteFilterItem* item : affixPage->GetItems()) {
+    for (AffixSuiteFilterItem* item : affixPage->items) {
         auto& button = Widgets::AddEntry(_itemButtonAffix, &list);
         Join(button);
         button.SetItem(item);

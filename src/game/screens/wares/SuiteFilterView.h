@@ -24,7 +24,7 @@ class SuiteFilter;
 class SuiteFilterBar;
 class SuiteFilterView;
 
-/// One choice on a page of the filter view.
+/// Stands for one choice on a page of the filter view.
 class SuiteFilterItemButtonBase : public Runtime::ToggleTransition {
     ZORVAN_CLASS(SuiteFilterItemButtonBase, Runtime::ToggleTransition)
 public:
@@ -36,7 +36,7 @@ protected:
     Ptr<AnyLabel> _text;
 };
 
-/// Chooses a suite; the button for all suites has no item.
+/// Selects an armor suite. The button for all suites has no item.
 class SourceSuiteFilterItemButton : public SuiteFilterItemButtonBase {
     ZORVAN_CLASS(SourceSuiteFilterItemButton, SuiteFilterItemButtonBase)
 public:
@@ -48,7 +48,7 @@ private:
     SourceSuiteFilterItem* itemCom = nullptr;
 };
 
-/// Chooses an attribute to sort by; the fixed buttons have no item.
+/// Selects an attribute by which armor is sorted. The fixed buttons, such as that for quality, have no item.
 class AffixSuiteFilterItemButton : public SuiteFilterItemButtonBase {
     ZORVAN_CLASS(AffixSuiteFilterItemButton, SuiteFilterItemButtonBase)
 public:
@@ -60,28 +60,27 @@ private:
     AffixSuiteFilterItem* itemCom = nullptr;
 };
 
-/// A column of the filter view: buttons of which one is on.
+/// Shows one column of the filter view, with buttons of which one is on.
 class SuiteFilterPageViewBase : public Runtime::Widget {
     ZORVAN_CLASS(SuiteFilterPageViewBase, Runtime::Widget)
 public:
     virtual void Init(SuiteFilterView* filterView) { filterViewWidget = filterView; }
-    /// Writes the button that is on into the filter and has the bag redrawn.
+    /// Writes the button that is on into the filter, and lets the bag redraw.
     void ToggleSelected(bool isOn);
 
 protected:
-    /// Also the parent of the buttons.
-    Ptr<ToggleGroup> _toggleGroup;
+    Ptr<ToggleGroup> _toggleGroup; ///< Also the parent of the buttons.
     Ptr<AnyLabel> _selectedItemTitle;
     Ptr<SuiteFilterView> filterViewWidget;
 
     virtual void SelectItem(SuiteFilterItemButtonBase& button) {}
-    /// Makes the button one of the group.
+    /// Adds the button to the toggle group.
     void Join(SuiteFilterItemButtonBase& button);
-    /// Switches this button on and all others off, without choosing anything.
+    /// Switches the button on and all others off, without raising an event.
     void ShowChosen(SuiteFilterItemButtonBase& button);
 };
 
-/// The column in which a suite is chosen.
+/// Lets the player select an armor suite.
 class SourceSuiteFilterPageView : public SuiteFilterPageViewBase {
     ZORVAN_CLASS(SourceSuiteFilterPageView, SuiteFilterPageViewBase)
 public:
@@ -97,7 +96,7 @@ private:
     SourceSuiteFilterItemPage* sourcePage = nullptr;
 };
 
-/// A column in which a key to sort by is chosen, and its direction.
+/// Lets the player select a key by which armor is sorted, and the direction.
 class AffixSuiteFilterPageView : public SuiteFilterPageViewBase {
     ZORVAN_CLASS(AffixSuiteFilterPageView, SuiteFilterPageViewBase)
 public:
@@ -115,20 +114,21 @@ private:
     Ptr<Runtime::ToggleTransition> _orderButton;
     AffixSuiteFilterItemPage* affixPage = nullptr;
 
-    /// In the order of the modes that they stand for.
+    /// Returns the buttons in the order of the OrderMode values that they stand for.
     std::array<AffixSuiteFilterItemButton*, 4> GetFixedButtons() const;
 };
 
-/// The floating view in which the armor bag is narrowed to a suite and sorted by up to three keys.
+/// Filters the armor bag by suite, and sorts it by up to three keys.
 class SuiteFilterView : public Runtime::FloatingView {
     ZORVAN_CLASS(SuiteFilterView, Runtime::FloatingView)
 public:
+    Ptr<SuiteFilterBar> suiteFilterBarCom;
+
     void Init();
     void Refresh() override;
 
-    /// Redraws.
+    /// Also redraws.
     void SetSuiteFilter(SuiteFilter* value);
-    Ptr<SuiteFilterBar> suiteFilterBarCom;
 
 private:
     Ptr<Button> _closeButton;

@@ -6,9 +6,8 @@
 #include "game/cultivation/CultivateItemDirector.h"
 #include "game/cultivation/CultivateItemInventory.h"
 #include "game/items/descriptions/DescribeContext.h"
-#include "game/items/equipment/CultivateCraft.h"
+#include "game/items/equipment/CultivateCraftTable.h"
 #include "game/items/equipment/CultivateItem.h"
-#include "game/items/equipment/CultivateItemBranch.h"
 #include "game/screens/HomeHUD.h"
 #include "game/screens/Screens.h"
 #include "game/screens/home/HomeWindow.h"
@@ -49,7 +48,7 @@ void DissolveConfirmDialog::Dissolve() {
     const auto reward = MakeRef<FCultivateDescribeContext>();
     director.RuinItem(item);
     director.GenerateCraft(CultivateCraftTableAsset::Get()->GetExp(), DissolveExp, reward);
-    // The item leaves its file only when the reward is in its own.
+    // The item leaves its file only when the reward is in another one.
     CultivateItemInventoryLeaf& inventory = *CultivateItemInventoryLeaf::Get();
     if (inventory.craftBagLeaf->SaveArchive()) inventory.SaveArchive();
 
@@ -65,7 +64,7 @@ void ReplaceWareConfirmDialog::Init() {
 }
 
 void ReplaceWareConfirmDialog::RefreshRoot() {
-    Super::RefreshRoot();
+    WareConfirmDialog::RefreshRoot();
     if (itemChunkObject && itemChunkObject->GetHolderClass())
         Widgets::ShowSprite(_ownerIcon, WareLook::FindSmallHead(itemChunkObject->GetHolderClass()));
 }

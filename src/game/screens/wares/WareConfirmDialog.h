@@ -13,11 +13,11 @@ namespace Zorvan::Game {
 class CultivateItemChunk;
 class WareSlot;
 
-/// A question about one item, with its tile and two answers.
+/// Asks a question about one item. It shows the item's tile and two answers.
 class WareConfirmDialog : public Runtime::FloatingView {
     ZORVAN_CLASS(WareConfirmDialog, Runtime::FloatingView)
 public:
-    /// Redraws.
+    /// Also redraws.
     void SetItemChunk(CultivateItemChunk* item);
     virtual void RefreshRoot();
 
@@ -27,13 +27,13 @@ protected:
     Ptr<CultivateItemChunk> itemChunkObject;
 };
 
-/// Asks before an item is destroyed for experience.
+/// Asks before an item is dissolved into experience.
 class DissolveConfirmDialog : public WareConfirmDialog {
     ZORVAN_CLASS(DissolveConfirmDialog, WareConfirmDialog)
 public:
     static constexpr int DissolveExp = 100;
 
-    /// Only equipment that nobody wears and that is not locked.
+    /// Returns true for equipment that nobody wears and that is not locked.
     static bool CanDissolve(CultivateItemChunk* item);
 
     void Construct() override;
@@ -46,7 +46,7 @@ class ReplaceWareConfirmDialog : public WareConfirmDialog {
 public:
     void Init();
     void RefreshRoot() override;
-    /// What a yes does before the dialog closes; it replaces the action before it.
+    /// Sets what the answer yes does before the dialog closes. It replaces the callback that was set before.
     void SetConfirmAction(Zorvan::Callback<> action);
 
 protected:

@@ -11,7 +11,6 @@
 #include "game/items/descriptions/ItemWidgetStream.h"
 #include "game/items/descriptions/WareDefinition.h"
 #include "game/items/equipment/CultivateItem.h"
-#include "game/items/equipment/CultivateItemBranch.h"
 #include "game/roles/heroes/Career.h"
 #include "game/screens/Screens.h"
 #include "game/screens/wares/WareDescriptionView.h"
@@ -61,12 +60,12 @@ void WareDescriptionSlot::RefreshRoot() {
     if (_levelIconLayout) {
         _levelIconLayout->SetActive(true);
         if (item.upgradableFlag)
-            WareLook::ShowLevel(*_levelDescription, *_levelNameDefinition, item.GetMainLevel(), item.GetSubLevel());
+            WareLook::ShowLevel(*_levelDescription, *_levelNameDefinition, item.mainValue, item.subValue);
         else if (item.IsCraft())
             _levelDescription->SetText(_wareQualityNameDefinition->GetName(item.GetQuality()).GetText());
     }
 
-    const CareerSourceAsset* career = item.GetCareer();
+    const CareerSourceAsset* career = item.careerSourceAsset;
     Widgets::SetShown(_classIcon, career != nullptr);
     if (career) Widgets::ShowSprite(_classIcon, career->GetSkillTreeIcon());
 

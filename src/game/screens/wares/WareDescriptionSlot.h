@@ -24,7 +24,7 @@ class WarePropertyView;
 class WareQualityNameDefinition;
 class WareSlot;
 
-/// The head of an item's details: its tile, title, level, career and main property, and the button that locks it.
+/// Shows the head of an item's details: its tile, title, level, career and main property, and the button that locks it.
 class WareDescriptionSlot : public Runtime::Widget {
     ZORVAN_CLASS(WareDescriptionSlot, Runtime::Widget)
 public:
@@ -32,7 +32,7 @@ public:
     void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
 
-    // Both setters redraw.
+    // The setters of these two pairs also redraw.
 
     CultivateItemWidgetStream* GetSerializer() const { return serializerHandle; }
     void SetSerializer(CultivateItemWidgetStream* value);
@@ -40,15 +40,14 @@ public:
     void SetItemChunk(CultivateItemChunk* item);
 
     void SetMainProperty(std::string text);
-    /// Locks or unlocks the item and saves that.
+    /// Locks or unlocks the item, and saves that.
     virtual void ChangeLock();
 
 protected:
     Ptr<WareSlot> _wareSlot;
     Ptr<AnyLabel> _title, _mainDescriptionText;
-    /// What lies around the lock button, and around the level.
-    Ptr<Node> _mainIconLayout, _levelIconLayout;
-    /// Takes the names of main and sub level.
+    Ptr<Node> _mainIconLayout, _levelIconLayout; ///< Surround the lock button, and the level.
+    /// Its placeholders take the names of the main level and the sub level.
     Ptr<Runtime::CultureTextWidget> _levelDescription;
     Ptr<Image> _classIcon, _lockIcon;
     Ptr<WareQualityNameDefinition> _wareQualityNameDefinition;
@@ -60,7 +59,7 @@ protected:
     Ptr<WarePropertyView> warePropertyView;
 
     void ShowLock(bool isLockable, bool isLocked);
-    /// Shows a lock that has changed here and on the tile, and tells the listeners.
+    /// Redraws the lock here and on the tile, and tells the listeners that it has changed.
     void ReportLock();
 };
 

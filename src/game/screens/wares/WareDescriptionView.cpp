@@ -23,7 +23,7 @@ ZORVAN_DESCRIBE(WareDescriptionView) {
 
 namespace {
 
-/// Shows a section with an empty list, or hides it. False when there is nothing to put into it.
+/// Shows a section with an empty list, or hides it. Returns false when the section has no lines.
 bool OpenSection(Node* header, Node* list, bool hasLines) {
     if (!list) return false;
     Widgets::SetShown(header, hasLines);

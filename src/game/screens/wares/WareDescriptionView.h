@@ -19,22 +19,23 @@ class SuiteDescriptionText;
 class WareDescriptionSlot;
 class WareQualityColorDefinition;
 
-/// The body of an item's details: its attributes, its affixes and the bonuses of its suite, a line for each. A section
-/// without lines is hidden together with its header.
+/// Shows the body of an item's details, with a line for each attribute, each affix and each bonus of its suite. A
+/// section without lines is hidden together with its header.
 class WareDescriptionView : public Runtime::Widget {
     ZORVAN_CLASS(WareDescriptionView, Runtime::Widget)
 public:
+    Ptr<WareDescriptionSlot> _wareDescriptionSlot; ///< Shows the item's main property.
+
     void Show(CultivateItemWidgetStream* serializer);
-    /// Lists where a material is found, with a template and in a list of the caller.
+    /// Lists where a material is found. Each line is a copy of the given template in the given list.
     void ShowObtainWay(Node* descriptionSource, CultivateItemWidgetStream* serializer, Node* propertyListView);
 
-    /// Whether the lines of a suite count the pieces that are worn.
+    /// Returns whether the lines of a suite count the pieces that the hero wears.
     bool IsShowSuiteCount() const { return _showSuiteCount; }
-    /// The head whose main property it writes.
-    Ptr<WareDescriptionSlot> _wareDescriptionSlot;
 
 protected:
-    // The template of a line is a label or carries a PromoDescriptionText.
+    // These are headers, lists and templates of the sections. A template of a line is a label or has a
+    // PromoDescriptionText.
     Ptr<Node> _subDescriptionHeader, _subPropertyView, _subDescriptionSource;
     Ptr<Node> _hyperDescriptionHeader, _hyperPropertyView, _hyperDescriptionSource;
     Ptr<Node> _wareDescriptionHeader, _wareDescriptionView;

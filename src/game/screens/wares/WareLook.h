@@ -13,12 +13,12 @@ namespace Zorvan::Game {
 class HeroPawnChunk;
 class WareLevelNameDefinition;
 
-/// What tiles, details and dialogs all show of an item.
+/// These functions show what tiles, details and dialogs have in common.
 namespace WareLook {
 
-/// The head that marks what a hero wears; none without a hero.
+/// Returns the small picture that marks what a hero wears, or null for no hero.
 Sprite* FindSmallHead(const HeroPawnChunk* heroClass);
-/// Fills the line's text with the names of a main and a sub level.
+/// Fills the placeholders of a text with the names of a main level and a sub level.
 void ShowLevel(Runtime::CultureTextWidget& line, const WareLevelNameDefinition& names, int level, int subLevel);
 
 } // namespace WareLook

@@ -41,8 +41,19 @@ void WarePropertyView::Init() {
     Close();
 }
 
-void WarePropertyView::Open() { _parentView ? _parentView->Open() : Super::Open(); }
-void WarePropertyView::Close() { _parentView ? _parentView->Close() : Super::Close(); }
+void WarePropertyView::Open() {
+    if (_parentView)
+        _parentView->Open();
+    else
+        FloatingView::Open();
+}
+
+void WarePropertyView::Close() {
+    if (_parentView)
+        _parentView->Close();
+    else
+        FloatingView::Close();
+}
 
 void WarePropertyView::ShowRoot(WareSlot* slot) {
     _wareSlot = slot;
@@ -53,15 +64,15 @@ void WarePropertyView::RefreshRoot() {
     Widgets::Hide(_buttonLayout, _dropLocationLayout, _instructionButton, dissolveButton);
     if (!_wareSlot || !_wareSlot->GetDescriptor()) return;
     Open();
-    // The head has described the item anew, with the pieces of its suite counted.
+    // The head has described the item anew, and has counted the pieces of its suite.
     CultivateItemWidgetStream& item = *Ptr(ShowHeader(*_wareSlot->GetSerializer()).GetSerializer());
     Widgets::SetShown(_itemInfoLayout, item.IsSuite());
     Widgets::SetShown(_buttonLayout, item.equipableFlag);
     RefreshDissolveButton();
 
-    const bool isWorn = item.equipableFlag && item.GetHolderClass();
+    const bool isWorn = item.equipableFlag && item.holderPawnClass;
     Widgets::SetShown(_ownerInfoLayout, isWorn);
-    if (isWorn) Widgets::ShowSprite(_ownerIcon, WareLook::FindSmallHead(item.GetHolderClass()));
+    if (isWorn) Widgets::ShowSprite(_ownerIcon, WareLook::FindSmallHead(item.holderPawnClass));
 
     ShowPotential(item.potentialPercent, item.GetQuality());
     Widgets::Hide(_upgradeButton);
@@ -92,7 +103,7 @@ WareDescriptionSlot& WarePropertyView::ChooseHeader(bool isWeapon) {
 }
 
 void WarePropertyView::ShowPotential(const PercentInt& potential, ItemQuality quality) {
-    const bool hasPotential = potential.GetMax() >= 1;
+    const bool hasPotential = potential.max >= 1;
     Widgets::SetShown(_potentialText, hasPotential);
     if (!_potentialText || !hasPotential) return;
     _potentialText->Fill(potential.ToFractionText());

@@ -26,28 +26,29 @@ class WareDescriptionView;
 class WareQualityColorDefinition;
 class WareSlot;
 
-/// The floating panel that tells everything about the item of a tile. It locks the item and asks to dissolve it; what
-/// its other buttons do is up to the screen that owns it.
+/// Shows everything about the item of a tile in a floating panel. It locks the item and asks whether to dissolve it.
+/// What its other buttons do is up to the screen that owns it.
 class WarePropertyView : public Runtime::FloatingView {
     ZORVAN_CLASS(WarePropertyView, Runtime::FloatingView)
 public:
-    /// Wires it up and closes it; doing so again does no harm.
+    /// True to offer that the item is dissolved. That is possible only for equipment that is neither worn nor locked.
+    bool showDissolveButtonFlag = false;
+
+    /// Wires the panel and closes it. It may be called again.
     virtual void Init();
     void Open() override;
     void Close() override;
 
-    /// Opens it for a tile. With an empty tile it stays as it is, but for its buttons.
+    /// Opens the panel for the item of a tile. With an empty tile only the buttons change.
     virtual void ShowRoot(WareSlot* slot);
     void RefreshRoot();
-    /// Asks the home window to have it confirmed.
+    /// Lets the home window ask whether to dissolve the item.
     void DissolveItem();
     void SetOwnerText(const Runtime::CultureText& text);
 
     WareSlot* GetSlot() const { return _wareSlot; }
     WareDescriptionView* GetDescriptionView() const { return _descriptionView; }
     Runtime::VoidEvent& GetOnChangeLock() { return changeLockEvent; }
-    /// Even then only equipment that is neither worn nor locked can be dissolved.
-    bool showDissolveButtonFlag = false;
 
     Button* GetMountButton() const { return _mountButton; }
     Button* GetMountReplaceButton() const { return _mountReplaceButton; }
@@ -56,46 +57,46 @@ public:
     Toggle* GetCompareButton() const { return _compareButton; }
 
 protected:
-    /// The head for weapons, and the one for all else.
+    /// Show the head of a weapon, and of anything else.
     Ptr<WareDescriptionSlot> _weaponDescriptionSlot, _descriptionSlot;
     Ptr<WareDescriptionView> _descriptionView;
     Ptr<Node> _ownerInfoLayout;
     Ptr<Image> _ownerIcon;
     Ptr<AnyLabel> _ownerInfoText;
-    /// Shown for armor only.
-    Ptr<Node> _itemInfoLayout;
+    Ptr<Node> _itemInfoLayout; ///< Shown for armor only.
     Ptr<Runtime::CultureTextWidget> _potentialText;
     Ptr<Node> _dropLocationLayout, _dropLocationListView, _dropLocationTextSourceRoot;
     Ptr<Node> _buttonLayout;
     Ptr<Button> dissolveButton, _upgradeButton, _mountButton, _mountReplaceButton, _unloadButton, _replaceButton;
     Ptr<Toggle> _compareButton;
     Ptr<Button> _instructionButton;
-    /// Opens and closes in its place.
-    Ptr<Runtime::FloatingView> _parentView;
+    Ptr<Runtime::FloatingView> _parentView; ///< Opened and closed instead of this panel, if it is set.
     Ptr<WareQualityColorDefinition> _qualityTextColorDefinition;
 
     Ptr<WareSlot> _wareSlot;
     Runtime::VoidEvent changeLockEvent;
     bool isWired = false;
 
-    /// The item that the head shows; its tile may be gone by now.
+    /// Returns the item that the head shows. Its tile may be gone already.
     CultivateItemChunk* GetShownItem() const;
     WareDescriptionSlot& ShowHeader(CultivateItemWidgetStream& item);
-    /// Shows the head for weapons or the other one, and returns it.
+    /// Shows the head for weapons or the other one, hides the rest and returns it.
     WareDescriptionSlot& ChooseHeader(bool isWeapon);
     void ShowPotential(const Runtime::PercentInt& potential, ItemQuality quality);
     void RefreshDissolveButton();
 };
 
-/// This and the next two add nothing: they tell the templates for equipment, elixirs and materials apart.
+/// Marks the details of equipment in content.
 class EquipWarePropertyView : public WarePropertyView {
     ZORVAN_CLASS(EquipWarePropertyView, WarePropertyView)
 };
 
+/// Marks the details of elixirs in content.
 class ElixirWarePropertyView : public WarePropertyView {
     ZORVAN_CLASS(ElixirWarePropertyView, WarePropertyView)
 };
 
+/// Marks the details of materials in content.
 class WareStuffSelectView : public WarePropertyView {
     ZORVAN_CLASS(WareStuffSelectView, WarePropertyView)
 };

@@ -86,10 +86,15 @@ void WareSlot::SetSlotLocked(bool value) {
     Refresh();
 }
 
-void WareSlot::RefreshRoot() { descriptorLeaf ? RefreshItem() : RefreshEmpty(); }
+void WareSlot::RefreshRoot() {
+    if (descriptorLeaf)
+        RefreshItem();
+    else
+        RefreshEmpty();
+}
 
 void WareSlot::RefreshItem() {
-    // Made on demand, since most tiles of a bag stay empty.
+    // The view model is made on demand, since most tiles of a bag stay empty.
     if (!serializerHandle && !sourceSerializerLeaf) sourceSerializerLeaf = NewOwned<CultivateItemWidgetStream>(this);
     if (!serializerHandle) serializerHandle = sourceSerializerLeaf;
     CultivateItemWidgetStream& item = *serializerHandle;
@@ -125,9 +130,9 @@ void WareSlot::RefreshInfo(CultivateItemWidgetStream& item) {
     if (!HasLevelFormat())
         _infoText->SetText(item.GetTitle());
     else if (item.upgradableFlag)
-        WareLook::ShowLevel(*_infoText, *_wareLevelNameDefinition, item.GetMainLevel(), item.GetSubLevel());
+        WareLook::ShowLevel(*_infoText, *_wareLevelNameDefinition, item.mainValue, item.subValue);
     ColorLine(item.GetQuality());
-    if (item.equipableFlag && item.GetHolderClass()) ShowOwner(WareLook::FindSmallHead(item.GetHolderClass()));
+    if (item.equipableFlag && item.holderPawnClass) ShowOwner(WareLook::FindSmallHead(item.holderPawnClass));
 }
 
 void WareSlot::ChooseLine(bool showsNumber) {
@@ -135,7 +140,7 @@ void WareSlot::ChooseLine(bool showsNumber) {
     Widgets::SetShown(_digitalText, showsNumber);
 }
 
-bool WareSlot::HasLevelFormat() const { return _infoText->GetCultureText().IsValid(); }
+bool WareSlot::HasLevelFormat() const { return _infoText->cultureText.IsValid(); }
 
 void WareSlot::ColorLine(ItemQuality quality) {
     if (_wareQualityTextColorDefinition) _infoText->SetColor(_wareQualityTextColorDefinition->GetColor(quality));

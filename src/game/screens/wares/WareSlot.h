@@ -29,23 +29,23 @@ class WareLevelNameDefinition;
 class WareQualityBackgroundDefinition;
 class WareQualityColorDefinition;
 
-/// The square tile that shows one owned item: its icon on the ground of its quality, a strip with its level or amount,
-/// the head of its wearer and a few marks. What a click means is up to whoever listens to its button.
+/// Shows one owned item on a square tile: its icon on a background for its quality, a strip with its level or amount,
+/// the head of its wearer and a few marks. What a click does is up to whoever listens to the tile's button.
 class WareSlot : public Runtime::Widget {
     ZORVAN_CLASS(WareSlot, Runtime::Widget)
 public:
     WareSlot();
     ~WareSlot() override;
 
-    /// Leaves the tile empty; it needs no bag.
+    /// Empties the tile. The bag may be null.
     void Init(BagView* bag = nullptr);
-    /// Describes the item anew and shows it.
+    /// Asks the descriptor anew what to show.
     void RefreshRoot();
     void Refresh() override { RefreshRoot(); }
-    /// Returns whether it shows anything.
+    /// Returns whether the tile shows anything.
     virtual bool IsFilled() const { return GetDescriptor() != nullptr; }
 
-    /// None when the tile is empty or shows only a kind of item. Setting none empties the tile.
+    /// The item is null when the tile is empty or shows only a kind of item. Pass null to empty the tile.
     CultivateItemChunk* GetItemChunk() const;
     void SetItemChunk(CultivateItemChunk* item);
     CultivateItemDescriptorBase* GetDescriptor() const;
@@ -53,18 +53,18 @@ public:
     CultivateItemWidgetStream* GetSerializer() const;
     FHeroItemDescribeProbeContext* GetWareSlotContext() const;
 
-    /// Whether the strip is shown; without it the marks are left alone too.
+    /// These reach the strip with level and marks. A hidden strip is not redrawn.
     bool IsDisplayInfo() const;
     void SetDisplayInfo(bool value);
     Sprite* GetSlotIcon() const;
-    /// Another picture than before plays the tile's effects.
+    /// Plays the tile's effects if the picture is another one than before.
     void SetSlotIcon(Sprite* value);
 
     bool IsSelected() const { return selectedState; }
-    /// Becoming selected clicks.
+    /// Plays a click if the tile was not selected before.
     void SetSelected(bool value);
     void SetHighlight(bool value);
-    /// An empty tile that takes nothing.
+    /// A locked tile looks as if it could take no item.
     bool IsSlotLocked() const { return _slotLocked; }
     void SetSlotLocked(bool value);
 
@@ -83,7 +83,8 @@ protected:
     Ptr<Node> _lockIconLayout;
     Ptr<Image> _lockIcon;
     Ptr<Node> _infoBackground;
-    /// The text of the first takes the names of main and sub level; without a text it shows the item's title.
+    /// The first shows a title or a level, the second an amount. If the first has a text with placeholders, they take
+    /// the names of the main level and the sub level.
     Ptr<Runtime::CultureTextWidget> _infoText, _digitalText;
     Ptr<WareQualityColorDefinition> _wareQualityTextColorDefinition;
     Ptr<WareQualityBackgroundDefinition> _qualityBackgroundDefinition;
@@ -92,7 +93,7 @@ protected:
     bool _slotLocked = false;
 
     Ptr<CultivateItemDescriptorBase> descriptorLeaf;
-    /// The view model that is filled, and the tile's own one for descriptors that bring none.
+    /// The first is what the tile shows. The second is the tile's own, for a descriptor that brings no view model.
     Ptr<CultivateItemWidgetStream> serializerHandle, sourceSerializerLeaf;
     Ref<FHeroItemDescribeProbeContext> wareSlotProbeContext;
     Ptr<BagView> _bag;
@@ -102,17 +103,17 @@ protected:
     void RefreshItem();
     void RefreshInfo(CultivateItemWidgetStream& item);
     void RefreshEmpty();
-    /// Shows an icon on the ground of a quality, and nobody's head.
+    /// Shows an icon on the background of a quality, and hides the head of a wearer.
     void ShowIcon(Sprite* icon, ItemQuality quality, bool isLarge = false);
-    /// Shows the number line, or else the line for title and level.
+    /// Shows the line for an amount, or the line for title and level, and hides the other one.
     void ChooseLine(bool showsNumber);
-    /// Returns whether the line shows a level instead of the title.
+    /// Returns whether the line for title and level shows a level.
     bool HasLevelFormat() const;
     void ColorLine(ItemQuality quality);
     void ShowOwner(Sprite* head);
 };
 
-/// Carries the tile that was chosen.
+/// Tells which tile was selected.
 using WareSlotEvent = Runtime::TypeEvent<WareSlot*>;
 
 } // namespace Zorvan::Game

@@ -35,8 +35,11 @@ void AccountChangePasswordView::InitView() {
 }
 
 void AccountChangePasswordView::ShowView(const ViewArguments& objects) {
+    EnsureInitView();
+    const std::string account = OstraCommon::UI::FindArgument<std::string>(objects, 0).value_or("");
+    AccountInputField->autoFocus = account.empty();
     CodeEntryView::ShowView(objects);
-    AccountInputField->SetText(OstraCommon::UI::FindArgument<std::string>(objects, 0).value_or(""));
+    AccountInputField->SetText(account);
     AccountInputField->SetReadOnly(AccountStateManager::Instance->HasLoggedIn());
 }
 

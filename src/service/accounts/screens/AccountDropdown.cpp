@@ -37,7 +37,7 @@ void AccountDropdown::ViewLoadAccounts() {
     constexpr float EntryHeight = 50, GreatestHeight = 150;
     const std::vector<std::string>& accounts = GetUsedAccounts();
     accountsDropdown->SetOptions(accounts);
-    accountsDropdown->SetInteractable(!accounts.empty());
+    GetNode().SetActive(!accounts.empty());
     if (accounts.empty()) return;
     const float height = std::min(static_cast<float>(accounts.size()) * EntryHeight, GreatestHeight);
     Zorvan::UiRect::Of(*accountsDropdown->GetTemplate()).SetSizeDelta({0, height});

@@ -7,7 +7,7 @@
 namespace Quorlimend::Services::Accounts::Sdk::UI {
 
 /// The list of the accounts that were used on this machine, the latest first. It lies over the account field of a login
-/// view and fills it.
+/// view and fills it. While the list is empty, it is hidden.
 class AccountDropdown final : public AccountView {
     ZORVAN_CLASS(AccountDropdown, AccountView)
 public:

@@ -18,8 +18,11 @@ void LoginViewBase::BindExitButton() {
 void LoginViewBase::AddUsedAccounts(const std::string& account) { accountDropdown->AddAccounts(account); }
 
 void LoginViewBase::ShowView(const ViewArguments& objects) {
-    AccountView::ShowView(objects);
+    EnsureInitView();
     const AccountStateManager& manager = *AccountStateManager::Instance;
+    // Once an account is known it gets filled in, and the keyboard goes to the password.
+    AccountInputField->autoFocus = manager.Core->Cache.GetUsedAccounts().empty();
+    AccountView::ShowView(objects);
 
     using namespace DuveRed::Config;
     const bool canReset = GetProfileField(manager.Config->Distro, &Profiles::Password).Editable == EditableKind::Always;

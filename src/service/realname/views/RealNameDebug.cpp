@@ -234,7 +234,8 @@ Zorvan::Task<> RealNameDebug::UseLoginServer(std::string address) {
     if (!login.first) co_return;
     api.SetSvrData(BaseApi::ServerType::login, login);
     const BaseApi::IP_Port sdk = co_await api.GetSvrIpFromLogin(BaseApi::ServerType::sdk);
-    api.SetSvrData(BaseApi::ServerType::sdk, sdk);
+    // None comes also when the login server names the one that is in use.
+    if (sdk.first && sdk.second != 0) api.SetSvrData(BaseApi::ServerType::sdk, sdk);
 }
 
 void RealNameDebug::DrawFiles() {

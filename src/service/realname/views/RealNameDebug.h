@@ -30,6 +30,8 @@ public:
 
     /// Tries to buy for an amount of yuan, as a store would. Anything but a number above 0 is ignored.
     static void TryPurchase(const std::string& amount);
+    /// Asks another login server, "10.0.0.5:7300", for the identity server. Where it names none, the present one stays.
+    static Zorvan::Task<> UseLoginServer(std::string address);
 
     void OnEnable() override;
     void OnDisable() override;
@@ -51,7 +53,6 @@ private:
     void DrawClock();
     void DrawServers();
     void DrawFiles();
-    static Zorvan::Task<> UseLoginServer(std::string address);
 };
 
 } // namespace OstraRealName::Example

@@ -73,8 +73,8 @@ void RealNameGuideView::HideView(const ViewArguments& objects) {
 void RealNameGuideView::Confirm() {
     SetConfirmRealNameGuide(true);
     HideView();
-    if (RealNameConfig::GetConfig().IsOpenRealNameTotalFunction && !PlayerBirthNameData::IsVerified() &&
-        EasyRealNameAgent::IsInit())
+    if (RealNameConfig::GetConfig().IsOpenRealNameTotalFunction &&
+        (leadsToForm || !PlayerBirthNameData::IsVerified()) && EasyRealNameAgent::IsInit())
         RealNameUiUtil::ShowRealNameWindow("logic");
 }
 

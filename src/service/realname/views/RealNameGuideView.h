@@ -19,6 +19,8 @@ public:
     /// Rewrites the guide's text in place.
     static inline Quorlimend::Utils::Multicast<std::string&> FixRealNameGuideViewTextEvent;
 
+    /// The player has asked for the form meanwhile. It opens once the guide is confirmed.
+    bool leadsToForm = false;
     /// The game listens here too, and goes on with its login.
     Zorvan::Ptr<Zorvan::Button> ConfirmBtn;
 

@@ -111,9 +111,10 @@ void VerifyRealNameView::RefleshIndentify(IdentifyType type) {
 }
 
 void VerifyRealNameView::ShowView(const ViewArguments& objects) {
-    if (OstraRealNameUiUtil::FindShownView<RealNameGuideView>() ||
-        OstraRealNameUiUtil::FindShownView<VisitorConfirmView>())
-        return HideView();
+    auto* guide = OstraRealNameUiUtil::FindShownView<RealNameGuideView>();
+    // The guide knows by itself when the agent needs the form.
+    if (guide && CalledFrom != "logic") guide->leadsToForm = true;
+    if (guide || OstraRealNameUiUtil::FindShownView<VisitorConfirmView>()) return HideView();
 
     const RealNameConfig& config = RealNameConfig::GetConfig();
     const bool mayPlay = EasyRealNameAgent::CanPlay().allowed;

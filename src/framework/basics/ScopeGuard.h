@@ -1,0 +1,22 @@
+#pragma once
+
+#include <utility>
+
+namespace Zorvan::Runtime {
+
+/// Runs an action at the end of its scope, also when an exception ends that early:
+///
+///     ++depth;
+///     const ScopeGuard leave([&] { --depth; });
+template<class Action> class ScopeGuard {
+public:
+    explicit ScopeGuard(Action action) : action(std::move(action)) {}
+    ~ScopeGuard() { action(); }
+    ScopeGuard(const ScopeGuard&) = delete;
+    ScopeGuard& operator=(const ScopeGuard&) = delete;
+
+private:
+    Action action;
+};
+
+} // namespace Zorvan::Runtime

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "framework/actors/Controller.h"
+
+namespace Zorvan::Runtime {
+
+class AerospaceMovement2D;
+
+/// Steers a pawn that has an AerospaceMovement2D along an axis of input.
+class AerospaceController2D : public Controller {
+    ZORVAN_CLASS(AerospaceController2D, Controller)
+public:
+    Vec2 inputAxis = Vec2(0);
+
+    void OnStart() override;
+    void OnPhysicsStep() override;
+
+    float GetMoveSpeed() const { return 1; }
+
+private:
+    Ptr<AerospaceMovement2D> movement;
+};
+
+} // namespace Zorvan::Runtime

@@ -1,9 +1,0 @@
-#include "framework/widgets/EffectState.h"
-
-#include "engine/core/Describe.h"
-
-namespace Zorvan::Runtime {
-
-ZORVAN_REGISTER(DynamicFontTextureRebuildTracker);
-
-} // namespace Zorvan::Runtime

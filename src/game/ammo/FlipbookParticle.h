@@ -1,0 +1,65 @@
+#pragma once
+
+#include "game/ammo/AmmoBehavior.h"
+#include "game/ammo/FlipbookAmmoModel.h"
+
+namespace Zorvan {
+class Material;
+class ParticleRenderer;
+} // namespace Zorvan
+
+namespace Zorvan::Game {
+
+class PyroAffectorBranch;
+
+/// An effect that is an animated picture or a particle system, such as the spark of a hit. It ends with its clip or its
+/// last particle, or when it is finished.
+class FlipbookParticleLeaf : public ParticleLeaf {
+    ZORVAN_CLASS(FlipbookParticleLeaf, ParticleLeaf)
+public:
+    void Construct() override;
+    void Init(FProbe* probe = nullptr) override;
+    void Clear(FProbe* probe = nullptr) override;
+    bool IsCleared() const override { return bodyBehaviorLeaf->IsCleared(); }
+    void Finish(FProbe* probe) override;
+    AmmoModelLeaf* GetBodyModel() const override { return bodyBehaviorLeaf->GetModel(); }
+    AmmoBodyBehaviorLeaf* GetBodyBehavior() const { return bodyBehaviorLeaf; }
+
+private:
+    AmmoBodyBehaviorLeaf* bodyBehaviorLeaf = New<AmmoBodyBehaviorLeaf>(this);
+};
+
+/// The particle system of an effect. The effect ends with the last particle.
+struct FFlipbookPyroData {
+    Ptr<PyroAffectorBranch> affector;
+    /// Whether the system is set upright and played when the effect is spawned. Otherwise it must play by itself.
+    bool lockRotation = false;
+    static void Describe(RecordBuilder<FFlipbookPyroData>& record);
+};
+
+/// The root of the object of an effect.
+class FlipbookParticleBranch : public Concrete<ParticleBranch, FlipbookParticleLeaf> {
+    ZORVAN_CLASS(FlipbookParticleBranch, Concrete<ParticleBranch, FlipbookParticleLeaf>)
+public:
+    void Construct() override;
+    /// Prepares the effect for its next life. Particles that burst out of a role get the material of that role's
+    /// fragments.
+    void Init(FProbe* probe = nullptr) override;
+    void Spawned(FProbe* probe = nullptr) override;
+    bool IsCleared() const override { return leaf->IsCleared(); }
+    /// Returns the object to the pool.
+    void Ruin();
+    FlipbookParticleLeaf* GetLeaf() const { return leaf; }
+    FlipbookAmmoModelLeaf* GetBodyModel() const { return leaf->GetBodyBehavior()->GetModel(); }
+
+private:
+    FCommonAmmoSlotProperty _slots;
+    FFlipbookAmmoArgumentDefine* _bodyArgument = New<FFlipbookAmmoArgumentDefine>();
+    FFlipbookPyroData pyro;
+    /// The material that the particles have in the template.
+    Ptr<Material> usualMaterial;
+
+    ParticleRenderer* FindParticleRenderer() const;
+};
+
+} // namespace Zorvan::Game

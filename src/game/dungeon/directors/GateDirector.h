@@ -1,0 +1,32 @@
+#pragma once
+
+#include <vector>
+
+#include "tree/base/Transform.h"
+#include "tree/domain/Directors.h"
+
+namespace Zorvan::Game {
+
+class DungeonArenaLeaf;
+class GateChunk;
+
+/// Places a gate for each arena that can follow, or the gate that leaves the dungeon.
+class GateDirectorLeaf : public GadgetDirectorLeaf {
+    ZORVAN_CLASS(GateDirectorLeaf, GadgetDirectorLeaf)
+public:
+    void Generate(DungeonArenaLeaf* arena, FProbe* probe);
+    GateChunk* GenerateGate(GateChunk* gateClass, const FTransform& transform, Node* attachSlot, FProbe* probe);
+    void CloseAll(FProbe* probe);
+    /// Forgets the gates. Their arena removes them.
+    void ClearAll() { gateList.clear(); }
+    const std::vector<Ptr<GateChunk>>& GetGates() const { return gateList; }
+
+    /// Returns null outside the dungeon.
+    static GateDirectorLeaf* Get();
+
+private:
+    std::vector<DungeonArenaLeaf*> destArenaList;
+    std::vector<Ptr<GateChunk>> gateList;
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/effects/Transport.h"
+
+namespace Zorvan::Game {
+
+/// How long a blink takes.
+struct FBlinkDefine {
+    /// The blink takes this many seconds.
+    float duration = 0.05f;
+};
+
+/// A transport that moves its role only by its hooks.
+class BlinkLeaf : public TransportLeaf {
+    ZORVAN_CLASS(BlinkLeaf, TransportLeaf)
+};
+
+/// The source of a blink. It creates no spell.
+class BlinkSourceBranch : public TransportSourceBranch {
+    ZORVAN_CLASS(BlinkSourceBranch, TransportSourceBranch)
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "game/emitters/BattleBarrel.h"
+
+namespace Zorvan::Game {
+
+class AmmoReplaceAffixLeaf;
+class HeroWandLeafBase;
+
+/// Replaces a bullet by its variant for the element that the hero's wand has.
+class BarrelElementalBulletBehaviorLeaf : public SkillLeaf {
+    ZORVAN_CLASS(BarrelElementalBulletBehaviorLeaf, SkillLeaf)
+public:
+    /// Returns the variant of a bullet, or the bullet itself if there is no variant.
+    AmmoAbility* GetElementalBulletClass(AmmoAbility* bulletClass) const;
+};
+
+/// The barrel of the hero's wands. Its bullets hit enemies. An affix can replace their class; without such an affix,
+/// the element of the wand's group decides.
+class HeroBulletBarrelLeaf : public BattleBulletBarrelLeaf {
+    ZORVAN_CLASS(HeroBulletBarrelLeaf, BattleBulletBarrelLeaf)
+public:
+    void Construct() override;
+    void BuildEntity(SkillBranch* component, FProbe* probe) override;
+    void AddPortElement(SkillLeaf* element, FProbe* probe) override;
+    AmmoAbility* GetAmmoClass() const override;
+    void SetAmmoClass(AmmoAbility* value) override {}
+    HeroWandLeafBase* GetHeroWandLeaf() const;
+
+protected:
+    void ConstructEffectPlayer() override { ConstructOwnEffectPlayer(); }
+
+private:
+    BarrelElementalBulletBehaviorLeaf* elementalBulletBehaviorLeaf = New<BarrelElementalBulletBehaviorLeaf>();
+    Ptr<AmmoReplaceAffixLeaf> ammoReplaceAffixPtr;
+};
+
+} // namespace Zorvan::Game

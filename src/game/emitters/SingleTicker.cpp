@@ -1,0 +1,9 @@
+#include "game/emitters/SingleTicker.h"
+
+namespace Zorvan::Game {
+
+void SingleAnimateTickerLeaf::Finish(FProbe* probe) {
+    if (!IsCleared()) AnimateFinished(probe);
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <string>
+
+#include "game/items/cards/CommonRune.h"
+
+namespace Zorvan::Game {
+
+class HeroItemChunk;
+
+/// The data of a card that borrows the rune of another card: only the tags are its own.
+struct FItemRuneDefine {
+    HeroItemTags _tags;
+
+    static void Describe(RecordBuilder<FItemRuneDefine>& record);
+};
+
+/// The source of a rune that mounts the rune of another card, and gives it this card's quality and description.
+class ItemRuneSourceBranch : public CommonRuneSourceBranch {
+    ZORVAN_CLASS(ItemRuneSourceBranch, CommonRuneSourceBranch)
+public:
+    void DataLoaded() override;
+    void Mount(SkillBranch* parent, FProbe* probe = nullptr) override;
+    std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
+    const FItemRuneDefine& GetRune() const { return _rune; }
+    HeroItemChunk* GetItem() const { return _item; }
+
+private:
+    FItemRuneDefine _rune;
+    Ptr<HeroItemChunk> _item;
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,103 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/items/descriptions/CommonAttributeSerializer.h"
+#include "game/items/descriptions/ItemWidgetStream.h"
+#include "tree/base/Describable.h"
+
+namespace Zorvan {
+class Sprite;
+}
+
+namespace Zorvan::Game {
+
+class HeroCultivationDescriptorLeaf;
+class HeroCultivationLeaf;
+class HeroCultivationWidgetStream;
+class SuiteAffixLeaf;
+class SuiteSourceBranch;
+
+/// The texts that explain the power of one element: final = power x scale.
+struct FElementalFormulaArticle {
+    std::string title, finalText, powerText, scaleText;
+};
+
+/// The view model of one attribute of a hero in detail: its cultivated value, what that turns into, and the value that
+/// counts in battle.
+class VesselAttributeWidgetStream : public CommonSkillWidgetStream {
+    ZORVAN_CLASS(VesselAttributeWidgetStream, CommonSkillWidgetStream)
+public:
+    HeroCultivationWidgetStream* parentSerializerLeaf = nullptr;
+    std::string battleSummaryString = std::string(IPropertyDescribable::NoProperty);
+    std::string baseDetailString = std::string(IPropertyDescribable::NoProperty);
+    std::string convertDetailString = std::string(IPropertyDescribable::NoProperty);
+    std::string elementalRootConvertDetailString = std::string(IPropertyDescribable::NoProperty);
+    FElementalFormulaArticle metalFormulaArticleStruct;
+    FElementalFormulaArticle woodFormulaArticleStruct;
+    FElementalFormulaArticle waterFormulaArticleStruct;
+    FElementalFormulaArticle fireFormulaArticleStruct;
+    FElementalFormulaArticle earthFormulaArticleStruct;
+
+    /// Clears the three attributes. The texts and formulas stay until they are overwritten.
+    void Clear(FProbe* probe = nullptr) override;
+    HeroCultivationLeaf* GetCultivation() const;
+    CommonAttributeSerializer* GetCultivateSerializer() const { return cultivateAttributeSerializerLeaf; }
+    CommonAttributeSerializer* GetConvertSerializer() const { return cultivateConvertSerializerLeaf; }
+    CommonAttributeSerializer* GetBattleSerializer() const { return battleAttributeSerializerLeaf; }
+
+private:
+    CommonAttributeSerializer* cultivateAttributeSerializerLeaf = New<CommonAttributeSerializer>();
+    CommonAttributeSerializer* cultivateConvertSerializerLeaf = New<CommonAttributeSerializer>();
+    CommonAttributeSerializer* battleAttributeSerializerLeaf = New<CommonAttributeSerializer>();
+};
+
+/// The view model of the affixes that a hero gets from suites of armor, suite by suite.
+class SuiteAffixWidgetStream : public CommonSkillWidgetStream {
+    ZORVAN_CLASS(SuiteAffixWidgetStream, CommonSkillWidgetStream)
+public:
+    /// A suite with its affixes, in the order in which they were added.
+    using Entry = std::pair<Ptr<SuiteSourceBranch>, std::vector<Ptr<SuiteAffixLeaf>>>;
+
+    HeroCultivationWidgetStream* parentSerializerLeaf = nullptr;
+
+    void Clear(FProbe* probe = nullptr) override;
+    void AddAffix(SuiteAffixLeaf* affix);
+    /// Returns the suites in the order of the armor table.
+    const std::vector<Entry>& GetAffixes() const { return suiteAffixDict; }
+    HeroItemWidgetStream* GetAffixSerializer() const { return affixSerializerLeaf; }
+
+private:
+    std::vector<Entry> suiteAffixDict;
+    HeroItemWidgetStream* affixSerializerLeaf = New<HeroItemWidgetStream>();
+};
+
+/// The view model of all attributes of a class of heroes.
+class HeroCultivationWidgetStream : public CommonSkillWidgetStream {
+    ZORVAN_CLASS(HeroCultivationWidgetStream, CommonSkillWidgetStream)
+public:
+    Ptr<HeroCultivationDescriptorLeaf> descriptorPointer;
+
+    HeroCultivationWidgetStream();
+    void Clear(FProbe* probe = nullptr) override;
+    Sprite* GetIcon() const override { return iconSprite; }
+    void SetIcon(Sprite* value) override { iconSprite = value; }
+    /// Returns the title of the whole sheet, which is the same for all heroes.
+    std::string GetTitle() const override;
+    ItemQuality GetQuality() const override { return qualityType; }
+    void SetQuality(ItemQuality value) override { qualityType = value; }
+    void AddAttributeArticle(std::string text, ItemQuality quality = ItemQuality::Normal);
+    const std::vector<PropertyText>& GetVesselSummaryAttributes() const { return vesselSummaryAttributeList; }
+    VesselAttributeWidgetStream* GetAttributeSerializer() const { return attributeSerializerLeaf; }
+    SuiteAffixWidgetStream* GetSuiteAffixSerializer() const { return suiteAffixSerializerLeaf; }
+
+private:
+    Ptr<Sprite> iconSprite;
+    std::vector<PropertyText> vesselSummaryAttributeList;
+    VesselAttributeWidgetStream* attributeSerializerLeaf = New<VesselAttributeWidgetStream>();
+    SuiteAffixWidgetStream* suiteAffixSerializerLeaf = New<SuiteAffixWidgetStream>();
+    ItemQuality qualityType = ItemQuality::Normal;
+};
+
+} // namespace Zorvan::Game

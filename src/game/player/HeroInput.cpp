@@ -1,0 +1,38 @@
+#include "game/player/HeroInput.h"
+
+#include "engine/scene/Time.h"
+#include "engine/ui/Veil.h"
+#include "game/common/RuntimeConstant.h"
+#include "game/roles/heroes/Hero.h"
+#include "game/screens/DungeonHUD.h"
+#include "game/screens/battle/BattleWindow.h"
+
+namespace Zorvan::Game {
+
+void HeroInputLeaf::Construct() {
+    buttonList.assign(RuntimeConstant::Input::fires.begin(), RuntimeConstant::Input::fires.end());
+    CommonInputLeaf::Construct();
+}
+
+void HeroInputLeaf::Use(FPlayerInputProbeContext* context) {
+    CommonInputLeaf::Use(context);
+    // Clicks on a menu must not attack as soon as the game goes on.
+    if (Time::GetScale() == 0) return;
+    if (Veil::IsAnyShown())
+        Cancel(context);
+    else
+        GetHero()->GetFight()->StartAttack(context);
+}
+
+void HeroInputLeaf::Cancel(FPlayerInputProbeContext* context) { GetHero()->GetFight()->StopAttack(context); }
+
+void HeroInputLeaf::Axis(FPlayerInputProbeContext* context) { GetHero()->movement->Move2D(GetSteering(*context)); }
+
+void HeroInputLeaf::InteractiveEnabled(bool enabled) {
+    if (BattleWindow* window = DungeonHUDLeaf::FindBattleWindow())
+        window->SetInteractor(enabled ? GetInteractor() : nullptr);
+}
+
+HeroBranch* HeroInputLeaf::GetHero() const { return Cast<HeroBranch>(GetObject()); }
+
+} // namespace Zorvan::Game

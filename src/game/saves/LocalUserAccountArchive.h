@@ -1,0 +1,22 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/saves/GameArchiveStream.h"
+
+namespace Zorvan::Game {
+
+/// The file "UserAccount", which holds what the device remembers of its users, whoever is signed in.
+class FLocalUserAccountArchiveContent : public GameArchiveStreamLeaf {
+    ZORVAN_CLASS(FLocalUserAccountArchiveContent, GameArchiveStreamLeaf)
+public:
+    std::string lastUserAccount;
+    /// The ids of the announcements that were read, each once.
+    std::vector<std::string> readAnnouncements;
+
+    bool HasRead(const std::string& announcementId) const;
+    void MarkRead(const std::string& announcementId);
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,21 @@
+#include "game/stats/RoleStatistic.h"
+
+#include "engine/core/Describe.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_FIELDS(FBattleRoleDefaultStatisticDefine, _manaRecover, wisdomRecoverPeriod);
+ZORVAN_FIELDS(FSurviveStatisticDefine, _poiseHealth, _moveSpeed);
+ZORVAN_FIELDS(FEnemyStatisticDefine, grade, supply, dropStone, bornHealth, _baseHealth);
+
+ZORVAN_DESCRIBE(BattleRoleDefaultStatisticSourceAsset) {
+    ZORVAN_OPTIONAL(_defaultAttribute);
+    type.Main("_defaultAttribute");
+}
+ZORVAN_FIELDS(BattleRoleStatisticSourceBranch, _survive);
+ZORVAN_DESCRIBE(EnemyRoleStatisticSourceBranch) {
+    ZORVAN_OPTIONAL(_enemy);
+    type.Main("_enemy");
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "game/stats/Statistic.h"
+#include "tree/base/DataAsset.h"
+
+namespace Zorvan::Game {
+
+/// The primary attributes with which a hero class begins.
+class FVesselStatisticDefine : public PlainObject {
+    ZORVAN_CLASS(FVesselStatisticDefine, PlainObject)
+public:
+    float _strength = 0, attack = 0, attackHigh = 0;
+    float _spirit = 0, _intellect = 0, _mental = 0, _stamina = 0, _defence = 0, _healing = 0, _agility = 0;
+    /// Fractions: 0.1 makes one hit in ten critical, and gives it a tenth more damage.
+    float _criticalRate = 0, _criticalPower = 0;
+    float _healthMax = 0, _manaMax = 0;
+};
+
+/// How much a hero class makes of the power of each element.
+class FElementalRootDefine : public PlainObject {
+    ZORVAN_CLASS(FElementalRootDefine, PlainObject)
+public:
+    float _metal = 0, _wood = 0, _water = 0, _fire = 0, _earth = 0;
+};
+
+/// The three attributes that grow with the cultivation level.
+struct FVesselGrowDefine {
+    float _strength = 0, _healthMax = 0, healing = 0;
+
+    static void Describe(RecordBuilder<FVesselGrowDefine>& record);
+};
+
+/// Says how far heroes grow: their values at the highest main level, and what the highest sub level adds.
+class VesselGrowDefine : public DataAsset {
+    ZORVAN_CLASS(VesselGrowDefine, DataAsset)
+public:
+    FVesselGrowDefine _mainTop, _subTop;
+};
+
+/// Holds the attributes of a hero class.
+class VesselStatisticSourceBranch : public StatisticSourceBranch {
+    ZORVAN_CLASS(VesselStatisticSourceBranch, StatisticSourceBranch)
+public:
+    FVesselStatisticDefine* _basic = New<FVesselStatisticDefine>();
+    FElementalRootDefine* _elementalRoot = New<FElementalRootDefine>();
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "framework/basics/RandRange.h"
+#include "game/stats/Statistic.h"
+
+namespace Zorvan::Game {
+
+/// The upper ends of the ranges of an enemy's wand.
+struct FEnemyWandStatisticHighDefine {
+    float attack = 0, _cooldown = 3;
+
+    static void Describe(RecordBuilder<FEnemyWandStatisticHighDefine>& record);
+};
+
+/// The damage of an enemy's wand, and how often the enemy uses it.
+class FEnemyWandStatisticDefine : public PlainObject {
+    ZORVAN_CLASS(FEnemyWandStatisticDefine, PlainObject)
+public:
+    /// The lower ends: the damage, and the seconds between two uses.
+    float attack = 0, _cooldown = 3;
+    FEnemyWandStatisticHighDefine high;
+
+    /// Returns the range of the damage. If its lower end is negative, the range is that value alone.
+    RandFloat GetAttackRand() const { return RandFloat::NewOver(attack, high.attack, 0); }
+    RandFloat GetCooldownRand() const { return RandFloat::NewOver(_cooldown, high._cooldown, 0); }
+};
+
+/// The speed and the price of a hero's wand.
+class FHeroWandStatisticDefine : public PlainObject {
+    ZORVAN_CLASS(FHeroWandStatisticDefine, PlainObject)
+public:
+    /// The scales tell how much faster one point of the hero's attack speed makes the pose, and one point of cooldown
+    /// speed the cooldown. The cooldown is in seconds.
+    float _attackSpeed = 0, _attackSpeedScale = 0.005f, _cooldown = 0, _cooldownScale = 0.01f;
+    float _manaCost = 0;
+    /// The share of the walking speed that the hero keeps during the pose.
+    float _poseMoveScale = 1;
+    bool _controlAim = false;
+};
+
+/// Holds the numbers of an enemy's wand.
+class EnemyWandStatisticSourceBranch : public StatisticSourceBranch {
+    ZORVAN_CLASS(EnemyWandStatisticSourceBranch, StatisticSourceBranch)
+public:
+    FEnemyWandStatisticDefine* _wand = New<FEnemyWandStatisticDefine>();
+};
+
+/// Holds the numbers of a hero's wand.
+class HeroWandStatisticSourceBranch : public StatisticSourceBranch {
+    ZORVAN_CLASS(HeroWandStatisticSourceBranch, StatisticSourceBranch)
+public:
+    FHeroWandStatisticDefine* _wand = New<FHeroWandStatisticDefine>();
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "tree/base/Chunk.h"
+
+namespace Zorvan::Game {
+
+/// Answers questions about a chunk that may be null.
+class ObjectScriptLibrary {
+public:
+    /// Returns true if the chunk exists and is not parked.
+    static bool IsValid(const Chunk* ability) { return IsLive(ability); }
+    /// Returns the template of a chunk, or null if that is of another class.
+    template<class T> static T* GetClass(const Chunk* chunk) {
+        return chunk ? Cast<T>(chunk->GetObjectClass()) : nullptr;
+    }
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,40 @@
+#include "tree/store/JsonSerializer.h"
+
+#include "engine/core/Describe.h"
+#include "engine/core/Log.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_REGISTER(JsonSerializer);
+
+std::optional<std::string> JsonSerializer::Serialize(const Typed& value) {
+#ifdef NDEBUG
+    constexpr bool isIndented = false;
+#else
+    constexpr bool isIndented = true;
+#endif
+    try {
+        return WriteFields(value.GetType().GetFields(), &value).ToJson(isIndented);
+    } catch (const std::exception& error) {
+        Log::Exception(error);
+        return std::nullopt;
+    }
+}
+
+bool JsonSerializer::Deserialize(const std::string& json, Typed& value) {
+    skippedCount = 0;
+    try {
+        ReadContext context;
+        context.ignoresUnknown = true;
+        const Data data = Data::Parse(json);
+        if (!data.IsRecord()) throw std::runtime_error("a save holds one record, not a list or a single value");
+        ReadFields(value.GetType().GetFields(), data, &value, context);
+        skippedCount = context.GetProblemCount(); // each has got its line in the log and keeps its usual value
+        return true;
+    } catch (const std::exception& error) {
+        Log::Exception(error);
+        return false;
+    }
+}
+
+} // namespace Zorvan::Game
