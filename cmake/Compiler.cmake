@@ -22,6 +22,8 @@ add_compile_options(-pthread)
 find_program(MOLD mold)
 if(MOLD)
     add_link_options(-fuse-ld=mold)
+    # Some sixty test programs hold the whole game each; this takes a quarter off their size and costs no time.
+    add_link_options($<$<CONFIG:Debug>:-Wl,--compress-debug-sections=zlib>)
 endif()
 
 # A run repeats exactly on every machine: arithmetic happens in the order in which it is written.

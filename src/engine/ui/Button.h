@@ -12,21 +12,18 @@ public:
     Event<> onClick;
     /// Enter presses such a button: it sends a form.
     bool isMain = false;
+    /// The back key presses such a button: it closes or cancels something.
+    bool isBack = false;
 
     /// What a tap does; nothing while the button is off.
     void Click();
 
-    /// The back key presses such a button: it closes or cancels something.
-    void SetBack(bool value) { isBack = value; }
     /// The back button that lies in front and that a finger could press now; none when there is no such one.
     static Button* FindBack();
     /// The main button that lies in front and that a finger could press now, or null.
     static Button* FindMain();
 
     void OnPointerClick(const PointerEvent&) override { Click(); }
-
-private:
-    bool isBack = false;
 };
 
 } // namespace Zorvan

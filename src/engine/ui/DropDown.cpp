@@ -73,7 +73,9 @@ void DropDown::MakeGround() {
     ground->Add<Canvas>().SetSortingOrder(ListOrder - 1);
     UiRect::Of(*ground).SetAnchor(Anchor::Fill);
     ground->Add<Image>().SetColor({0, 0, 0, 0});
-    ground->Add<Button>().onClick.AddListener(this, &DropDown::Close);
+    auto& closer = ground->Add<Button>();
+    closer.isBack = true;
+    closer.onClick.AddListener(this, &DropDown::Close);
 }
 
 void DropDown::MakeEntries() {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "tree/spell/SkillBuilder.h"
+#include "tree/emitter/SkillEmitter.h"
 
 namespace Zorvan::Game {
 

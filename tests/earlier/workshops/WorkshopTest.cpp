@@ -34,6 +34,7 @@ protected:
 
     /// Ends the program as a kill would, and returns home.
     static void ComeBack() {
+        PlayerController::GetMain()->GetNode().DestroyNow(); // Otherwise it would save once more.
         Restart();
         StartGame();
         CultureText::SetEnglish(GetParam());

@@ -9,7 +9,7 @@ protected:
 
     Button& MakeBackButton(const std::string& name, Vec2 position) {
         Button& button = MakeButton(name, position, {50, 50});
-        button.SetBack(true);
+        button.isBack = true;
         button.onClick.AddListener([this, name] { pressed += name; });
         return button;
     }

@@ -188,6 +188,9 @@ TEST_F(ControlsTest, DropDownTellsWhatWasChosen) {
     Tap({400, 300});
     Tap({10, 10});
     EXPECT_FALSE(choice.IsOpen()) << "a tap beside the list closes it";
+    Tap({400, 300});
+    Keyboard::PressBack();
+    EXPECT_FALSE(choice.IsOpen()) << "so does Escape";
     EXPECT_EQ(Hear(), "");
 }
 

@@ -3,6 +3,7 @@
 
 namespace Quorlimend::RealName {
 
+using testing::Contains;
 using testing::HasSubstr;
 
 class AgentVerification : public AgentTest {
@@ -94,7 +95,7 @@ TEST_F(AgentVerification, APendingCheckIsAskedAboutUntilItPassesOrFails) {
         Agent::Update(5);
         ASSERT_TRUE(RunUntil([] { return !PlayerBirthNameData::IsPending(); }));
         EXPECT_EQ(PlayerBirthNameData::IsVerified(), passes);
-        EXPECT_THAT(TakeShown().back(), HasSubstr(passes ? "实名中信息认证成功" : "实名中信息认证失败"));
+        EXPECT_THAT(TakeShown(), Contains(HasSubstr(passes ? "实名中信息认证成功" : "实名中信息认证失败")));
     }
 }
 

@@ -3,6 +3,7 @@
 #include "earlier/drops/GachaHistory.h"
 #include "earlier/drops/GachaMachine.h"
 #include "earlier/screens/wares/EarlierGachaDropSlot.h"
+#include "engine/core/Describe.h"
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
 #include "game/screens/Screens.h"

@@ -23,6 +23,7 @@
 #include "earlier/wares/WeaponWare.h"
 #include "engine/animation/Animator.h"
 #include "engine/audio/AudioClip.h"
+#include "engine/core/Describe.h"
 #include "engine/render/Font.h"
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"

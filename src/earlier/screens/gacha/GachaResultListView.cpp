@@ -7,6 +7,7 @@
 #include "earlier/screens/wares/EarlierGachaDropSlot.h"
 #include "earlier/wares/Ware.h"
 #include "earlier/wares/WareSource.h"
+#include "engine/core/Describe.h"
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
 #include "game/screens/Screens.h"

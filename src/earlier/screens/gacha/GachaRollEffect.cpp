@@ -5,6 +5,7 @@
 #include "earlier/screens/gacha/GachaResultListView.h"
 #include "engine/animation/Animator.h"
 #include "engine/animation/AnimatorController.h"
+#include "engine/core/Describe.h"
 #include "engine/ui/Image.h"
 #include "game/screens/Screens.h"
 

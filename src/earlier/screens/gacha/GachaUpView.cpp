@@ -7,6 +7,7 @@
 #include "earlier/wares/PromoSkillGroup.h"
 #include "earlier/wares/WareSource.h"
 #include "earlier/wares/WeaponWare.h"
+#include "engine/core/Describe.h"
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"

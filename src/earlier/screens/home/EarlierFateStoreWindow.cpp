@@ -11,6 +11,7 @@
 #include "earlier/screens/menus/HomeCanvas.h"
 #include "earlier/shell/HomeGameMode.h"
 #include "earlier/wares/WareSource.h"
+#include "engine/core/Describe.h"
 #include "engine/render/Sprite.h"
 #include "framework/texts/CultureText.h"
 #include "game/screens/FinalDropListView.h"

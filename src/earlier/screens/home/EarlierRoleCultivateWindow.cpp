@@ -9,6 +9,7 @@
 #include "earlier/screens/wares/EquipInstructionWindow.h"
 #include "earlier/shell/HomeGameMode.h"
 #include "engine/animation/Animator.h"
+#include "engine/core/Describe.h"
 #include "engine/render/Sprite.h"
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"

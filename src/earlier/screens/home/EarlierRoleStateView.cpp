@@ -8,6 +8,7 @@
 #include "earlier/screens/menus/EarlierHomeWindow.h"
 #include "earlier/screens/menus/HomeCanvas.h"
 #include "earlier/wares/RoleProxy.h"
+#include "engine/core/Describe.h"
 #include "game/cultivation/RoleCultivationLevelData.h"
 #include "game/items/descriptions/PropertyText.h"
 #include "game/screens/Screens.h"

@@ -20,6 +20,7 @@
 #include "earlier/wares/SkillWare.h"
 #include "earlier/wares/Ware.h"
 #include "earlier/wares/WeaponWare.h"
+#include "engine/core/Describe.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Toggle.h"
 #include "game/screens/Screens.h"

@@ -17,6 +17,7 @@
 #include "earlier/wares/WareClassName.h"
 #include "earlier/wares/WareSource.h"
 #include "earlier/wares/WeaponWare.h"
+#include "engine/core/Describe.h"
 #include "engine/render/Sprite.h"
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Image.h"

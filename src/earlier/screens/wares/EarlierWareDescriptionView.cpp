@@ -13,6 +13,7 @@
 #include "earlier/wares/WareDescriptionStream.h"
 #include "earlier/wares/WareSource.h"
 #include "earlier/wares/WeaponWare.h"
+#include "engine/core/Describe.h"
 #include "engine/ui/AnyLabel.h"
 #include "game/items/descriptions/PropertyText.h"
 #include "game/items/descriptions/WareDefinition.h"

@@ -18,6 +18,7 @@
 #include "earlier/wares/Ware.h"
 #include "earlier/wares/WareSource.h"
 #include "earlier/wares/WeaponWare.h"
+#include "engine/core/Describe.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "framework/widgets/CultureTextWidget.h"

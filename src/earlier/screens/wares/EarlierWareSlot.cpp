@@ -9,6 +9,7 @@
 #include "earlier/wares/SuiteWare.h"
 #include "earlier/wares/Ware.h"
 #include "earlier/wares/WareSource.h"
+#include "engine/core/Describe.h"
 #include "engine/render/Font.h"
 #include "engine/ui/Image.h"
 #include "framework/widgets/CultureTextWidget.h"

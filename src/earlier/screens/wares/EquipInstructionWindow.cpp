@@ -2,6 +2,7 @@
 
 #include "earlier/wares/Ware.h"
 #include "earlier/wares/WeaponWare.h"
+#include "engine/core/Describe.h"
 #include "engine/ui/AnyLabel.h"
 #include "framework/widgets/TabView.h"
 #include "game/screens/Screens.h"

@@ -2,6 +2,7 @@
 
 #include "earlier/screens/wares/EarlierWarePropertyView.h"
 #include "earlier/screens/wares/EarlierWareSlot.h"
+#include "engine/core/Describe.h"
 #include "engine/ui/Button.h"
 
 namespace Zorvan::Game::Earlier {

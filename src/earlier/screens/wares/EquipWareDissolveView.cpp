@@ -12,6 +12,7 @@
 #include "earlier/wares/WareSource.h"
 #include "earlier/wares/WareSourceCounter.h"
 #include "earlier/wares/WareUpgrade.h"
+#include "engine/core/Describe.h"
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Slider.h"

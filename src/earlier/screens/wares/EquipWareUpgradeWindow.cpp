@@ -13,6 +13,7 @@
 #include "earlier/wares/WareSource.h"
 #include "earlier/wares/WareUpgrade.h"
 #include "engine/audio/AudioClip.h"
+#include "engine/core/Describe.h"
 #include "engine/render/Font.h"
 #include "engine/scene/Time.h"
 #include "engine/ui/AnyLabel.h"

@@ -1,5 +1,6 @@
 #include "earlier/screens/wares/InstructionWindowBase.h"
 
+#include "engine/core/Describe.h"
 #include "framework/widgets/TabView.h"
 
 namespace Zorvan::Game::Earlier {

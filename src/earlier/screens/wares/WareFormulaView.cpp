@@ -6,6 +6,7 @@
 #include "earlier/player/WareProducer.h"
 #include "earlier/wares/SuiteSource.h"
 #include "earlier/wares/WareFormula.h"
+#include "engine/core/Describe.h"
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Image.h"
 #include "framework/widgets/SelectableWidgetStyle.h"

@@ -10,6 +10,7 @@
 #include "earlier/wares/WareFormula.h"
 #include "earlier/wares/WareSource.h"
 #include "engine/audio/AudioClip.h"
+#include "engine/core/Describe.h"
 #include "engine/ui/Button.h"
 #include "framework/widgets/FloatingView.h"
 #include "game/screens/PercentBar.h"

@@ -8,6 +8,7 @@
 #include "earlier/wares/SuiteSource.h"
 #include "earlier/wares/WareFormula.h"
 #include "earlier/wares/WareSource.h"
+#include "engine/core/Describe.h"
 #include "engine/render/Sprite.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"

@@ -1,5 +1,6 @@
 #include "earlier/screens/wares/WareUpgradeResultView.h"
 
+#include "engine/core/Describe.h"
 #include "engine/ui/AnyLabel.h"
 #include "game/screens/Screens.h"
 
