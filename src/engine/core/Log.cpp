@@ -13,7 +13,8 @@ namespace Zorvan {
 namespace {
 
 struct LogState {
-    std::mutex lock;
+    /// Held while a listener is called. A listener may write, and take itself away.
+    std::recursive_mutex lock;
     std::map<int, std::shared_ptr<Log::Listener>> listeners;
     int nextNumber = 1;
     std::atomic<int> errors = 0;
@@ -45,14 +46,11 @@ void Log::Write(LogLevel level, std::string text) {
     if (level >= state.printLevel)
         std::fprintf(isError ? stderr : stdout, "%s%s\n", prefixes[static_cast<int>(level)], text.c_str());
 
-    std::vector<std::shared_ptr<Listener>> listeners;
-    {
-        std::lock_guard guard(state.lock);
-        for (auto& [number, listener] : state.listeners) listeners.push_back(listener);
-    }
-    if (listeners.empty()) return;
+    std::lock_guard guard(state.lock);
+    if (state.listeners.empty()) return;
     const Line line{level, std::move(text), isError ? CaptureStack() : std::string()};
-    for (auto& listener : listeners) (*listener)(line);
+    for (const auto& [number, listener] : std::map(state.listeners))
+        if (state.listeners.contains(number)) (*listener)(line);
 }
 
 int Log::AddListener(Listener listener) {

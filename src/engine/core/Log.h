@@ -30,7 +30,8 @@ public:
 
     static void Write(LogLevel level, std::string text);
 
-    /// Hears every line from now on, on the thread that writes it. The number takes the listener away again.
+    /// Hears every line from now on, one at a time, on the thread that writes it. The number takes the listener away
+    /// again; once RemoveListener has returned, it hears nothing more.
     static int AddListener(Listener listener);
     static void RemoveListener(int number);
 
