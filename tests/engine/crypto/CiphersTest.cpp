@@ -83,7 +83,8 @@ TEST_F(RsaTest, DecryptsWhatThePublicKeyEncrypted) {
 
 TEST_F(RsaTest, FailsInsteadOfGivingGarbage) {
     const RsaKey key = RsaKey::FromXml(PrivateXml());
-    EXPECT_THROW(key.Decrypt(EncryptPadded(RSA_PKCS1_OAEP_PADDING, "wand")), CryptoError);
+    const std::string unpadded(128, '\1');
+    EXPECT_THROW(key.Decrypt(EncryptPadded(RSA_NO_PADDING, unpadded)), CryptoError);
     EXPECT_THROW(key.Encrypt(Bytes(118)), CryptoError) << "118 bytes leave no room for the padding";
     EXPECT_THROW(RsaKey::FromXml(PublicXml()).Decrypt(key.Encrypt(AsBytes("wand"))), CryptoError);
     for (const char* xml : {"", "<RSAKeyValue><Modulus>AQAB</Modulus></RSAKeyValue>",
