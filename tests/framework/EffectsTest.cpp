@@ -1,16 +1,20 @@
 #include "Authoring.h"
+#include "LogCapture.h"
 #include "SceneTest.h"
 #include "engine/physics/Collider.h"
 #include "engine/render/LineRenderer.h"
 #include "engine/render/Material.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/SpriteRenderer.h"
+#include "engine/render/Texture.h"
 #include "engine/render/TrailRenderer.h"
+#include "engine/ui/Image.h"
 #include "framework/effects/BloomBrightness.h"
 #include "framework/effects/DepthOffsetConstraint.h"
 #include "framework/effects/FanMesh.h"
 #include "framework/effects/Lightning.h"
 #include "framework/effects/LineCollision.h"
+#include "framework/effects/RedBlender.h"
 #include "framework/effects/SheetAnimator.h"
 #include "framework/effects/TrailFadeout.h"
 
@@ -70,6 +74,17 @@ TEST_F(LineTest, ABoltIsSplitUntilItsPiecesAreSmall) {
     EXPECT_EQ(Scenes::FindByName("bolt"), nullptr); // too long
 }
 
+TEST_F(SceneTest, ALineThatIsPulledTooLongGoes) {
+    auto& line = Node::Make("rope").Add<LineComponent>();
+    line.SetStartPosition({1, 0, 0});
+    line.SetTargetPosition({100, 0, 0});
+    Step(2);
+    ASSERT_NE(Scenes::FindByName("rope"), nullptr);
+    line.SetTargetPosition({101, 0, 0});
+    Step(1);
+    EXPECT_EQ(Scenes::FindByName("rope"), nullptr);
+}
+
 TEST_F(LineTest, ATriggerLiesAlongTheLine) {
     Lightning& lightning = Strike(10);
     lightning.SetTrembleAnimation(false);
@@ -126,6 +141,32 @@ TEST_F(SceneTest, RenderersGetMaterialsOfTheirOwn) {
         sheet.SheetAnimation();
     }
     EXPECT_EQ(cells, std::vector<Vec2>({{0.5f, 0}, {0, 0.5f}, {0.5f, 0.5f}, {0, 0}}));
+}
+
+TEST_F(SceneTest, SizesOfNothingAreReportedAndReplaced) {
+    LogCapture log;
+    Node& bolt = Node::Make("bolt");
+    bolt.Add<LineRenderer>();
+    auto& lightning = Author<Lightning>(bolt, R"({"vertexDistance": 0})");
+    Node& sprite = Node::Make("sprite");
+    sprite.Add<SpriteRenderer>();
+    auto& sheet = Author<SheetAnimator>(sprite, R"({"sheet": [0, 4]})");
+    Step(2);
+    EXPECT_EQ(lightning.GetLineVertexList().size(), 2u);
+    EXPECT_EQ(sheet.sheet, Int2(1, 4));
+    EXPECT_NE(log.GetErrors().find("bolt: vertexDistance"), std::string::npos) << log.GetErrors();
+    EXPECT_NE(log.GetErrors().find("sprite: a sheet"), std::string::npos) << log.GetErrors();
+}
+
+TEST_F(SceneTest, ASecondPictureIsLaidOverAnImageAndStays) {
+    Node& node = Node::Make("image");
+    auto& image = node.Add<Image>();
+    auto& blender = node.Add<RedBlender>();
+    for (Sprite* picture : {&Texture::GetSpot(), static_cast<Texture*>(nullptr)}) {
+        blender.destSprite = picture;
+        Step(1);
+        EXPECT_EQ(image.GetMaterial()->GetTexture("_ColorTex"), &Texture::GetSpot());
+    }
 }
 
 TEST_F(SceneTest, ATrailFadesOnceItIsOnItsOwn) {

@@ -10,7 +10,6 @@ namespace {
 
 /// Ammo from small templates, and a barrel that fires it.
 class AmmoLifeTest : public TreeTest {
-
 protected:
     ContentFolder content;
 

@@ -12,7 +12,6 @@ namespace {
 
 /// A body whose attack takes a second, ticks in its middle and ends with a call that the test chooses.
 class AnimateTickerTest : public TreeTest {
-
 protected:
     Animator* body = nullptr;
     AnimateTickerLeaf* ticker = nullptr;

@@ -171,12 +171,17 @@ TEST_F(TreeTest, ARevolvingChamberGoesOnWhereTheLastVolleyEnded) {
     chamber->defineData->muzzleCount = 2;
     numbers->SetChamber(chamber);
     numbers->Construct();
-    for (const auto& [more, shots] : {std::pair(0.25f, 2), std::pair(0.75f, 4)}) { // a half goes to the even number
-        numbers->GetMuzzleCountAttribute()->GetScaleAttribute()->SetInitial(more);
+    const auto countShots = [&] {
         gun.Play(nullptr);
         const std::string emitted = gun.Take();
-        EXPECT_EQ(std::count(emitted.begin(), emitted.end(), '@'), shots);
+        return std::count(emitted.begin(), emitted.end(), '@');
+    };
+    for (const auto& [more, shots] : {std::pair(0.25f, 2), std::pair(0.75f, 4)}) { // a half goes to the even number
+        numbers->muzzleCountAttributeLeaf->GetScaleAttribute()->SetInitial(more);
+        EXPECT_EQ(countShots(), shots);
     }
+    numbers->emitCountAttributeLeaf->AddAttribute(New<FloatAttributeLeaf>(5.0f));
+    EXPECT_EQ(countShots(), 5);
 }
 
 namespace {

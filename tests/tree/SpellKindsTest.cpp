@@ -37,7 +37,6 @@ public:
 };
 
 class SpellKindsTest : public TreeTest {
-
 protected:
     ContentFolder content;
     AskingPart* asking = pool->NewLeaf<AskingPart>();

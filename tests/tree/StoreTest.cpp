@@ -21,7 +21,6 @@ namespace Zorvan::Game {
 namespace {
 
 class ArchiveTest : public testing::Test {
-
 protected:
     const TemporaryFolder folder;
     const std::string path = folder / "Save/4711/Player_4711.sav1";

@@ -69,6 +69,42 @@ TEST_F(TreeTest, ATickerRunsThroughItsPhasesAtAnyFrameLength) {
     }
 }
 
+TEST_F(TreeTest, OperandsChangeEachNumberOfATicker) {
+    using Numbers = ExpressPeriodTickerPropertyLeaf;
+    struct Case {
+        AccumulateIncreaseExpressLeaf* const Numbers::*number;
+        float operand;
+        const char* expected;
+    };
+    for (const Case& c :
+         {Case{&Numbers::durationAttributeLeaf, 0, "psttfe"}, Case{&Numbers::durationAttributeLeaf, 1, "psttttfe"},
+          Case{&Numbers::frequencyAttributeLeaf, 1, "pstttfe"}, Case{&Numbers::tickMaxAttributeLeaf, 1, "pstfe"},
+          Case{&Numbers::delayAttributeLeaf, 10, "p"}, Case{&Numbers::stayAttributeLeaf, 10, "psttf"}}) {
+        FPeriodTickerData data;
+        data.duration = 1;
+        data.period = 0.5f;
+        PeriodTickerLeaf* ticker = MakeTicker(*pool, data);
+        auto* numbers = New<Numbers>();
+        numbers->SetTicker(ticker);
+        numbers->Construct();
+        (numbers->*c.number)->AddAttribute(New<FloatAttributeLeaf>(c.operand));
+        Step(1, 0.125f);
+        ticker->Play(nullptr);
+        Step(30, 0.125f);
+        EXPECT_EQ(TakePlayed(), c.expected);
+        ticker->Clear();
+    }
+}
+
+TEST_F(TreeTest, TheNumbersOfATickerAreAlsoRanges) {
+    FPeriodTickerData data;
+    data.SetPeriodRand({3, 1});
+    EXPECT_EQ(data.GetPeriodRand(), RandFloat(3, 3));
+    data.delay = -1;
+    data.high.delay = 5;
+    EXPECT_EQ(data.GetDelayRand(), RandFloat(-1, -1)) << "a negative number is fixed";
+}
+
 TEST_F(TreeTest, ATickerMayBePausedAndEndedFromItsOwnTick) {
     FPeriodTickerData numbers;
     numbers.period = 0.1f;

@@ -1,5 +1,6 @@
 #include "journey/Ways.h"
 
+#include <algorithm>
 #include <map>
 #include <set>
 

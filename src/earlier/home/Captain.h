@@ -7,8 +7,8 @@ namespace Zorvan::Game::Earlier {
 
 class CultivationEffectPlayer;
 
-/// The figure that meditates on the cushion at home. From its first showing on it gains wisdom for the player, also
-/// while it is hidden and while the game is paused.
+/// Meditates on the cushion at home. From his first showing on he gains wisdom for the player, also while he is hidden
+/// and while the game is paused.
 class Captain : public HomeCharacter {
     ZORVAN_CLASS(Captain, HomeCharacter)
 public:

@@ -15,7 +15,7 @@ namespace Zorvan::Game::Earlier {
 
 class Friend;
 
-/// The script of a scene for one pawn. Its controller loads and then plays it.
+/// Scripts a scene for one pawn, whose controller loads and then plays it.
 class Dramatic : public PlayableComponent {
     ZORVAN_CLASS(Dramatic, PlayableComponent)
 public:
@@ -24,6 +24,7 @@ public:
     virtual void Load() {}
 };
 
+/// Scripts a scene for a friend.
 class FriendDramatic : public Dramatic {
     ZORVAN_CLASS(FriendDramatic, Dramatic)
 public:

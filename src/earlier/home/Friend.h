@@ -10,6 +10,7 @@ class DramaticAIController;
 class Friend;
 class RoleInfo;
 
+/// Walks a friend around characters, blocks and walls.
 class FriendMovement : public KinematicMovement {
     ZORVAN_CLASS(FriendMovement, KinematicMovement)
 public:
@@ -17,7 +18,8 @@ public:
     void Init(Friend& owner);
 };
 
-/// A visitor at home. It flies in, plays its script, looks at the player's figure when that is near, and flies out.
+/// Visits the player at home. She flies in, plays her script, looks at the player's figure when that is near, and flies
+/// out.
 class Friend : public HomeCharacter {
     ZORVAN_CLASS(Friend, HomeCharacter)
 public:

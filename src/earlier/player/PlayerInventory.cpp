@@ -53,7 +53,7 @@ void PlayerInventory::Init(PlayerController& newOwner) {
     owner = &newOwner;
     for (const WareGroupId id :
          {WareGroupId::weapon, WareGroupId::suite, WareGroupId::elixir, WareGroupId::stuff, WareGroupId::skill})
-        GetBagGroup(id)->Init(*this, id);
+        GetBagGroup(id)->Init(*this);
     if (sources) {
         for (const WareSourceAssetGuid& entry : sources->sources) {
             if (!entry.source) continue;

@@ -10,7 +10,7 @@ class RoleAffixSourceList;
 class SuiteSource;
 class SuiteSourceList;
 
-/// One set to filter by.
+/// Stands for one set to filter by.
 class EarlierSourceSuiteFilterItem : public SourceSuiteFilterItem {
     ZORVAN_CLASS(EarlierSourceSuiteFilterItem, SourceSuiteFilterItem)
 public:
@@ -20,7 +20,7 @@ public:
     Sprite* GetIcon() const override;
 };
 
-/// One affix to sort by.
+/// Stands for one affix to sort by.
 class EarlierAffixSuiteFilterItem : public AffixSuiteFilterItem {
     ZORVAN_CLASS(EarlierAffixSuiteFilterItem, AffixSuiteFilterItem)
 public:
@@ -29,7 +29,7 @@ public:
     std::string GetTitle() const override;
 };
 
-/// What the player has chosen in a list of armor: a set to show, and three keys to sort by.
+/// Keeps what the player has chosen in a list of armor: a set to show, and three keys to sort by.
 class EarlierSuiteFilter : public SuiteFilter {
     ZORVAN_CLASS(EarlierSuiteFilter, SuiteFilter)
 public:

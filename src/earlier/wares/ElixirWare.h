@@ -6,7 +6,7 @@ namespace Zorvan::Game::Earlier {
 
 struct ElixirWareArchive;
 
-/// A draught that raises a role's attributes for good.
+/// Raises a role's attributes for good when the role drinks it.
 class ElixirWare : public Ware {
     ZORVAN_CLASS(ElixirWare, Ware)
 public:

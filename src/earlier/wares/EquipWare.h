@@ -10,15 +10,15 @@ namespace Zorvan::Game::Earlier {
 
 struct EquipWareArchive;
 
-/// The kinds of equipment.
+/// Names the kinds of equipment.
 enum class EquipWareGroupId { weapon, armor, amulet, ring, treasure };
 
-/// How an upgrade has changed one affix. A new affix has no value before.
+/// Tells how an upgrade has changed one affix. A new affix has no value before.
 struct AffixUpgradeResult {
     std::string name, beforeValue, afterValue;
 };
 
-/// All that one upgrade has changed.
+/// Lists all that one upgrade has changed.
 struct EquipWareUpgradeResult {
     AffixUpgradeResult mainResult;
     std::vector<AffixUpgradeResult> subResults, newResults;

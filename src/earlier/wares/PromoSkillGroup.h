@@ -15,14 +15,14 @@ namespace Zorvan::Game::Earlier {
 class LegendrySource;
 class RoleAffixGenerator;
 
-/// The legendries that one promotion unlocks.
+/// Lists the legendries that one promotion unlocks.
 struct PromoLevelLegendryList {
     std::vector<Ptr<LegendrySource>> legendries;
 
     static void Describe(RecordBuilder<PromoLevelLegendryList>& record);
 };
 
-/// What the promotions of a role or a weapon unlock, and how screens present that.
+/// Knows what the promotions of a role or a weapon unlock, and how screens present that.
 class PromoSkillGroup : public PlainObject {
     ZORVAN_CLASS(PromoSkillGroup, PlainObject)
 public:

@@ -8,7 +8,7 @@ namespace Zorvan::Game::Earlier {
 
 class RoleAffixGenerateData;
 
-/// The bonuses of one ware. Its kinds keep them in lists, which the generator of the ware's source fills.
+/// Holds the bonuses of one ware. Its kinds keep them in lists, which the generator of the ware's source fills.
 class RoleAffix : public WareComponent {
     ZORVAN_CLASS(RoleAffix, WareComponent)
 public:
@@ -35,7 +35,7 @@ protected:
                          WareDescriptionStream::Lines& properties, ItemQuality quality) const;
 };
 
-/// The effects of an elixir.
+/// Holds the effects of an elixir.
 class ElixirRoleAffix : public RoleAffix {
     ZORVAN_CLASS(ElixirRoleAffix, RoleAffix)
 public:
@@ -49,7 +49,7 @@ protected:
     RoleAffixValues GetValues() const override;
 };
 
-/// The bonuses of a piece of armor.
+/// Holds the bonuses of a piece of armor.
 class SuiteRoleAffix : public RoleAffix {
     ZORVAN_CLASS(SuiteRoleAffix, RoleAffix)
 public:
@@ -64,7 +64,7 @@ protected:
     RoleAffixValues GetValues() const override;
 };
 
-/// The bonuses of a weapon. They follow from its level, so they are not saved.
+/// Holds the bonuses of a weapon. They follow from its level, so they are not saved.
 class WeaponRoleAffix : public RoleAffix {
     ZORVAN_CLASS(WeaponRoleAffix, RoleAffix)
 public:

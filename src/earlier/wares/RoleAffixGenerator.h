@@ -36,7 +36,7 @@ public:
     /// values have are left out.
     static void BuildAffix(Ware& ware, const RoleAffixGenerateData& data, int count, RandInt rankRange,
                            RoleAffixValues& result, const RoleAffixValues& ignored = {});
-    /// The same with a random count: the list holds the weights of 1, 2, 3 and so on.
+    /// Appends a random number of affixes. The list holds the weights of 1, 2, 3 and so on.
     static void BuildAffix(Ware& ware, const RoleAffixGenerateData& data, const std::vector<int>& priorList,
                            RandInt rankRange, RoleAffixValues& result);
     /// Gives the list one value of every source, or a new rank to the one that it has.
@@ -57,7 +57,7 @@ private:
     std::vector<int> _subCount; ///< The weights of one sub affix, of two, and so on.
 };
 
-/// How many affixes the pieces of one quality would get, and from where. Pieces are made alike at present.
+/// Says how many affixes the pieces of one quality would get, and from where. Pieces are made alike at present.
 class SuiteRoleAffixGenerateQuality : public SourceComponent {
     ZORVAN_CLASS(SuiteRoleAffixGenerateQuality, SourceComponent)
 public:

@@ -11,7 +11,7 @@ namespace Zorvan::Game::Earlier {
 
 class RoleAffixGenerator;
 
-/// A kind of bonus that wares can have.
+/// Describes a kind of bonus that wares can have.
 class RoleAffixSource : public SourceComponent {
     ZORVAN_CLASS(RoleAffixSource, SourceComponent)
 public:
@@ -39,7 +39,7 @@ private:
     Ptr<RoleAffixGenerator> _roleAffixGenerator;
 };
 
-/// A kind of gift of points. The rank says where in the two ranges it lies, as a percentage.
+/// Describes a gift of points. The rank says where in the two ranges it lies, as a percentage.
 class ChargeRoleAffixSource : public RoleAffixSource {
     ZORVAN_CLASS(ChargeRoleAffixSource, RoleAffixSource)
 public:
@@ -50,7 +50,7 @@ public:
     std::string GetValueText() const override { return range.ToString(); }
 };
 
-/// The sources from which one list of a ware's affixes is picked: those on its node, and those that it names.
+/// Holds the sources from which one list of a ware's affixes is picked: those on its node, and those that it names.
 class RoleAffixGenerateData : public SourceComponent {
     ZORVAN_CLASS(RoleAffixGenerateData, SourceComponent)
 public:
@@ -64,7 +64,7 @@ private:
     std::vector<Ptr<RoleAffixSource>> _affixSources;
 };
 
-/// The affixes by which the player can sort armor.
+/// Lists the affixes by which the player can sort armor.
 class RoleAffixSourceList : public Asset {
     ZORVAN_CLASS(RoleAffixSourceList, Asset)
 public:

@@ -44,7 +44,7 @@ private:
 
 using RoleAffixValues = std::vector<Ref<RoleAffixValue>>;
 
-/// A bonus to one attribute. Whole numbers are rounded down, and real ones are shown as percentages.
+/// Changes one attribute. Whole numbers are rounded down, and real ones are shown as percentages.
 template<class Number> class NumberRoleAffixValue final : public RoleAffixValue {
     ZORVAN_CLASS(NumberRoleAffixValue, RoleAffixValue)
 public:
@@ -61,7 +61,7 @@ using FloatRoleAffixValue = NumberRoleAffixValue<float>;
 extern template class NumberRoleAffixValue<int>;
 extern template class NumberRoleAffixValue<float>;
 
-/// A gift of points rather than a bonus. The only key is "divine", for the role's cultivation.
+/// Gives points rather than a bonus. The only key is "divine", for the role's cultivation.
 class ChargeRoleAffixValue final : public RoleAffixValue {
     ZORVAN_CLASS(ChargeRoleAffixValue, RoleAffixValue)
 public:

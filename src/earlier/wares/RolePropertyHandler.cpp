@@ -18,8 +18,7 @@ RolePropertyHandler::RolePropertyHandler() {
     ForEachRoleAttribute([]<class Stat>(const char*, Ref<Stat>& stat) { stat = MakeRef<Stat>(); }, *this);
 }
 
-void RolePropertyHandler::Init(RoleProxy& proxy) {
-    _proxy = &proxy;
+void RolePropertyHandler::Init() {
     ForEachRoleAttribute([&](const char* key, const auto& stat) { SetItem(key, stat); }, *this);
 }
 

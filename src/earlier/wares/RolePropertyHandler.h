@@ -8,9 +8,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-class RoleProxy;
-
-/// The twenty attributes of a role, as numbers or as stats.
+/// Holds the twenty attributes of a role, as numbers or as stats.
 template<class Whole, class Real> struct RoleAttributes {
     Whole power{}, sanity{}, mental{}, strength{}, intellect{}, spirit{}, majorBonus{}, minorBonus{}, luck{};
     Whole defence{}, stamina{}, healing{}, metalPower{}, woodPower{}, waterPower{}, firePower{}, earthPower{};
@@ -43,12 +41,12 @@ template<class Function, class... Sets> void ForEachRoleAttribute(Function funct
     function("directRate", sets.directRate...);
 }
 
-/// A value for each attribute, as saves and content hold them.
+/// Holds a value for each attribute, as saves and content do.
 struct RolePropertyHandlerArchive : RoleAttributes<int, float> {
     static void Describe(RecordBuilder<RolePropertyHandlerArchive>& record);
 };
 
-/// One row of a role's attributes on a screen. Real numbers are shown as percentages.
+/// Holds one row of a role's attributes on a screen. Real numbers are shown as percentages.
 struct RolePropertyDescription {
     std::string key, value;
 
@@ -58,14 +56,14 @@ struct RolePropertyDescription {
         : RolePropertyDescription(std::move(key), PropertyValue::Read<Number>(node)) {}
 };
 
-/// What one kind of ware adds to a role's attributes.
+/// Holds what one kind of ware adds to a role's attributes.
 class RolePropertyHandler : public PropertyHandler,
                             public RoleAttributes<Ref<IntPropertyNode>, Ref<FloatPropertyNode>> {
     ZORVAN_CLASS(RolePropertyHandler, PropertyHandler)
 public:
     RolePropertyHandler();
     /// Stores its stats under their keys.
-    virtual void Init(RoleProxy& proxy);
+    void Init();
     /// Sets the base values.
     void Read(const RolePropertyHandlerArchive& archive);
     /// Stores the values with all their entries.
@@ -73,22 +71,19 @@ public:
     /// Returns the twelve attributes that screens list.
     std::vector<RolePropertyDescription> GetPropertyDescriptions() const { return DescribeMainAttributes(*this); }
     static std::vector<RolePropertyDescription> DescribeMainAttributes(const PropertyHandler& table);
-
-private:
-    Ptr<RoleProxy> _proxy;
 };
 
-/// The role's own attributes, with its cultivation and its weapon.
+/// Holds the role's own attributes, with its cultivation and its weapon.
 class VesselRolePropertyHandler : public RolePropertyHandler {
     ZORVAN_CLASS(VesselRolePropertyHandler, RolePropertyHandler)
 };
 
-/// What the role's armor adds.
+/// Holds what the role's armor adds.
 class EquipRolePropertyHandler : public RolePropertyHandler {
     ZORVAN_CLASS(EquipRolePropertyHandler, RolePropertyHandler)
 };
 
-/// What the elixirs that the role has drunk add.
+/// Holds what the elixirs that the role has drunk add.
 class ElixirRolePropertyHandler : public RolePropertyHandler {
     ZORVAN_CLASS(ElixirRolePropertyHandler, RolePropertyHandler)
 };

@@ -31,9 +31,9 @@ template<class Attributes> auto* RoleProxy::FindClassAttribute(Attributes& attri
 
 void RoleProxy::Init(Role& newOwner) {
     owner = &newOwner;
-    vesselProp->Init(*this);
-    equipProp->Init(*this);
-    elixirProp->Init(*this);
+    vesselProp->Init();
+    equipProp->Init();
+    elixirProp->Init();
     BuildEquation();
 }
 

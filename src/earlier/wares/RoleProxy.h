@@ -7,14 +7,14 @@ namespace Zorvan::Game::Earlier {
 
 struct RolePropertyArchive;
 
-/// Nine attributes of a role as plain numbers.
+/// Holds nine attributes of a role as plain numbers.
 struct RoleAttributeArchive {
     int strength = 0, intelligence = 0, stamina = 0, defence = 0, physicPower = 0, spirit = 0, healing = 0, sanity = 0;
     int luck = 0;
 };
 
-/// The attributes of a role: the sums of its own, those of its armor and those of its elixirs, worked out at every
-/// read. It is a ware so that screens can show the role's promotions as they show a weapon's.
+/// Sums up the attributes of a role: its own, those of its armor and those of its elixirs. The sums are worked out at
+/// every read. It is a ware so that screens can show the role's promotions as they show a weapon's.
 class RoleProxy : public Ware {
     ZORVAN_CLASS(RoleProxy, Ware)
 public:

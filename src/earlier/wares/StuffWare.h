@@ -6,7 +6,7 @@ namespace Zorvan::Game::Earlier {
 
 struct StuffWareArchive;
 
-/// The currencies of the home.
+/// Names the currencies of the home.
 enum class CurrencyType { none, exp, wisdom, fate };
 
 /// A stack of one material.

@@ -10,7 +10,7 @@ class LegendrySource;
 class WareDescriptionStream;
 enum class SuiteGroupId;
 
-/// The bonus for wearing so many pieces of a set.
+/// Names the bonus for wearing so many pieces of a set.
 struct SuiteWareCountAffix {
     int wareCountRequire = 0;
     Ptr<LegendrySource> legendry;
@@ -18,7 +18,7 @@ struct SuiteWareCountAffix {
     static void Describe(RecordBuilder<SuiteWareCountAffix>& record);
 };
 
-/// A set of armor: its pieces and its bonuses.
+/// Describes a set of armor: its pieces and its bonuses.
 class SuiteSource : public SourceComponent {
     ZORVAN_CLASS(SuiteSource, SourceComponent)
 public:
@@ -35,7 +35,7 @@ public:
     void FillWareDescription(WareDescriptionStream& stream) const;
 };
 
-/// All sets, in the order in which screens list them.
+/// Lists all sets, in the order in which screens show them.
 class SuiteSourceList : public Asset {
     ZORVAN_CLASS(SuiteSourceList, Asset)
 public:

@@ -6,7 +6,7 @@ namespace Zorvan::Game::Earlier {
 
 struct SuiteWareArchive;
 
-/// The places where a role wears armor.
+/// Names the places where a role wears armor.
 enum class SuiteGroupId { head, body, hand, foot, amulet };
 
 /// A piece of a set of armor. The maximum of its potential decides its quality, and upgrades use up the value.

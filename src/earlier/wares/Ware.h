@@ -18,7 +18,7 @@ class RoleProxy;
 class WareGroup;
 struct WareArchive;
 
-/// The tabs of the player's inventory.
+/// Names the tabs of the player's inventory.
 enum class WareGroupId { bag, weapon, suite, elixir, rune, fantastic, stuff, skill };
 
 /// A part of a ware, on the ware's node.

@@ -82,7 +82,7 @@ struct SuiteWareArchive : EquipWareArchive {
     static void Describe(RecordBuilder<SuiteWareArchive>& record);
 };
 
-/// The records of one group of the inventory.
+/// Holds the records of one group of the inventory.
 template<class Archive> struct WareGroupArchive {
     std::vector<Archive> wares;
     static void Describe(RecordBuilder<WareGroupArchive>& record);

@@ -15,7 +15,7 @@ namespace Zorvan::Game::Earlier {
 
 class ClassSkillTree;
 
-/// How the wares of one class are marked.
+/// Tells how the wares of one class are marked.
 struct WareClassName {
     Ptr<ClassSkillTree> skillTree;
     CultureText name;
@@ -25,7 +25,7 @@ struct WareClassName {
     static void Describe(RecordBuilder<WareClassName>& record);
 };
 
-/// The name, colour and icon of each class.
+/// Gives name, color and icon of each class.
 class WareClassNameDefinition : public Asset {
     ZORVAN_CLASS(WareClassNameDefinition, Asset)
 public:

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The lines that describe a ware, in the blocks in which screens show them.
+/// Collects the lines that describe a ware, in the blocks in which screens show them.
 class WareDescriptionStream : public DescriptionStreamBase {
 public:
     using Lines = std::vector<PropertyText>;

@@ -38,14 +38,14 @@ private:
     CultureText _title; ///< Its placeholder takes the ware's title.
 };
 
-/// The recipes of one level.
+/// Lists the recipes of one level.
 struct WareFormulaLevelData {
     std::vector<Ptr<WareFormula>> formulas;
 
     static void Describe(RecordBuilder<WareFormulaLevelData>& record);
 };
 
-/// Recipes by their levels.
+/// Lists recipes by their levels.
 class WareFormulaDataList : public SourceComponent {
     ZORVAN_CLASS(WareFormulaDataList, SourceComponent)
 public:

@@ -19,11 +19,6 @@ ZORVAN_FIELDS(WareGroup, space);
 ZORVAN_REGISTER(WeaponWareGroup, ElixirWareGroup, StuffWareGroup, SkillWareGroup);
 ZORVAN_FIELDS(SuiteWareGroup, _suiteSources);
 
-void WareGroup::Init(PlayerInventory& owner, WareGroupId id) {
-    inventory = &owner;
-    _id = id;
-}
-
 void WareGroup::Add(Ware& ware) {
     wares.emplace_back(&ware);
     ware.group = this;
@@ -60,8 +55,8 @@ template class SavedWareGroup<SuiteWareArchive>;
 template class SavedWareGroup<ElixirWareArchive>;
 template class SavedWareGroup<StuffWareArchive>;
 
-void SuiteWareGroup::Init(PlayerInventory& owner, WareGroupId id) {
-    WareGroup::Init(owner, id);
+void SuiteWareGroup::Init(PlayerInventory& owner) {
+    WareGroup::Init(owner);
     if (_suiteSources) _suiteSources->Init();
 }
 

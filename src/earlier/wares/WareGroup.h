@@ -10,7 +10,7 @@ namespace Zorvan::Game::Earlier {
 class SuiteSourceList;
 class WareGroupOrder;
 
-/// A list of wares, such as one tab of the inventory.
+/// Lists wares, such as those on one tab of the inventory.
 class WareGroup : public PlainObject {
     ZORVAN_CLASS(WareGroup, PlainObject)
 public:
@@ -18,17 +18,14 @@ public:
     Ptr<PlayerInventory> inventory; ///< Null in a group that is not one of the inventory's own.
     std::vector<Ptr<Ware>> wares;
 
-    virtual void Init(PlayerInventory& owner, WareGroupId id);
+    virtual void Init(PlayerInventory& owner) { inventory = &owner; }
     /// Appends a ware, and becomes its group.
     virtual void Add(Ware& ware);
     virtual void Remove(Ware& ware);
     virtual void OrderBy(const WareGroupOrder& order);
-
-private:
-    WareGroupId _id = WareGroupId::bag;
 };
 
-/// A group of the inventory, which saves its wares as records of one type.
+/// Saves the wares of one group of the inventory as records of one type.
 template<class Archive> class SavedWareGroup : public WareGroup {
 public:
     /// Adds the saved wares to the inventory. A record of an unknown source is skipped.
@@ -43,7 +40,7 @@ class WeaponWareGroup : public SavedWareGroup<WeaponWareArchive> {
 class SuiteWareGroup : public SavedWareGroup<SuiteWareArchive> {
     ZORVAN_CLASS(SuiteWareGroup, WareGroup)
 public:
-    void Init(PlayerInventory& owner, WareGroupId id) override;
+    void Init(PlayerInventory& owner) override;
 
 private:
     Ptr<SuiteSourceList> _suiteSources;

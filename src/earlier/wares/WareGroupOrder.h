@@ -8,15 +8,15 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// One key to sort wares by, in a chain of keys: wares that are equal under it go by the next one. The smaller key
-/// comes first. This base class has no key.
+/// Sorts wares by one key, in a chain of keys: wares that are equal under it go by the next one. The smaller key comes
+/// first. This base class has no key.
 class WareGroupOrder : public Counted {
     ZORVAN_CLASS(WareGroupOrder, Counted)
 public:
     Ref<WareGroupOrder> nextOrder;
     bool invert = false; ///< The larger key comes first.
 
-    /// Both return a number below 0 when x comes first, and 0 when no key of the chain tells the two apart.
+    /// These return a number below 0 when x comes first, and 0 when no key of the chain tells the two apart.
     int Compare(const Ware& x, const Ware& y) const { return CompareWare(x, y); }
     int CompareWare(const Ware& x, const Ware& y) const;
 

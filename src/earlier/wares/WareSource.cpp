@@ -40,7 +40,7 @@ void WareSource::Init() {
     if (find(roleAffixGenerator)) roleAffixGenerator->Init(*this);
     if (suiteSource) suiteSource->Init();
     if (find(formula)) formula->Init(*this);
-    if (find(upgrade)) upgrade->Init(*this);
+    if (find(upgrade)) upgrade->Init();
     if (find(itemSource)) itemSource->Init();
     if (find(info)) info->InitDict();
     if (_skillPromo.HasRank()) promoChannel.Init(_skillPromo, _skillPromo.channels);

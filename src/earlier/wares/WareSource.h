@@ -20,7 +20,7 @@ class WareFormula;
 class WareUpgrade;
 class WeaponWare;
 
-/// A kind of ware. Like an item's source it lies in a file of its own, and is never copied.
+/// Describes a kind of ware. Like an item's source it lies in a file of its own, and is never copied.
 class WareSource : public SourceComponent, public IDropableSource {
     ZORVAN_CLASS(WareSource, SourceComponent)
 public:
@@ -77,7 +77,7 @@ private:
     SkillPromoRank _skillPromo;
 };
 
-/// A source with the name by which saves know it.
+/// Names a source as saves know it.
 struct WareSourceAssetGuid {
     Ptr<WareSource> source;
     std::string assetId;
@@ -85,14 +85,14 @@ struct WareSourceAssetGuid {
     static void Describe(RecordBuilder<WareSourceAssetGuid>& record);
 };
 
-/// All kinds of ware. One that is missing here cannot be saved.
+/// Lists all kinds of ware. One that is missing here cannot be saved.
 class WareSourceAssetList : public Asset {
     ZORVAN_CLASS(WareSourceAssetList, Asset)
 public:
     std::vector<WareSourceAssetGuid> sources;
 };
 
-/// Some kinds of ware, such as the weapons that can drop.
+/// Lists some kinds of ware, such as the weapons that can drop.
 class WareSourceList : public Asset {
     ZORVAN_CLASS(WareSourceList, Asset)
 public:

@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// So many wares of one kind.
+/// Stands for a number of wares of one kind.
 struct WareSourceCounter {
     Ptr<WareSource> source;
     int count = 0;

@@ -11,8 +11,7 @@ ZORVAN_RECORD(UpgradeStuffGroup, stuffs);
 ZORVAN_RECORD(SubLevelUpgradeRequire, subLevelStuffGroup);
 ZORVAN_FIELDS(WareUpgrade, _levelStuffRequire, _qualityStuffDissolve);
 
-void WareUpgrade::Init(WareSource& source) {
-    _source = &source;
+void WareUpgrade::Init() {
     _stuffLevelCountDict.clear();
     for (std::size_t level = 0; level < _levelStuffRequire.size(); ++level) {
         const std::vector<UpgradeStuffGroup>& steps = _levelStuffRequire[level].subLevelStuffGroup;

@@ -8,33 +8,33 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The materials of one step, or of one refund.
+/// Lists the materials of one step, or of one refund.
 struct UpgradeStuffGroup {
     std::vector<WareSourceCounter> stuffs;
 
     static void Describe(RecordBuilder<UpgradeStuffGroup>& record);
 };
 
-/// The materials of the four steps of one level.
+/// Lists the materials of the four steps of one level.
 struct SubLevelUpgradeRequire {
     std::vector<UpgradeStuffGroup> subLevelStuffGroup;
 
     static void Describe(RecordBuilder<SubLevelUpgradeRequire>& record);
 };
 
-/// What upgrading a ware costs, and what dissolving it gives back. Many sources may share one table.
+/// Knows what upgrading a ware costs, and what dissolving it gives back. Many sources may share one table.
 class WareUpgrade : public SourceComponent {
     ZORVAN_CLASS(WareUpgrade, SourceComponent)
 public:
     using Stuffs = std::vector<WareSourceCounter>;
 
     /// Works out the running totals anew.
-    void Init(WareSource& source);
+    void Init();
     /// Returns the materials of the step from that level; there are none outside the table.
     Stuffs GetUpgradeStuffs(int level, int subLevel) const;
     /// Returns the running total of each material at a step.
     Stuffs GetLevelDissolveStuffs(int level, int subLevel) const;
-    /// The same with a fifth of the first material lost, and with the refund of the quality.
+    /// Returns what dissolving gives back: the materials spent, less a fifth of the first, and the quality's refund.
     Stuffs GetDissolveStuffs(ItemQuality quality, int level, int subLevel) const;
     Stuffs GetDissolveStuffs(const Ware& ware) const;
 
@@ -48,8 +48,7 @@ private:
     };
     std::vector<SubLevelUpgradeRequire> _levelStuffRequire;
     std::vector<UpgradeStuffGroup> _qualityStuffDissolve; ///< By quality, from normal upwards.
-    Ptr<WareSource> _source;
-    std::vector<RunningTotal> _stuffLevelCountDict; ///< In the order in which the table first names them.
+    std::vector<RunningTotal> _stuffLevelCountDict;       ///< In the order in which the table first names them.
 
     void CountStuff(const WareSourceCounter& stuff, std::size_t level, std::size_t step);
 };

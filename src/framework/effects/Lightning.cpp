@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 #include "engine/render/LineRenderer.h"
 #include "framework/basics/Utility.h"
 #include "framework/effects/ChildCollision.h"
@@ -18,6 +19,9 @@ ZORVAN_DESCRIBE(Lightning) {
 void Lightning::OnCreate() {
     line = Get<LineRenderer>();
     collider = GetNode().GetBelow<ChildCollision>();
+    if (vertexDistance > 0) return;
+    Log::Error(GetNode().GetPath(), ": vertexDistance must be above 0, or the line would be split forever");
+    vertexDistance = 1;
 }
 
 void Lightning::OnEnable() {

@@ -14,6 +14,8 @@ public:
 
     virtual Vec3 GetStartPosition() { return startPosition; }
     virtual Vec3 GetTargetPosition() { return targetPosition; }
+    void SetStartPosition(Vec3 value) { startPosition = value; }
+    void SetTargetPosition(Vec3 value) { targetPosition = value; }
     /// Returns how many units beside the line its middle lies.
     virtual float GetCenter() const { return 0; }
     /// Returns how many units broad the line is.

@@ -16,17 +16,19 @@ namespace Zorvan::Runtime {
 class RedBlender : public ActorComponent {
     ZORVAN_CLASS(RedBlender, ActorComponent)
 public:
+    Ptr<Sprite> destSprite; ///< The second picture. Without a sprite the last picture stays.
+
     RedBlender();
     ~RedBlender() override;
 
     void OnCreate() override;
     void OnFrame() override { RefreshTexture(); }
 
-    /// Shows the second picture from the next frame on. Without a sprite the last picture stays.
+    /// Shows the second picture now, if it is another one than before.
     void RefreshTexture();
 
 private:
-    Ptr<Sprite> destSprite, currentSprite;
+    Ptr<Sprite> currentSprite;
     Ptr<Image> image;
     std::unique_ptr<Material> material;
 };

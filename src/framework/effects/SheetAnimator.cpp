@@ -1,6 +1,7 @@
 #include "framework/effects/SheetAnimator.h"
 
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 #include "engine/render/Material.h"
 #include "engine/render/Renderer.h"
 #include "framework/timers/ComponentExtension.h"
@@ -10,6 +11,10 @@ namespace Zorvan::Runtime {
 ZORVAN_FIELDS(SheetAnimator, sheet, sheetSpeed);
 
 void SheetAnimator::OnCreate() {
+    if (sheet.x < 1 || sheet.y < 1) {
+        Log::Error(GetNode().GetPath(), ": a sheet has at least one column and one row");
+        sheet = glm::max(sheet, Int2(1));
+    }
     renderer = Get<Renderer>();
     renderer->GetMaterial().SetTextureScale(Vec2(1) / Vec2(sheet));
 }

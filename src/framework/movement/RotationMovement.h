@@ -15,8 +15,9 @@ public:
     float sinSpeed = 0;    ///< How far the node swings to each side, in degrees.
     float sinDuration = 0; ///< How fast the node swings, in radians of a sine a second. 0 lets it spin instead.
     Vec3 axis = Vec3(0, 0, 1);
-    AnimationUpdateMode updateMode{}; ///< Normal, or unscaled to go on while the game is paused.
-    float speedScale = 1;             ///< Multiplies the speed of a spin.
+    AnimationUpdateMode updateMode{};      ///< Normal, or unscaled to go on while the game is paused.
+    Quat startRotation = Quat(1, 0, 0, 0); ///< The rotation that Reset goes back to.
+    float speedScale = 1;                  ///< Multiplies the speed of a spin.
 
     void OnStart() override;
     void OnFrame() override;
@@ -34,9 +35,6 @@ protected:
     /// How far the swing is in its sine, in radians. Subclasses that turn in a way of their own keep their seconds
     /// here.
     float time = 0;
-
-private:
-    Quat startRotation = Quat(1, 0, 0, 0);
 };
 
 } // namespace Zorvan::Runtime

@@ -6,7 +6,6 @@
 namespace Zorvan::Game {
 
 class AmmoTickerPropertyLeaf;
-class FAffectBuilderDefine;
 class FlipbookAmmoModelLeaf;
 class HostileCollectorLeaf;
 class PeriodTickerLeaf;
@@ -72,7 +71,6 @@ class AmmoTimerBehaviorLeaf : public SkillLeaf {
     ZORVAN_CLASS(AmmoTimerBehaviorLeaf, SkillLeaf)
 public:
     Ptr<AmmoTickerPropertyLeaf> tickerPropertyPtr;
-    FAffectBuilderDefine* affectBuilderData = nullptr;
 
     explicit AmmoTimerBehaviorLeaf(ParticleLeaf* ammo = nullptr) : thisAmmo(ammo) {}
 

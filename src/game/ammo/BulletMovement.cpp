@@ -92,8 +92,9 @@ void SurroundBulletMovementLeaf::TakeDefine() {
 
 void SurroundBulletMovementLeaf::Init(FProbe* probe) {
     barrelPointer = probe ? probe->GetContentAs<BarrelLeaf>() : nullptr;
-    TakeDefine();
     AmmoMovementLeaf::Init(probe);
+    TakeDefine(); // the base has set the speed to 0
+    Start(probe);
 }
 
 void SurroundBulletMovementLeaf::SetEmitSpeed(float value) {

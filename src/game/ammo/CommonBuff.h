@@ -12,7 +12,6 @@ namespace Zorvan::Game {
 
 class AttackProcedureBehaviorLeaf;
 class CommonBuffBarrelLeaf;
-class CommonFormulaLeaf;
 
 /// What happens when a role gets a buff that it already has. The refresh hook plays in any case. Grow also adds a stack
 /// and renews the lifetime; Postpone only renews the lifetime.
@@ -130,7 +129,6 @@ private:
     AmmoBodyBehaviorLeaf* bodyBehaviorLeaf = New<AmmoBodyBehaviorLeaf>(this);
     AmmoTimerBehaviorLeaf* timerBehaviorLeaf = New<AmmoTimerBehaviorLeaf>(this);
     AttackProcedureBehaviorLeaf* attackProcedureBehaviorLeaf;
-    CommonFormulaLeaf* ammoFormulaLeaf;
     GrowBuffStackBehavior* keptStack = nullptr;
 
     void LeaveRole();

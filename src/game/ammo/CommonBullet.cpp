@@ -29,7 +29,6 @@ void CommonBulletLeaf::Construct() {
     ConstructLeaf(attackProcedureBehaviorLeaf);
     ConstructLeaf(ammoFormulaLeaf);
     ConstructLeaf(damagePlusAttributeLeaf);
-    transformProbeContext->SetObject(GetObject());
 }
 
 void CommonBulletLeaf::Init(FProbe* probe) {
@@ -95,9 +94,6 @@ void CommonBulletLeaf::Spawned(FProbe* probe) {
     } else {
         Started(own);
     }
-    const Node& node = GetObject()->GetNode();
-    transformProbeContext->SetWorldPosition(node.GetPosition());
-    transformProbeContext->SetWorldRotation(node.GetRotation());
 }
 
 void CommonBulletLeaf::Started(FProbe* probe) {

@@ -96,7 +96,6 @@ private:
     AttackProcedureBehaviorLeaf* attackProcedureBehaviorLeaf;
     CommonFormulaLeaf* ammoFormulaLeaf;
     RandAccumulateExpressLeaf* damagePlusAttributeLeaf = New<RandAccumulateExpressLeaf>();
-    Ref<FTransformProbeContext> transformProbeContext = MakeRef<FTransformProbeContext>();
 };
 
 /// The root of a bullet's object, on the same node as the trigger collider. Subclasses bring the leaf.

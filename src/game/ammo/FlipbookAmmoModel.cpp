@@ -119,12 +119,11 @@ void FlipbookAmmoModelLeaf::Construct() {
 
 void FlipbookAmmoModelLeaf::ConstructIdleClip() {
     const FFlipbookAmmoArgumentDefine* argument = flipbookArgumentData;
-    if (argument) idleAnimationClip = argument->_idleAnimation;
-    if (idleAnimationClip) animatorPtr->SetAnimation(AmmoIdleClip, idleAnimationClip);
+    AnimationClip* clip = argument ? argument->_idleAnimation.Get() : nullptr;
+    if (clip) animatorPtr->SetAnimation(AmmoIdleClip, clip);
     if (argument && !argument->_ruinOnClear) return;
 
-    if (!idleAnimationClip) idleAnimationClip = animatorPtr->GetAnimation(AmmoIdleClip);
-    AnimationClip* clip = idleAnimationClip;
+    if (!clip) clip = animatorPtr->GetAnimation(AmmoIdleClip);
     if (!clip || clip->IsLooping()) return;
     if (!HasEndNotify(*clip)) AddEndNotify(*clip);
     if (!argument) return;

@@ -132,7 +132,6 @@ public:
 private:
     AmmoBodyBehaviorLeaf* thisBodyBehavior = nullptr;
     FlipbookAmmoModelBehaviorLeaf* flipbookModelBehaviorLeaf = New<FlipbookAmmoModelBehaviorLeaf>(this);
-    Ptr<AnimationClip> idleAnimationClip;
     Ptr<Collider> colliderRoot;
 
     void ConstructIdleClip();

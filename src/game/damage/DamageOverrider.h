@@ -13,7 +13,7 @@ public:
     void Build(FProbe* probe) override;
     void AddPortElement(SkillLeaf* element, FProbe* probe = nullptr) override;
     std::string DescribeProperty(const std::string& propertyName, const std::string& className, FProbe* probe) override;
-    /// Tells whether this takes over the hit whose damage record the probe is.
+    /// Tells whether this takes over the hit whose context the probe is.
     virtual bool CanOverride(FProbe* probe) { return false; }
 };
 

@@ -29,8 +29,6 @@ public:
     float knockBackDistanceValue = 0;
     /// The health that the target has really lost, or gained by a heal.
     float resultValue = 0;
-    /// Holds the FFloatingNumberProbeContext that shows this damage as a number.
-    Ref<FProbe> floatingNumberProbeContext;
 
     /// Prepares the record for the next hit. It keeps the builder, the target, the knock-back and the physical flag.
     void Init(FProbe* probe);

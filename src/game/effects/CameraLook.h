@@ -27,6 +27,7 @@ public:
     /// The part of the target at which the camera looks.
     Ptr<RoleSlotAsset> targetSlot;
     Vec3 targetOffset = Vec3(0);
+    /// The finish hook. It plays for the look at a death, but not for one that another hook asks for.
     FFlipbookProcedureSourceData* onFinish;
 
     FCameraLookEffectData();

@@ -21,7 +21,9 @@ class FFlipbookEffectData : public PlainObject {
     ZORVAN_CLASS(FFlipbookEffectData, PlainObject)
 public:
     FParticleBarrelData* _barrel;
+    /// The muzzle from which the particle comes. If it is null, the local muzzle of the particle's barrel counts.
     FMuzzleData* shape = nullptr;
+    /// Content may set it, but no effect uses it.
     Ptr<MuzzleSourceBranch> _muzzleSource;
     FSoundEffectData* _sound = nullptr;
 

@@ -25,7 +25,7 @@ auto FlipbookEffectBuilderSelectorLeaf::Select(FParticleBarrelData& barrel, FPro
             builder->Init(probe);
             entry->second.push_back(builder);
         }
-    return currentBuilderList = &entry->second;
+    return &entry->second;
 }
 
 namespace {

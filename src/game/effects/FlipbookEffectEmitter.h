@@ -17,7 +17,6 @@ public:
     const Builders* Select(FParticleBarrelData& barrel, FProbe* probe);
 
 private:
-    const Builders* currentBuilderList = nullptr;
     std::unordered_map<Ptr<FParticleBarrelData>, Builders> builderListDict;
 };
 

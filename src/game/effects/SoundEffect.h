@@ -15,6 +15,7 @@ class FSoundEffectData : public PlainObject {
     ZORVAN_CLASS(FSoundEffectData, PlainObject)
 public:
     static constexpr std::string_view ShortField = "_sound";
+
     /// One of several clips from which a sound picks at random. A clip with twice the priority is picked twice as
     /// often.
     struct Variant {

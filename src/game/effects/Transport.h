@@ -31,6 +31,8 @@ public:
     FFlipbookEffectPlayerLeaf* GetEffectPlayer() const override { return effectPlayerLeaf; }
     /// Returns the event that is raised when the move begins. Its probe tells where the role is.
     CallbackList<FProbe*>& OnStart() { return startAction; }
+    /// Returns the event that is raised when the role is free again, also if the move was broken off.
+    CallbackList<FProbe*>& OnFinish() { return finishAction; }
 
 protected:
     FTransportDefineBase* tansportDefineBase = nullptr;

@@ -72,8 +72,7 @@ void CommonBulletBarrelLeaf::ConstructParts(FCommonBulletBarrelData& define) {
 }
 
 void CommonBulletBarrelLeaf::CreateMachine(FCommonBulletBarrelData& define) {
-    machineDefineData = define.machineData;
-    PeriodTickerSourceBranch* source = machineDefineData ? machineDefineData->sourceBranch.Get() : nullptr;
+    PeriodTickerSourceBranch* source = define.machineData ? define.machineData->sourceBranch.Get() : nullptr;
     auto* machine = source ? source->GetSpell<PeriodTickerLeaf>(this, nullptr) : nullptr;
     if (!machine) return;
     machinePropertyLeaf->SetTicker(machine);

@@ -61,7 +61,6 @@ public:
 
 private:
     FCommonBulletBarrelData* barrelDefineData = nullptr;
-    FPeriodTickerData* machineDefineData = nullptr;
     MachineTickerPropertyLeaf* machinePropertyLeaf = New<MachineTickerPropertyLeaf>();
     MuzzleSelectorLeaf* muzzleSelectorLeaf = New<MuzzleSelectorLeaf>();
     CommonRevolveChamberPropertyLeaf* chamberPropertyLeaf = New<CommonRevolveChamberPropertyLeaf>();

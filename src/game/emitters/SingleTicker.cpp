@@ -3,7 +3,7 @@
 namespace Zorvan::Game {
 
 void SingleAnimateTickerLeaf::Finish(FProbe* probe) {
-    if (!IsCleared()) AnimateFinished(probe);
+    if (!IsCleared() && !IsMeantForAnother(probe)) AnimateFinished(probe);
 }
 
 } // namespace Zorvan::Game

@@ -8,16 +8,15 @@
 
 namespace Zorvan::Game {
 
-/// The source of a material: it holds the name and the description.
+/// The source of a material that only counts during a run.
 class HeroCraftSourceBranch : public CraftSourceBranch {
     ZORVAN_CLASS(HeroCraftSourceBranch, CraftSourceBranch)
 public:
-    void OnFieldsRead() override;
-    FHeroCraftDescribeData* GetDescription() { return &description; }
-
-private:
+    /// Made from the name of the template.
     std::string itemName;
     FHeroCraftDescribeData description;
+
+    void OnFieldsRead() override;
 };
 
 /// A class of materials that only count during a run, such as stones.

@@ -79,7 +79,7 @@ public:
     DungeonPlayerControllerBranch* GetPlayerController() const;
 
 private:
-    /// The probe of a click that waits for the end of the cooldown. Null without such a click.
+    /// The probe of a click that waits for the end of the cooldown, or null if there is none.
     Ref<FProbe> earlyClick;
     std::uint64_t lastHeldFrame = 0;
 

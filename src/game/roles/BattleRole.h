@@ -55,9 +55,9 @@ public:
     void Construct() override;
     void Clear(FProbe* probe = nullptr) override;
 
-    /// Called when the role has finished, before its death is played.
+    /// Called when the role has finished and its death has begun to play.
     virtual void FinishNative(FProbe* probe) {}
-    /// Called when the death was played, to get rid of the object.
+    /// Called when the death was played.
     virtual void DeadNative(FProbe* probe) {}
 
     BattleRoleLeaf* GetBattleRole() const { return static_cast<BattleRoleLeaf*>(GetRole()); }

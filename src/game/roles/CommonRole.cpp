@@ -1,6 +1,5 @@
 #include "game/roles/CommonRole.h"
 
-#include "engine/animation/Animator.h"
 #include "engine/core/Describe.h"
 #include "game/player/CommonInput.h"
 
@@ -20,11 +19,8 @@ void CommonRoleLeaf::Construct() {
     GetPawn()->skillModelRootBranch = bodyModelBranch;
 
     const Node* bodyRoot = slotsData->bodyRoot;
-    rootAnimationNotifyComponent = bodyRoot ? bodyRoot->Get<AnimationNotify>() : nullptr;
-    if (rootAnimationNotifyComponent) {
-        ConstructLeaf(rootAnimationNotifyComponent->GetExecutor());
-        rootAnimatorComponent = bodyRoot->Get<Animator>();
-    }
+    if (const AnimationNotify* notify = bodyRoot ? bodyRoot->Get<AnimationNotify>() : nullptr)
+        ConstructLeaf(notify->GetExecutor());
     ConstructLeaf(buffBoardLeaf);
     transformProbeContext->SetObject(GetObject());
 }

@@ -64,8 +64,6 @@ protected:
 
 private:
     Ptr<FlipbookRoleModelBranch> bodyModelBranch;
-    Ptr<Animator> rootAnimatorComponent;
-    Ptr<AnimationNotify> rootAnimationNotifyComponent;
     RoleBuffBoardLeaf* buffBoardLeaf = New<RoleBuffBoardLeaf>();
     Ref<FTransformProbeContext> transformProbeContext = MakeRef<FTransformProbeContext>();
     ERoleStage stage = ERoleStage::Spawned;

@@ -1,13 +1,17 @@
 #include "game/roles/EffectReceiver.h"
 
+#include <set>
+
 #include "engine/animation/AnimationClip.h"
 #include "engine/animation/Animator.h"
 #include "engine/animation/AnimatorController.h"
 #include "engine/core/Log.h"
 #include "game/ammo/FlipbookParticle.h"
+#include "game/ammo/FlipbookProcedure.h"
+#include "game/effects/FlipbookEffect.h"
+#include "game/emitters/ParticleBarrelData.h"
 #include "game/roles/CommonRole.h"
 #include "game/roles/Teleport.h"
-#include <set>
 
 namespace Zorvan::Game {
 
@@ -25,6 +29,20 @@ bool IsCueCall(const AnimationEvent& event) {
 }
 bool IsTickCall(const AnimationEvent& event) { return event.method.starts_with(AnimationNotify::notifyTickFunction); }
 bool IsStopCall(const AnimationEvent& event) { return event.method == AnimationNotify::notifyStopFunction; }
+
+/// Writes an error line, unless it was written before. A whole wave of enemies may wait for the same thing.
+void ReportOnce(const std::string& line) {
+    static std::set<std::string> reported;
+    if (reported.insert(line).second) Log::Error(line);
+}
+
+bool HasParticle(const FFlipbookProcedureSourceData& hook) {
+    const auto emits = [](const FFlipbookEffectData* effect) { return effect && effect->_barrel->GetAmmoClass(); };
+    return std::ranges::any_of(hook.GetEffects(), emits) ||
+           std::ranges::any_of(hook.GetEffectSources(), [&](const FlipbookEffectSourceBranch* source) {
+               return source && emits(source->GetEffect());
+           });
+}
 
 } // namespace
 
@@ -58,12 +76,17 @@ void FRoleEffectReceiver::CheckClips(FlipbookParticleBranch& particle, Animator*
                                                                : nullptr;
     if (!missing) return;
 
-    // A whole wave of enemies may wait for the same animation.
-    static std::set<std::string> reported;
     const bool hasFile = controller && !controller->GetPath().empty();
-    const std::string line = Concat(hasFile ? controller->GetPath() : particleClass->GetNode().GetPath(),
-                                    ": a role waits for ever, since no clip of this effect calls ", missing);
-    if (reported.insert(line).second) Log::Error(line);
+    ReportOnce(Concat(hasFile ? controller->GetPath() : particleClass->GetNode().GetPath(),
+                      ": a role waits for ever, since no clip of this effect calls ", missing));
+}
+
+void FRoleEffectReceiver::CheckHook(const FFlipbookProcedureSourceData* hook, std::string_view name) const {
+    if (hook && (HasParticle(*hook) || hook->FProcedureSourceData::IsBound())) return;
+    // The base's answer is the pawn's template. An enemy's own would be its source, whose name says less.
+    const Chunk* pawnClass = rolePtr->GetPawn()->Chunk::GetObjectClass();
+    ReportOnce(Concat(pawnClass->GetNode().GetPath(), ": a role waits for ever, since its \"", name,
+                      "\" has neither a particle nor a spell"));
 }
 
 bool FRoleEffectReceiver::IsCue(FProbe* probe) {

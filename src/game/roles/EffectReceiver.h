@@ -9,6 +9,7 @@ class Animator;
 namespace Zorvan::Game {
 
 class CommonRoleLeaf;
+class FFlipbookProcedureSourceData;
 class FlipbookParticleBranch;
 class TeleportBehaviorLeaf;
 
@@ -24,6 +25,9 @@ public:
     void Follow(FlipbookParticleBranch* particle);
     /// Stops listening to the particle, which may live on after the life of the role that it was played for.
     void Unfollow();
+    /// Reports a hook that can't move the role on, since content gives it neither a particle nor a spell. The hook may
+    /// be null.
+    void CheckHook(const FFlipbookProcedureSourceData* hook, std::string_view name) const;
 
 protected:
     /// The calls without which the role would wait for ever: a tick with index 0, a tick of any kind, and the stop.

@@ -44,8 +44,9 @@ void FlipbookRoleMovementRootBranch::OnFrame() {
         StepMove2D(destinePosition, moveTowardSpeed);
         return;
     }
-    std::exchange(stoppedAction, {})();
-    Stop();
+    const Zorvan::Callback<> arrived = std::exchange(stoppedAction, {});
+    Stop(); // first, since the callback may start the next walk
+    arrived();
 }
 
 void FlipbookRoleMovementRootBranch::Stop() {

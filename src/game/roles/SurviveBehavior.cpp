@@ -37,6 +37,8 @@ void SurviveBehaviorLeaf::Clear(FProbe* probe) {
 }
 
 void SurviveBehaviorLeaf::ConstructAction() {
+    bornEffectReceiver->CheckHook(actionDefine ? actionDefine->_born : nullptr, "born");
+    deadEffectReceiver->CheckHook(actionDefine ? actionDefine->_dead : nullptr, "dead");
     if (!actionDefine) return;
     CommonRoleLeaf* role = GetCommonRole();
     bornProcedureLeaf->SetEffectPlayer(role->GetBornEffectPlayer());

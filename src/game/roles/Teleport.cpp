@@ -24,6 +24,8 @@ void TeleportBehaviorLeaf::Construct() {
         receiver->teleportBehaviorPointer = this;
         receiver->rolePtr = GetCommonRole();
     }
+    flyInEffectReceiver->CheckHook(actionDefine ? actionDefine->_flyIn : nullptr, "flyIn");
+    flyOutEffectReceiver->CheckHook(actionDefine ? actionDefine->_flyOut : nullptr, "flyOut");
     ConstructLeaf(flyInEffectPlayerLeaf);
     ConstructLeaf(flyOutEffectPlayerLeaf);
     ConstructLeaf(incollidableSpellLeaf);

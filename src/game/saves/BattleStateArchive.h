@@ -74,7 +74,7 @@ struct FDungeonStageArchive {
 
 /// The saved form of a dungeon. It holds all that is needed for the run to go on with the same random choices.
 struct FDungeonArchive {
-    /// The seed of the run. 0 while there is no run.
+    /// The seed of the run, or 0 while there is no run.
     int seed = 0;
     FDungeonCardArchive card;
     FDungeonChestArchive chest;

@@ -63,6 +63,10 @@ void AudioSettingDefine::RefreshMusicListener() const {
     AudioListener::SetVolume(CommonMelodyMixerLeaf::GetVolumeLevel(globalVolume));
 }
 
+void AudioSettingDefine::BringIntoRange() {
+    for (int* level : {&globalVolume, &musicVolume, &sonicVolume}) *level = std::clamp(*level, 0, maxVolumeSize);
+}
+
 void UILayoutSettingDefine::SetLeftMarginValue(int value) {
     leftMargin = value;
     RefreshLeftMargin();
@@ -88,6 +92,11 @@ void UILayoutSettingDefine::RefreshRightMargin() const {
 
 void UILayoutSettingDefine::BringIntoRange() {
     for (int* level : {&leftMargin, &rightMargin}) *level = std::clamp(*level, 0, maxMarginLevel);
+}
+
+void UserSettingArchiveContent::BringIntoRange() {
+    audioSetting.BringIntoRange();
+    uiLayoutSetting.BringIntoRange();
 }
 
 void UserSettingArchiveContent::Refresh() const {

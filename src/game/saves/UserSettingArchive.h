@@ -43,6 +43,7 @@ public:
     void Refresh() const;
     void RefreshMusicMixer() const;
     void RefreshMusicListener() const;
+    void BringIntoRange();
     static void Describe(RecordBuilder<AudioSettingDefine>& record);
 
 private:
@@ -77,7 +78,7 @@ public:
     AudioSettingDefine audioSetting;
     UILayoutSettingDefine uiLayoutSetting;
 
-    void BringIntoRange() override { uiLayoutSetting.BringIntoRange(); }
+    void BringIntoRange() override;
     /// Lets all settings take effect.
     void Refresh() const;
 };

@@ -39,11 +39,11 @@ void DungeonHUDLeaf::Init(FProbe* probe) {
 }
 
 void DungeonHUDLeaf::SetLeftMargin(int marginLevel) {
-    if (canvasData._battleWindow) canvasData._battleWindow->SetLeftMarginRoot(marginLevel);
+    if (canvasData._battleWindow) canvasData._battleWindow->SetLeftMargin(marginLevel);
 }
 
 void DungeonHUDLeaf::SetRightMargin(int marginLevel) {
-    if (canvasData._battleWindow) canvasData._battleWindow->SetRightMarginRoot(marginLevel);
+    if (canvasData._battleWindow) canvasData._battleWindow->SetRightMargin(marginLevel);
 }
 
 } // namespace Zorvan::Game

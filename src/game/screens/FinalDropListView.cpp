@@ -83,6 +83,7 @@ Routine FinalDropListView::ExecuteShowList() {
 }
 
 void FinalDropListView::CloseResult() {
+    Widgets::PlayClick();
     _itemPropertyView->Close();
     GetNode().SetActive(false);
     const CardDirectorLeaf* director = CardDirectorLeaf::Get();

@@ -40,11 +40,11 @@ void HomeHUDLeaf::Init(FProbe* probe) {
 }
 
 void HomeHUDLeaf::SetLeftMargin(int marginLevel) {
-    if (canvasData._homeWindow) canvasData._homeWindow->SetLeftMarginRoot(marginLevel);
+    if (canvasData._homeWindow) canvasData._homeWindow->SetLeftMargin(marginLevel);
 }
 
 void HomeHUDLeaf::SetRightMargin(int marginLevel) {
-    if (canvasData._homeWindow) canvasData._homeWindow->SetRightMarginRoot(marginLevel);
+    if (canvasData._homeWindow) canvasData._homeWindow->SetRightMargin(marginLevel);
 }
 
 } // namespace Zorvan::Game

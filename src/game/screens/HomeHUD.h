@@ -23,7 +23,7 @@ struct HomeHUDProperty : GameCanvasPropertyBase {
     Ptr<HomeVesselAttributeWindow> _vesselAttributeWindow;
     Ptr<PlayerInventoryWindow> _inventoryWindow;
     Ptr<RoleCultivateWindow> _roleWindow;
-    Ptr<AnimateWindow> _cardWindow;
+    Ptr<AnimateWindow> _cardWindow; ///< May be null. Content then hides the two buttons that would open it.
     Ptr<SelectDungeonWindow> selectDungeonWindow;
     Ptr<FateStoreWindow> _fateStoreWindow;
     Ptr<UserGuideWindow> userGuideWindow;

@@ -122,6 +122,11 @@ void VesselAttributePanel::RefreshRoot() { _listPanel->SetSerializer(cultivation
 
 void VesselAttributeWindow::Init(FProbe*) { _vesselAttributePanel->Construct(); }
 
+void VesselAttributeWindow::Close() {
+    Widgets::PlayClick();
+    AnimateWindow::Close();
+}
+
 void VesselAttributeWindow::SetSerializer(HeroCultivationWidgetStream* value) {
     cultivationSerializer = value;
     RefreshRoot();

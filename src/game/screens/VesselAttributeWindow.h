@@ -101,6 +101,7 @@ class VesselAttributeWindow : public AnimateWindow {
     ZORVAN_CLASS(VesselAttributeWindow, AnimateWindow)
 public:
     virtual void Init(FProbe* probe = nullptr);
+    void Close() override;
     void RefreshRoot();
 
     void SetSerializer(HeroCultivationWidgetStream* value);

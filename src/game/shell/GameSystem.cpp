@@ -14,7 +14,6 @@
 #include "game/saves/GameArchiveSystem.h"
 #include "game/saves/LocalUserAccountArchive.h"
 #include "game/saves/PlayerArchive.h"
-#include "game/screens/ButtonNewMark.h"
 #include "game/screens/CanvasText.h"
 #include "game/shell/GameConfig.h"
 #include "game/shell/GameOption.h"
@@ -25,7 +24,7 @@ ZORVAN_DESCRIBE(GameSystem) {
     ZORVAN_REQUIRED(gameConfig);
     ZORVAN_OPTIONAL(_assetRegistry, _globalSlot);
 }
-ZORVAN_REGISTER(GameModule, ButtonNewMark);
+ZORVAN_REGISTER(GameModule);
 
 GameSystem::GameSystem()
     : cultivateSystemLeaf(New<CultivateStateLeaf>()), archiveSystemLeaf(New<GameArchiveSystemLeaf>()),

@@ -31,7 +31,7 @@ void EquipAffixLeaf::Construct() {
 void EquipAffixLeaf::ConstructAffix() {
     const FCommonAttributeDefine& define = equipAffixSourceBranch->_attribute;
     if (define._asset)
-        attributeLeaf = NewLeaf<FloatAttributeLeaf>(define.HasOverride() ? define.value : define._asset->GetValue());
+        attributeLeaf = NewLeaf<FloatAttributeLeaf>(define.HasOverride() ? define.value : define._asset->value);
     else if (equipAffixSourceBranch->affix)
         affixLeaf = equipAffixSourceBranch->affix->GetAffix(this, nullptr);
 }

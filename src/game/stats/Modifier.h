@@ -101,6 +101,8 @@ public:
     /// The current rank, counted from 0.
     int rankIndex = 0;
     Ptr<RuneLeaf> pieceRuneLeaf;
+    /// Null if the define has no upper ends.
+    AdvanceModifierHighLeaf* highAttributeLeaf = nullptr;
 
     void Construct() override;
     float GetValue(FProbe* probe = nullptr) override;
@@ -129,8 +131,6 @@ private:
     EmbedAttribueLeaf* riseLeaf = New<EmbedAttribueLeaf>();
     Ptr<Object> attachPort;
     FAdvanceModifierDefine* defineData = nullptr;
-    /// Null if the define has no upper ends.
-    AdvanceModifierHighLeaf* highAttributeLeaf = nullptr;
 };
 
 /// Fills in the description of a modifier while it is written. It answers with a fixed text or, without one, with the

@@ -62,7 +62,7 @@ void VesselBattleLeaf::FillProperties() {
     for (const char* symbol : {Symbol::cardEnergy, Symbol::spiritPower, Symbol::talentEnergy, Symbol::limitCharge,
                                Symbol::attackSpeed, Symbol::cooldownSpeed, Symbol::directRate, Symbol::healthRecover})
         if (const CommonAttributeSourceAsset* source = table ? table->GetSource(symbol) : nullptr)
-            GetAttribute(symbol)->SetInitial(source->GetValue());
+            GetAttribute(symbol)->SetInitial(source->value);
 
     for (const char* symbol : {Symbol::damageIncrease, Symbol::cardEnergy, Symbol::spiritPower, Symbol::talentEnergy,
                                Symbol::limitCharge, Symbol::hurtReduce, Symbol::healthRecover})

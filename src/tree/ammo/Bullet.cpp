@@ -85,6 +85,7 @@ void BulletConcreteBranch::Edit() {
 void BulletConcreteBranch::Construct() {
     BulletBranch::Construct();
     emitProcedure->Construct();
+    penetrateProcedure->Construct();
     if (!GetLeaf()) EnrolLeaf(NewLeaf<BulletLeaf>());
     GetLeaf()->onEmit = emitProcedure;
     GetLeaf()->onPenetrate = penetrateProcedure;

@@ -5,8 +5,8 @@
 
 namespace Zorvan::Game {
 
-/// The context of a barrel, which its ammo keeps as that of its creator. Its world transform is where the latest
-/// shot began.
+/// The context of a barrel, which its ammo keeps as that of its creator. Its world transform is where the latest shot
+/// began.
 class FBarrelProbeContext : public FTransformProbeContext {
     ZORVAN_CLASS(FBarrelProbeContext, FTransformProbeContext)
 public:

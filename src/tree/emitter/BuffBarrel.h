@@ -41,12 +41,12 @@ private:
     std::vector<Ptr<SkillBuilderSourceBranch>> builders;
 };
 
-/// A barrel on an object that emits buffs, with a builder for them.
+/// A barrel on an object that emits buffs.
 class BuffBarrelBranch : public BarrelBranch {
     ZORVAN_CLASS(BuffBarrelBranch, BarrelBranch)
-
-private:
-    BuffBuilderLeaf* buffBuilderLeaf = New<BuffBuilderConcreteLeaf>();
+public:
+    /// A builder for code that wants to fit out the buffs. It takes part once it is added to the barrel.
+    BuffBuilderLeaf* const buffBuilderLeaf = New<BuffBuilderConcreteLeaf>();
 };
 /// A barrel on an object that emits buffs. It is the class that content names.
 class BuffBarrelConcreteBranch : public BuffBarrelBranch {

@@ -52,12 +52,12 @@ private:
     std::vector<Ptr<SkillBuilderSourceBranch>> builders;
 };
 
-/// A barrel on an object that emits bullets, with a builder for them.
+/// A barrel on an object that emits bullets.
 class BulletBarrelBranch : public BarrelBranch {
     ZORVAN_CLASS(BulletBarrelBranch, BarrelBranch)
-
-private:
-    BulletBuilderLeaf* bulletBuilderLeaf = New<BulletBuilderConcreteLeaf>();
+public:
+    /// A builder for code that wants to fit out the bullets. It takes part once it is added to the barrel.
+    BulletBuilderLeaf* const bulletBuilderLeaf = New<BulletBuilderConcreteLeaf>();
 };
 /// A barrel on an object that emits bullets. It is the class that content names.
 class BulletBarrelConcreteBranch : public BulletBarrelBranch {

@@ -70,14 +70,12 @@ public:
 class ExpressRevolveChamberPropertyLeaf : public RevolveChamberPropertyLeaf {
     ZORVAN_CLASS(ExpressRevolveChamberPropertyLeaf, RevolveChamberPropertyLeaf)
 public:
+    AccumulateIncreaseExpressLeaf* const emitCountAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
+    AccumulateIncreaseExpressLeaf* const muzzleCountAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
+
     void Construct() override;
     int GetEmitCount(FProbe* probe) override { return RoundToInt(emitCountAttributeLeaf->GetValue(probe)); }
     int GetMuzzleCount(FProbe* probe) override { return RoundToInt(muzzleCountAttributeLeaf->GetValue(probe)); }
-    AccumulateIncreaseExpressLeaf* GetMuzzleCountAttribute() const { return muzzleCountAttributeLeaf; }
-
-private:
-    AccumulateIncreaseExpressLeaf* emitCountAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
-    AccumulateIncreaseExpressLeaf* muzzleCountAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
 };
 
 /// Walks through the bands in turn, like the cylinder of a revolver, and goes on where the last volley ended.

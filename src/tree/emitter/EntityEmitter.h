@@ -18,8 +18,10 @@ public:
 };
 
 /// The common part of the emitters that spawn objects: barrels, cranes, summoners, treasuries. They differ in the kind
-/// of object, its root, and the context that it hears of.  One emission: the object comes from the pool or from its
-/// template, the builders fit it out, the emit procedure plays, and the object is told that it was spawned.
+/// of object, its root, and the context that it hears of.
+///
+/// In one emission the object comes from the pool or from its template, the builders fit it out, the emit procedure
+/// plays, and the object is told that it was spawned.
 template<class Entity, class Root, class Context> class EntityEmitterLeaf : public SkillEmitterLeaf {
 public:
     void Construct() override {
@@ -57,8 +59,8 @@ private:
     Ref<Context> context = MakeRef<Context>();
 
     Entity* BringForth(Entity* entityClass, const FTransform& transform, Node* attachSlot, FProbe* probe, bool tells) {
-        // What this emitter has emitted may be the cause. That chain keeps its context, and this emission gets a new
-        // one.
+        // The cause may be something that this emitter has emitted. That one keeps its context, and this emission gets
+        // a new one.
         if (LeadsTo(probe, context)) context = MakeRef<Context>(*context);
         const Ref<Context> own = context;
         Entity* spawned = nullptr;

@@ -13,9 +13,8 @@ class InventoryLeaf : public SkillLeaf {
 /// A branch with an inventory of its own.
 class InventoryBranch : public SkillBranch {
     ZORVAN_CLASS(InventoryBranch, SkillBranch)
-
-private:
-    InventoryLeaf* inventoryLeaf = New<InventoryLeaf>();
+public:
+    InventoryLeaf* const inventoryLeaf = New<InventoryLeaf>();
 };
 
 } // namespace Zorvan::Game

@@ -51,7 +51,7 @@ class ItemRouteLeaf : public SkillLeaf {
 public:
     using CreateDelegate = std::function<SkillLeaf*(SkillLeaf* leaf, FProbe* probe)>;
 
-    FItemRouteData* dataPtr = nullptr; ///< The names of the item's parts. Null if they have none.
+    FItemRouteData* dataPtr = nullptr; ///< The names of the item's parts, or null if they have none.
 
     void Init(FProbe* probe) override;
     void Clear(FProbe* probe) override;

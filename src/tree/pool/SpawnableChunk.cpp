@@ -34,7 +34,12 @@ void SpawnableChunk::Release() {
 }
 
 void SpawnableChunk::EndLife(FProbe* probe) {
-    const auto leave = [this] { actorPoolEntry ? actorPoolEntry->Ruin() : GetNode().Destroy(); };
+    const auto leave = [this] {
+        if (actorPoolEntry)
+            actorPoolEntry->Ruin();
+        else
+            GetNode().Destroy();
+    };
     try {
         RuinCarried(probe);
         Clear(probe);

@@ -8,17 +8,13 @@ namespace Zorvan::Game {
 class FloatAttributeSourceAsset : public AffixSourceAsset {
     ZORVAN_CLASS(FloatAttributeSourceAsset, AffixSourceAsset)
 public:
-    float GetValue() const { return value; }
-
-private:
     float value = 0, valueHigh = 0;
 };
 
 /// A branch with two numbers that subclasses of the game read when they make their attribute.
 class FloatAttributeSourceBranch : public AffixSourceBranch {
     ZORVAN_CLASS(FloatAttributeSourceBranch, AffixSourceBranch)
-
-private:
+public:
     float value = 0, valueHigh = 0;
 };
 

@@ -14,6 +14,7 @@ namespace Zorvan::Game {
 class RandomizeSequencer : public Leaf {
     ZORVAN_CLASS(RandomizeSequencer, Leaf)
 public:
+    int seedValue = 0;           ///< The seed of the run, with which the caller has seeded the generator.
     Random::State recordState{}; ///< The committed state, which is saved.
 
     /// Begins with the state that was loaded from a save, or else with the generator's own, which the caller has
@@ -31,7 +32,6 @@ public:
     void Record() { recordState = randomStream; }
 
 private:
-    int seedValue = 0;
     Random::State randomStream{};
 };
 

@@ -66,6 +66,12 @@ public:
     float GetAnimateSpeed() const;
     void SetAnimateSpeed(float value);
 
+protected:
+    /// Returns true if a call of the animation does not concern this ticker. All tickers of a body hear the end of each
+    /// pose. It does not concern one that rests, nor one that this very call has set going, as the end of a pose does
+    /// with the wand that waits.
+    bool IsMeantForAnother(FProbe* probe) const;
+
 private:
     Ptr<AnimationClip> animationSource;
     float rateValue = 1;
@@ -75,10 +81,6 @@ private:
     unsigned beginningCall = 0; ///< The call of the animation during which the ticker was played, or 0.
 
     static unsigned GetCallNumber(FProbe* probe);
-    /// Returns true if a call of the animation does not concern this ticker. All tickers of a body hear the end of each
-    /// pose. It does not concern one that rests, nor one that this very call has set going, as the end of a pose does
-    /// with the wand that waits.
-    bool IsMeantForAnother(FProbe* probe) const;
 };
 /// An animated ticker with hooks of its own.
 class AnimateTickerNativeLeaf : public AnimateTickerLeaf {

@@ -81,20 +81,19 @@ public:
 class ExpressPeriodTickerPropertyLeaf : public PeriodTickerPropertyLeaf {
     ZORVAN_CLASS(ExpressPeriodTickerPropertyLeaf, PeriodTickerPropertyLeaf)
 public:
+    AccumulateIncreaseExpressLeaf* const delayAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
+    AccumulateIncreaseExpressLeaf* const durationAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
+    /// Divides the authored period: with 2 the ticks come twice as often.
+    AccumulateIncreaseExpressLeaf* const frequencyAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
+    AccumulateIncreaseExpressLeaf* const stayAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
+    AccumulateIncreaseExpressLeaf* const tickMaxAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
+
     void Construct() override;
     float GetDelay(FProbe* probe) override { return delayAttributeLeaf->GetValue(probe); }
     float GetDuration(FProbe* probe) override { return durationAttributeLeaf->GetValue(probe); }
     float GetPeriod(FProbe* probe) override;
     float GetStay(FProbe* probe) override { return stayAttributeLeaf->GetValue(probe); }
     int GetTickMax(FProbe* probe) override { return RoundToInt(tickMaxAttributeLeaf->GetValue(probe)); }
-
-private:
-    AccumulateIncreaseExpressLeaf* delayAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
-    AccumulateIncreaseExpressLeaf* durationAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
-    /// Divides the authored period: with 2 the ticks come twice as often.
-    AccumulateIncreaseExpressLeaf* frequencyAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
-    AccumulateIncreaseExpressLeaf* stayAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
-    AccumulateIncreaseExpressLeaf* tickMaxAttributeLeaf = New<AccumulateIncreaseExpressLeaf>();
 };
 
 } // namespace Zorvan::Game

@@ -1,3 +1,4 @@
+#include "earlier/Authored.h"
 #include "earlier/EarlierGameTest.h"
 #include "earlier/drops/GachaMachine.h"
 #include "earlier/player/PlayerController.h"
@@ -9,6 +10,7 @@
 #include "earlier/player/WareProducer.h"
 #include "earlier/screens/gacha/GachaMachineWindow.h"
 #include "earlier/screens/menus/HomeCanvas.h"
+#include "earlier/screens/wares/EarlierBagView.h"
 #include "earlier/screens/wares/EarlierWarePropertyView.h"
 #include "earlier/screens/wares/EarlierWareSlot.h"
 #include "earlier/screens/wares/EquipWareUpgradeWindow.h"
@@ -318,6 +320,25 @@ TEST_P(WorkshopTest, TheHerosArmorListHasAFilterOfItsOwnWhoseLastKeyDecidesTies)
     EXPECT_EQ(ReadTiles("Armor List/Bag"), (Wares{better, worse}));
     Tap("Third Key/Order");
     EXPECT_EQ(ReadTiles("Armor List/Bag"), (Wares{worse, better}));
+}
+
+TEST_P(WorkshopTest, ABagCanLetThePlayerSelectSeveralWaresAndForgetsThemWhenItIsHidden) {
+    for (const int potential : {30, 60}) GivePiece(SuiteGroupId::head, potential);
+    Tap("Bag Button");
+    Tap("Inventory/Armor Tab");
+    auto& bag = *At("Armor Bag").GetBelow<EarlierBagView>();
+    Authored<bool>(bag, "_multiSelectable") = true;
+    const std::vector<EarlierWareSlot*> tiles = bag.GetWareSlots();
+    for (const int chosen : {0, 1, 0}) {
+        Click(tiles.at(chosen)->GetNode());
+        Wait();
+    }
+    EXPECT_EQ(bag.GetSelectedSlots(), std::vector<Ptr<WareSlot>>{tiles[1]});
+    EXPECT_FALSE(tiles[0]->IsSelected());
+    EXPECT_TRUE(tiles[1]->IsSelected());
+    Tap("Inventory/Materials Tab");
+    EXPECT_TRUE(bag.GetSelectedSlots().empty());
+    EXPECT_FALSE(tiles[1]->IsSelected());
 }
 
 TEST_P(WorkshopTest, TheLockButtonLocksAndUnlocksAPieceForGood) {

@@ -2,6 +2,8 @@
 
 #include "PracticeGround.h"
 #include "engine/render/LineRenderer.h"
+#include "game/ammo/BulletMovement.h"
+#include "game/ammo/FlipbookParticle.h"
 #include "game/emitters/BattleBarrel.h"
 #include "game/roles/BuffBoard.h"
 #include "game/stats/VesselBattle.h"
@@ -10,7 +12,7 @@ namespace Zorvan::Game {
 
 namespace {
 
-const std::string Strike = R"({"type": "HeroAttacker", "_wandPower": 1})";
+const std::string Strike = R"({"type": "HeroAttacker", "wandPower": 1})";
 
 std::string OnEnter(const std::string& spells) {
     return R"({"type": "CommonBulletBuilder", "enter": [)" + spells + "]}";
@@ -18,17 +20,17 @@ std::string OnEnter(const std::string& spells) {
 
 /// The fields of a barrel whose bolt flies ten units in one second.
 std::string Bolt(const std::string& builders, const std::string& more = R"("penetrate": {"count": 1})") {
-    return R"("_bulletClass": "ammo/hero/needle.json", "ammoTicker": {"type": "AmmoTicker", "duration": 1},
+    return R"("bulletClass": "ammo/hero/needle.json", "ammoTicker": {"type": "AmmoTicker", "duration": 1},
               "movement": {"emitSpeed": 10}, "builders": [)" +
            builders + "], " + more;
 }
 
 /// A hook that gives a debuff. The debuff lasts 2.2 seconds, and hurts every half second.
 std::string Debuff(const std::string& members) {
-    return R"({"type": "CommonBuffBarrel", "_buffClass": "ammo/buffs/burn.json", "_attachSlot": "heroes/slots.json#pivot",
+    return R"({"type": "CommonBuffBarrel", "buffClass": "ammo/buffs/burn.json", "attachSlot": "heroes/slots.json#pivot",
         "ammoTicker": {"type": "AmmoTicker", "duration": 2.2, "period": 0.5, "commonTicker": {"delayOnePeriod": true}},
         "builders": [{"type": "CommonAffectBuilder", "tick": [
-            {"type": "HeroAttacker", "_wandPower": 0.2, "_tags": ["stats/tags.json#dot"]}]}], )" +
+            {"type": "HeroAttacker", "wandPower": 0.2, "tags": ["stats/tags.json#dot"]}]}], )" +
            members + "}";
 }
 
@@ -39,6 +41,13 @@ protected:
     static void Shoot(HeroWandLeaf* wand, float seconds = 1.5f, int frameRate = 60) {
         wand->Use(nullptr);
         Driver::Play(seconds, frameRate);
+    }
+    /// Writes the file of a bullet that lasts for as long as its barrel says. `movement` is its movement, as JSON.
+    void WriteHeroBullet(const std::string& file, const std::string& movement) {
+        content.Write(file, R"({"from": "ammo/hero_field.json", "BulletAmmoChunk": {"bulletSource": {
+            "type": "HeroBulletSourceChunk", "bodyArgument": {"idleAnimation": {"length": 1, "loop": true}},
+            "movement": )" + movement +
+                                "}}}");
     }
     /// Makes every hit do the highest damage of its range, and none critical.
     void TakeLuckAway() {
@@ -73,8 +82,8 @@ TEST_F(BulletTest, ABouncingBulletTurnsToTheNearestOtherEnemyAndGrowsUpToItsLast
     TakeLuckAway();
     const auto dummies = SetUpDummies({{2, 0}, {2, 2.5f}, {3.5f, 2.5f}, {-8, 0}});
     Shoot(Wield(Bolt(R"({"type": "BulletBounceBuilder", "bounceCount": 3, "roleSlot": "heroes/slots.json#pivot"}, )" +
-                     OnEnter(R"({"type": "HeroAttacker", "_wandPower": 1,
-                         "_affixes": [{"_source": {"type": "BulletPenetrateAttackPower", "power": 0.5}}]})"))));
+                     OnEnter(R"({"type": "HeroAttacker", "wandPower": 1,
+                         "affixes": [{"source": {"type": "BulletPenetrateAttackPower", "power": 0.5}}]})"))));
     ASSERT_GE(hits.size(), 3u);
     for (std::size_t i = 1; i < hits.size(); ++i) EXPECT_GT(hits[i].result, hits[i - 1].result) << i;
     EXPECT_EQ(TakeHits(dummies), "012");
@@ -83,7 +92,7 @@ TEST_F(BulletTest, ABouncingBulletTurnsToTheNearestOtherEnemyAndGrowsUpToItsLast
 TEST_F(BulletTest, ABulletThatAHitSendsOffSparesWhomThatHasHit) {
     const auto row = SetUpDummies({{2, 0}, {5, 0}});
     Shoot(Wield(Bolt(OnEnter(R"({"type": "CommonBulletBarrel",
-        "_worldMuzzle": {"type": "FaceNearTargetMuzzle", "slot": "heroes/slots.json#pivot"}, )" +
+        "worldMuzzle": {"type": "FaceNearTargetMuzzle", "slot": "heroes/slots.json#pivot"}, )" +
                              Bolt(OnEnter(Strike)) + "}"))));
     EXPECT_EQ(TakeHits(row), "1");
 }
@@ -116,7 +125,7 @@ TEST_F(BulletTest, ABulletOfAnotherBarrelComesBackClean) {
 
 TEST_F(BulletTest, APooledBulletKeepsNeitherTheLifetimeNorTheHooksNorThePenetrationOfItsLastBarrel) {
     const auto row = SetUpDummies({{2, 0}, {3.5f, 0}});
-    const std::string needle = R"("_bulletClass": "ammo/hero/needle.json", "movement": {"emitSpeed": 10},
+    const std::string needle = R"("bulletClass": "ammo/hero/needle.json", "movement": {"emitSpeed": 10},
         "builders": [)" + OnEnter(Strike) +
                                "]";
     HeroWandLeaf* first = Wield(needle + R"(, "penetrate": {"count": 1},
@@ -136,7 +145,7 @@ TEST_F(BulletTest, APooledBulletKeepsNeitherTheLifetimeNorTheHooksNorThePenetrat
 
 TEST_F(BulletTest, EachWarningEndsInOneShotOfItsOwnBarrelHoweverOftenItWasUsed) {
     const auto warned = [&](const std::string& name) {
-        return Wield(R"("_bulletClass": "ammo/hero/)" + name + R"(.json", "ammoTicker": {"duration": 0.5},
+        return Wield(R"("bulletClass": "ammo/hero/)" + name + R"(.json", "ammoTicker": {"duration": 0.5},
             "indicator": {"ammoClass": "effects/warning_circle.json", "duration": 0.3})");
     };
     HeroWandLeaf *needles = warned("needle"), *sparks = warned("spark");
@@ -148,6 +157,18 @@ TEST_F(BulletTest, EachWarningEndsInOneShotOfItsOwnBarrelHoweverOftenItWasUsed) 
         ASSERT_EQ(shots.size(), 1u);
         EXPECT_EQ(shots[0]->GetBarrel(), wand->GetBarrel());
         Driver::Play(1);
+        EXPECT_TRUE(FindLive<AmmoBranch>().empty());
+    }
+}
+
+TEST_F(BulletTest, AWarningCanStayUntilItsBulletIsGone) {
+    HeroWandLeaf* wand = Wield(R"("bulletClass": "ammo/hero/needle.json", "ammoTicker": {"duration": 0.5},
+        "indicator": {"ammoClass": "effects/warning_circle.json", "duration": 0.3, "ruinOnStop": true})");
+    for (int life = 0; life < 2; ++life) {
+        Shoot(wand, 0.5f);
+        EXPECT_EQ(FindLive<CommonBulletBranch>().size(), 1u);
+        EXPECT_EQ(FindLive<FlipbookParticleBranch>().size(), 1u);
+        Driver::Play(0.5f);
         EXPECT_TRUE(FindLive<AmmoBranch>().empty());
     }
 }
@@ -235,7 +256,7 @@ TEST_F(BulletTest, ABuffLastsItsTimeWhetherItsBodyEffectStopsEarlyOrLate) {
 TEST_F(BulletTest, AMachineFiresItsVolleysInTimeAndTheirShotsFanOut) {
     HeroWandLeaf* wand = Wield(Bolt("", R"("machine": {"type": "MachineTicker", "period": 0.2, "tickMax": 3},
         "revolve": {"muzzleCount": 3},
-        "_localMuzzle": {"type": "ArcMuzzle", "angle": 20, "shape": {"_emitType": "radiative", "_emitVector": [0, 0, 0]}})"));
+        "localMuzzle": {"type": "ArcMuzzle", "angle": 20, "shape": {"emitType": "radiative", "emitVector": [0, 0, 0]}})"));
     Shoot(wand, 0.1f);
     std::vector<int> angles;
     for (const CommonBulletBranch* bullet : FindLive<CommonBulletBranch>()) {
@@ -254,13 +275,13 @@ TEST_F(BulletTest, AnElementChangesTheBoltUnlessAnAffixHasReplacedIt) {
         wand->Use(nullptr);
         return wand->GetBarrel()->GetEntity()->GetNode().GetName();
     };
-    const std::string bolt = R"("_bulletClass": "ammo/hero/splinter.json")";
+    const std::string bolt = R"("bulletClass": "ammo/hero/splinter.json")";
     HeroWandLeaf* plain = Wield(bolt, "main");
     EXPECT_THAT(shotBy(plain), testing::StartsWith("splinter"));
     PracticeModeBranch::Get()->Grant(Assets::Load<CardChunk>("cards/runes/card_earth.json"));
     EXPECT_THAT(shotBy(plain), testing::StartsWith("pebble"));
     HeroWandLeaf* replaced =
-        Wield(bolt + R"(, "affixes": [{"_source": {"type": "AmmoReplaceAffix", "ammoClass": "ammo/hero/shade.json"}}])",
+        Wield(bolt + R"(, "affixes": [{"source": {"type": "AmmoReplaceAffix", "ammoClass": "ammo/hero/shade.json"}}])",
               "main");
     EXPECT_THAT(shotBy(replaced), testing::StartsWith("shade"));
 }
@@ -290,6 +311,36 @@ TEST_F(BulletTest, CirclingBulletsKeepTheirRingAroundAHeroWhoWalks) {
     EXPECT_LT(Length(middle - hero->GetPivotPosition()), 0.5f);
     for (const CommonBulletBranch* flame : flames)
         EXPECT_NEAR(Length(Vec2(flame->GetNode().GetPosition()) - middle), 1.5f, 0.3f);
+}
+
+TEST_F(BulletTest, ARingTurnsAtItsOwnSpeedUnlessItsBarrelSetsAnother) {
+    WriteHeroBullet("ring.json", R"({"type": "SurroundBulletMovement", "rotateSpeed": 90})");
+    const std::string ring = R"("bulletClass": "ring.json", "ammoTicker": {"duration": 1.2})";
+    HeroWandLeaf *plain = Wield(ring), *slow = Wield(ring + R"(, "movement": {"emitSpeed": 30})");
+    for (const auto& [wand, degrees] : {std::pair(plain, 90.0f), {slow, 30.0f}, {plain, 90.0f}}) {
+        Shoot(wand, 1);
+        const auto bullets = FindLive<CommonBulletBranch>();
+        ASSERT_EQ(bullets.size(), 1u);
+        EXPECT_NEAR(Cast<SurroundBulletMovementLeaf>(bullets[0]->GetMovement())->GetAngleDistance(), degrees, 2);
+        Driver::Play(1);
+    }
+}
+
+TEST_F(BulletTest, ACompanionHoversBesideTheHeroAndChangesSidesWhenSheTurnsRound) {
+    WriteHeroBullet("companion.json",
+                    R"({"type": "FaceFollowMovement", "speed": 9, "faceSlot": "heroes/slots.json#pivot"})");
+    const EnemyBranch* dummy = SetUpDummies({{4, 0}}).front();
+    Wield(R"("bulletClass": "companion.json", "worldMuzzlePosition": [1, 1, 0])")->Use(nullptr);
+    const Node& companion = FindLive<CommonBulletBranch>().at(0)->GetNode();
+    const auto findPlace = [&] { return Vec2(companion.GetPosition()) - hero->GetPivotPosition(); };
+    const Vec2 offset = findPlace();
+    ASSERT_GT(offset.x, 0.5f);
+    for (const float side : {-1.0f, 1.0f}) {
+        dummy->GetNode().SetPosition(Vec3(4 * side, 0, 0));
+        Driver::Play(1);
+        EXPECT_LT(Length(findPlace() - offset * Vec2(side, 1)), 0.11f);
+        EXPECT_NEAR(companion.GetRight().x, side, 0.01f);
+    }
 }
 
 TEST_F(BulletTest, AnEnemysShotPassesOtherEnemiesAndHurtsTheHero) {

@@ -65,8 +65,8 @@ protected:
     HeroWandLeaf* Wield(const std::string& barrel, const std::string& group = "sub") {
         const std::string file = Concat("wand", ++wandCount, ".json");
         content.Write(file, R"({"from": "cards/hero_wand.json", "HeroWandSourceBranch": {
-            "_heroWand": {"_group": "cards/groups.json#)" +
-                                group + R"("}, "_barrel": {)" + barrel + "}}}");
+            "heroWand": {"group": "cards/groups.json#)" +
+                                group + R"("}, "barrel": {)" + barrel + "}}}");
         auto* wandClass = Assets::Load<HeroWandChunk>(file);
         wandClass->LoadData();
         auto* item = ItemSourceChunk::SpawnItem<CommonItemChunk>(wandClass, nullptr, nullptr, nullptr);

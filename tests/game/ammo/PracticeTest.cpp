@@ -115,8 +115,8 @@ TEST_F(PracticeTest, ADeathInPracticeLeavesTheSavedRunAloneAndPracticeBeginsAnew
 
 TEST_F(PracticeTest, AHeroWithoutItsSourceLeavesTheTable) {
     StartGame();
-    content.Write("hero.json", R"({"from": "heroes/hero.json", "HeroPawnChunk": {"_heroSource": "missing.json"}})");
-    content.Write("table.json", R"({"type": "HeroTable", "_heroes": ["hero.json", "heroes/warden/hero.json"],
+    content.Write("hero.json", R"({"from": "heroes/hero.json", "HeroPawnChunk": {"heroSource": "missing.json"}})");
+    content.Write("table.json", R"({"type": "HeroTable", "heroes": ["hero.json", "heroes/warden/hero.json"],
         "passiveItemClass": "cards/passive.json", "defaultStatisticAsset": "heroes/defaults.json"})");
     auto* table = Assets::Load<HeroTableAsset>("table.json");
     table->LoadData();
@@ -128,11 +128,11 @@ TEST_P(BrokenPracticeTest, AMissingFileIsNamedAndThePracticeGoesOnWithoutIt) {
     content.Write("no_class.json", R"({"type": "EnemyGrade", "enemyClass": "missing.json",
                                        "gradeSources": ["enemies/dummy/source.json"]})");
     content.Write("no_source.json", R"({"type": "EnemyGrade", "enemyClass": "bare.json"})");
-    content.Write("bare.json", R"({"from": "enemies/beast.json", "EnemyPawnChunk": {"_enemySource": "missing.json"}})");
+    content.Write("bare.json", R"({"from": "enemies/beast.json", "EnemyPawnChunk": {"enemySource": "missing.json"}})");
     content.Write("no_base.json", R"({"type": "EnemyGrade", "enemyClass": "orphan.json",
                                       "gradeSources": ["enemies/dummy/source.json"]})");
     content.Write("orphan.json", R"({"from": "missing.json", "EnemyPawnChunk": {}})");
-    content.Write("hero.json", R"({"from": "heroes/hero.json", "HeroPawnChunk": {"_heroSource": "missing.json"}})");
+    content.Write("hero.json", R"({"from": "heroes/hero.json", "HeroPawnChunk": {"heroSource": "missing.json"}})");
     Enter(std::string(R"("rest": 0.1, )") + GetParam());
     Driver::Play(0.2f, 30);
     EXPECT_THAT(TakeErrors(), testing::HasSubstr("missing.json"));

@@ -231,6 +231,43 @@ TEST_F(DungeonRunTest, TheExitAsksBeforeTheLastStageAndCanBeUsedAgain) {
     EXPECT_TRUE(descent.modelPtr->openedFlag);
 }
 
+TEST_F(DungeonRunTest, TheNextRoomComesFromTheSideOfItsGate) {
+    Begin();
+    EnterFirstFight();
+    EndFight();
+    Loot();
+    ASSERT_GE(Gates().size(), 2u);
+    GateLeaf& leftmost = *Gates().front()->GetGate();
+    const DungeonArenaLeaf &before = Arena(), &next = *leftmost.destArenaPointer;
+    leftmost.Interact(nullptr);
+    PlayUntil("the slide", [&] { return next.IsRoomVisible(); });
+    Driver::Step(2);
+    const Vec3 comes = next.GetRoomRootSlot()->GetPosition(), goes = before.GetRoomRootSlot()->GetPosition();
+    EXPECT_LT(comes.x, 0);
+    EXPECT_GT(goes.x, 0);
+    EXPECT_EQ(comes.y, 0);
+    EXPECT_EQ(goes.y, 0);
+}
+
+TEST(StageOrderListTest, AnEntryHoldsUntilTheNextOneBegins) {
+    FStageOrderData beginning, fourth, secondStage;
+    fourth.arenaLevel = 3;
+    secondStage.stageLevel = 1;
+    StageOrderList<FStageOrderData> table;
+    for (const FStageOrderData* entry : {&secondStage, &fourth, &beginning}) table.Add(*entry);
+    auto find = [&](int stageLevel, int arenaLevel) {
+        FStageOrderData place;
+        place.stageLevel = stageLevel;
+        place.arenaLevel = arenaLevel;
+        return table.Find(place);
+    };
+    EXPECT_EQ(find(-1, 9), nullptr);
+    EXPECT_EQ(find(0, 2), &beginning);
+    EXPECT_EQ(find(0, 3), &fourth);
+    EXPECT_EQ(find(0, 9), &fourth);
+    EXPECT_EQ(find(1, 0), &secondStage);
+}
+
 TEST_F(DungeonRunTest, AParkedArenaTakesTheDataOfTheSourceThatAsksForIt) {
     Begin();
     ArenaDirectorLeaf& director = *ArenaDirectorLeaf::Get();

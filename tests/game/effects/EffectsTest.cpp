@@ -1,15 +1,19 @@
 #include "engine/core/Random.h"
+#include "engine/render/LineRenderer.h"
 #include "engine/render/ParticleRenderer.h"
 #include "engine/render/WorldText.h"
 #include "engine/scene/Time.h"
 #include "game/ammo/FlipbookParticle.h"
 #include "game/ammo/FloatingNumberParticle.h"
+#include "game/ammo/LineTrailParticle.h"
 #include "game/effects/CameraLook.h"
+#include "game/effects/DarkBoard.h"
 #include "game/effects/FlipbookEffectEmitter.h"
 #include "game/effects/FloatingNumber.h"
 #include "game/effects/HitShake.h"
 #include "game/effects/KnockBack.h"
 #include "game/emitters/ParticleBarrelData.h"
+#include "game/emitters/SingleTicker.h"
 #include "game/roles/RoleArgument.h"
 #include "game/stats/StatsTest.h"
 
@@ -206,6 +210,25 @@ TEST_F(EffectsTest, AKnockBackGoesEquallyFarAtEveryFrameRate) {
     }
 }
 
+TEST_F(EffectsTest, EachDashTellsOfItsStartAndItsFinishAlsoIfTheNextOneBreaksIn) {
+    auto* dash = NewOwned<DashLeaf>(hero);
+    dash->SetDashDefine(Author<FDashDefine>(R"({"distance": 2, "duration": 0.2, "stay": 0.1})"));
+    hero->ConstructLeaf(dash);
+    std::string told;
+    dash->OnStart().Add([&](FProbe*) { told += '('; });
+    dash->OnFinish().Add([&](FProbe*) { told += ')'; });
+    dash->Play(nullptr);
+    Driver::Play(0.1f);
+    EXPECT_EQ(told, "(");
+    const float before = hero->GetNode().GetPosition().x;
+    dash->Play(nullptr);
+    Driver::Play(0.25f);
+    EXPECT_EQ(told, "()(") << "it still stays";
+    Driver::Play(0.1f);
+    EXPECT_EQ(told, "()()");
+    EXPECT_NEAR(hero->GetNode().GetPosition().x - before, 2, 0.01f);
+}
+
 TEST_F(EffectsTest, AShakeDiesAwayAndLeavesNothingBehindWhenItIsCutOff) {
     EnemyBranch* enemy = AddEnemy(Vec2(3, 0));
     auto* data = Author<FHitShakeEffectData>(R"({"attenuate": 0.03, "period": 0.09})");
@@ -230,6 +253,61 @@ TEST_F(EffectsTest, AShakeDiesAwayAndLeavesNothingBehindWhenItIsCutOff) {
     shake->Play(nullptr);
     Driver::Step(1, 0.05f);
     EXPECT_NEAR(foot.GetLocalPosition().x - rest, 0.1f, 1e-5f);
+}
+
+TEST_F(EffectsTest, TheEndOfItsClipFinishesASinglePoseAndRepeatsAnyOther) {
+    const auto call = MakeRef<FNotifyProbeContext>();
+    AnimateTickerLeaf *single = hero->NewLeaf<SingleAnimateTickerLeaf>(),
+                      *usual = hero->NewLeaf<AnimateTickerNativeLeaf>();
+    for (AnimateTickerLeaf* pose : {single, usual}) {
+        call->CountCall();
+        pose->Play(call);
+        pose->Finish(call);
+        EXPECT_TRUE(pose->IsIdling()) << "this was the end of the pose before it";
+        call->CountCall();
+        pose->Finish(call);
+        EXPECT_EQ(pose->IsFading(), pose == single);
+    }
+}
+
+TEST_F(EffectsTest, ADarkBoardLiesRightBehindItsRoleUntilItIsStopped) {
+    auto* dark = NewOwned<DarkBoardEffectLeaf>(hero);
+    dark->boardData = NewOwned<FDarkBoardEffectData>(hero);
+    dark->boardData->model = Assets::Load<SpriteRenderer>("effects/dark_board.json");
+    hero->ConstructLeaf(dark);
+    const Node& role = hero->GetNode();
+    const Vec3 before = role.GetPosition();
+    const int children = role.GetChildCount();
+    dark->Play(nullptr);
+    dark->Play(nullptr);
+    Driver::Step();
+    ASSERT_EQ(role.GetChildCount(), children + 1);
+    EXPECT_EQ(role.GetPosition().z, -10);
+    EXPECT_EQ(role.GetChild(children)->GetPosition().z, -9);
+    dark->Stop(nullptr);
+    Driver::Step();
+    EXPECT_EQ(role.GetChildCount(), children);
+    EXPECT_EQ(role.GetPosition(), before);
+}
+
+TEST_F(EffectsTest, AStreakReachesAheadAndIsGoneAMomentLater) {
+    auto* effect = NewOwned<FFlipbookEffectData>(hero);
+    effect->_barrel->ammoClass = Assets::Load<ParticleAmmoChunk>("ammo/streak.json");
+    const auto place = MakeRef<FTransformProbeContext>();
+    place->SetWorldPosition(Vec3(1, 2, 0));
+    place->SetWorldRotation(RotationAbout(Vec3(0, 0, 1), 90));
+    for (int life = 0; life < 2; ++life) {
+        FFlipbookEffectPlayerLeaf::EmitParticle(*Controller().GetFlipbookEffect(), *effect, place);
+        Driver::Step();
+        const auto streaks = Scenes::FindAll<LineTrailParticleBranch>();
+        ASSERT_EQ(streaks.size(), 1u);
+        const LineRenderer& line = *streaks[0]->Get<LineRenderer>();
+        ASSERT_EQ(line.GetPointCount(), 2);
+        EXPECT_LT(Length(Vec2(line.GetPoint(0)) - Vec2(1, 2)), 0.01f);
+        EXPECT_LT(Length(Vec2(line.GetPoint(1)) - Vec2(1, 4.5f)), 0.01f) << "half of its length of 5";
+        Driver::Play(0.2f);
+        EXPECT_TRUE(Scenes::FindAll<LineTrailParticleBranch>().empty());
+    }
 }
 
 TEST_F(EffectsTest, TheCameraLooksWhileTheGameStandsStillAndComesBackToTheHero) {

@@ -45,6 +45,11 @@ TEST_F(BagsTest, ABagIsCutToItsPlacesAndPaddedToWholeRows) {
         EXPECT_EQ(TilesOf("Weapons").size(), c.filled) << c.items;
         EXPECT_EQ(bag.GetSlots().size(), c.tiles) << c.items;
     }
+
+    const Ptr description = Bags().weaponBagLeaf->itemList.front()->GetCultivateItemDescriptor();
+    bag.SetDescriptors({description, description});
+    bag.Refresh();
+    EXPECT_EQ(TilesOf("Weapons").size(), 2u) << "a bag also shows descriptions without a list of items";
 }
 
 TEST_F(BagsTest, OnlyUnwornUnlockedEquipmentDissolves) {

@@ -272,6 +272,19 @@ TEST_F(EnemyTest, ABirthWhoseClipNeverStartsTheRoleIsOneErrorLine) {
               "mute_clip.json: a role waits for ever, since no clip of this effect calls NotifyTickIndex with 0\n");
 }
 
+TEST_F(EnemyTest, ADeathThatWouldNeverEndIsOneErrorLine) {
+    const TemporaryFolder content;
+    content.Write("undying.json", R"({"from": "enemies/rat/source.json", "EnemySourceChunk": {
+        "actionSourceBranch": {"dead": {"effectSources": []}}}})"); // only the sound is left
+    Assets::AddFolder(content.GetPath());
+    Begin();
+    FEnemyGradeData& rats = GradesOf("rat");
+    rats.gradeSources = {Assets::Load<EnemySourceChunk>("undying.json")};
+    rats.Load();
+    for (int i = 0; i < 2; ++i) Summon("rat", Vec2(4, i));
+    EXPECT_EQ(TakeErrors(), "/Rat: a role waits for ever, since its \"dead\" has neither a particle nor a spell\n");
+}
+
 TEST_F(EnemyTest, TheNewBeastOfTheDocumentFightsAndDies) {
     std::ifstream document(ZORVAN_ASSETS "/../docs/content.md");
     const TemporaryFolder content;

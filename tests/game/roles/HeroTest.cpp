@@ -444,6 +444,19 @@ TEST_F(HeroTest, SlowdownsAddUpAndStaggerRootsItUntilTheLastSourceIsGone) {
     EXPECT_GT(walk(), 0);
 }
 
+TEST_F(HeroTest, AnArrivalCanBeginTheNextWalk) {
+    Begin();
+    FlipbookRoleMovementRootBranch* legs = hero->movement;
+    const Vec2 home = hero->_slots._body->GetPosition();
+    std::string heard;
+    legs->MoveTo(home + Vec2(1, 0), 4, [&] {
+        heard += "there ";
+        legs->MoveTo(home, 4, [&] { heard += "and back"; });
+    });
+    PlayUntil("its return", [&] { return heard == "there and back"; });
+    EXPECT_EQ(legs->moveTowardSpeed, 0);
+}
+
 TEST_F(HeroTest, EachHeroHasALordThatTakesTheLastOnesPlaceAndFightsWithAllItsWands) {
     LordBranch* lord = ReachHome();
     PlayUntil("the lord's birth", [&] { return lord->IsAlive(); });

@@ -16,7 +16,6 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 class CultivationTest : public ShellTest {
-
 protected:
     static std::vector<int> Stacks() {
         std::vector<int> sizes;

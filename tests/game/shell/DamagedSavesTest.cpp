@@ -22,7 +22,6 @@ namespace Zorvan::Game {
 namespace {
 
 class MishapTest : public ShellTest {
-
 protected:
     /// Returns the path of a file of the built-in account. "Weapon" is its Weapon file, and "Weapon.1.broken" the first
     /// damaged one that was kept.
@@ -155,8 +154,9 @@ TEST_F(MishapTest, NumbersAtTheEndsOfTheirTypesAreBroughtIntoRange) {
         EXPECT_EQ(Crafts().GetExp(), isHigh ? 9'999'999 : 0);
         Level().Cultivate(1, 0);
         EXPECT_GT(Level().GetDisplayDivine(), 0);
-        EXPECT_EQ(GameOptionLeaf::Get()->GetUserSettingArchive()->uiLayoutSetting.GetLeftMarginValue(),
-                  isHigh ? 10 : 0);
+        const UserSettingArchiveContent* settings = GameOptionLeaf::Get()->GetUserSettingArchive();
+        EXPECT_EQ(settings->uiLayoutSetting.GetLeftMarginValue(), isHigh ? 10 : 0);
+        EXPECT_EQ(settings->audioSetting.GetMusicVolumeValue(), isHigh ? 10 : 0);
         AccountEntrance::Get()->NewAccount(Ada, "ember");
         EXPECT_GT(AccountProcessorLeaf::Get()->GetCurrent()->_uid, 100'000'000);
         Restart();

@@ -16,7 +16,6 @@ using testing::HasSubstr;
 using testing::Not;
 
 class JourneyTest : public ShellTest {
-
 protected:
     /// Returns everything that a player would miss as a text to compare. Ids tell the items of two players apart.
     static std::string DescribePlayer(bool withIds = true) {

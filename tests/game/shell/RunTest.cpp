@@ -26,7 +26,6 @@ namespace {
 using enum EHeroItemGroupType;
 
 class RunTest : public ShellTest {
-
 protected:
     static void PressInteract() {
         Driver::Hold("Interactive");

@@ -59,7 +59,6 @@ public:
 };
 
 class ServiceTest : public ShellTest {
-
 protected:
     const std::shared_ptr<ScriptedService> service = std::make_shared<ScriptedService>();
     std::vector<Data> reports;

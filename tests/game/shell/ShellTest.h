@@ -24,7 +24,6 @@ namespace Zorvan::Game {
 
 /// Plays the game, and looks into its save folder and at the player's belongings.
 class ShellTest : public GameTest {
-
 protected:
     static constexpr const char *Ada = "13800000001", *Bo = "13800000002";
 

@@ -96,6 +96,14 @@ TEST_F(FormulaTest, AnUpgradePassesOverRanksWithoutAValue) {
         modifier->Upgrade(); // there is no further rank, so this changes nothing
         EXPECT_EQ(modifier->GetValue(), values.empty() ? 0 : values.back());
     }
+
+    auto* range = New<AdvanceModifierLeaf>();
+    range->SetDefine(New<FAdvanceModifierDefine>());
+    range->GetDefine()->_valueRanks = {1, 0, 2};
+    range->GetDefine()->_valueHighRanks = {3, 0, 5};
+    range->Construct();
+    range->Upgrade();
+    EXPECT_EQ(range->highAttributeLeaf->GetValueHigh(), 5) << "the upper end rises with the lower one";
 }
 
 TEST_F(FormulaTest, ValuesAreWrittenInTheFormatThatIsAskedFor) {

@@ -52,7 +52,7 @@ TEST_F(SpellTest, ARingOfMoreOrOfFasterBulletsFillsFaster) {
         float seconds;
     };
     for (const Case& c : {Case{"muzzleCount", 0, 3, 0.6f}, {"muzzleCount", 3, 6, 0.3f}, {"emitSpeed", 400, 3, 0.2f}}) {
-        HeroWandLeaf* wand = Wield(R"("_bulletClass": "ammo/hero/wisp.json", "movement": {"emitSpeed": 200},
+        HeroWandLeaf* wand = Wield(R"("bulletClass": "ammo/hero/wisp.json", "movement": {"emitSpeed": 200},
             "machine": {"type": "MachineTicker", "period": 0.6}, "revolve": {"emitCount": 1, "muzzleCount": 0},
             "ammoTicker": {"duration": 2.5}, "builders": [{"type": "SurroundAmmoBehavior", "muzzleCount": 3}])");
         Raise(wand, c.symbol, c.rise);
@@ -69,11 +69,11 @@ TEST_F(SpellTest, ACirclingBulletHitsHarderWithEachRound) {
     SetUpDummies({{-1.5f, 0}});
     Force("directRate", 1);
     Force("criticalRate", 0);
-    Wield(R"("_bulletClass": "ammo/hero/wisp.json", "movement": {"emitSpeed": 360}, "revolve": {"muzzleCount": 0},
+    Wield(R"("bulletClass": "ammo/hero/wisp.json", "movement": {"emitSpeed": 360}, "revolve": {"muzzleCount": 0},
         "ammoTicker": {"duration": 3}, "builders": [
-            {"type": "SurroundAmmoBehavior", "muzzleCount": 1, "_radius": 1.8, "_invertRotation": true},
+            {"type": "SurroundAmmoBehavior", "muzzleCount": 1, "radius": 1.8, "invertRotation": true},
             {"type": "CommonBulletBuilder", "enter": [{"type": "HeroAttacker", "attack": 10, "attackHigh": 10,
-                "_affixes": [{"_source": {"type": "SurroundBulletAttackHigh", "attackHigh": 5}}]}]}])")
+                "affixes": [{"source": {"type": "SurroundBulletAttackHigh", "attackHigh": 5}}]}]}])")
         ->Use(nullptr);
     Driver::Play(3.5f);
     ASSERT_GE(hits.size(), 3u);
@@ -87,20 +87,20 @@ TEST_F(SpellTest, ABulletCountsTheLevelsOfTheBuffThatSentItAndNotOfALaterOne) {
     Force("directRate", 1);
     Force("criticalRate", 0);
     // Both dummies get a debuff. On its only tick it fires a slow bullet at the other dummy.
-    HeroWandLeaf* wand = Wield(R"("_bulletClass": "ammo/hero/needle.json", "ammoTicker": {"duration": 1},
+    HeroWandLeaf* wand = Wield(R"("bulletClass": "ammo/hero/needle.json", "ammoTicker": {"duration": 1},
         "movement": {"emitSpeed": 20}, "builders": [{"type": "CommonBulletBuilder", "enter": [{
-            "type": "CommonBuffBarrel", "_buffClass": "ammo/buffs/burn.json", "_attachSlot": "heroes/slots.json#pivot",
+            "type": "CommonBuffBarrel", "buffClass": "ammo/buffs/burn.json", "attachSlot": "heroes/slots.json#pivot",
             "refreshType": "grow", "stack": {"stackStep": 1, "stackMax": 9},
             "ammoTicker": {"type": "AmmoTicker", "duration": 1.5, "period": 1, "commonTicker": {"delayOnePeriod": true}},
             "builders": [
                 {"type": "CommonAffectBuilder", "tick": [{"type": "HeroAttacker", "attack": 1}]},
-                {"type": "AttackBuilder", "_usual": [{
-                    "type": "CommonBulletBarrel", "_bulletClass": "ammo/hero/spark.json",
-                    "_worldMuzzle": "cards/runes/parts.json#AtVictim",
-                    "_localMuzzle": {"type": "RandomEnemyMuzzle", "slot": "heroes/slots.json#pivot"},
+                {"type": "AttackBuilder", "usual": [{
+                    "type": "CommonBulletBarrel", "bulletClass": "ammo/hero/spark.json",
+                    "worldMuzzle": "cards/runes/parts.json#AtVictim",
+                    "localMuzzle": {"type": "RandomEnemyMuzzle", "slot": "heroes/slots.json#pivot"},
                     "ammoTicker": {"duration": 2}, "movement": {"emitSpeed": 4}, "penetrate": {"count": 1},
                     "builders": [{"type": "CommonBulletBuilder", "enter": [{"type": "HeroAttacker", "attack": 10,
-                        "_affixes": [{"_source": {"type": "CreatorBuffStackAttackPower", "_power": 1}}]}]}]}]}]}]}])");
+                        "affixes": [{"source": {"type": "CreatorBuffStackAttackPower", "power": 1}}]}]}]}]}]}]}])");
     wand->Use(nullptr);
     Driver::Play(0.5f);
     dummies[0]->GetBuffBoard()->GetDebuffs().at(0)->GetAmmoRoot()->Refresh();
@@ -116,13 +116,13 @@ TEST_F(SpellTest, ABulletCountsTheLevelsOfTheBuffThatSentItAndNotOfALaterOne) {
 TEST_F(SpellTest, AListenerAnswersAmmoThatAHitSendsOffButNotTheSameFromAWand) {
     Enter();
     const auto dummies = SetUpDummies({{2, 0}});
-    content.Write("card_trial.json", R"({"from": "cards/card.json", "CardSourceBranch": {"_rune": "#"},
-        "BuilderRuneSourceBranch": {"_group": "cards/groups.json#plant", "builders": [{"_builder": {
+    content.Write("card_trial.json", R"({"from": "cards/card.json", "CardSourceBranch": {"rune": "#"},
+        "BuilderRuneSourceBranch": {"group": "cards/groups.json#plant", "builders": [{"builder": {
             "type": "CommonAmmoEmitListener", "listener": {"ammoClasses": ["ammo/hero/spark.json"]},
             "onPlay": [{"type": "HeroAttacker", "attack": 1}]}}]}})");
     PracticeModeBranch::Get()->Grant(Assets::Load<CardChunk>("card_trial.json"));
     auto bolt = [](const std::string& name) {
-        return R"("_bulletClass": "ammo/hero/)" + name + R"(.json", "ammoTicker": {"duration": 0.5},
+        return R"("bulletClass": "ammo/hero/)" + name + R"(.json", "ammoTicker": {"duration": 0.5},
             "movement": {"emitSpeed": 10}, "penetrate": {"count": 1})";
     };
     for (const auto& [sentOff, expected] : {std::pair("needle", ""), std::pair("spark", "0")}) {
@@ -137,8 +137,8 @@ TEST_F(SpellTest, AListenerAnswersAmmoThatAHitSendsOffButNotTheSameFromAWand) {
 
 TEST_F(SpellTest, NoShotBeginsBehindAWall) {
     Enter();
-    Wield(R"("_bulletClass": "ammo/hero/needle.json", "ammoTicker": {"duration": 1}, "revolve": {"muzzleCount": 3},
-        "_localMuzzle": {"type": "LineMuzzle", "width": 9}, "emitCondition": {"type": "RoomBlockDetector"})")
+    Wield(R"("bulletClass": "ammo/hero/needle.json", "ammoTicker": {"duration": 1}, "revolve": {"muzzleCount": 3},
+        "localMuzzle": {"type": "LineMuzzle", "width": 9}, "emitCondition": {"type": "RoomBlockDetector"})")
         ->Use(nullptr);
     ASSERT_EQ(CountBullets(), 1u);
     EXPECT_LT(Length(FindLive<CommonBulletBranch>()[0]->GetNode().GetPosition()), 1);
@@ -146,7 +146,7 @@ TEST_F(SpellTest, NoShotBeginsBehindAWall) {
 
 TEST_F(SpellTest, BuildersMirrorAndTurnEachBulletByChanceWithinTheirLimits) {
     Enter();
-    Wield(R"("_bulletClass": "ammo/hero/needle.json", "ammoTicker": {"duration": 1}, "revolve": {"muzzleCount": 24},
+    Wield(R"("bulletClass": "ammo/hero/needle.json", "ammoTicker": {"duration": 1}, "revolve": {"muzzleCount": 24},
         "builders": [{"type": "RandomFlipBuilder", "flipY": true},
                      {"type": "RandomRotateBuilder", "localRotate": true, "beginAngle": 30, "endAngle": 60}])")
         ->Use(nullptr);
@@ -222,7 +222,7 @@ TEST_F(SpellTest, AHitFlashesAndItsNumberRisesAndGoesAlsoWhileTheGameStandsStill
     Enter();
     const EnemyBranch* dummy = SetUpDummies({{2, 0}}).front();
     auto flash = [&] { return dummy->GetBodyModel()->GetPrimitive()->GetMaterial().GetFloat("_FlashStrength"); };
-    Wield(R"("_bulletClass": "ammo/hero/needle.json", "ammoTicker": {"duration": 1}, "movement": {"emitSpeed": 10},
+    Wield(R"("bulletClass": "ammo/hero/needle.json", "ammoTicker": {"duration": 1}, "movement": {"emitSpeed": 10},
         "penetrate": {"count": 1},
         "builders": [{"type": "CommonBulletBuilder", "enter": [{"type": "HeroAttacker", "attack": 5}]}])")
         ->Use(nullptr);

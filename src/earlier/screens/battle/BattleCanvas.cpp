@@ -32,7 +32,7 @@ void BattleCanvas::Init(BattleGameMode* mode) {
     equipInstructionWindow->Init();
     skillInstructionWindow->Init();
     battleIntegrateWindow->Init(mode);
-    fateStoreWindow->Init(nullptr);
+    fateStoreWindow->Init();
 }
 
 void BattleCanvas::GameStart() { fateStoreWindow->InitFateItems(); }

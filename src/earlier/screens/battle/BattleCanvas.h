@@ -13,7 +13,7 @@ class EarlierHeroInventoryWindow;
 class EquipInstructionWindow;
 class SkillInstructionWindow;
 
-/// All screens of a run.
+/// Holds all screens of a run.
 class BattleCanvas : public GameCanvas {
     ZORVAN_CLASS(BattleCanvas, GameCanvas)
 public:

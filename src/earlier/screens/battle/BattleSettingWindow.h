@@ -6,12 +6,12 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A pause menu without settings, from which the battle can be given up. The game stands still while it is open.
+/// Lets the player give up the battle. The game stands still while the window is open.
 class BattleSettingWindow : public AnimateWindow {
     ZORVAN_CLASS(BattleSettingWindow, AnimateWindow)
 public:
     void Construct() override;
-    /// Constructs it.
+    /// Also constructs the window.
     void Init(BattleGameMode* gameMode);
     void Open() override;
     void Close() override;

@@ -9,13 +9,13 @@ namespace Zorvan::Game::Earlier {
 class CurrencyBar : public Widget {
     ZORVAN_CLASS(CurrencyBar, Widget)
 public:
-    Ptr<Hero> hero; ///< Null stands for the player's.
+    Ptr<Hero> hero; ///< Null stands for the player's hero.
 
     void OnFrame() override;
 
 private:
     Ptr<AnyLabel> stoneCount;
-    Ptr<AnyLabel> metalCount, woodCount, waterCount, fireCount, earthCount; ///< It leaves these as they are.
+    Ptr<AnyLabel> metalCount, woodCount, waterCount, fireCount, earthCount; ///< The bar leaves these as they are.
 };
 
 } // namespace Zorvan::Game::Earlier

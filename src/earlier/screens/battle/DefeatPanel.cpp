@@ -103,8 +103,6 @@ void DefeatPanel::OpenFateStore() {
     if (const BattleCanvas* canvas = BattleCanvas::GetMain()) canvas->fateStoreWindow->Open();
 }
 
-// Answering.
-
 bool DefeatPanel::CheckFate() {
     if (CanPayRebirth()) return true;
     _invalidFateAnnotation.Pop();
@@ -137,8 +135,6 @@ void DefeatPanel::Giveup() {
     ComponentExtension::Invoke(
         *window, [] { BattleGameMode::GetMain()->FinishBattle(); }, _giveupDelay);
 }
-
-// Holding a button.
 
 void DefeatPanel::PressReborn(const PointerEvent&) { reborn.isPressed = CheckFate(); }
 

@@ -41,17 +41,17 @@ public:
     void SetCostFont(AnyLabel& textWidget, bool valid) const;
 
 private:
-    /// One of the two buttons, as it is being held.
+    /// Counts how long one of the two buttons has been held.
     struct Hold {
         bool isPressed = false;
-        float time = 0; ///< Seconds, which drain away after a release.
+        float time = 0; ///< Seconds. They drain away after a release.
     };
-    /// What shows the progress of a hold.
+    /// Names what shows the progress of a hold.
     struct HoldLook {
         Slider *left, *right;
         AnyLabel* text;
         Color color;
-        float opacity; ///< That of the background when the bars are full.
+        float opacity; ///< The alpha of the background when the bars are full.
     };
 
     Ptr<CultureTextWidget> _messageLebel; ///< Its text takes the share of health that a rebirth restores.

@@ -10,7 +10,7 @@ namespace Zorvan::Game::Earlier {
 class EarlierSkillSlot;
 class Talent;
 
-/// The place for an item's element. It only ever hides its parts.
+/// Stands for the element of an item. It only ever hides its parts.
 class ElementDescriptionSlot : public Widget {
     ZORVAN_CLASS(ElementDescriptionSlot, Widget)
 public:
@@ -22,7 +22,7 @@ private:
     Ptr<AnyLabel> elementText, elementTextPro;
 };
 
-/// The place for an element that an item needs.
+/// Stands for an element that an item needs.
 class ElementRequireSlot : public ElementDescriptionSlot {
     ZORVAN_CLASS(ElementRequireSlot, ElementDescriptionSlot)
 
@@ -32,18 +32,18 @@ private:
     CultureText requireWord;
 };
 
-/// One item with its icon, its title, the lines of its description and its price.
+/// Shows one item with its icon, its title, the lines of its description and its price.
 class DescriptionSlot_Deprecate : public Widget {
     ZORVAN_CLASS(DescriptionSlot_Deprecate, Widget)
 public:
-    /// Also redraws. Whatever is no item leaves it empty.
+    /// Also redraws. A skill that is no item leaves the slot empty.
     void SetSkill(Skill* value);
     void Refresh() override;
 
 private:
     Ptr<EarlierSkillSlot> skillSlot;
     Ptr<AnyLabel> title;
-    Ptr<Node> descriptionView;       ///< The lines are its children.
+    Ptr<Node> descriptionView;       ///< The parent of the lines.
     Ptr<AnyLabel> descriptionSource; ///< The template of a line.
     Ptr<ItemColorDefinition> textColorDefinition;
     Ptr<Image> upgradeIcon; ///< The template that stands between the lines of two levels. May be null.
@@ -58,7 +58,7 @@ class DescriptionView_Deprecate : public Widget {
 public:
     void Show(const SkillGroup* skillGroup);
     void Show(Talent* talent);
-    /// Empties it.
+    /// Empties the view.
     void Cancel() { Widgets::DestroyChildren(&GetNode()); }
 
 private:

@@ -41,11 +41,6 @@ void ShowOnButton(SkillButton* button, Skill* skill) {
     if (auto* earlier = Cast<EarlierSkillButton>(button)) earlier->SetSkill(skill);
 }
 
-HeroController* FindControllerOfHero() {
-    const Hero* hero = PlayersHero::Find();
-    return hero ? hero->controller.Get() : nullptr;
-}
-
 } // namespace
 
 EarlierBattleWindow* EarlierBattleWindow::GetMain() {
@@ -74,8 +69,6 @@ void EarlierBattleWindow::Init(BattleGameMode* gameMode) {
     gameMode->onEnemyBorn.AddListener(_enemyState.Get(), &EnemyStatePanel::ListenEnemy);
     gameMode->onEnableInteractive.AddListener(this, &EarlierBattleWindow::SetInteractive);
 }
-
-// The hero and the enemies.
 
 void EarlierBattleWindow::OnFrame() {
     if (!hero) InitHeroState(PlayersHero::Find());
@@ -120,8 +113,6 @@ void EarlierBattleWindow::ShowGiveupPanel() {
 
 void EarlierBattleWindow::ShowClearWindow() { Widgets::SetShown(clearWindow, true); }
 
-// Using things.
-
 InteractiveButton* EarlierBattleWindow::GetInteractiveButton() const { return _interactiveButton; }
 
 bool EarlierBattleWindow::IsInteractive() const { return _interactiveButton->GetNode().IsActive(); }
@@ -147,8 +138,6 @@ void EarlierBattleWindow::Interactive() {
     if (HeroController* controller = Game_Deprecate::GetHeroController()) controller->Interactive();
 }
 
-// The other buttons.
-
 void EarlierBattleWindow::OpenInventory() {
     if (const BattleCanvas* canvas = BattleCanvas::GetMain()) canvas->inventoryWindow->Open();
     Widgets::PlayClick();
@@ -160,18 +149,12 @@ void EarlierBattleWindow::OpenSetting() {
 }
 
 void EarlierBattleWindow::PressButton(int buttonId, bool isDown) {
+    HeroController* controller = Game_Deprecate::GetHeroController();
+    if (!controller) return;
     if (isDown)
-        InputUse(buttonId);
+        controller->Use(buttonId);
     else
-        InputCancel(buttonId);
-}
-
-void EarlierBattleWindow::InputUse(int buttonId) {
-    if (HeroController* controller = FindControllerOfHero()) controller->Use(buttonId);
-}
-
-void EarlierBattleWindow::InputCancel(int buttonId) {
-    if (HeroController* controller = FindControllerOfHero()) controller->Cancel(buttonId);
+        controller->Cancel(buttonId);
 }
 
 void EarlierBattleWindow::FillPickItem(PickItemSlot& icon, DropItemSlot& slot) {

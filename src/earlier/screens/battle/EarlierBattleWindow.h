@@ -11,8 +11,7 @@ class EarlierInteractiveButton;
 class EnemyStatePanel;
 class InventoryWindow;
 
-/// All that lies over a fight of the earlier game. It follows the events of the game mode, and redraws the hero and the
-/// enemies every frame.
+/// Lies over a fight. It follows the events of the game mode, and redraws the hero and the enemies every frame.
 class EarlierBattleWindow : public BattleWindow {
     ZORVAN_CLASS(EarlierBattleWindow, BattleWindow)
 public:
@@ -22,7 +21,7 @@ public:
     /// Returns the window of the battle that is running, or null.
     static EarlierBattleWindow* GetMain();
     void Construct() override;
-    /// Constructs it, and lets it listen to the mode.
+    /// Constructs the window and lets it listen to the mode.
     void Init(BattleGameMode* gameMode);
     void OnFrame() override;
 
@@ -41,16 +40,11 @@ public:
     /// Says what the hero stands before. Pass null when the hero leaves it.
     void SetPickup(Pickup* pickup);
 
-    // Its buttons call these.
+    // These are what the buttons call.
 
     void Interactive();
     void OpenInventory();
     void OpenSetting();
-    static void InputUse(int buttonId);
-    static void InputCancel(int buttonId);
-
-    void SetLeftMargin(int marginLevel) { SetLeftMarginRoot(marginLevel); }
-    void SetRightMargin(int marginLevel) { SetRightMarginRoot(marginLevel); }
 
 protected:
     void PressButton(int buttonId, bool isDown) override;
@@ -59,7 +53,7 @@ protected:
 
 private:
     Ptr<EarlierInteractiveButton> _interactiveButton;
-    Ptr<Animator> _interactiveAnimator; ///< It slides in the title and the description below.
+    Ptr<Animator> _interactiveAnimator; ///< Slides in the title and the description.
     Ptr<AnyLabel> _interactiveTitleText, _interactiveDescriptionText;
     Ptr<EnemyStatePanel> _enemyState;
     Ptr<Node> _giveupPanelLayout;

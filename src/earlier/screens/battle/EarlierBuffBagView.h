@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The icon of one buff of the earlier game, with its stack and the time that is left.
+/// Shows the icon of one buff, with its stack and the time that is left.
 class EarlierBuffSlotWidget : public BuffSlotWidget {
     ZORVAN_CLASS(EarlierBuffSlotWidget, BuffSlotWidget)
 public:
@@ -17,14 +17,15 @@ private:
     Ptr<Buff> _buff;
 };
 
-/// The row of a fighter's buffs; those without an icon take no place in it. Its holder refreshes it every frame.
+/// Shows the buffs of a fighter in a row. A buff without an icon takes no place in it. The owner of the row refreshes
+/// it every frame.
 class EarlierBuffBagView : public BuffBagView {
     ZORVAN_CLASS(EarlierBuffBagView, BuffBagView)
 public:
     Ptr<BattleCharacter> owner;
 
     void Refresh() override;
-    /// Makes all slots anew.
+    /// Also replaces all slots by new ones.
     void RefreshList();
 };
 

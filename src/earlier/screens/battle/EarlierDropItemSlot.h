@@ -7,13 +7,13 @@ namespace Zorvan::Game::Earlier {
 
 class FinalSource;
 
-/// One card of an offer of the earlier game: an item, or a reward of the end of a run.
+/// Shows one card of an offer: an item, or a reward at the end of a run.
 class EarlierDropItemSlot : public DropItemSlot {
     ZORVAN_CLASS(EarlierDropItemSlot, DropItemSlot)
 public:
     Ptr<Pickup> pickup;
 
-    // Setting one of these drops the other, and redraws.
+    // An item and a reward replace each other. Both setters also redraw.
 
     Item* GetItem() const { return itemActor; }
     void SetItem(Item* value);
@@ -31,7 +31,7 @@ private:
     void ShowFinal(FinalSource& source);
 };
 
-/// The icon of an item that was taken, on its way to the inventory button.
+/// Flies as the icon of an item that was taken to the inventory button.
 class EarlierPickItemSlot : public PickItemSlot {
     ZORVAN_CLASS(EarlierPickItemSlot, PickItemSlot)
 public:

@@ -39,8 +39,6 @@ void EarlierDropItemWindow::Construct() {
     Widgets::Hide(pickAnnotationButton, rerollAnnotationButton);
 }
 
-// Opening and closing.
-
 void EarlierDropItemWindow::Open(const Items& items, Pickup* pickup) {
     Appear();
     Show(items, pickup);
@@ -85,8 +83,6 @@ void EarlierDropItemWindow::RefreshSlots() {
     for (DropItemSlot* slot : GetSlots()) slot->Refresh();
 }
 
-void EarlierDropItemWindow::SetSlot(EarlierDropItemSlot& slot, Item* item) { slot.SetItem(item); }
-
 void EarlierDropItemWindow::SetHeroControllable(bool value) { PlayersHero::SetWaiting(hero, !value); }
 
 void EarlierDropItemWindow::Disappear() {
@@ -107,8 +103,6 @@ void EarlierDropItemWindow::Cancel() {
     if (itemGenerator) itemGenerator->Cancel();
     Disappear();
 }
-
-// Choosing.
 
 void EarlierDropItemWindow::DescribeSelection() {
     if (hasPickedFinal) return;
@@ -164,8 +158,6 @@ void EarlierDropItemWindow::PickFinialSource(FinalSource* finalSource) {
     _descriptionPanel->ResetView();
     Widgets::Hide(_pickButton, _cancelButton, _rerollButton);
 }
-
-// Rerolling.
 
 bool EarlierDropItemWindow::IsShop() const { return currentPickup && currentPickup->type == PickupType::shop; }
 

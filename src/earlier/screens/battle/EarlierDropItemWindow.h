@@ -11,8 +11,8 @@ class EarlierDropItemSlot;
 class FinalSource;
 class ItemGenerator;
 
-/// What a chest or a shop of the earlier game offers: items, or the rewards at the end of a run. The item generator
-/// opens it, and the hero waits until it has closed.
+/// Offers what a chest or a shop has: items, or the rewards at the end of a run. The item generator opens the window,
+/// and the hero waits until it has closed.
 class EarlierDropItemWindow : public DropItemWindow {
     ZORVAN_CLASS(EarlierDropItemWindow, DropItemWindow)
 public:
@@ -31,10 +31,9 @@ public:
     /// These replace the offer of the open window.
     void Show(const Items& items, Pickup* pickup) { ShowSlots(items, {}, pickup); }
     void Show(const FinalSources& finals, Pickup* pickup) { ShowSlots({}, finals, pickup); }
-    /// One of the two lists is empty.
+    /// Deals the cards of an offer. One of the two lists is empty.
     void ShowSlots(Items items, FinalSources finals, Pickup* pickup);
     void RefreshSlots();
-    void SetSlot(EarlierDropItemSlot& slot, Item* item);
 
     /// Tells the pickup whether something was taken. A card's closing clip calls it.
     void Close() override;

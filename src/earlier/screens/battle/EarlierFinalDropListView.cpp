@@ -2,6 +2,7 @@
 
 #include "earlier/screens/wares/EarlierGachaDropSlot.h"
 #include "earlier/screens/wares/EarlierWarePropertyView.h"
+#include "earlier/wares/Ware.h"
 #include "engine/core/Describe.h"
 
 namespace Zorvan::Game::Earlier {

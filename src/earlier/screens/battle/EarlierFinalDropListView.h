@@ -7,11 +7,11 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Shows the wares that the player of the earlier game has just received.
+/// Shows the wares that the player has just received.
 class EarlierFinalDropListView : public FinalDropListView {
     ZORVAN_CLASS(EarlierFinalDropListView, FinalDropListView)
 public:
-    /// Also redraws. Its owner activates it first.
+    /// Also redraws. The owner activates the list first.
     void SetDropItems(std::vector<FinalDropResult> value);
     void Refresh() override;
     void SetItem(GachaDropSlot& slot, const FinalDropResult& dropItem);

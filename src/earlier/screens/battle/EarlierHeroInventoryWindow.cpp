@@ -110,11 +110,6 @@ void EarlierHeroInventoryPanel::DescribeSlot(SkillSlot& slot) {
     if (const auto* earlier = slot.As<EarlierSkillSlot>(); earlier && panel) panel->SetSkill(earlier->GetSkill());
 }
 
-Hero* EarlierHeroInventoryWindow::GetHero() const {
-    const auto* panel = Cast<EarlierHeroInventoryPanel>(_inventoryPanel);
-    return panel ? panel->GetHero() : nullptr;
-}
-
 void EarlierHeroInventoryWindow::SetHero(Hero* value) {
     if (auto* panel = Cast<EarlierHeroInventoryPanel>(_inventoryPanel)) panel->SetHero(value);
 }

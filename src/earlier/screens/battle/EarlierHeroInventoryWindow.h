@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A place that shows an item of the earlier game, or the hero for the hero's body.
+/// Shows an item, or the hero's portrait for the hero's body.
 class EarlierSkillSlot : public SkillSlot {
     ZORVAN_CLASS(EarlierSkillSlot, SkillSlot)
 public:
@@ -21,7 +21,7 @@ private:
     Ptr<Skill> _skill;
 };
 
-/// One page of the earlier hero's bag. It shows as many skills as it has slots.
+/// Shows one page of the hero's bag, with as many skills as it has slots.
 class EarlierItemView : public ItemView {
     ZORVAN_CLASS(EarlierItemView, ItemView)
 public:
@@ -33,12 +33,10 @@ private:
     std::vector<Ptr<Skill>> skillList;
 };
 
-/// The earlier hero with the main skill of each slot, and the upgrades and trinkets on two pages.
+/// Shows the hero with the main skill of each group, and the upgrades and trinkets on two pages.
 class EarlierHeroInventoryPanel : public HeroInventoryPanel {
     ZORVAN_CLASS(EarlierHeroInventoryPanel, HeroInventoryPanel)
 public:
-    void Init() { Construct(); }
-    Hero* GetHero() const { return _hero; }
     /// Also redraws the hero's own slots.
     void SetHero(Hero* value);
     void RefreshInventory() override;
@@ -55,12 +53,11 @@ private:
     Ptr<Hero> _hero;
 };
 
-/// What the earlier hero carries in a run.
+/// Shows what the hero carries in a run.
 class EarlierHeroInventoryWindow : public HeroInventoryWindow {
     ZORVAN_CLASS(EarlierHeroInventoryWindow, HeroInventoryWindow)
 public:
     void Init() { Construct(); }
-    Hero* GetHero() const;
     void SetHero(Hero* value);
 };
 

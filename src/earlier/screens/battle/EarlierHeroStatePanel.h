@@ -6,7 +6,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The portrait, the gauges, the purse and the buffs of the earlier game's hero.
+/// Shows the hero's portrait, gauges, purse and buffs.
 class EarlierHeroStatePanel : public HeroStatePanel {
     ZORVAN_CLASS(EarlierHeroStatePanel, HeroStatePanel)
 public:
@@ -18,12 +18,12 @@ private:
     Ptr<Hero> _hero;
 };
 
-/// The button of a skill: its icon, how long it still cools down, and whether its slot is forbidden.
+/// Shows a skill on its button: the icon, how long it still cools down, and whether its group is forbidden.
 class EarlierSkillButton : public SkillButton {
     ZORVAN_CLASS(EarlierSkillButton, SkillButton)
 public:
     Item* GetSkill() const { return _item; }
-    /// Also redraws. Whatever is no item leaves the button empty.
+    /// Also redraws. A skill that is no item leaves the button empty.
     void SetSkill(Skill* value);
     void Refresh() override;
 
@@ -32,7 +32,7 @@ private:
     Ptr<Item> _item;
 };
 
-/// The button of a skill that also shows how much energy is still missing.
+/// Also shows how much energy the skill on the button still lacks.
 class TreasureButton : public EarlierSkillButton {
     ZORVAN_CLASS(TreasureButton, EarlierSkillButton)
 public:

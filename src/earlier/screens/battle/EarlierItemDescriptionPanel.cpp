@@ -26,8 +26,6 @@ namespace Zorvan::Game::Earlier {
 ZORVAN_FIELDS(EarlierItemDescriptionListView, _levelUpIcon);
 ZORVAN_FIELDS(EarlierItemDescriptionPanel, _categoryTagTextList, _promoColorDefinition, _promoNameDefinition);
 
-// The lines.
-
 void EarlierItemDescriptionListView::SetSkill(Skill* value) { Show(Cast<Item>(value), nullptr, nullptr); }
 
 void EarlierItemDescriptionListView::SetPromoSkill(Hero* hero, PromoSkillGroup* promoSkillGroup) {
@@ -75,8 +73,6 @@ void EarlierItemDescriptionListView::AddHeroLines() {
     if (auto* elixirs = Cast<Item>(_hero->inventory->elixir->skill)) elixirs->FillAffixDescription(affixes);
     for (const PropertyText& line : affixes) AddLine(line, false);
 }
-
-// The panel.
 
 void EarlierItemDescriptionPanel::Init() {
     InitDict();

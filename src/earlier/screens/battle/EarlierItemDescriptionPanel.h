@@ -13,13 +13,13 @@ namespace Zorvan::Game::Earlier {
 class FinalSource;
 class PromoSkillGroup;
 
-/// The lines that describe an item, a hero or a reward of the earlier game.
+/// Lists the lines that describe an item, a hero or a reward.
 class EarlierItemDescriptionListView : public ItemDescriptionListView {
     ZORVAN_CLASS(EarlierItemDescriptionListView, ItemDescriptionListView)
 public:
     // Each setter drops what the others have set, and redraws.
 
-    /// Whatever is no item leaves the list empty.
+    /// A skill that is no item leaves the list empty.
     void SetSkill(Skill* value);
     void SetPromoSkill(Hero* hero, PromoSkillGroup* promoSkillGroup);
     void SetFinalSource(FinalSource* value);
@@ -38,7 +38,7 @@ private:
     void AddHeroLines();
 };
 
-/// Shows one thing of a run of the earlier game in full: an item, the hero, or a reward.
+/// Shows one thing of a run in full: an item, the hero, or a reward.
 class EarlierItemDescriptionPanel : public ItemDescriptionPanel {
     ZORVAN_CLASS(EarlierItemDescriptionPanel, ItemDescriptionPanel)
 public:
@@ -46,9 +46,9 @@ public:
     void Init() override;
     void InitDict();
 
-    // Setting one of these drops the other, and redraws.
+    // A skill and a reward replace each other. Both setters also redraw.
 
-    /// For a placeholder it shows the reward that this stands for.
+    /// An item that only stands for a reward is shown as that reward.
     void SetSkill(Skill* value);
     void SetFinalSource(FinalSource* value);
 

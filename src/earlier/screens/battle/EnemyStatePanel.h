@@ -9,7 +9,7 @@ class EarlierBuffBagView;
 class EnemyGenerator;
 class EnemyGenerator_Deprecate;
 
-/// The number of the room, and either the kills that earn a bonus or the state of the boss.
+/// Shows the number of the room, and either the kills that earn a bonus or the state of the boss.
 class EnemyStatePanel : public Widget {
     ZORVAN_CLASS(EnemyStatePanel, Widget)
 public:

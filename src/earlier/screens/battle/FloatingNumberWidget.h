@@ -11,8 +11,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A number or a word in the world that rises, swells and destroys itself. Whoever spawns it sets its text, colour and
-/// height before its first frame.
+/// Shows a number or a word in the world, which rises, swells and destroys itself. Whoever spawns it sets its text,
+/// color and height before its first frame.
 class FloatingNumberWidget : public Widget {
     ZORVAN_CLASS(FloatingNumberWidget, Widget)
 public:
@@ -24,7 +24,7 @@ public:
 
     std::string text;
     float offsetY = 0;          ///< How high it rises.
-    std::optional<Color> color; ///< Without one the template's colour stays.
+    std::optional<Color> color; ///< Without one the color of the template stays.
 
     void OnCreate() override;
     void OnStart() override;

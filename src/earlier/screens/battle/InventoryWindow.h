@@ -13,7 +13,7 @@ class DescriptionView_Deprecate;
 class EarlierSkillSlot;
 class TalentBookView;
 
-/// One group of a hero's skills: its main skill, and its upgrades beside it.
+/// Shows one group of a hero's skills: the main skill, and its upgrades beside it.
 class SpellGroupSlot : public Widget {
     ZORVAN_CLASS(SpellGroupSlot, Widget)
 public:
@@ -50,7 +50,6 @@ public:
     void AddClickEvent(SpellGroupSlot& slot);
 
     HeroInventory* GetInventory() const;
-    bool IsSelectMode() const { return false; }
     /// Returns the first slot that shows the group of that id, or null.
     SpellGroupSlot* GetGroupSlot(int id) const;
     std::vector<SpellGroupSlot*> GetGroupSlots() const;

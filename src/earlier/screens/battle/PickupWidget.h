@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A button that shows and hides the properties of a pickup.
+/// Shows and hides the properties of a pickup at the press of a button.
 class PickupWidget : public Widget {
     ZORVAN_CLASS(PickupWidget, Widget)
 public:

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// What the windows of a run ask of the hero. Each function takes a null hero, who has nothing.
+/// Answers what the windows of a run ask of the hero. Each function takes a null hero, who has nothing.
 namespace PlayersHero {
 
 /// Returns the default player's hero, or null.

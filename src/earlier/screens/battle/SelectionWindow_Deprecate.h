@@ -12,11 +12,11 @@ class DescriptionSlot_Deprecate;
 class EarlierItemDescriptionPanel;
 class InventoryWindow;
 
-/// A plain choice between three items, which mounts the one that is picked.
+/// Offers three items and mounts the one that is picked.
 class SelectionWindow_Deprecate : public Widget {
     ZORVAN_CLASS(SelectionWindow_Deprecate, Widget)
 public:
-    Ptr<Hero> hero; ///< Null stands for the player's.
+    Ptr<Hero> hero; ///< Null stands for the player's hero.
     Ptr<Pickup> pickup;
     IntegerEvent onSelected; ///< Tells the place of the item that was picked.
 

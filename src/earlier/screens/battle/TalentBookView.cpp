@@ -26,8 +26,6 @@ ZORVAN_DESCRIBE(VesselGroupSlot) {
 
 ZORVAN_DESCRIBE(TalentBookView) { ZORVAN_REQUIRED(slotSource); }
 
-// One talent.
-
 void VesselSlot::SetTalent(Talent* value) {
     _talent = value;
     Refresh();
@@ -48,8 +46,6 @@ void VesselSlot::Refresh() {
     Widgets::ShowItemIcon(_talent ? _talent->GetIcon() : nullptr, false, icon, nullptr, nullptr);
     SetActive(_talent && _talent->IsActive());
 }
-
-// One level.
 
 void VesselGroupSlot::SetTalentGroup(TalentGroup* value) {
     _talentGroup = value;
@@ -109,8 +105,6 @@ InventoryWindow* VesselGroupSlot::GetEditingWindow() const {
     auto* window = GetNode().GetAbove<InventoryWindow>();
     return window && window->talentMode ? window : nullptr;
 }
-
-// The book.
 
 void TalentBookView::SetTalentBook(TalentBook* value) {
     _talentBook = value;

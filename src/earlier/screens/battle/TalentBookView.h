@@ -13,7 +13,7 @@ class Talent;
 class TalentBook;
 class TalentGroup;
 
-/// One talent, with a border while it is selected and another while it is active.
+/// Shows one talent, with a border while it is selected and another while it is active.
 class VesselSlot : public Widget {
     ZORVAN_CLASS(VesselSlot, Widget)
 public:
@@ -32,15 +32,15 @@ private:
     bool _select = false, _active = false;
 };
 
-/// One level of a talent book. Its button pays stones into the level until that is full, and then activates the talent
-/// that is selected.
+/// Shows one level of a talent book. Its button pays stones into the level until that is full, and then activates the
+/// talent that is selected.
 class VesselGroupSlot : public Widget {
     ZORVAN_CLASS(VesselGroupSlot, Widget)
 public:
     /// Also redraws.
     void SetTalentGroup(TalentGroup* value);
     void Refresh() override;
-    /// Wires its buttons. A talent that is clicked is described in the given view.
+    /// Wires the buttons. A talent that is clicked is described in the given view.
     void AddClickEvent(DescriptionView_Deprecate* view);
     /// Pass -1 to select none.
     void Select(int id);
@@ -58,11 +58,11 @@ private:
     Ptr<TalentGroup> _talentGroup;
     Ptr<DescriptionView_Deprecate> descriptionView;
 
-    /// Returns the window around it while that is in talent mode, and else null.
+    /// Returns the window around this level if it is in talent mode, or null.
     InventoryWindow* GetEditingWindow() const;
 };
 
-/// The levels of a talent book, as its children.
+/// Shows the levels of a talent book, one below the other.
 class TalentBookView : public Widget {
     ZORVAN_CLASS(TalentBookView, Widget)
 public:

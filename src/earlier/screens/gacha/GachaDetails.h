@@ -13,8 +13,8 @@ namespace Zorvan::Game::Earlier {
 
 class EarlierWarePropertyView;
 
-/// The two panels in which the gacha describes a prize: one for skills and roles, and one for all else. They may be one
-/// and the same.
+/// Names the two panels in which the gacha describes a prize: one for skills and roles, and one for all else. They may
+/// be one and the same.
 struct GachaDetails {
     Ptr<EarlierWarePropertyView> itemView, skillView;
 

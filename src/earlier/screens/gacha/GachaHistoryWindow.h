@@ -16,7 +16,7 @@ class EarlierGachaDropSlot;
 class GachaMachine;
 struct GachaResult;
 
-/// One past roll: its prize and its date.
+/// Shows the prize and the date of one past roll.
 class GachaHistorySlot : public Widget {
     ZORVAN_CLASS(GachaHistorySlot, Widget)
 public:

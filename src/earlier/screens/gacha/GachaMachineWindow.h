@@ -26,8 +26,8 @@ class GachaRollEffectPlayer;
 class GachaUpListView;
 class GachaUpView;
 
-/// Where fate is spent on rolls. Its animator's "Effect" slides the panel away, and backwards brings it in. A roll is
-/// paid, made and saved at once; all that follows only reveals it.
+/// Lets the player spend fate on rolls. Its animator's "Effect" slides the panel away, and backwards brings it in. A
+/// roll is paid, made and saved at once; all that follows only reveals it.
 class GachaMachineWindow : public CultivationTriggerWindow {
     ZORVAN_CLASS(GachaMachineWindow, CultivationTriggerWindow)
 public:

@@ -17,7 +17,7 @@ namespace Zorvan::Game::Earlier {
 class EarlierWareSlot;
 struct GachaDetails;
 
-/// One prize of the present round: a ware, or the gift of a role.
+/// Shows one prize of the present round: a ware, or the gift of a role.
 class GachaUpSlot : public Widget {
     ZORVAN_CLASS(GachaUpSlot, Widget)
 public:

@@ -9,7 +9,6 @@
 #include "earlier/screens/battle/EarlierFinalDropListView.h"
 #include "earlier/screens/gacha/GachaMachineWindow.h"
 #include "earlier/screens/menus/HomeCanvas.h"
-#include "earlier/shell/HomeGameMode.h"
 #include "earlier/wares/WareSource.h"
 #include "engine/core/Describe.h"
 #include "engine/render/Sprite.h"
@@ -75,7 +74,7 @@ void EarlierShoppingCartPanel::Purchase(const FateCargo& cargo, int amount, std:
     if (!cargo.IsToken()) Ptr(Cast<EarlierFinalDropListView>(&resultList))->SetDropItems(std::move(results));
 }
 
-void EarlierFateStoreWindow::Init(HomeGameMode*) {
+void EarlierFateStoreWindow::Init() {
     Construct();
     InitFateItems();
 }

@@ -22,7 +22,7 @@ class CultureText;
 
 namespace Zorvan::Game::Earlier {
 
-/// Goods that are wares.
+/// Goods implement this when they consist of wares.
 class IWareCargo {
 public:
     /// Returns what so many units of it are.
@@ -32,7 +32,7 @@ protected:
     ~IWareCargo() = default;
 };
 
-/// A fixed bundle of materials.
+/// Sells a fixed bundle of materials.
 class EarlierFatePackageCargo : public FateCargo, public IWareCargo {
     ZORVAN_CLASS(EarlierFatePackageCargo, FateCargo)
 public:
@@ -43,7 +43,7 @@ private:
     std::vector<WareSourceCounter> _items;
 };
 
-/// Batches of one material, which also gives title, icon and description.
+/// Sells batches of one material, which also gives title, icon and description.
 class EarlierFateItemSourceCargo : public FateItemCargo, public IWareCargo {
     ZORVAN_CLASS(EarlierFateItemSourceCargo, FateItemCargo)
 public:
@@ -58,7 +58,7 @@ private:
     int _batch = 1;
 };
 
-/// The cart that pays from the PlayerInventory, and fills it.
+/// Pays from the PlayerInventory, and fills it with what was bought.
 class EarlierShoppingCartPanel : public ShoppingCartPanel {
     ZORVAN_CLASS(EarlierShoppingCartPanel, ShoppingCartPanel)
 public:
@@ -68,12 +68,12 @@ protected:
     void Purchase(const FateCargo& cargo, int amount, std::int64_t price, FinalDropListView& resultList) override;
 };
 
-/// The store, at home and after a defeat.
+/// Sells goods for fate, at home and after a defeat.
 class EarlierFateStoreWindow : public FateStoreWindow {
     ZORVAN_CLASS(EarlierFateStoreWindow, FateStoreWindow)
 public:
-    /// The mode is null in a battle.
-    void Init(HomeGameMode* gameMode);
+    /// Constructs the window and fills its shelves.
+    void Init();
     /// Fills the shelves.
     void InitFateItems();
 

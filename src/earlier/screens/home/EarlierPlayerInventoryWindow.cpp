@@ -4,7 +4,6 @@
 #include "earlier/screens/wares/EarlierBagView.h"
 #include "earlier/screens/wares/EarlierSuiteFilterBar.h"
 #include "earlier/screens/wares/EarlierWarePropertyView.h"
-#include "earlier/shell/HomeGameMode.h"
 #include "earlier/wares/WareGroup.h"
 #include "game/screens/wares/BagView.h"
 
@@ -23,7 +22,7 @@ void ShowWareGroup(BagView* view, const WareGroup& group) {
 
 } // namespace
 
-void EarlierPlayerInventoryWindow::Init(HomeGameMode*) {
+void EarlierPlayerInventoryWindow::Init() {
     Construct();
     _warePropertyView->showDissolveButtonFlag = false;
     Ptr(Cast<EarlierWarePropertyView>(_warePropertyView))->showUpgradeButton = true;

@@ -5,11 +5,13 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// All wares that the player owns between runs, a tab for each group. Here they are looked at, locked and upgraded.
+/// Shows all wares that the player owns between runs, with a tab for each group. Here they are looked at, locked and
+/// upgraded.
 class EarlierPlayerInventoryWindow : public PlayerInventoryWindow {
     ZORVAN_CLASS(EarlierPlayerInventoryWindow, PlayerInventoryWindow)
 public:
-    void Init(HomeGameMode* gameMode);
+    /// Constructs the window.
+    void Init();
     /// Fills the bags, and forgets to which set the armor was narrowed.
     void Refresh() override;
     /// Redraws the materials, if it is open.

@@ -7,7 +7,6 @@
 #include "earlier/screens/home/EarlierRoleWareView.h"
 #include "earlier/screens/menus/HomeCanvas.h"
 #include "earlier/screens/wares/EquipInstructionWindow.h"
-#include "earlier/shell/HomeGameMode.h"
 #include "engine/animation/Animator.h"
 #include "engine/core/Describe.h"
 #include "engine/render/Sprite.h"
@@ -73,7 +72,7 @@ void EarlierRoleView::Refresh() {
     RefreshPages();
 }
 
-void EarlierRoleCultivateWindow::Init(HomeGameMode*) {
+void EarlierRoleCultivateWindow::Init() {
     Construct();
     for (Button* button : _instructionButtons)
         button->onClick.AddListener(this, &EarlierRoleCultivateWindow::ShowInstruction);

@@ -17,7 +17,7 @@ class ClassSkillTree;
 /// Returns the role that the hero screen of a view looks at, or null. The view may be null.
 Role* GetWatchedRole(const RoleView* view);
 
-/// The button of one role; it is marked while that role is looked at, and again while it is the one played.
+/// Selects a role in the hero screen. It shows which role is looked at, and which one is played.
 class EarlierSelectRoleButton : public SelectRoleButton {
     ZORVAN_CLASS(EarlierSelectRoleButton, SelectRoleButton)
 public:
@@ -27,7 +27,7 @@ public:
     void SelectRole() override;
 };
 
-/// The column of the roles that the player holds.
+/// Lists the roles that the player holds.
 class EarlierRoleSelectView : public RoleSelectView {
     ZORVAN_CLASS(EarlierRoleSelectView, RoleSelectView)
 public:
@@ -36,7 +36,7 @@ public:
     void Refresh() override;
 };
 
-/// The living picture of the role that is looked at, and the four pages about it.
+/// Shows an animated picture of the role that is looked at, and four pages about it.
 class EarlierRoleView : public RoleView {
     ZORVAN_CLASS(EarlierRoleView, RoleView)
 public:
@@ -44,7 +44,7 @@ public:
     void Refresh() override;
 };
 
-/// The picture behind the roles of one class.
+/// Names the picture behind the roles of one class.
 struct RoleClassBackgroundIcon {
     Ptr<ClassSkillTree> skillTree;
     Ptr<Sprite> icon;
@@ -52,14 +52,15 @@ struct RoleClassBackgroundIcon {
     static void Describe(RecordBuilder<RoleClassBackgroundIcon>& record);
 };
 
-/// The hero screen. One role is watched, which is the one looked at, and one is playing. All of its parts must be of
-/// the earlier classes.
+/// Roles grow and get their equipment in this window, the hero screen. The watched role is the one that the player
+/// looks at, and the playing role the one that he plays. All parts of the window must be of the earlier classes.
 class EarlierRoleCultivateWindow : public RoleCultivateWindow {
     ZORVAN_CLASS(EarlierRoleCultivateWindow, RoleCultivateWindow)
 public:
     Ptr<Role> watchingRole; ///< Null until it has been opened.
 
-    void Init(HomeGameMode* gameMode);
+    /// Constructs the window.
+    void Init();
     void Open() override;
     void Refresh() override;
     /// Lists the roles anew.

@@ -21,7 +21,7 @@ namespace Zorvan::Game::Earlier {
 /// Returns where a role stands on the ladder of cultivation.
 CultivationStanding GetRoleStanding(const Role& role);
 
-/// The corner of the home window: the playing role, its level and the three currencies.
+/// Shows the playing role in a corner of the home window, with its level and the three currencies.
 class EarlierRoleStatePanel : public RoleStatePanel {
     ZORVAN_CLASS(EarlierRoleStatePanel, RoleStatePanel)
 public:
@@ -35,7 +35,7 @@ private:
     Ptr<Role> _role;
 };
 
-/// The sheet of a role's attributes.
+/// Lists a role's attributes.
 class EarlierRolePropertyView : public RolePropertyView {
     ZORVAN_CLASS(EarlierRolePropertyView, RolePropertyView)
 public:
@@ -48,7 +48,7 @@ private:
     Ptr<PropertyTextList> _nameList;
 };
 
-/// The first page of the hero screen: name, level, progress and attributes of the role that is looked at.
+/// Shows name, level, progress and attributes of the role that is looked at. It is the first page of the hero screen.
 class EarlierRoleStateView : public RoleStateView {
     ZORVAN_CLASS(EarlierRoleStateView, RoleStateView)
 public:
@@ -61,7 +61,7 @@ private:
     Ptr<RoleView> roleView;
 };
 
-/// The page on which experience is turned into levels of the role that is looked at.
+/// Turns experience into levels of the role that is looked at, on a page of the hero screen.
 class EarlierRoleCultivateView : public RoleCultivateView {
     ZORVAN_CLASS(EarlierRoleCultivateView, RoleCultivateView)
 protected:

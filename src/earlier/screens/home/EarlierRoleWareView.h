@@ -23,7 +23,7 @@ class EarlierWareSlot;
 class SkillInventoryViewBase;
 class SkillWare;
 
-/// The list from which a role's armor is chosen, with the inventory's second filter.
+/// Lists the armor from which the player chooses a piece for a role, with the inventory's second filter.
 class EarlierRoleSelectWareView : public RoleSelectWareView {
     ZORVAN_CLASS(EarlierRoleSelectWareView, RoleSelectWareView)
 public:
@@ -31,7 +31,7 @@ public:
     void Show(std::vector<Ptr<Ware>> wares);
 };
 
-/// The page with the five pieces of armor of the role that is looked at, and the sheet of what they come to.
+/// Equips the role that is looked at with five pieces of armor, and shows what they come to.
 class EarlierRoleEquipWareView : public RoleEquipWareView {
     ZORVAN_CLASS(EarlierRoleEquipWareView, RoleEquipWareView)
 public:
@@ -50,7 +50,7 @@ private:
     void ExecuteMount(Ware& piece);
 };
 
-/// The tabs from which a soul skill is chosen: the skills of the role's class, the common ones and the elements'.
+/// Offers skills for a soul slot, on tabs for the role's class, the common skills and the elements.
 class RoleSelectSkillTabView : public TabView {
     ZORVAN_CLASS(RoleSelectSkillTabView, TabView)
 public:
@@ -66,7 +66,7 @@ private:
     Ptr<SkillInventoryViewBase> _commonSkillInventory, _elementSkillInventory;
 };
 
-/// The page with the weapon of the role that is looked at, its own four skills and its soul skills.
+/// Equips the role that is looked at with a weapon and soul skills, and shows its own four skills.
 class EarlierRoleSkillWareView : public RoleSkillWareView {
     ZORVAN_CLASS(EarlierRoleSkillWareView, RoleSkillWareView)
 public:

@@ -8,7 +8,7 @@ namespace Zorvan::Game::Earlier {
 
 class ConversationWidget;
 
-/// The one thing that the captain has to say. It closes when the player goes on.
+/// Shows the one thing that the captain has to say, and closes when the player goes on.
 class CaptainCultivateWindow : public Runtime::Window {
     ZORVAN_CLASS(CaptainCultivateWindow, Runtime::Window)
 public:

@@ -8,8 +8,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The box of a conversation: who speaks, with a portrait on the left or the right, and the sentence as it is typed. A
-/// press on its button first completes the sentence, and then goes on.
+/// Shows who speaks, with a portrait on the left or the right, and types what he says. A press on its button first
+/// completes the sentence, and then goes on.
 class ConversationWidget : public Widget {
     ZORVAN_CLASS(ConversationWidget, Widget)
 public:

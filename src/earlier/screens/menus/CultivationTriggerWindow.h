@@ -7,7 +7,7 @@ namespace Zorvan::Game::Earlier {
 
 class CultivationTrigger;
 
-/// A window that the role opens by using a station of the home.
+/// Opens when the role uses a station of the home, and lets the role go when it has closed.
 class CultivationTriggerWindow : public AnimateWindow {
     ZORVAN_CLASS(CultivationTriggerWindow, AnimateWindow)
 public:

@@ -5,15 +5,12 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The pause menu of the earlier game's dungeon.
+/// The pause menu in the dungeon gives up the run through the earlier game's mode.
 class EarlierBattleIntegrateWindow : public BattleIntegrateWindow {
     ZORVAN_CLASS(EarlierBattleIntegrateWindow, BattleIntegrateWindow)
 public:
     /// Constructs it.
     void Init(BattleGameMode* gameMode);
-    void AskQuit() { AskExitRoot(); }
-    void ConfirmQuit() { ConfirmExitRoot(); }
-    void CancelQuit() { CancelExitRoot(); }
 
 protected:
     void GiveUp() override;

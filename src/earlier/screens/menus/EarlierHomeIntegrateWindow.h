@@ -5,13 +5,12 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The menu of the earlier game's home.
+/// The menu at home leads to the title through the earlier game's mode.
 class EarlierHomeIntegrateWindow : public HomeIntegrateWindow {
     ZORVAN_CLASS(EarlierHomeIntegrateWindow, HomeIntegrateWindow)
 public:
     /// Constructs it.
     void Init(HomeGameMode* gameMode);
-    void ShowAccountInfo() { ShowAccountInfoRoot(); }
     /// Saves, logs out and goes to the title.
     void QuitHome() { Leave(true); }
     /// Does the same for a player whom the service has logged out.

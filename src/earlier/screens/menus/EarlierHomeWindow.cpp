@@ -5,7 +5,6 @@
 #include "earlier/screens/menus/HomeCanvas.h"
 #include "earlier/screens/wares/EarlierBagView.h"
 #include "earlier/screens/wares/EarlierWarePropertyView.h"
-#include "earlier/shell/HomeGameMode.h"
 #include "earlier/shell/UserSetting.h"
 #include "earlier/wares/WareSourceCounter.h"
 #include "engine/animation/Animator.h"
@@ -26,11 +25,6 @@ void OpenThroughCanvas(void (HomeCanvas::*open)()) {
 }
 
 } // namespace
-
-void EarlierHomeWindow::Init(HomeGameMode* gameMode) {
-    _gameMode = gameMode;
-    Construct();
-}
 
 void EarlierHomeWindow::Construct() {
     // The live window would wire its buttons to the live screens.

@@ -11,14 +11,12 @@ class CultivationTrigger;
 class EarlierBagView;
 struct WareSourceCounter;
 
-/// What lies over the earlier game's home: the role's state, the buttons that open the windows of the canvas, and the
-/// button that uses a station.
+/// Lies over the home. It shows the role's state, the buttons that open the windows of the canvas, and the button that
+/// uses a station.
 class EarlierHomeWindow : public HomeWindow {
     ZORVAN_CLASS(EarlierHomeWindow, HomeWindow)
 public:
     void Construct() override;
-    /// Constructs it.
-    void Init(HomeGameMode* gameMode);
 
     void OpenRole();
     void OpenPlayerInventory();
@@ -35,7 +33,6 @@ public:
 
 private:
     Ptr<EarlierBagView> _displayWareBag;
-    Ptr<HomeGameMode> _gameMode;
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -7,7 +7,7 @@ namespace Zorvan::Game::Earlier {
 
 class CultivationTrigger;
 
-/// The interact button of the earlier game. It shows the icon of the station, or else of the pickup, that is in reach.
+/// Shows the icon of the station, or else of the pickup, that is in reach.
 class EarlierInteractiveButton : public InteractiveButton {
     ZORVAN_CLASS(EarlierInteractiveButton, InteractiveButton)
 public:

@@ -7,7 +7,7 @@ namespace Zorvan::Game::Earlier {
 
 class CultivationTrigger;
 
-/// Where the next run of the earlier game is chosen, among the levels that the role's cultivation allows.
+/// Lets the player choose the next run among the levels that the role's cultivation allows.
 class EarlierSelectDungeonWindow : public SelectDungeonWindow {
     ZORVAN_CLASS(EarlierSelectDungeonWindow, SelectDungeonWindow)
 public:
@@ -17,7 +17,6 @@ public:
     void Init(HomeGameMode* gameMode);
     void Open() override;
     void CloseFinished() override;
-    void StartBattle() { StartBattleRoot(); }
     void OnDialTurned() override;
 
 protected:

@@ -10,7 +10,7 @@ int GetEarlierSetting(SettingId setting);
 /// Applies a level, and saves those settings.
 void StoreEarlierSetting(SettingId setting, int level);
 
-/// A tab of the settings that reads and writes those of the earlier game.
+/// Makes a tab of the settings read and write those of the earlier game.
 template<class Panel> class EarlierSettingPanel : public Panel {
 protected:
     int GetLevel(SettingId setting) const override { return GetEarlierSetting(setting); }

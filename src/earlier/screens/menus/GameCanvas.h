@@ -9,8 +9,8 @@ namespace Zorvan::Game::Earlier {
 
 class SoundPlayer;
 
-/// The root of the screens of a scene. It knows its windows, and what they all need: the keywords of descriptions, the
-/// loading window and the sounds of clicks.
+/// Stands at the root of a scene's screens. It knows the windows and what they all need: the keywords of descriptions,
+/// the loading window and the sounds of clicks.
 class GameCanvas : public ActorComponent {
     ZORVAN_CLASS(GameCanvas, ActorComponent)
 public:

@@ -37,13 +37,13 @@ HomeCanvas* HomeCanvas::GetMain() {
 void HomeCanvas::Init(HomeGameMode* mode) {
     InitDict();
     gameMode = mode;
-    homeWindow->Init(mode);
-    roleWindow->Init(mode);
-    playerInventoryWindow->Init(mode);
+    homeWindow->Construct();
+    roleWindow->Init();
+    playerInventoryWindow->Init();
     skillInventoryWindow->Init(mode);
     integrateWindow->Init(mode);
-    fateStoreWindow->Init(mode);
-    equipWareUpgradeWindow->Init(mode);
+    fateStoreWindow->Init();
+    equipWareUpgradeWindow->Init();
     equipWareGeneratorWindow->Init(mode);
     elixirWareGeneratorWindow->Init(mode);
     gachaMachineWindow->Init(mode);

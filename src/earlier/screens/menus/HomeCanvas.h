@@ -21,7 +21,7 @@ class GachaMachineWindow;
 class SkillInstructionWindow;
 class SkillInventoryWindow;
 
-/// All screens of the earlier game's home. The stations open their windows through it.
+/// Holds all screens of the home. The stations open their windows through it.
 class HomeCanvas : public GameCanvas {
     ZORVAN_CLASS(HomeCanvas, GameCanvas)
 public:

@@ -10,7 +10,7 @@ namespace Zorvan::Game::Earlier {
 class PromoDescriptionView;
 class PromoSkillGroup;
 
-/// What one rank of promotion brings; it is dimmed until that rank is reached.
+/// Shows what one rank of promotion brings. It is dimmed until that rank is reached.
 class PromoSkillGroupView : public Widget {
     ZORVAN_CLASS(PromoSkillGroupView, Widget)
 public:
@@ -35,7 +35,7 @@ private:
     template<class Source> void AddRow(Source& source);
 };
 
-/// What a weapon, a skill or a role gains with each rank of promotion.
+/// Shows what a weapon, a skill or a role gains with each rank of promotion.
 class PromoDescriptionView : public Widget {
     ZORVAN_CLASS(PromoDescriptionView, Widget)
 public:

@@ -8,7 +8,6 @@ namespace Zorvan::Game::Earlier {
 ZORVAN_FIELDS(RoleAffixGeneratorDescriptionView, _mainDescriptionHeader, _mainPropertyView);
 
 void RoleAffixGeneratorDescriptionView::Show(RoleAffixGenerator& generator) {
-    _roleAffixGenerator = &generator;
     const WareDescriptionStream& lines = generator.GetDesciptionStream();
     ShowProperties(_subDescriptionSource, lines.mainProperties, _mainDescriptionHeader, _mainPropertyView, false);
     ShowProperties(_subDescriptionSource, lines.subProperties, _subDescriptionHeader, _subPropertyView, false);

@@ -16,7 +16,6 @@ public:
 
 private:
     Ptr<Node> _mainDescriptionHeader, _mainPropertyView;
-    Ptr<RoleAffixGenerator> _roleAffixGenerator;
 };
 
 } // namespace Zorvan::Game::Earlier

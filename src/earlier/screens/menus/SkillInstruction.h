@@ -8,7 +8,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// One page of an instruction window.
+/// Holds one page of an instruction window.
 struct SkillInstruction {
     std::string name;                      ///< The key by which a window finds it.
     std::vector<CultureText> instructions; ///< One for each line.

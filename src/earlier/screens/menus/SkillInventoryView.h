@@ -16,7 +16,7 @@ class EarlierWarePropertyView;
 class SkillInventory;
 class WareGroup;
 
-/// Some groups of the player's skills, each in a bag on a tab of its own.
+/// Shows some groups of the player's skills, each in a bag on a tab of its own.
 class SkillInventoryViewBase : public Widget {
     ZORVAN_CLASS(SkillInventoryViewBase, Widget)
 public:
@@ -47,7 +47,7 @@ private:
     void SelectSlot(WareSlot* slot) { onSelectSlot.Invoke(slot); }
 };
 
-/// The main, second and passive skills of one class.
+/// Shows the main, second and passive skills of one class.
 class ClassSkillInventoryView : public SkillInventoryViewBase {
     ZORVAN_CLASS(ClassSkillInventoryView, SkillInventoryViewBase)
 public:
@@ -66,7 +66,7 @@ private:
     ClassSkillInventoryBag* FindSkillBag() const;
 };
 
-/// The skills that all classes share.
+/// Shows the skills that all classes share.
 class CommonSkillInventoryView : public SkillInventoryViewBase {
     ZORVAN_CLASS(CommonSkillInventoryView, SkillInventoryViewBase)
 public:
@@ -81,7 +81,7 @@ private:
     Ptr<EarlierBagView> _equipSkillView, _amuletSkillView, _magicSkillView, _runeSkillView;
 };
 
-/// The skills of the five elements.
+/// Shows the skills of the five elements.
 class ElementSkillInventoryView : public SkillInventoryViewBase {
     ZORVAN_CLASS(ElementSkillInventoryView, SkillInventoryViewBase)
 public:

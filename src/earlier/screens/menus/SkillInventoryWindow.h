@@ -10,7 +10,7 @@ namespace Zorvan::Game::Earlier {
 
 class WareClassNameDefinition;
 
-/// The tab of a class, which takes its caption from the class's name.
+/// Opens the tab of a class, and takes its caption from the class's name.
 class SelectSkillTreeButton : public ImageSelectableWidgetStyle {
     ZORVAN_CLASS(SelectSkillTreeButton, ImageSelectableWidgetStyle)
 public:
@@ -22,7 +22,8 @@ private:
     Ptr<ClassSkillTree> _skillTree;
 };
 
-/// All skills that the player owns: a tab for each class, one for the common skills and one for those of the elements.
+/// Shows all skills that the player owns, with a tab for each class, one for the common skills and one for those of the
+/// elements.
 class SkillInventoryWindow : public AnimateWindow {
     ZORVAN_CLASS(SkillInventoryWindow, AnimateWindow)
 public:

@@ -14,7 +14,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-ZORVAN_REGISTER(EarlierBagView);
+ZORVAN_FIELDS(EarlierBagView, _multiSelectable);
 
 void EarlierBagView::SetWares(Wares wares) {
     wareList = std::move(wares);
@@ -60,6 +60,7 @@ void EarlierBagView::RefreshBags(bool isRequired) {
     const WareSlot* detailed = _propertyView ? _propertyView->GetSlot() : nullptr;
     if (detailed && detailed->GetBag() == this) _propertyView->Close();
     ClearSlots();
+    selectedSlotList.clear();
     std::erase(wareList, nullptr);
     RefreshGridLayout(ListWares() + ListSources());
 }
@@ -95,8 +96,20 @@ void EarlierBagView::SelectSlot(WareSlot* slot) {
         _propertyView->ShowRoot(slot);
         if (tile.source) Widgets::PlayClick();
     }
-    if (tile.ware && !_multiSelectable) MarkSlot(slot);
+    if (_multiSelectable) {
+        slot->SetSelected(!slot->IsSelected());
+        std::erase(selectedSlotList, Ptr(slot));
+        if (slot->IsSelected()) selectedSlotList.push_back(slot);
+    } else if (tile.ware) {
+        MarkSlot(slot);
+    }
     BagView::SelectSlot(slot);
+}
+
+void EarlierBagView::OnDisable() {
+    BagView::OnDisable();
+    for (WareSlot* slot : std::exchange(selectedSlotList, {}))
+        if (slot) slot->SetSelected(false);
 }
 
 Ware* EarlierBagView::GetSelection() const {

@@ -16,18 +16,20 @@ class EarlierWareSlot;
 class SuiteSource;
 class WareGroupOrder;
 
-/// A grid of tiles for wares, or for numbers of wares by their kinds. Its tiles must be EarlierWareSlots.
+/// Shows wares in a grid of tiles, or numbers of wares by their kinds. Its tiles must be EarlierWareSlots.
 class EarlierBagView : public BagView {
     ZORVAN_CLASS(EarlierBagView, BagView)
 public:
     using Wares = std::vector<Ptr<Ware>>;
 
     void Refresh() override;
+    void OnDisable() override;
     /// Makes the tiles anew. With isRequired, they show what the player holds against their counts.
     void RefreshBags(bool isRequired);
     void SelectSlot(WareSlot* slot) override;
 
-    // All of these redraw. It keeps a list of its own.
+    // These also redraw. The bag keeps a list of its own.
+
     void SetWares(Wares wares);
     void SetSources(std::vector<WareSourceCounter> sources) { SetCounters(std::move(sources), false); }
     /// Its tiles show what the player holds against these counts.
@@ -37,7 +39,8 @@ public:
     void RemoveWare(Ware* ware);
     void ClearWare() { SetWares({}); }
 
-    // These two don't redraw.
+    // These don't redraw.
+
     void OrderWare(const WareGroupOrder& order);
     /// Gives a tile only to the pieces of this set, or to all wares for null.
     void FilteSuiteSource(SuiteSource* source);
@@ -47,8 +50,13 @@ public:
     /// Returns the ware of the current tile, or null.
     Ware* GetSelection() const;
     std::vector<EarlierWareSlot*> GetWareSlots() const;
+    /// Returns what is selected in a bag that lets the player select several tiles.
+    const std::vector<Ptr<WareSlot>>& GetSelectedSlots() const { return selectedSlotList; }
 
 private:
+    bool _multiSelectable = false; ///< Whether a click adds a tile to the selection, or takes it out.
+
+    std::vector<Ptr<WareSlot>> selectedSlotList;
     Wares wareList;
     std::vector<WareSourceCounter> sourceList;
     Ptr<SuiteSource> suiteSourceFilter;
@@ -56,7 +64,7 @@ private:
 
     void SetCounters(std::vector<WareSourceCounter> sources, bool isRequired);
     EarlierWareSlot& AddWareSlot();
-    /// Both return how many tiles they have made.
+    /// These return how many tiles they have made.
     int ListWares();
     int ListSources();
 };

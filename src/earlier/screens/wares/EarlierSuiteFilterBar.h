@@ -7,7 +7,7 @@ namespace Zorvan::Game::Earlier {
 
 class EarlierSuiteFilter;
 
-/// The strip above an EarlierBagView of armor, which narrows and sorts it as an EarlierSuiteFilter says.
+/// Narrows and sorts an EarlierBagView of armor as an EarlierSuiteFilter says.
 class EarlierSuiteFilterBar : public SuiteFilterBar {
     ZORVAN_CLASS(EarlierSuiteFilterBar, SuiteFilterBar)
 public:

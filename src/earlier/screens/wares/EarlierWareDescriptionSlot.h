@@ -18,7 +18,7 @@ class EarlierWareSlot;
 class PromoSkillGroup;
 class WareClassNameDefinition;
 
-/// The head of the details of a ware, of a kind of ware, or of a role's promotions.
+/// Shows the head of the details of a ware, of a kind of ware, or of a role's promotions.
 class EarlierWareDescriptionSlot : public WareDescriptionSlot {
     ZORVAN_CLASS(EarlierWareDescriptionSlot, WareDescriptionSlot)
 public:

@@ -22,7 +22,7 @@ class PromoSkillGroup;
 class SuiteSource;
 class WareDescriptionStream;
 
-/// The body of the details of a ware, of a kind of ware, or of a role's promotions.
+/// Shows the body of the details of a ware, of a kind of ware, or of a role's promotions.
 class EarlierWareDescriptionView : public WareDescriptionView {
     ZORVAN_CLASS(EarlierWareDescriptionView, WareDescriptionView)
 public:

@@ -13,7 +13,7 @@ class EarlierWareDescriptionSlot;
 class EarlierWareDescriptionView;
 class PromoDescriptionView;
 
-/// The floating panel that tells everything about what an EarlierWareSlot shows. Its heads and its body must be of the
+/// Tells everything about what an EarlierWareSlot shows, in a floating panel. Its heads and its body must be of the
 /// earlier classes too.
 class EarlierWarePropertyView : public WarePropertyView {
     ZORVAN_CLASS(EarlierWarePropertyView, WarePropertyView)

@@ -13,7 +13,7 @@ namespace Zorvan::Game::Earlier {
 
 class PromoSkillGroup;
 
-/// A tile that shows a ware, a number of wares of one kind, a role, or what a role's promotions bring.
+/// Shows on a tile a ware, a number of wares of one kind, a role, or what a role's promotions bring.
 class EarlierWareSlot : public WareSlot {
     ZORVAN_CLASS(EarlierWareSlot, WareSlot)
 public:

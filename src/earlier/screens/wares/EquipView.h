@@ -10,7 +10,7 @@ namespace Zorvan::Game::Earlier {
 class EarlierWarePropertyView;
 class EarlierWareSlot;
 
-/// A row of five tiles for equipment. A click opens one view for a filled tile, and another for an empty one.
+/// Shows equipment on a row of five tiles. A click opens one view for a filled tile, and another for an empty one.
 class EquipView : public Widget {
     ZORVAN_CLASS(EquipView, Widget)
 public:

@@ -41,7 +41,7 @@ private:
     void SetBound(int potential);
 };
 
-/// The page of the forge on which armor is turned back into materials. What is worn or locked is never taken.
+/// Turns armor back into materials, on a page of the forge. What is worn or locked is never taken.
 class EquipWareDissolveView : public Widget {
     ZORVAN_CLASS(EquipWareDissolveView, Widget)
 public:

@@ -7,7 +7,6 @@
 #include "earlier/screens/wares/EarlierWarePropertyView.h"
 #include "earlier/screens/wares/HomeScreens.h"
 #include "earlier/screens/wares/WareUpgradeResultView.h"
-#include "earlier/shell/HomeGameMode.h"
 #include "earlier/wares/SuiteWare.h"
 #include "earlier/wares/Ware.h"
 #include "earlier/wares/WareSource.h"
@@ -50,14 +49,14 @@ std::string GetLevelName(const std::vector<WareLevelName>& names, int level) {
 
 } // namespace
 
-void EquipWareUpgradeWindow::Init(HomeGameMode*) {
+void EquipWareUpgradeWindow::Init() {
     Construct();
     _propertyView->Init();
     _stuffWarePropertyView->Init();
     _stuffBag->_propertyView = _stuffWarePropertyView;
     _upgradeMainButton->onClick.AddListener(this, &EquipWareUpgradeWindow::UpgradeMain);
     _upgradeSubButton->onClick.AddListener(this, &EquipWareUpgradeWindow::StartUpgradeSub);
-    _upgradeMainLevelEffect->OnDead().AddListener(this, &EquipWareUpgradeWindow::UpgradeMainLevelEffectStopped);
+    _upgradeMainLevelEffect->OnDead().AddListener(this, &EquipWareUpgradeWindow::FinishUpgrade);
     if (_potentialBar->text) originInfoTextFont = _potentialBar->text->GetFont();
     for (AnnotationCreater* toast : {&_insufficientStuffAnnotation, &_insufficientPotentialAnnotation,
                                      &_thriftStuffAnnotation, &_thriftPotentialAnnotation})

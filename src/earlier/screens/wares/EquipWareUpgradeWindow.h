@@ -37,7 +37,8 @@ class WareUpgradeResultView;
 class EquipWareUpgradeWindow : public AnimateWindow {
     ZORVAN_CLASS(EquipWareUpgradeWindow, AnimateWindow)
 public:
-    void Init(HomeGameMode* gameMode);
+    /// Constructs the window.
+    void Init();
     /// Opens it for the ware of some details, if that is equipment.
     void Show(EarlierWarePropertyView& parentView);
     void Refresh() override;
@@ -78,7 +79,6 @@ private:
     bool PrepareUpgrade(bool isSubLevel);
     Routine UpgradeJob(int potentialBefore);
     void FinishUpgrade();
-    void UpgradeMainLevelEffectStopped() { FinishUpgrade(); }
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -9,7 +9,7 @@ class TabView;
 
 namespace Zorvan::Game::Earlier {
 
-/// A window that explains a topic on a few tabs.
+/// Explains a topic on a few tabs.
 class InstructionWindowBase : public AnimateWindow {
     ZORVAN_CLASS(InstructionWindowBase, AnimateWindow)
 public:

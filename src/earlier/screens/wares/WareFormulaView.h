@@ -16,7 +16,7 @@ class SuiteSource;
 class WareFormula;
 class WareProducer;
 
-/// The tile of a recipe, or of a set whose pieces can be made.
+/// Stands for a recipe, or for a set whose pieces can be made.
 class WareFormulaSlot : public Widget {
     ZORVAN_CLASS(WareFormulaSlot, Widget)
 public:
@@ -42,7 +42,7 @@ public:
     Ptr<WareFormula> formula;
 };
 
-/// The list of what a workshop offers: first its recipes, then its sets.
+/// Lists what a workshop offers: first its recipes, then its sets.
 class WareFormulaView : public Widget {
     ZORVAN_CLASS(WareFormulaView, Widget)
 public:

@@ -26,7 +26,7 @@ class WareProducer;
 
 class EquipWareProducerWindow;
 
-/// The window of a workshop: its recipes on one side, and its bench on the other.
+/// Opens at a workshop, with the recipes on one side and the bench on the other.
 class WareProducerWindow : public CultivationTriggerWindow {
     ZORVAN_CLASS(WareProducerWindow, CultivationTriggerWindow)
 public:
@@ -60,7 +60,7 @@ private:
     Ptr<EquipWareProducerWindow> producerWindow;
 };
 
-/// The forge. It makes the pieces of sets on its first tab, and dissolves them on its second.
+/// Opens at the forge. It makes the pieces of sets on its first tab, and dissolves them on its second.
 class EquipWareProducerWindow : public WareProducerWindow {
     ZORVAN_CLASS(EquipWareProducerWindow, WareProducerWindow)
 public:
@@ -85,7 +85,7 @@ private:
     std::array<SuiteFormulaPartButton*, 5> GetPartButtons() const;
 };
 
-/// The cauldron, which makes elixirs.
+/// Opens at the cauldron, which makes elixirs.
 class ElixirWareProducerWindow : public WareProducerWindow {
     ZORVAN_CLASS(ElixirWareProducerWindow, WareProducerWindow)
 protected:

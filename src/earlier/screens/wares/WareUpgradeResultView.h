@@ -13,7 +13,7 @@ class AnyLabel;
 
 namespace Zorvan::Game::Earlier {
 
-/// One line of what an upgrade has changed.
+/// Shows one line of what an upgrade has changed.
 class WarePropertyChangeText : public Widget {
     ZORVAN_CLASS(WarePropertyChangeText, Widget)
 public:

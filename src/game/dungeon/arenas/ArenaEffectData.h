@@ -5,8 +5,6 @@
 
 namespace Zorvan::Game {
 
-class FFlipbookProcedureSourceData;
-
 /// How the camera moves while the hero arrives. All times are seconds of real time. The finish and the stop must come
 /// before the end of the duration, or they never happen.
 struct FArenaCameraShiftEffectData {
@@ -16,7 +14,6 @@ struct FArenaCameraShiftEffectData {
     float finishTime = 0, stopTime = 0;
     /// How long the camera stays at the end of its way before it follows the hero.
     float freeCameraDelay = 0;
-    FFlipbookProcedureSourceData *onFinish = nullptr, *onStop = nullptr;
     static void Describe(RecordBuilder<FArenaCameraShiftEffectData>& record);
 };
 
@@ -30,7 +27,7 @@ public:
 /// How one room replaces the other.
 struct FArenaSlideEffectData {
     Ptr<CurveSource> curve;
-    /// Seconds of real time.
+    /// Seconds.
     float duration = 1;
     /// How many units the rooms slide: sideways for a gate at the side, and upwards or downwards for any other.
     float distanceX = 67, distanceY = 50;

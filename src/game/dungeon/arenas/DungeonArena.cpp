@@ -7,7 +7,6 @@
 #include "game/dungeon/directors/EnemyDirector.h"
 #include "game/dungeon/directors/GateDirector.h"
 #include "game/dungeon/directors/StageDirector.h"
-#include "game/dungeon/directors/TurretDirector.h"
 #include "game/dungeon/legions/LegionRune.h"
 #include "game/dungeon/rooms/Room.h"
 #include "game/dungeon/rooms/RoomLoader.h"
@@ -93,10 +92,7 @@ void DungeonArenaLeaf::ClearRoom(FProbe* probe) {
     auto ruinGadgets = [&](const auto& muzzle) {
         for (GadgetObstacle* gadget : muzzle.GetGadgets()) gadget->Ruin(probe);
     };
-    if (const RoomSlotMuzzleLeaf* combatSlots = roomEntity->GetCombatSlotMuzzle()) {
-        ruinGadgets(*combatSlots);
-        TurretDirectorLeaf::Get()->ClearAll();
-    }
+    if (const RoomSlotMuzzleLeaf* combatSlots = roomEntity->GetCombatSlotMuzzle()) ruinGadgets(*combatSlots);
     ruinGadgets(*roomEntity->GetChestSlotMuzzle());
     ChestDirectorLeaf::Get()->ClearAll();
     ruinGadgets(*roomEntity->GetGateSlotMuzzle());

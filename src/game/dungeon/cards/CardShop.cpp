@@ -3,7 +3,6 @@
 #include "framework/basics/CollectionExtention.h"
 #include "game/dungeon/cards/CardCluster.h"
 #include "game/dungeon/cards/CardTable.h"
-#include "game/dungeon/chests/ChestConsume.h"
 #include "game/dungeon/directors/CardDirector.h"
 #include "game/items/cards/Card.h"
 
@@ -16,7 +15,6 @@ void CardShopLeaf::SetDirector(CardDirectorLeaf* value) {
 
 void CardShopLeaf::Construct() {
     SkillLeaf::Construct();
-    rerollConsumeLeaf = NewLeaf<ChestRerollConsumeLeaf>();
     shopProbeContext->SetObject(GetObject());
 }
 

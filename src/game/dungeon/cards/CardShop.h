@@ -11,7 +11,6 @@ namespace Zorvan::Game {
 
 class CardClusterLeaf;
 class CardDirectorLeaf;
-class ChestRerollConsumeLeaf;
 
 /// The offer of a shop: three shop cards, each with a real card from another cluster. They stay until all are sold or
 /// the shop is closed.
@@ -45,7 +44,6 @@ private:
     std::map<EChestClusterCategory, std::vector<CardClusterLeaf*>> clusterDict;
     std::vector<CardClusterLeaf*> generatedClusterList;
     int pickedCount = 0;
-    ChestRerollConsumeLeaf* rerollConsumeLeaf = nullptr;
     Ref<FProbeContext> shopProbeContext = MakeRef<FProbeContext>();
 };
 

@@ -20,6 +20,8 @@ class StageDirectorLeaf : public GadgetDirectorLeaf {
 public:
     /// The damage dealt to enemies since the last loot arena began, for analytics.
     float arenaDamageAnalyst = 0;
+    /// The stage that was picked last.
+    Ptr<DungeonStageSourceAsset> currentStageAsset;
 
     void Init(FProbe* probe = nullptr) override;
     void Update(float deltaTime, FProbe* probe) override;
@@ -65,7 +67,6 @@ public:
 
 private:
     std::vector<Ptr<DungeonStageSourceAsset>> stageAssetList;
-    Ptr<DungeonStageSourceAsset> currentStageAsset;
     DungeonStageLeaf *currentStageLeaf = nullptr, *nextStageLeaf = nullptr;
     FDungeonStageArchive stageArchiveData;
     FDungeonArenaArchive* arenaArchivePtr = &stageArchiveData.arena;

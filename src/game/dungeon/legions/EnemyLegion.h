@@ -9,7 +9,6 @@
 
 namespace Zorvan::Game {
 
-class ArenaSlotAsset;
 class DungeonArenaLeaf;
 class DungeonStageLeaf;
 class EnemyGradeAsset;
@@ -27,7 +26,6 @@ struct FEnemyLegionTaskData {
     /// The share of the fight's time after which they come.
     float progress = 0;
     std::vector<FEnemyLegionDepotData> depots;
-    Ptr<ArenaSlotAsset> slot;
     static void Describe(RecordBuilder<FEnemyLegionTaskData>& record);
 };
 

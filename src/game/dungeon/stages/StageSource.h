@@ -30,7 +30,8 @@ struct FStageMusicData {
 
 /// The music of a stage of the dungeon, also for its bosses.
 struct FDungeonStageMusicData : FStageMusicData {
-    FSoundEffectData *middleBoss = New<FSoundEffectData>(), *finalBoss = New<FSoundEffectData>();
+    /// Plays in every boss fight, also in the last one of a run.
+    FSoundEffectData* middleBoss = New<FSoundEffectData>();
     static void Describe(RecordBuilder<FDungeonStageMusicData>& record);
 };
 

@@ -32,12 +32,14 @@ enum class EChestCategory {
 class ChestCategoryAsset : public DataAsset {
     ZORVAN_CLASS(ChestCategoryAsset, DataAsset)
 public:
+    /// How the category would be shown as a tag. No screen shows it so far.
+    FItemTagDescribeDefine description;
+
     void OnLoaded() override;
     EChestCategory GetCategory() const { return category; }
 
 private:
     EChestCategory category = EChestCategory::None;
-    FItemTagDescribeDefine description;
 };
 
 } // namespace Zorvan::Game

@@ -18,7 +18,6 @@ std::string CommonConsumeLeaf::DescribeProperty(const std::string&, const std::s
 }
 
 void CommonConsumeSourceBranch::SetCard(FCardData* value) {
-    cardData = value;
     if (value) value->consumeSource = this;
 }
 

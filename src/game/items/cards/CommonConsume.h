@@ -34,9 +34,6 @@ class CommonConsumeSourceBranch : public ConsumeSourceBranch {
 public:
     /// Makes this the consumable of the given card.
     void SetCard(FCardData* value);
-
-private:
-    FCardData* cardData = nullptr;
 };
 
 } // namespace Zorvan::Game

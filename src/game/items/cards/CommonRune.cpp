@@ -25,7 +25,7 @@ void CommonRuneSourceBranch::SetCard(FCardData* value) {
 }
 
 HeroItemChunk* CommonRuneSourceBranch::GetItemSource() const {
-    return cardDefineData ? cardDefineData->itemSourceChunk.Get() : itemSourceChunk.Get();
+    return cardDefineData ? cardDefineData->itemSourceChunk.Get() : nullptr;
 }
 
 void CommonRuneSourceBranch::GiveTagsToCard(const HeroItemTags& tags) {

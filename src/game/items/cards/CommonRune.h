@@ -10,7 +10,6 @@
 namespace Zorvan::Game {
 
 struct FCardData;
-struct FHeroItemDescribeDefine;
 class HeroItemChunk;
 
 /// The base of all runes. A rune is the part of a card that changes another skill of the hero. What it creates when the
@@ -29,7 +28,6 @@ public:
     ItemQuality GetQuality(FProbe* probe = nullptr) override { return ItemQuality::Normal; }
     TagDescribes GetTagDescribes(FProbe* probe = nullptr) override { return {}; }
     virtual HeroWandGroupAsset* GetGroupAsset() const { return nullptr; }
-    virtual const FHeroItemDescribeDefine* GetDescription() const { return nullptr; }
 
     EHeroItemGroupType GetGroup() const { return GroupOf(GetGroupAsset()); }
     /// Returns what the rune has created in this run. Null before it was mounted for the first time.
@@ -37,7 +35,7 @@ public:
     FCardData* GetCard() const { return cardDefineData; }
     /// Makes this the rune of the given card.
     void SetCard(FCardData* value);
-    /// Returns the item class of the card that brings the rune.
+    /// Returns the item class of the card that brings the rune. Null for the rune of a wand without a card.
     HeroItemChunk* GetItemSource() const;
 
 protected:
@@ -47,7 +45,6 @@ protected:
 
 private:
     FCardData* cardDefineData = nullptr;
-    Ptr<HeroItemChunk> itemSourceChunk;
 };
 
 } // namespace Zorvan::Game

@@ -3,7 +3,6 @@
 #include "framework/basics/NumberExtention.h"
 #include "game/cultivation/CultivateState.h"
 #include "game/cultivation/HeroCultivation.h"
-#include "game/damage/Elemental.h"
 #include "game/items/ItemChunk.h"
 #include "game/items/cards/Card.h"
 #include "game/items/cards/CommonRune.h"
@@ -17,42 +16,23 @@
 #include "game/player/HeroInventory.h"
 #include "game/player/HeroItemGroup.h"
 #include "game/roles/heroes/Hero.h"
-#include "game/shell/AssetRegistry.h"
 #include "game/shell/GameSystem.h"
 #include "game/spells/CooldownCondition.h"
 #include "game/stats/AttackAttribute.h"
 #include "game/stats/EquipAttribute.h"
 #include "game/stats/Modifier.h"
 #include "game/stats/ModifierBoard.h"
+#include "game/stats/ValueTexts.h"
 #include "game/stats/VesselBattle.h"
 #include "game/stats/WandStatistic.h"
 #include "tree/stat/Property.h"
 
 namespace Zorvan::Game {
 
-namespace {
-
-/// Returns a colour of the table for light backgrounds, and black while there is no game.
-template<class Pick> Color PickDarkTextColor(Pick pick) {
-    const PropertyTextColorDefineAsset* colors = FAssetRegistryData::Get()._propertyTextDarkColorAsset;
-    return colors ? std::invoke(pick, colors) : Color{0, 0, 0, 1};
-}
-
-} // namespace
-
 Color HeroItemDescriptorLeaf::GetPropertyTextColor() {
-    return PickDarkTextColor(&PropertyTextColorDefineAsset::GetCommon);
+    return ValueTexts::ColorOf(&PropertyTextColorDefineAsset::GetCommon);
 }
-Color HeroItemDescriptorLeaf::GetPhysicalTextColor() {
-    return PickDarkTextColor(&PropertyTextColorDefineAsset::GetPhysical);
-}
-Color HeroItemDescriptorLeaf::GetMagicalTextColor() {
-    return PickDarkTextColor(&PropertyTextColorDefineAsset::GetMagical);
-}
-Color HeroItemDescriptorLeaf::GetElementalTextColor(EElemental element) {
-    return PickDarkTextColor(
-        [element](const PropertyTextColorDefineAsset* colors) { return colors->GetColor(element); });
-}
+Color HeroItemDescriptorLeaf::GetElementalTextColor(EElemental element) { return ValueTexts::ColorOf(element); }
 
 std::string HeroItemDescriptorLeaf::FillWithKeyword(const std::string& sentence,
                                                     const ItemKeywordDictionary& keywordDict, bool markUnderline,
@@ -202,8 +182,7 @@ void HeroItemDescriptorLeaf::FillModifiers(HeroItemWidgetStream* stream, FProbe*
             item->Describe(lines, probe);
             stream->AddArticle(lines->GetArticle().text, lines->GetArticle().quality);
         }
-        if (const auto* advance = Cast<AdvanceModifierLeaf>(modifier))
-            stream->affixCount = stream->affixCount + advance->rankIndex + 1;
+        if (const auto* advance = Cast<AdvanceModifierLeaf>(modifier)) stream->affixCount += advance->rankIndex + 1;
     }
 }
 

@@ -60,8 +60,6 @@ public:
         return ToColorText(value, GetElementalTextColor(element));
     }
     static Color GetPropertyTextColor();
-    static Color GetPhysicalTextColor();
-    static Color GetMagicalTextColor();
     static Color GetElementalTextColor(EElemental element);
 
 private:

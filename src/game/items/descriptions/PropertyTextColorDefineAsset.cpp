@@ -10,7 +10,7 @@ ZORVAN_FIELDS(PropertyTextColorDefineAsset, _common, _suite, _physical, _magical
               _poison, _ice, _fire, _earth, benefit, harm, danger);
 
 void PropertyTextColorDefineAsset::DataLoaded() {
-    Super::DataLoaded();
+    DataAsset::DataLoaded();
     using enum EElemental;
     elementalDict = {{Metal, _metal},   {Electric, _electric}, {Flower, _flower}, {Wind, _wind},
                      {Poison, _poison}, {Ice, _ice},           {Fire, _fire},     {Earth, _earth}};

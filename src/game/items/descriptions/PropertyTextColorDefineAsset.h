@@ -10,15 +10,15 @@ namespace Zorvan::Game {
 enum class EElemental;
 enum class ETeamCategory;
 
-/// The colours that descriptions of items, attributes and interactors use.
+/// Holds the colors in which the texts of items, attributes and interactors are written.
 class PropertyTextColorDefineAsset : public DataAsset {
     ZORVAN_CLASS(PropertyTextColorDefineAsset, DataAsset)
 public:
     void DataLoaded() override;
 
-    /// Returns the colour of an element. An element without a colour has the common one.
+    /// Returns the color of an element. An element without a color has the common one.
     Color GetColor(EElemental elemental) const;
-    /// Returns the colour for something of the given team: that of harm for an enemy, that of danger for an elite
+    /// Returns the color for something of the given team: that of harm for an enemy, that of danger for an elite
     /// enemy, and that of benefit for all others.
     Color GetColor(ETeamCategory team, bool elite) const;
 

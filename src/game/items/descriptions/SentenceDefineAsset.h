@@ -7,15 +7,15 @@
 
 namespace Zorvan::Game {
 
-/// The formats of the lines that describe a main attribute, a further attribute, an attribute on the hero's summary,
-/// and the stack of a material.
+/// Holds the formats of the lines that describe a main attribute, a further attribute, an attribute on the hero's
+/// summary, and the stack of a material.
 struct FCultivateItemAttributeFormat {
     CultureText main, sub, dungeon, craftStack;
 
     static void Describe(RecordBuilder<FCultivateItemAttributeFormat>& record);
 };
 
-/// The sentences that the descriptions of items and attributes share.
+/// Holds the sentences that the descriptions of items and attributes share.
 class SentenceDefineAsset : public DataAsset {
     ZORVAN_CLASS(SentenceDefineAsset, DataAsset)
 public:

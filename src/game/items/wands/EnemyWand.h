@@ -6,7 +6,6 @@
 #include "game/emitters/BulletBarrelData.h"
 #include "game/items/BattleEquip.h"
 #include "game/items/wands/BattleWand.h"
-#include "game/items/wands/Combo.h"
 #include "game/items/wands/PoseCaster.h"
 
 namespace Zorvan {
@@ -75,7 +74,6 @@ private:
     std::vector<Ptr<AnimationClip>> _animations;
     FEnemyWandStatisticDefine* _statistic = nullptr;
     FEnemyBulletBarrelData* _barrel = New<FEnemyBulletBarrelData>();
-    std::vector<Ptr<ComboSourceBranch>> _combo;
     Ptr<IndicatorEffectSourceBranch> indicator;
     FFlipbookProcedureSourceData* onMount = nullptr;
 };

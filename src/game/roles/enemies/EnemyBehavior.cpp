@@ -70,8 +70,7 @@ void EnemySurviveBehaviorLeaf::Hurt(FAmmoTargetProbeContext* context) {
 
     enemy.GetEnemyState()->AddHealth(-value);
     damage->resultValue = value;
-    if (StageDirectorLeaf* stage = StageDirectorLeaf::Get())
-        stage->arenaDamageAnalyst = stage->arenaDamageAnalyst + value;
+    if (StageDirectorLeaf* stage = StageDirectorLeaf::Get()) stage->arenaDamageAnalyst += value;
     DungeonPlayerControllerBranch* controller = DungeonPlayerControllerBranch::Get();
     controller->PlayDamageNumber(damage);
 

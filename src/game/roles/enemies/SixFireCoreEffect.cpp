@@ -51,7 +51,6 @@ void SixFireCoreDeadEffectLeaf::Construct() {
 
 void SixFireCoreDeadEffectLeaf::Play(FProbe* probe) {
     BossDeadEffectLeaf::Play(probe);
-    PlaySound(GetBossObject()->GetRole()->GetDeadEffectPlayer());
     if (Animator* animator = GetBossBody().animationPlayer) animator->SetEnabled(false);
     AnimatorLeaf* root = GetBossBody().GetRootAnimator();
     if (Animator* animator = root->playerObject) animator->SetUpdateMode(AnimationUpdateMode::Unscaled);

@@ -8,9 +8,9 @@ class AnimationClip;
 
 namespace Zorvan::Game {
 
-/// How fast a boss wanders, and when it becomes furious.
+/// When a boss becomes furious, and how it attacks from then on.
 struct FSixFireCoreIntellectData {
-    /// The range of the speed in units a second.
+    /// The range of a speed in units a second. Content may set it, but the boss wanders as its patrol says.
     float moveSpeed = 1, moveSpeedHigh = 0;
     /// The fraction of its health below which the boss is furious.
     float furyHealthCent = 0.5f;

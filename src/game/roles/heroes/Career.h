@@ -39,9 +39,6 @@ public:
     FCareerDescribeDefine _description;
 
     void DataLoaded() override;
-
-    Sprite* GetSkillTreeIcon() const { return _description._skillTreeIcon; }
-    Texture* GetBackgroundImage() const { return _description._backgroundImage; }
 };
 
 } // namespace Zorvan::Game

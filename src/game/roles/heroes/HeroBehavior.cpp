@@ -83,7 +83,7 @@ void HeroSurviveBehaviorLeaf::Hurt(FAmmoTargetProbeContext* context) {
         damage->valueData = 0;
     }
     BattleSurviveBehaviorLeaf::Hurt(context);
-    damage->valueData = damage->valueData * std::max(LeastHurtShare, 1 - attributes->GetHurtReduce());
+    damage->valueData *= std::max(LeastHurtShare, 1 - attributes->GetHurtReduce());
     hero.GetBodyModel()->PlayFlashEffect(context);
 
     HeroRoleStateLeaf* state = hero.GetHeroState();

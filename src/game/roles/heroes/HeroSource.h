@@ -26,6 +26,7 @@ struct FSkillOverrideDefine {
 /// The animations of a hero's poses, for each group of wands. A group has one animation for each step of a combo.
 struct FHeroSkillAnimationDefine {
     using Clips = std::vector<Ptr<AnimationClip>>;
+    /// Content may set the charge animations too, but no pose plays them.
     Clips mainAnimations, mainChargeAnimations, subAnimations, subChargeAnimations;
     Clips dashAnimations, magicAnimations, limitBreakAnimations;
 

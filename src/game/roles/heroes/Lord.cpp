@@ -1,8 +1,6 @@
 #include "game/roles/heroes/Lord.h"
 
 #include "engine/core/Describe.h"
-#include "game/cultivation/CultivateState.h"
-#include "game/cultivation/HeroCultivation.h"
 #include "game/dungeon/directors/LordDirector.h"
 #include "game/player/LordInput.h"
 #include "game/roles/heroes/Hero.h"
@@ -34,7 +32,6 @@ void LordLeaf::Construct() {
     GetMovementBranch()->initSpeed = WalkSpeed;
     GetMovementBranch()->ResetSpeed();
     ConstructLeaf(teleportBehaviorLeaf);
-    cultivationLeaf = CultivateStateLeaf::Get()->GetCultivation(GetHeroClass());
 }
 
 void LordLeaf::Spawned(FProbe* probe) {

@@ -6,7 +6,6 @@
 
 namespace Zorvan::Game {
 
-class HeroCultivationLeaf;
 class HeroPawnChunk;
 class HeroSourceChunk;
 class LordBranch;
@@ -45,7 +44,6 @@ public:
 
 private:
     TeleportBehaviorLeaf* teleportBehaviorLeaf = New<TeleportBehaviorLeaf>();
-    Ptr<HeroCultivationLeaf> cultivationLeaf;
 };
 
 /// The object of a lord. Its template is told by the hero source that names it whose lord it is.

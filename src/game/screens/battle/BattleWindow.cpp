@@ -7,6 +7,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/PointerTrigger.h"
+#include "framework/animation/AnimationNotifyOld.h"
 #include "framework/widgets/Joystick.h"
 #include "game/common/RuntimeConstant.h"
 #include "game/player/DungeonPlayerController.h"
@@ -75,12 +76,12 @@ void BattleWindow::Construct() {
 void BattleWindow::ConstructParts() {
     Runtime::Window::Construct();
     BindSkillButtons();
-    SetLeftMarginRoot(UsualMarginLevel);
-    SetRightMarginRoot(UsualMarginLevel);
+    SetLeftMargin(UsualMarginLevel);
+    SetRightMargin(UsualMarginLevel);
 
     _effectAnimator->SetEnabled(false);
-    blackScreenNotify = _blackScreenAnimator->Get<AnimationNotifyOld>();
-    if (blackScreenNotify) blackScreenNotify->action.AddListener(this, &BattleWindow::OnBlackScreenFinished);
+    if (auto* notify = _blackScreenAnimator->Get<AnimationNotifyOld>())
+        notify->action.AddListener(this, &BattleWindow::OnBlackScreenFinished);
     for (WidgetAnimaionNotify* panel : {_defeatPanelAnimator, _giveupPanelAnimator})
         if (panel) panel->Init();
 }
@@ -125,18 +126,12 @@ void BattleWindow::InteractiveRoot() {
 }
 
 void BattleWindow::PressButton(int buttonId, bool isDown) {
+    auto* player = DungeonPlayerControllerBranch::Get();
+    if (!player) return;
     if (isDown)
-        InputUse(buttonId);
+        player->GetInputListener()->Press(buttonId);
     else
-        InputCancel(buttonId);
-}
-
-void BattleWindow::InputUse(int buttonId) {
-    if (auto* player = DungeonPlayerControllerBranch::Get()) player->GetInputListener()->Press(buttonId);
-}
-
-void BattleWindow::InputCancel(int buttonId) {
-    if (auto* player = DungeonPlayerControllerBranch::Get()) player->GetInputListener()->Release(buttonId);
+        player->GetInputListener()->Release(buttonId);
 }
 
 CommonInteractorLeaf* BattleWindow::GetInteractor() const { return interactorDescribePanel->GetInteractor(); }
@@ -146,13 +141,13 @@ void BattleWindow::SetInteractor(CommonInteractorLeaf* value) {
     interactorDescribePanel->SetInteractor(value);
 }
 
-void BattleWindow::SetLeftMarginRoot(int marginLevel) {
+void BattleWindow::SetLeftMargin(int marginLevel) {
     if (!_joystick) return;
     UiRect& stick = UiRect::Of(_joystick->GetNode());
     stick.SetAnchoredPosition({FindMarginShift(marginLevel) - _leftMargin, stick.GetAnchoredPosition().y});
 }
 
-void BattleWindow::SetRightMarginRoot(int marginLevel) {
+void BattleWindow::SetRightMargin(int marginLevel) {
     UiRect& buttons = UiRect::Of(*_skillButtonLayout);
     const Vec2 place(-FindMarginShift(marginLevel) - _rightMargin, buttons.GetAnchoredPosition().y);
     buttons.SetAnchoredPosition(place);
@@ -192,7 +187,6 @@ void BattleWindow::FillPickItem(PickItemSlot& icon, DropItemSlot& slot) {
 void BattleWindow::ReceivePickItem() { ScreenAnimation::PlayForward(*_receiveItemAnimator); }
 
 void BattleWindow::ShowBlackScreen(EffectState state, Zorvan::Callback<> onFinish) {
-    blackScreenState = state;
     blackSceenFinishAction = std::move(onFinish);
     _blackScreenAnimator->SetEnabled(true);
     if (state == EffectState::fade) ScreenAnimation::PlayForward(*_blackScreenAnimator);

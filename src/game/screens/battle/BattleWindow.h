@@ -2,7 +2,6 @@
 
 #include <vector>
 
-#include "framework/animation/AnimationNotifyOld.h"
 #include "framework/widgets/EffectState.h"
 #include "framework/widgets/Window.h"
 #include "game/screens/Screens.h"
@@ -54,14 +53,13 @@ public:
     void OpenInventoryRoot();
     void OpenSettingRoot();
     void InteractiveRoot();
-    static void InputUse(int buttonId);
-    static void InputCancel(int buttonId);
 
     /// Returns what the hero can use where he stands, or null.
     CommonInteractorLeaf* GetInteractor() const;
     void SetInteractor(CommonInteractorLeaf* value);
-    void SetLeftMarginRoot(int marginLevel);
-    void SetRightMarginRoot(int marginLevel);
+    /// These take a level of the settings. The usual level is 2.
+    void SetLeftMargin(int marginLevel);
+    void SetRightMargin(int marginLevel);
 
     /// Shows or hides the buttons of inventory and menu.
     void ShowPlayerButtons(bool value);
@@ -115,8 +113,6 @@ protected:
     Ptr<DungeonTitleWidget> _dungeonTitle;
 
 private:
-    Ptr<AnimationNotifyOld> blackScreenNotify;
-    EffectState blackScreenState = EffectState::none;
     Zorvan::Callback<> blackSceenFinishAction;
 
     void BindSkillButtons();

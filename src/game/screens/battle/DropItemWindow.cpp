@@ -74,8 +74,6 @@ void DropItemWindow::ConstructParts() {
     _finalResultListView->Init(this);
 }
 
-// Opening and closing.
-
 void DropItemWindow::Show(const std::vector<Ptr<CommonItemChunk>>& itemChunks, EChestCategory chest, FProbe*) {
     itemChunkList = itemChunks;
     chestCategory = chest;
@@ -138,8 +136,6 @@ void DropItemWindow::CloseFinished() {
 
 std::vector<DropItemSlot*> DropItemWindow::GetSlots() const { return _slotList->GetAllBelow<DropItemSlot>(); }
 
-// Choosing.
-
 void DropItemWindow::ClearDescription() {
     _descriptionPanel->ResetView();
     Widgets::Hide(_pickButton, pickAnnotationButton);
@@ -153,9 +149,8 @@ void DropItemWindow::Select(int index) {
     DescribeSelection();
 }
 
-void DropItemWindow::SelectChunk(int index) {
-    selectionIndex = index;
-    const CommonItemChunk* item = CollectionExtention::Get(itemChunkList, index);
+void DropItemWindow::DescribeSelection() {
+    const CommonItemChunk* item = CollectionExtention::Get(itemChunkList, selectionIndex);
     if (!IsLive(item)) return ClearDescription();
     _descriptionPanel->SetSerializer(item->GetDescribeSerializer(describeProbeContext));
     const auto* stream = Cast<HeroItemWidgetStream>(_descriptionPanel->GetSerializer());
@@ -171,11 +166,9 @@ void DropItemWindow::Pick() {
 }
 
 bool DropItemWindow::TakeSelection() {
-    PickChunk();
+    CardDirectorLeaf::Get()->Pick(chestCategory, selectionIndex, nullptr);
     return true;
 }
-
-void DropItemWindow::PickChunk() { CardDirectorLeaf::Get()->Pick(chestCategory, selectionIndex, nullptr); }
 
 void DropItemWindow::ShowPicked(int index) {
     if (DropItemSlot* slot = CollectionExtention::Get(GetSlots(), index)) slot->SetPicked(true);
@@ -191,12 +184,11 @@ void DropItemWindow::CancelRoot() {
 }
 
 void DropItemWindow::ShowPickAnnotation() {
+    Widgets::PlayClick();
     const auto* stream = Cast<HeroItemWidgetStream>(_descriptionPanel->GetSerializer());
     const bool costsWisdom = stream && stream->cardCostType == EPickCostType::Wisdom;
     (costsWisdom ? invalidWisdomAnnotation : invalidStoneAnnotation).Pop();
 }
-
-// Rerolling.
 
 void DropItemWindow::RefreshRerollRoot(FProbe* probe) {
     ChestRerollConsumeLeaf* reroll = IsOffering() ? FindReroll() : nullptr;
@@ -227,9 +219,10 @@ void DropItemWindow::RerollRoot() {
     RefreshRerollRoot();
 }
 
-void DropItemWindow::ShowRerollAnnotation() { invalidStoneAnnotation.Pop(); }
-
-// What premium cards bring.
+void DropItemWindow::ShowRerollAnnotation() {
+    Widgets::PlayClick();
+    invalidStoneAnnotation.Pop();
+}
 
 void DropItemWindow::ShowPreminum(const Describes& describes, FProbe* probe) {
     Widgets::SetShown(_finalResultLayout, true);

@@ -49,9 +49,7 @@ public:
     // These are what the buttons call. They do nothing once the window has begun to close.
 
     void Select(int index);
-    void SelectChunk(int index);
     void Pick();
-    void PickChunk();
     void CancelRoot();
     void RerollRoot();
     void ShowPickAnnotation();
@@ -72,7 +70,7 @@ protected:
     /// Wires what both games have: everything but the buttons that cancel, reroll and explain a price.
     void ConstructParts();
     /// Shows the selected card in full, with the buttons that fit it.
-    virtual void DescribeSelection() { SelectChunk(selectionIndex); }
+    virtual void DescribeSelection();
     /// Takes the selected card, and returns whether that makes a sound.
     virtual bool TakeSelection();
     /// Returns whether the icon of the selected card flies to the inventory when the window closes.

@@ -46,13 +46,13 @@ HeroPawnChunk* SkillSlot::GetPawnChunk() const {
 }
 
 void SkillSlot::SetItemChunk(CommonItemChunk* value) {
-    FProbe* context = inventoryPanel->GetDescribeContext();
+    FProbe* context = inventoryPanel->describeContext;
     serializerHandle = IsLive(value) ? value->GetDescribeSerializer(context) : nullptr;
     SetDescriptor(IsLive(value) ? value->GetDescriptor(context) : nullptr);
 }
 
 void SkillSlot::SetPawnChunk(HeroPawnChunk* value) {
-    FProbe* context = inventoryPanel->GetDescribeContext();
+    FProbe* context = inventoryPanel->describeContext;
     serializerHandle = IsLive(value) ? Cast<CommonSkillWidgetStream>(value->GetDescribeSerializer(context)) : nullptr;
     SetDescriptor(IsLive(value) ? value->GetDescriptor(context) : nullptr);
 }
@@ -99,8 +99,6 @@ void ItemView::RefreshRoot() {
 
 HeroInventoryPanel::HeroInventoryPanel() : describeContext(MakeRef<FHeroItemDescribeProbeContext>()) {}
 HeroInventoryPanel::~HeroInventoryPanel() = default;
-
-void HeroInventoryPanel::SetDescribeContext(FHeroItemDescribeProbeContext* value) { describeContext = value; }
 
 void HeroInventoryPanel::Construct() {
     Widget::Construct();

@@ -67,6 +67,7 @@ protected:
 class HeroInventoryPanel : public Widget {
     ZORVAN_CLASS(HeroInventoryPanel, Widget)
 public:
+    Ref<FHeroItemDescribeProbeContext> describeContext; ///< Says how the items are to be described.
     Ptr<ItemDescriptionPanel> itemDescriptionPanel;
 
     HeroInventoryPanel();
@@ -90,14 +91,10 @@ public:
     /// Switches the two buttons that turn the page.
     void SetInteractable(bool value);
 
-    FHeroItemDescribeProbeContext* GetDescribeContext() const { return describeContext; }
-    void SetDescribeContext(FHeroItemDescribeProbeContext* value);
-
 protected:
     /// Shows in the description panel what a slot holds.
     virtual void DescribeSlot(SkillSlot& slot);
 
-    Ref<FHeroItemDescribeProbeContext> describeContext;
     Ptr<SkillSlot> _roleSlot, _weaponSlot, _mainSlot, _subSlot, _dashSlot, _magicSlot;
     Ptr<ItemView> _skillView, _equipView;
     Ptr<Button> _skillButton, _equipButton;
@@ -123,7 +120,7 @@ public:
     void CloseFinished();
     void OnPanelMoveEnd(int state);
 
-    FHeroItemDescribeProbeContext* GetDescribeContext() const { return _inventoryPanel->GetDescribeContext(); }
+    FHeroItemDescribeProbeContext* GetDescribeContext() const { return _inventoryPanel->describeContext; }
 
 protected:
     Ptr<HeroInventoryPanel> _inventoryPanel;

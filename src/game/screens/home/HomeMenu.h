@@ -7,7 +7,8 @@
 
 namespace Zorvan::Game {
 
-/// Opens from the settings button at home, and leads to the collection of cards.
+/// Opens from the settings button at home. Content says what its buttons do, except for the one that leads to the
+/// window of cards.
 class HomeMenuBranch : public WindowRootBranch {
     ZORVAN_CLASS(HomeMenuBranch, WindowRootBranch)
 public:

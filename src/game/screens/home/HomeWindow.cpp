@@ -73,8 +73,8 @@ void HomeWindow::Construct() {
     interactorDescribePanel->Init();
     interactorDescribePanel->OnInteract().AddListener(this, &HomeWindow::InteractiveRoot);
     if (!_interactiveButton) _interactiveButton = interactorDescribePanel->GetInteractiveButton();
-    SetLeftMarginRoot(MiddleMarginLevel);
-    SetRightMarginRoot(MiddleMarginLevel);
+    SetLeftMargin(MiddleMarginLevel);
+    SetRightMargin(MiddleMarginLevel);
 
     if (!_displayWarePropertyView) _displayWarePropertyView = dropListView->_itemPropertyView;
     dropListView->_itemPropertyView = _displayWarePropertyView;

@@ -56,8 +56,6 @@ public:
     void SetInteractor(CommonInteractorLeaf* value);
 
     /// These take a level of the settings. The usual level is 2.
-    void SetLeftMarginRoot(int level) { SetLeftMargin(level); }
-    void SetRightMarginRoot(int level) { SetRightMargin(level); }
     void SetLeftMargin(int level);
     void SetRightMargin(int level);
     void RefreshAnnouncement();
@@ -76,7 +74,7 @@ protected:
     Ptr<FinalDropListView> dropListView;
     Ptr<DissolveConfirmDialog> dissolveConfirmDialog;
     Ptr<Button> questionnaireButton;  ///< Shown where there is a service and a questionnaire.
-    Ptr<Button> _skillnventoryButton; ///< Opens the collection of cards.
+    Ptr<Button> _skillnventoryButton; ///< Opens the window of cards or skills, if there is one.
     Ptr<Button> _roleButton, _playerInventoryButton, _settingButton, _storeButton, _announcementButton;
     Ptr<InteractiveButton> _interactiveButton;
     Ptr<Runtime::Joystick> _joystick;

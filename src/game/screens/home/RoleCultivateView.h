@@ -42,19 +42,12 @@ public:
     void Refresh() override { RefreshRoot(); }
     void OnDisable() override;
 
-    // Each of these takes a step, or shows a toast if the experience does not suffice.
+    // The four buttons call these. Each takes a step, or shows a toast if the experience does not suffice.
 
-    void ShortCultivateRoot() { Try(CultivationStep::Short); }
-    void LongCultivateRoot() { Try(CultivationStep::Long); }
-    void SubLevelUpRoot() { Try(CultivationStep::SubLevelUp); }
-    void MainLevelUpRoot() { Try(CultivationStep::MainLevelUp); }
-
-    // These are what the four buttons call.
-
-    void ShortCultivate() { ShortCultivateRoot(); }
-    void LongCultivate() { LongCultivateRoot(); }
-    void SubLevelUp() { SubLevelUpRoot(); }
-    void MainLevelUp() { MainLevelUpRoot(); }
+    void ShortCultivate() { Try(CultivationStep::Short); }
+    void LongCultivate() { Try(CultivationStep::Long); }
+    void SubLevelUp() { Try(CultivationStep::SubLevelUp); }
+    void MainLevelUp() { Try(CultivationStep::MainLevelUp); }
 
 protected:
     Ptr<RoleView> roleView;

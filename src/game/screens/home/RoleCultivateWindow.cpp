@@ -174,7 +174,7 @@ void RoleCultivateWindow::RefreshRoot() {
     RefreshHeroClass();
     _roleSelectView->RefreshRoot();
     ShowIsPlayed(IsSelectedHeroActive());
-    _roleClassImage->SetSprite(GetSelectedHeroClass()->_heroSource->_career->GetBackgroundImage());
+    _roleClassImage->SetSprite(GetSelectedHeroClass()->_heroSource->_career->_description._backgroundImage);
     RoleStatePanel::RefreshAtHome();
 }
 

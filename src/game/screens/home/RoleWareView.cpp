@@ -68,18 +68,15 @@ void RoleWareView::Init(RoleView* view) {
     _compareCloseButton->onClick.AddListener(this, &RoleWareView::CloseCompare);
     _selectWarePropertyView->Init();
     Ptr(_selectWarePropertyView->GetCompareButton())->onValueChanged.AddListener(this, &RoleWareView::CompareWare);
-}
-
-void RoleWareView::BindDetails(const Zorvan::Callback<>& openList, const Zorvan::Callback<>& mount) {
-    Ptr(slotPropertyView->GetReplaceButton())->onClick.AddListener(openList);
-    Ptr(_selectWarePropertyView->GetMountButton())->onClick.AddListener(mount);
-    Ptr(_selectWarePropertyView->GetMountReplaceButton())->onClick.AddListener(mount);
+    Ptr(slotPropertyView->GetReplaceButton())->onClick.AddListener(this, &RoleWareView::OpenSelectView);
+    for (Button* mount : {_selectWarePropertyView->GetMountButton(), _selectWarePropertyView->GetMountReplaceButton()})
+        Ptr(mount)->onClick.AddListener(this, &RoleWareView::MountItemChunk);
 }
 
 void RoleWareView::InitRoot(FProbe* probe) {
     selectWeaponBag = _selectWeaponLayout->GetBelow<BagView>();
     selectWeaponBag->_propertyView = _selectWarePropertyView;
-    selectWeaponBag->GetOnSelectSlot().AddListener(this, &RoleWareView::OnSelectWeaponSlot);
+    selectWeaponBag->GetOnSelectSlot().AddListener(this, &RoleWareView::SelectWareBagSlot);
 }
 
 void RoleWareView::AddClickEvent(WareSlot& slot) {
@@ -93,7 +90,7 @@ void RoleWareView::RefreshRoot() {
 }
 
 void RoleWareView::OnDisable() {
-    if (roleView) ResetView();
+    if (roleView) SelectSlot(nullptr);
 }
 
 CultivateItemChunk* RoleWareView::GetWornItem() const {
@@ -107,10 +104,10 @@ void RoleWareView::SelectSlot(WareSlot* slot) {
     if (IsWearing())
         slot->SetSelected(true);
     else if (slot)
-        OpenSelectViewRoot();
+        OpenSelectView();
 }
 
-void RoleWareView::OpenSelectViewRoot() {
+void RoleWareView::OpenSelectView() {
     const bool isWearing = IsWearing();
     Widgets::SetShown(_selectWarePropertyView->GetMountButton(), !isWearing);
     Widgets::SetShown(_selectWarePropertyView->GetMountReplaceButton(), isWearing);
@@ -136,7 +133,7 @@ void RoleWareView::OpenList() {
 
 void RoleWareView::HideLists() { _selectWeaponLayout->SetActive(false); }
 
-void RoleWareView::CloseSelectViewRoot() {
+void RoleWareView::CloseSelectView() {
     HideLists();
     CloseCompare();
     _selectWarePropertyView->Close();
@@ -144,12 +141,10 @@ void RoleWareView::CloseSelectViewRoot() {
     Widgets::Hide(slotPropertyView->GetUnloadButton(), _compareCloseButton);
     Widgets::SetShown(slotPropertyView->GetReplaceButton(), true);
     Widgets::SetShown(_propertyViewCloseButton, true);
-    ShowItemChunk();
+    slotPropertyView->ShowRoot(currentWareSlot);
 }
 
-void RoleWareView::ShowItemChunk() { slotPropertyView->ShowRoot(currentWareSlot); }
-
-void RoleWareView::OnSelectListSlot(WareSlot* slot) {
+void RoleWareView::SelectWareBagSlot(WareSlot* slot) {
     if (!slot->IsFilled()) return;
     CloseCompare();
     slotPropertyView->Close();
@@ -218,14 +213,13 @@ ArmorCategoryAsset* RoleEquipWareView::GetArmorCategory(const WareSlot* slot) co
 
 void RoleEquipWareView::Init(RoleView* view) {
     RoleWareView::Init(view);
-    BindDetails({this, &RoleEquipWareView::OpenSelectEquipView}, {this, &RoleEquipWareView::MountSelection});
     for (WareSlot* slot : GetArmorSlots()) AddClickEvent(*slot);
     for (const auto& button : _selectWareCloseButtons)
         button->onClick.AddListener(this, &RoleWareView::CloseSelectView);
-    Ptr(slotPropertyView->GetUnloadButton())->onClick.AddListener(this, &RoleEquipWareView::UnloadSelection);
+    Ptr(slotPropertyView->GetUnloadButton())->onClick.AddListener(this, &RoleEquipWareView::UnloadItemChunk);
     _selectWareView->Init();
     _selectWareView->GetBagView()->_propertyView = _selectWarePropertyView;
-    _selectWareView->GetBagView()->GetOnSelectSlot().AddListener(this, &RoleEquipWareView::SelectWareBagSlot);
+    _selectWareView->GetBagView()->GetOnSelectSlot().AddListener(this, &RoleWareView::SelectWareBagSlot);
 }
 
 void RoleEquipWareView::InitRoot(FProbe* probe) {
@@ -273,7 +267,6 @@ void RoleEquipWareView::UnloadItemChunk() {
 
 void RoleSkillWareView::Init(RoleView* view) {
     RoleWareView::Init(view);
-    BindDetails({this, &RoleSkillWareView::OpenSelectView}, {this, &RoleSkillWareView::MountWeapon});
     _closeSelectWeaponButton->onClick.AddListener(this, &RoleWareView::CloseSelectView);
 }
 

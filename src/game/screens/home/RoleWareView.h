@@ -58,16 +58,12 @@ public:
     /// Pass null to select nothing.
     virtual void SelectSlot(WareSlot* slot);
     void ClosePropertyView() { SelectSlot(nullptr); }
-    /// Selects nothing and closes all lists.
-    void ResetView() { SelectSlot(nullptr); }
-    /// Shows the details of what the current slot holds, if it holds anything.
-    void ShowItemChunk();
     /// Opens the list of what fits the current slot.
-    void OpenSelectViewRoot();
-    void CloseSelectViewRoot();
-    void CloseSelectView() { CloseSelectViewRoot(); }
-    /// Runs when a tile of the weapon list is clicked.
-    void OnSelectWeaponSlot(WareSlot* slot) { OnSelectListSlot(slot); }
+    void OpenSelectView();
+    /// Goes back from the list to the details of what the current slot holds.
+    void CloseSelectView();
+    /// Runs when a tile of a list is clicked.
+    void SelectWareBagSlot(WareSlot* slot);
 
     /// Shows what the slot holds beside what is selected in the list, or hides it.
     void CompareWare(bool isOn);
@@ -89,14 +85,11 @@ protected:
     CultivateItemChunk* GetWornItem() const;
     bool IsWearing() const { return currentWareSlot && currentWareSlot->IsFilled(); }
     void AddClickEvent(WareSlot& slot);
-    /// Sets what the buttons of the details do: open the list, and put on the selected item.
-    void BindDetails(const Zorvan::Callback<>& openList, const Zorvan::Callback<>& mount);
     /// Opens the list for the current slot, without what the slot holds already.
     virtual void OpenList();
     virtual void HideLists();
     virtual CultivateItemChunk* GetChosenItem() const;
     BagView::Items WithoutWorn(BagView::Items items) const;
-    void OnSelectListSlot(WareSlot* slot);
     /// Shows on all pages that something was put on or taken off, and saves that.
     void Commit();
 
@@ -119,14 +112,6 @@ public:
     virtual void UnloadItemChunk();
     /// Returns what the selected hero wears in that place, or null.
     CultivateItemChunk* GetArmorItem(const ArmorCategoryAsset* category) const;
-    void SelectWareBagSlotRoot(WareSlot* slot) { OnSelectListSlot(slot); }
-
-    // These are what the buttons of the details and the tiles of the armor list call.
-
-    void OpenSelectEquipView() { OpenSelectViewRoot(); }
-    void MountSelection() { MountItemChunk(); }
-    void UnloadSelection() { UnloadItemChunk(); }
-    void SelectWareBagSlot(WareSlot* slot) { SelectWareBagSlotRoot(slot); }
 
 protected:
     void OpenList() override;
@@ -148,12 +133,6 @@ class RoleSkillWareView : public RoleWareView {
     ZORVAN_CLASS(RoleSkillWareView, RoleWareView)
 public:
     void Init(RoleView* view) override;
-
-    // These are what the buttons of the details call.
-
-    void OpenSelectView() { OpenSelectWeaponView(); }
-    void OpenSelectWeaponView() { OpenSelectViewRoot(); }
-    void MountWeapon() { MountItemChunk(); }
 
 private:
     Ptr<Button> _closeSelectWeaponButton;

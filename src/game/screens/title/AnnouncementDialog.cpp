@@ -38,15 +38,9 @@ const std::vector<AnnouncementOpenAPIModel>& GetAnnouncements() {
 } // namespace
 
 Event<>& AnnouncementTabButton::GetOnClick() { return button->onClick; }
-const std::string& AnnouncementTabButton::GetText() const { return label->GetText(); }
 void AnnouncementTabButton::SetText(std::string value) { label->SetText(std::move(value)); }
-bool AnnouncementTabButton::IsSelected() const { return style->IsSelected(); }
 void AnnouncementTabButton::SetSelected(bool value) { style->SetSelected(value); }
-
-void AnnouncementTabButton::SetNew(bool value) {
-    newFlag = value;
-    newMark->SetActive(value);
-}
+void AnnouncementTabButton::SetNew(bool value) { newMark->SetActive(value); }
 
 void AnnouncementDialog::Construct() {
     if (std::exchange(isWired, true)) return;

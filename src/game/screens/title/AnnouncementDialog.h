@@ -33,10 +33,9 @@ public:
     int index = 0;
 
     Event<>& GetOnClick();
-    const std::string& GetText() const;
     void SetText(std::string value);
-    bool IsSelected() const;
     void SetSelected(bool value);
+    /// Shows or hides the mark.
     void SetNew(bool value);
 
 private:
@@ -44,8 +43,6 @@ private:
     Ptr<AnyLabel> label;
     Ptr<Runtime::SelectableWidgetStyle> style;
     Ptr<Node> newMark;
-
-    bool newFlag = false;
 };
 
 /// Shows the announcements of the service, each on a tab. One that blocks the game appears in a fence instead, which

@@ -23,7 +23,7 @@ ZORVAN_DESCRIBE(BagView) {
     ZORVAN_REQUIRED(_bag, _slotSource);
     ZORVAN_OPTIONAL(annotationMode, _gridBorder, _gridLayout, _keepSlots, _space, _slotCount, _slotAutoColumn,
                     _fillLine);
-    ZORVAN_OPTIONAL(_multiSelectable, _countLabel, _propertyView);
+    ZORVAN_OPTIONAL(_countLabel, _propertyView);
 }
 
 void BagView::SetItemChunks(Items items) {
@@ -72,7 +72,6 @@ void BagView::RefreshItemRoot() {
 
 void BagView::ClearSlots() {
     currentSlot = nullptr;
-    selectedSlotList.clear();
     for (Node* child : _bag->GetChildren())
         if (std::ranges::find(_keepSlots, Ptr(child)) == _keepSlots.end()) child->Destroy();
 }
@@ -148,19 +147,10 @@ void BagView::SelectSlotRoot(WareSlot* slot) {
     _selectSlotEvent.Invoke(slot);
 }
 
-void BagView::SelectSlot(WareSlot* slot) {
-    if (_multiSelectable) {
-        slot->SetSelected(!slot->IsSelected());
-        std::erase(selectedSlotList, Ptr(slot));
-        if (slot->IsSelected()) selectedSlotList.push_back(slot);
-    }
-    _selectSlotEvent.Invoke(slot);
-}
+void BagView::SelectSlot(WareSlot* slot) { _selectSlotEvent.Invoke(slot); }
 
 void BagView::OnDisable() {
-    selectedSlotList.push_back(std::exchange(currentSlot, nullptr));
-    for (WareSlot* slot : std::exchange(selectedSlotList, {}))
-        if (slot) slot->SetSelected(false);
+    if (WareSlot* slot = std::exchange(currentSlot, nullptr)) slot->SetSelected(false);
 }
 
 } // namespace Zorvan::Game

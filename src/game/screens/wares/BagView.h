@@ -57,16 +57,14 @@ protected:
     Ptr<UiRect> _gridBorder;
     Ptr<GridLayout> _gridLayout;
     std::vector<Ptr<Node>> _keepSlots;
-    int _slotCount = 0;           ///< Pads to this number of tiles. With 0 the rows count.
-    bool _slotAutoColumn = false; ///< Pads to the rows of the grid, if nothing else is set.
-    bool _multiSelectable = false;
+    int _slotCount = 0;                          ///< Pads to this number of tiles. With 0 the rows count.
+    bool _slotAutoColumn = false;                ///< Pads to the rows of the grid, if nothing else is set.
     Ptr<Runtime::CultureTextWidget> _countLabel; ///< Its placeholders take the number of items and of places.
     WareSlotEvent _selectSlotEvent;
 
     Items itemDataList;
     std::vector<Ptr<CultivateItemDescriptorBase>> descriptorList;
     Ptr<WareSlot> currentSlot;
-    std::vector<Ptr<WareSlot>> selectedSlotList;
     bool showsItems = false; ///< False while it shows descriptors that it was given.
 
     void CollectDisplayItems();

@@ -67,7 +67,7 @@ void WareDescriptionSlot::RefreshRoot() {
 
     const CareerSourceAsset* career = item.careerSourceAsset;
     Widgets::SetShown(_classIcon, career != nullptr);
-    if (career) Widgets::ShowSprite(_classIcon, career->GetSkillTreeIcon());
+    if (career) Widgets::ShowSprite(_classIcon, career->_description._skillTreeIcon);
 
     ShowLock(item.lockableFlag, item.lockedFlag);
 }

@@ -76,10 +76,7 @@ void WareSlot::SetSelected(bool value) {
     _background->SetSprite(value ? _selectionBackgroundSprite : backgroundDefaultSprite);
 }
 
-void WareSlot::SetHighlight(bool value) {
-    highlightState = value;
-    Widgets::SetShown(_highlightBorder, value);
-}
+void WareSlot::SetHighlight(bool value) { Widgets::SetShown(_highlightBorder, value); }
 
 void WareSlot::SetSlotLocked(bool value) {
     _slotLocked = value;

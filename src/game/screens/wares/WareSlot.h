@@ -98,7 +98,7 @@ protected:
     Ref<FHeroItemDescribeProbeContext> wareSlotProbeContext;
     Ptr<BagView> _bag;
     Ptr<Sprite> backgroundDefaultSprite;
-    bool selectedState = false, highlightState = false;
+    bool selectedState = false;
 
     void RefreshItem();
     void RefreshInfo(CultivateItemWidgetStream& item);
