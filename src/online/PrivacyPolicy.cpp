@@ -24,7 +24,7 @@ std::string PolicyText(const std::string& key, const std::string& defaultText) {
     return Quorlimend::Localize::Localization::GetInstance().GetNetLocalization(key, defaultText);
 }
 
-/// Gives the panel that leads to the browser the game's language and colours.
+/// Gives the panel that leads to the browser the game's language and colors.
 void DressWebView(WebViewClient& client) {
     client.SetToolBarEnable(true, {{.DoneButtonText = PolicyText("privacy/page_done", "完成"),
                                     .TitleText = PolicyText("privacy/summary_title", "协议与隐私"),

@@ -1,4 +1,4 @@
-// Fails when a picture that the game has saved is missing, black or of a single colour:
+// Fails when a picture that the game has saved is missing, black or of a single color:
 //
 //   picture_check build/release/ci.png
 #include <algorithm>
@@ -26,7 +26,7 @@ std::string FindProblem(const Picture& picture) {
         }
     if (std::max({brightest.r, brightest.g, brightest.b}) <= Noise) return "the picture is black";
     const int range = std::max({brightest.r - darkest.r, brightest.g - darkest.g, brightest.b - darkest.b});
-    return range <= Noise ? "the picture has only one colour" : "";
+    return range <= Noise ? "the picture has only one color" : "";
 }
 
 } // namespace

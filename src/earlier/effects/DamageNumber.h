@@ -8,7 +8,7 @@ namespace Zorvan::Game::Earlier {
 
 enum class ElementType;
 
-/// The colours of damage numbers, by the kind of hit.
+/// The colors of damage numbers, by the kind of hit.
 class DamageColorDefinition : public DataAsset {
     ZORVAN_CLASS(DamageColorDefinition, DataAsset)
 public:

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Lets a model flash in a colour, along a curve, as a fighter does when it is hit.
+/// Lets a model flash in a color, along a curve, as a fighter does when it is hit.
 class FlashEffectPlayer : public EffectPlayer {
     ZORVAN_CLASS(FlashEffectPlayer, EffectPlayer)
 public:

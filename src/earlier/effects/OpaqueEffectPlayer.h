@@ -39,7 +39,7 @@ private:
     Ptr<Image> localImage;
     CoroutineTask task{*this};
 
-    /// Returns the renderer if its own colour is faded, and null if its material's is.
+    /// Returns the renderer if its own color is faded, and null if its material's is.
     SpriteRenderer* GetFadedSprite() const;
     Routine Fade(float startAlpha, float change, float seconds);
 };

@@ -10,14 +10,14 @@ class SpriteRenderer;
 
 namespace Zorvan::Game::Earlier {
 
-/// A fire whose flares and light all take one colour when its file is read.
+/// A fire whose flares and light all take one color when its file is read.
 class FireLightBuilding : public Actor {
     ZORVAN_CLASS(FireLightBuilding, Actor)
 public:
     Color lightColor{1, 1, 1, 1};
 
     void OnFieldsRead() override;
-    /// Returns the first colour with the opacity of the second.
+    /// Returns the first color with the opacity of the second.
     static Color WithAlphaOf(Color color, Color other) { return {color.r, color.g, color.b, other.a}; }
 
 private:

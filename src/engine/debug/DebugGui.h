@@ -36,7 +36,7 @@ public:
     /// What stands between the two calls can be scrolled.
     static void BeginScrollArea(const std::string& name, float height);
     static void EndScrollArea();
-    /// What stands between the two calls has these colours.
+    /// What stands between the two calls has these colors.
     static void BeginStyle(const Color& textColor, const Color& background = {0.16f, 0.29f, 0.48f, 1});
     static void EndStyle();
     /// What follows stands beside the last control and not below it.

@@ -4,7 +4,7 @@
 
 namespace Zorvan {
 
-/// The base of lines and trails: a band along points, whose width and colour change evenly from its start to its end.
+/// The base of lines and trails: a band along points, whose width and color change evenly from its start to its end.
 /// Each two points get a rectangle, and neighbours share their corners, so that the band bends without gaps.
 class BandRenderer : public Renderer {
     ZORVAN_CLASS(BandRenderer, Renderer)

@@ -59,7 +59,7 @@ out vec4 color;
 void main() {
     vec3 sum = texture(scene, at).rgb;
     if (bloom > 0.0) sum += texture(glow, at).rgb * bloom;
-    // What is brighter than the screen can show keeps some of its colour instead of turning white.
+    // What is brighter than the screen can show keeps some of its color instead of turning white.
     float most = max(max(sum.r, sum.g), sum.b);
     sum /= 1.0 + 0.45 * max(most - 1.0, 0.0);
     vec2 way = at * 2.0 - 1.0;

@@ -7,7 +7,7 @@
 
 namespace Zorvan {
 
-/// Brings the finished picture of a scene to the screen. Bright colours shine over their surroundings: they are taken
+/// Brings the finished picture of a scene to the screen. Bright colors shine over their surroundings: they are taken
 /// out of the picture, made smaller and softer step by step, and added up again on the way back.
 class Bloom {
 public:

@@ -14,7 +14,7 @@ template<class R> class RecordBuilder;
 
 /// A typeface that draws letters of any size. What its first file lacks, such as Chinese characters, comes from the
 /// next ones. A content file lists them: {"type": "Font", "files": ["art/Runes.ttf"]}; the fonts of the system follow
-/// by themselves. A font with a "color" of its own draws every text in that colour, such as a price that is too dear.
+/// by themselves. A font with a "color" of its own draws every text in that color, such as a price that is too dear.
 class Font final : public Asset {
     ZORVAN_CLASS(Font, Asset)
 public:
@@ -50,7 +50,7 @@ public:
     /// The font of everything that names none.
     static Font& GetDefault();
 
-    /// The colour of its letters in a text that has the given one: its own if it has one, as opaque as the text is.
+    /// The color of its letters in a text that has the given one: its own if it has one, as opaque as the text is.
     Color Dye(const Color& text) const { return color.a > 0 ? color.WithAlpha(color.a * text.a) : text; }
 
     /// Drawn when it is asked for the first time; the reference holds until the next call.

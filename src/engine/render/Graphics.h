@@ -25,7 +25,7 @@ public:
     /// over the scene stays sharp.
     static float GetRenderScale();
     static void SetRenderScale(float value);
-    /// How much bright colours shine over their surroundings, and how dark the corners are; 0 switches it off.
+    /// How much bright colors shine over their surroundings, and how dark the corners are; 0 switches it off.
     static float GetBloom();
     static void SetBloom(float value);
     static float GetVignette();

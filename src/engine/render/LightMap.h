@@ -9,7 +9,7 @@ namespace Zorvan {
 class Light;
 class Painter;
 
-/// How much light of which colour falls on each place before a camera: a small picture on which all lights are added
+/// How much light of which color falls on each place before a camera: a small picture on which all lights are added
 /// up, and with which the lit things of the scene are multiplied.
 class LightMap {
 public:

@@ -42,12 +42,12 @@ enum class Blending {
 
 /// How a surface is drawn: blending, light, and properties by name. Those that the shaders know:
 ///
-///     _Color          colour, multiplied with everything; above 1 it glows
+///     _Color          color, multiplied with everything; above 1 it glows
 ///     _MainTex        texture of lines, trails and meshes, and the scale and offset of every picture
-///     _FlashColor     colour that the picture takes on ...
+///     _FlashColor     color that the picture takes on ...
 ///     _FlashStrength  ... by this share
 ///     _ColorTex       texture that is laid over the picture where that is opaque
-///     _DyeColor       colour in place of the magenta by which pictures mark the clothes of a side
+///     _DyeColor       color in place of the magenta by which pictures mark the clothes of a side
 ///     _Scroll         vector: how far the texture is moved, and by how much more each second
 ///
 /// Renderers share a material until one of them asks for a copy of its own.

@@ -29,7 +29,7 @@ private:
     Rect bounds;
 };
 
-/// Draws a mesh with the texture and colour of the material.
+/// Draws a mesh with the texture and color of the material.
 class MeshRenderer final : public Renderer {
     ZORVAN_CLASS(MeshRenderer, Renderer)
 public:

@@ -6,7 +6,7 @@
 
 namespace Zorvan {
 
-/// Draws a band along the way that its node has come. It starts at the node with the start width and colour and ends at
+/// Draws a band along the way that its node has come. It starts at the node with the start width and color and ends at
 /// the oldest point.
 class TrailRenderer final : public BandRenderer {
     ZORVAN_CLASS(TrailRenderer, BandRenderer)

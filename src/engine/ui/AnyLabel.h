@@ -95,7 +95,7 @@ private:
     /// The rectangle without the margin.
     Rect FindPlace() const;
     void SetLetters(TextLayout& to, float width);
-    /// A part's own colour fades with the label.
+    /// A part's own color fades with the label.
     Color GetColorOf(const MarkedRun& run) const;
     void AddUnderlines(Quads& mesh) const;
 };

@@ -18,10 +18,10 @@ ZORVAN_RECORD(Frame::Line, width, color, fade);
 
 namespace {
 
-/// Long enough for the colours of the ground to run smoothly.
+/// Long enough for the colors of the ground to run smoothly.
 constexpr int GroundSize = 24;
 
-/// The colour at a height from 0, the lower edge, to 1.
+/// The color at a height from 0, the lower edge, to 1.
 Color Fade(const Color& color, float fade, float height) {
     return (color * (1 - fade * (1 - height))).WithAlpha(color.a);
 }

@@ -15,7 +15,7 @@ namespace Zorvan {
 class Frame final : public Sprite {
     ZORVAN_CLASS(Frame, Sprite)
 public:
-    /// A line around the frame. Towards the lower edge its colour gets darker by the share that it fades, or brighter
+    /// A line around the frame. Towards the lower edge its color gets darker by the share that it fades, or brighter
     /// below 0.
     struct Line {
         float width = 1;

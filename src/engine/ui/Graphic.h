@@ -27,7 +27,7 @@ public:
     bool IsPointerTarget() const { return isPointerTarget; }
     void SetPointerTarget(bool value) { isPointerTarget = value; }
 
-    /// Multiplied with everything it draws, beside its own colour; controls show their state with it.
+    /// Multiplied with everything it draws, beside its own color; controls show their state with it.
     void SetTint(Color value) { tint = value; }
 
     /// Draws it where its node stands, with what the groups around it have left of its opacity.

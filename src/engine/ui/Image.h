@@ -10,7 +10,7 @@ class Sprite;
 /// How a gauge or a cooldown shows a part of its picture.
 enum class FillMethod { None, Horizontal, Vertical, Radial };
 
-/// Shows a sprite in its rectangle, or the plain colour when it has none. The borders of a sprite that has some keep
+/// Shows a sprite in its rectangle, or the plain color when it has none. The borders of a sprite that has some keep
 /// their size while its middle stretches, so that one small picture frames panels of any size.
 class Image final : public Graphic, public PictureShower {
     ZORVAN_CLASS(Image, Graphic)

@@ -62,7 +62,7 @@ public:
     int GetLength() const override { return 3; }
 };
 
-/// A source with four curves, as a colour needs them.
+/// A source with four curves, as a color needs them.
 class Vector4Curve : public CurveSource {
     ZORVAN_CLASS(Vector4Curve, CurveSource)
 public:

@@ -4,7 +4,7 @@
 
 namespace Zorvan::Runtime::ColorExtention {
 
-/// Returns how bright a colour looks, from 0 to 1.
+/// Returns how bright a color looks, from 0 to 1.
 constexpr float Luminance(const Color& color) { return 0.2126f * color.r + 0.7152f * color.g + 0.0722f * color.b; }
 
 } // namespace Zorvan::Runtime::ColorExtention

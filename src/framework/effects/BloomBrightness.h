@@ -17,7 +17,7 @@ public:
     void OnCreate() override;
     void OnStart() override;
 
-    /// Returns the shader property that takes the strength, or 0 if the colour itself is made brighter.
+    /// Returns the shader property that takes the strength, or 0 if the color itself is made brighter.
     virtual int GetShaderStrengthId() const { return 0; }
 
     static void SetBrightness(SpriteRenderer& sprite, const Color& tintColor, float strength);

@@ -11,7 +11,7 @@ class MeshRenderer;
 namespace Zorvan::Runtime {
 
 /// A flat ring, or a piece of one, around its node. It opens to the right, and shows the reach of something. It may be
-/// given its colour and radius before it appears.
+/// given its color and radius before it appears.
 class FanMesh : public ActorComponent {
     ZORVAN_CLASS(FanMesh, ActorComponent)
 public:

@@ -30,7 +30,7 @@ public:
 
     /// Shows the text with its placeholders filled in.
     template<class... Arguments> void Fill(const Arguments&... arguments) { Show(cultureText.Fill(arguments...)); }
-    /// Shows the text as it is, in the colour that the label had at first.
+    /// Shows the text as it is, in the color that the label had at first.
     void Reset();
     void Clear() { Show({}); }
 
@@ -42,14 +42,14 @@ public:
     Font* GetFont();
     void SetFont(Font* value);
 
-    /// Returns the colour of the label, or white if there is none.
+    /// Returns the color of the label, or white if there is none.
     Color GetColor();
     void SetColor(const Color& value);
 
 private:
     Ptr<Label> textLabel;
     Ptr<RichLabel> textProLabel;
-    std::optional<Color> textColor; ///< The colour that the label had when it was found.
+    std::optional<Color> textColor; ///< The color that the label had when it was found.
     bool hasAssigned = false;
 
     AnyLabel* GetLabel() const;

@@ -12,7 +12,7 @@ class Sprite;
 
 namespace Zorvan::Runtime {
 
-/// Gives a text another colour while it is selected.
+/// Gives a text another color while it is selected.
 class SelectableWidgetStyle : public Widget {
     ZORVAN_CLASS(SelectableWidgetStyle, Widget)
 public:
@@ -24,12 +24,12 @@ public:
 
 private:
     Ptr<Label> textWidget;
-    Color textHighlight; ///< A see-through colour leaves the text as it is.
+    Color textHighlight; ///< A see-through color leaves the text as it is.
     bool selected = false;
-    std::optional<Color> textDefaultColor; ///< The colour of the text before it was first changed.
+    std::optional<Color> textDefaultColor; ///< The color of the text before it was first changed.
 };
 
-/// Gives a text another colour while it is selected, and shows one more node meanwhile.
+/// Gives a text another color while it is selected, and shows one more node meanwhile.
 class ActiveSelectableWidgetStyle : public SelectableWidgetStyle {
     ZORVAN_CLASS(ActiveSelectableWidgetStyle, SelectableWidgetStyle)
 public:
@@ -39,7 +39,7 @@ private:
     Ptr<Node> layout;
 };
 
-/// Gives a text another colour while it is selected, and its image another picture.
+/// Gives a text another color while it is selected, and its image another picture.
 class ImageSelectableWidgetStyle : public SelectableWidgetStyle {
     ZORVAN_CLASS(ImageSelectableWidgetStyle, SelectableWidgetStyle)
 public:

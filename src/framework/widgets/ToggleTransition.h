@@ -30,7 +30,7 @@ private:
     Ptr<Graphic> transitColorGraph;
     Color transitColor;
     Ptr<Toggle> toggleWidget;
-    std::optional<Color> originColor; ///< The colour of the graphic before it was first tinted.
+    std::optional<Color> originColor; ///< The color of the graphic before it was first tinted.
 };
 
 } // namespace Zorvan::Runtime

@@ -11,7 +11,7 @@ namespace Zorvan::Game {
 class FloatingNumberAffectorLeaf;
 class FloatingNumberEffectLeaf;
 
-/// A number or a word that rises above a role. The effect that has emitted it sets its text, its colours and its
+/// A number or a word that rises above a role. The effect that has emitted it sets its text, its colors and its
 /// motion. From any other barrel it has nothing to show, and ends at once.
 class FloatingNumberParticleLeaf : public ParticleLeaf {
     ZORVAN_CLASS(FloatingNumberParticleLeaf, ParticleLeaf)

@@ -39,7 +39,7 @@ public:
 /// Knows how descriptions show damage.
 class HeroDamageLibrary {
 public:
-    /// Returns the colour of the damage's element. Damage without an element has the colour of physical or of magical
+    /// Returns the color of the damage's element. Damage without an element has the color of physical or of magical
     /// damage.
     static Color GetDescribeTextColor(const FHeroDamageDefine& define);
 };

@@ -17,7 +17,7 @@ class FParticleBarrelData;
 /// What a number looks like: that of a usual hit, a direct one, a critical one, or one that is both.
 enum class EDamageState { Usual = 0, Direct = 100, Critical = 200, DirectCritical = 300 };
 
-/// What a floating text looks like: its particle and its colours.
+/// What a floating text looks like: its particle and its colors.
 class FFloatingNumberDefine : public PlainObject {
     ZORVAN_CLASS(FFloatingNumberDefine, PlainObject)
 public:
@@ -58,7 +58,7 @@ public:
 };
 
 /// Shows damage, heals and short messages as texts that rise above a role and vanish. The dungeon's player controller
-/// has one. Each particle asks it for colours and motion.
+/// has one. Each particle asks it for colors and motion.
 class FloatingNumberEffectLeaf : public CommonBulletBarrelLeaf {
     ZORVAN_CLASS(FloatingNumberEffectLeaf, CommonBulletBarrelLeaf)
 public:
@@ -93,7 +93,7 @@ private:
     /// The newest texts, the oldest of them first.
     std::vector<ShownText> shownTexts;
 
-    /// Takes the colours and the particle of a look. Returns false if the look lacks them.
+    /// Takes the colors and the particle of a look. Returns false if the look lacks them.
     bool TakeLook(FloatingNumberEffectBranch* look);
     void ShowResult(const FDungeonDamage& damage, FloatingNumberEmissionSourceBranch* emission);
     void Show(ObjectBase* role, const std::string& text, FloatingNumberEmissionSourceBranch& emission);

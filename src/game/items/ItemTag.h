@@ -14,7 +14,7 @@ class HeroWandGroupAsset;
 /// The tags that code asks for. All other tags are only shown.
 enum class EHeroItemTagType { None, Concert, Aoe, Count };
 
-/// How a tag is shown: its text, and its colour on dark and on light backgrounds.
+/// How a tag is shown: its text, and its color on dark and on light backgrounds.
 struct FItemTagDescribeDefine {
     CultureText _title;
     Color _darkStyleColor = Color{1, 1, 1, 1};

@@ -24,7 +24,7 @@ struct FFlashBodyEffectDefine {
     Ptr<CurveSource> _flashCurve;
     /// How many flashes fit into a second.
     float _flashSpeed = 1;
-    /// The colours for a hit that hurts and for one that was evaded.
+    /// The colors for a hit that hurts and for one that was evaded.
     Color _flashColor, _evadeColor;
     float _flashStrength = 1;
     /// The material of particles that take their shape from this body.

@@ -58,9 +58,9 @@ public:
     }
 
     static Color GetValueColor();
-    /// Returns the value as coloured text, or NoProperty if the format is unknown.
+    /// Returns the value as colored text, or NoProperty if the format is unknown.
     static std::string GetValueString(float value, const std::string& format);
-    /// Returns the value as coloured text, or a range if the second value is higher than the first. A second value of 0
+    /// Returns the value as colored text, or a range if the second value is higher than the first. A second value of 0
     /// makes no range, even if the first is negative.
     static std::string GetValueString(float value, float valueHigh, const std::string& format);
     static std::string GetValueString(const CommonAttributeSourceAsset* asset, float value, float valueHigh);

@@ -35,7 +35,7 @@ public:
     virtual CultivateConvertAttributeLeaf* NewConvertAttribute();
     CultivateConvertAttributeLeaf* CreateConvertAffix(ObjectBase* owner, FProbe* probe = nullptr);
     /// Returns the sentence that explains the rule. In its text, {0} is this attribute, {1} the battle attribute and
-    /// {2} the rate, in the given colour.
+    /// {2} the rate, in the given color.
     virtual std::string GetConvertArticle(const Color& color);
 };
 
@@ -54,7 +54,7 @@ class ElementalPowerAttributeSourceAsset : public VesselAttributeSourceAsset {
 public:
     FElementalRootConvertDefine _elementalRoot;
 
-    /// Returns the sentence that explains the roots. In its text, {0} is the rate in the given colour.
+    /// Returns the sentence that explains the roots. In its text, {0} is the rate in the given color.
     std::string GetElementalRootConvertArticle(const Color& color);
 };
 

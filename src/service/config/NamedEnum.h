@@ -11,7 +11,7 @@
 /// Declares an enumeration whose members are known by their exact names, to JSON and to NameOf and FindNamed below.
 /// Values must be written as plain decimal numbers.
 ///
-///     ZORVAN_NAMED_ENUM(Colour, Red = 1, Green, Blue = 7);
+///     ZORVAN_NAMED_ENUM(Color, Red = 1, Green, Blue = 7);
 #define ZORVAN_NAMED_ENUM(Name, ...)                                                 \
     enum class Name : std::int32_t;                                                  \
     inline const auto& NamesOf(Name) {                                               \

@@ -140,7 +140,7 @@ void PrivacyPopWindow::Show() {
         addresses.push_back(agreement.url);
     }
     m_contenText->SetText(text);
-    // A colour that was set since the last showing counts also when the text is the same.
+    // A color that was set since the last showing counts also when the text is the same.
     m_contenText->MarkMeshDirty();
     GetNode().SetActive(true);
 }

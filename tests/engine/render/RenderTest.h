@@ -43,7 +43,7 @@ protected:
         Assets::Add("test texture " + std::to_string(++number), texture);
         return texture;
     }
-    /// Left and right half of two colours, in four rows.
+    /// Left and right half of two colors, in four rows.
     static Texture& MakeHalves(Pixel left, Pixel right) {
         Picture picture(Int2(8, 4), left);
         for (int y = 0; y < 4; ++y)
@@ -79,7 +79,7 @@ private:
     }
 };
 
-/// Colours may differ by a little noise.
+/// Colors may differ by a little noise.
 MATCHER_P(LooksLike, color, "") {
     auto isNear = [](int a, int b) { return std::abs(a - b) <= 3; };
     *result_listener << "which is " << int(arg.r) << " " << int(arg.g) << " " << int(arg.b);

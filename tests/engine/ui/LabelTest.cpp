@@ -107,7 +107,7 @@ TEST_F(LabelTest, TheMarginMovesTheTextAndCountsInItsSize) {
     EXPECT_EQ(label.Measure(0), size + Vec2(14, 7));
 }
 
-TEST_F(LabelTest, AFontMayHaveAColourAndNameAFaceOfItsFile) {
+TEST_F(LabelTest, AFontMayHaveAColorAndNameAFaceOfItsFile) {
     const TemporaryFolder folder;
     Assets::AddFolder(folder.GetPath());
     folder.Write("red.json", R"({"type": "Font", "color": "#ff0000"})");

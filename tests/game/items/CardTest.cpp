@@ -101,7 +101,7 @@ TEST_F(CardTest, ARuneThatRaisesTheMostHealthOrManaRaisesWhatTheHeroHasToo) {
     EXPECT_FLOAT_EQ(state.GetMana(), mana + 20);
 }
 
-TEST_F(CardTest, ASentenceGetsItsKeywordsColoursAndNumbers) {
+TEST_F(CardTest, ASentenceGetsItsKeywordsColorsAndNumbers) {
     const char* sentence = R"("[burn] [[not]] [unknown]{muzzleCount} {{shots}} {cooldown}")";
     auto* cardClass = Author<CardChunk>("test/card_wordy.json", Concat(R"({"from": "cards/card.json",
         "CardSourceBranch": {"_wand": {"type": "HeroWandSourceBranch",

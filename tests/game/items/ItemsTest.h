@@ -43,7 +43,7 @@ protected:
         item->Describe(context);
         return *Cast<HeroItemWidgetStream>(item->GetDescribeSerializer(context));
     }
-    /// Returns the lines of a description without their colours. A bar follows each.
+    /// Returns the lines of a description without their colors. A bar follows each.
     static std::string Read(const HeroItemWidgetStream& view) {
         std::string lines = view.GetArticle().text + "|";
         for (const PropertyText& line : view.GetArticles()) lines += line.text + "|";

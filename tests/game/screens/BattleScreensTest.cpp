@@ -560,7 +560,7 @@ TEST_F(RunScreensTest, TheChestAfterAFightCanBeRedrawn) {
     EXPECT_FALSE(IsShown("Offer/Leave"));
 }
 
-TEST_F(RunScreensTest, AGateTellsInColoursWhatAwaitsBehindIt) {
+TEST_F(RunScreensTest, AGateTellsInColorsWhatAwaitsBehindIt) {
     SimplePlayer player;
     PlayUntil("a gate", [&] {
         player.PlayFrame();

@@ -69,7 +69,7 @@ public:
     void Skip();
     /// Leads on to the next prize.
     void PlaySkip(ItemQuality quality);
-    /// Lets the lights go out, in the colour of the prize that comes.
+    /// Lets the lights go out, in the color of the prize that comes.
     void Finish();
     /// Reveals the prize.
     void Show();

@@ -35,7 +35,7 @@ public:
     bool IsFilled() const override { return ware || source || role || promoSkillGroup; }
 
 private:
-    /// The number line's font, and its colour where there is no such font, while a count falls short.
+    /// The number line's font, and its color where there is no such font, while a count falls short.
     Ptr<Font> _infoTextInvalidFont;
     Color _infoTextInvalidColor{1, 0, 0, 1};
     Ptr<Font> originInfoTextFont;

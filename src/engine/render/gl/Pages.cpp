@@ -72,7 +72,7 @@ void AddPages() {
     pages.resize(static_cast<std::size_t>(count));
 }
 
-/// The picture with its margin, colours multiplied with their opacity as the shaders expect them.
+/// The picture with its margin, colors multiplied with their opacity as the shaders expect them.
 Picture Prepare(const Picture& picture) {
     const Int2 size = picture.GetSize();
     Picture prepared(size + 2 * Margin);

@@ -49,7 +49,7 @@ flat in vec4 flashOf, modeOf;
 flat in uint lookOf;
 out vec4 color;
 
-// Colours come multiplied with their opacity. Enlarged pictures keep their pixels, with one soft step between them.
+// Colors come multiplied with their opacity. Enlarged pictures keep their pixels, with one soft step between them.
 vec4 Read(vec2 at, vec2 grain) {
     float page = floor(at.x);
     if (page >= 254.0) {
@@ -102,7 +102,7 @@ void main() {
 #endif
     pixel.rgb = mix(pixel.rgb, flashOf.rgb * pixel.a, flashOf.a);
     if (modeOf.y > 0.0) {
-        // Where many lights meet they no longer add up, but keep their colour.
+        // Where many lights meet they no longer add up, but keep their color.
         vec3 shine = texture(light, lightAt).rgb * lightRange;
         float most = max(max(shine.r, shine.g), max(shine.b, 0.001));
         pixel.rgb *= shine * (min(most, 1.0) + 0.6 * (1.0 - exp(-max(most - 1.0, 0.0)))) / most;

@@ -4,7 +4,7 @@
 
 namespace Zorvan {
 
-/// A picture that lives on the graphics card and can be drawn on, with colours brighter than white where the card is
+/// A picture that lives on the graphics card and can be drawn on, with colors brighter than white where the card is
 /// able to. It is then read as a texture.
 class RenderTarget {
 public:

@@ -39,7 +39,7 @@ class VoidTurretModelLeaf : public FlipbookTurretModelLeaf {
     ZORVAN_CLASS(VoidTurretModelLeaf, FlipbookTurretModelLeaf)
 public:
     Ptr<SpriteRenderer> ball;
-    /// The colour of the ball while the turret does not fire. During an attack it has the colour that content gives it.
+    /// The color of the ball while the turret does not fire. During an attack it has the color that content gives it.
     Color idleColor{1, 1, 1, 1};
 
     void Construct() override;

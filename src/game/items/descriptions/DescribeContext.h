@@ -15,7 +15,7 @@ public:
     bool isLoot = false;
     /// Whether keywords are underlined.
     bool showUnderline = true;
-    /// Whether the lines of a suite show by their colour if the hero wears enough pieces.
+    /// Whether the lines of a suite show by their color if the hero wears enough pieces.
     bool showSuiteCount = false;
     /// Whether items that the player hasn't looked at are marked as new.
     bool showNew = true;

@@ -24,7 +24,7 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// Returns the colour of values on the page of attributes, which has a dark background.
+/// Returns the color of values on the page of attributes, which has a dark background.
 Color GetSheetValueColor() { return FAssetRegistryData::Get()._propertyTextLightColorAsset->GetCommon(); }
 
 } // namespace

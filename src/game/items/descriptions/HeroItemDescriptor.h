@@ -52,7 +52,7 @@ public:
     /// Replaces each [keyword] by its title, and adds its name to `words`. Doubled brackets stand for themselves.
     static std::string FillWithKeyword(const std::string& sentence, const ItemKeywordDictionary& keywordDict,
                                        bool markUnderline, std::set<std::string>* words = nullptr);
-    // These colour the values within sentences, for a light background.
+    // These color the values within sentences, for a light background.
     static std::string ToPropertyColorText(const std::string& value) {
         return ToColorText(value, GetPropertyTextColor());
     }

@@ -12,7 +12,7 @@
 
 namespace Zorvan::Game {
 
-/// One line of a description, which screens colour by its quality.
+/// One line of a description, which screens color by its quality.
 struct PropertyText {
     std::string text;
     ItemQuality quality = ItemQuality::Normal;
@@ -31,24 +31,24 @@ struct SuitePropertyText {
     ItemQuality quality = ItemQuality::Normal;
 };
 
-/// A finished text with its colour.
+/// A finished text with its color.
 struct FColorText {
     std::string text;
     Color color;
 };
 
-/// A text with a colour, which is found by its key.
+/// A text with a color, which is found by its key.
 struct ColorKeyCultureText {
     std::string key;
     CultureText value, detail;
     Color color;
 
-    /// Returns the colour without its transparency.
+    /// Returns the color without its transparency.
     Color GetTextColor() const { return color.WithAlpha(1); }
     static void Describe(RecordBuilder<ColorKeyCultureText>& record);
 };
 
-/// The texts and colours of the tags that name categories of items.
+/// The texts and colors of the tags that name categories of items.
 class ColorPropertyTextList : public Asset {
     ZORVAN_CLASS(ColorPropertyTextList, Asset)
 public:
@@ -56,14 +56,14 @@ public:
     Ptr<StringTableList> stringTables;
 };
 
-/// The names of properties, and the colours of their values.
+/// The names of properties, and the colors of their values.
 class PropertyTextList : public Asset {
     ZORVAN_CLASS(PropertyTextList, Asset)
 public:
     std::vector<SerializablePair<std::string, CultureText>> texts;
     CultureText colonFormat;
     Ptr<StringTableList> stringTables;
-    /// The colours of values on an item that the player owns, and on a class of items.
+    /// The colors of values on an item that the player owns, and on a class of items.
     Color attributeColor = Color{1, 1, 1, 1}, sourceAttributeColor = Color{1, 1, 1, 1};
 };
 

@@ -13,7 +13,7 @@ class Sprite;
 
 namespace Zorvan::Game {
 
-/// The colours of lines in descriptions, by quality. A line about a suite has the normal colour.
+/// The colors of lines in descriptions, by quality. A line about a suite has the normal color.
 class ItemColorDefinition : public Asset {
     ZORVAN_CLASS(ItemColorDefinition, Asset)
 public:
@@ -23,7 +23,7 @@ public:
     Color GetColor(ItemQuality quality) const;
 };
 
-/// The colours of the names of items, by quality.
+/// The colors of the names of items, by quality.
 class WareQualityColorDefinition : public Asset {
     ZORVAN_CLASS(WareQualityColorDefinition, Asset)
 public:
@@ -53,13 +53,13 @@ public:
     const CultureText& GetName(ItemQuality quality) const;
 };
 
-/// The colours of the levels of equipment.
+/// The colors of the levels of equipment.
 class WareLevelColorDefinition : public Asset {
     ZORVAN_CLASS(WareLevelColorDefinition, Asset)
 public:
     std::vector<Color> levels;
 
-    /// Returns the colour of a level without its transparency. A level outside the list has the colour of the nearest
+    /// Returns the color of a level without its transparency. A level outside the list has the color of the nearest
     /// one.
     Color Get(int level) const;
     Color GetByPromo(int promo) const { return Get(promo); }

@@ -23,7 +23,7 @@ struct HyperlinkInfo {
     std::vector<ClickAreas> clickAreas;
 };
 
-/// A plain label that shows <a href=...>...</a> as coloured text and tells when such a link is clicked.
+/// A plain label that shows <a href=...>...</a> as colored text and tells when such a link is clicked.
 class QuorlimendHyperlinkText : public Zorvan::Label, public Zorvan::ClickHandler {
     ZORVAN_CLASS(QuorlimendHyperlinkText, Zorvan::Label)
 public:
@@ -33,7 +33,7 @@ public:
 
     /// The links in the order of the text. Their click areas follow whenever the mesh is built.
     const std::vector<HyperlinkInfo>& GetHrefInfos() const { return hrefInfos; }
-    /// The colour shows from the next change of the label on. Its opacity is ignored.
+    /// The color shows from the next change of the label on. Its opacity is ignored.
     void SetHyperLinkColorHtml(const Zorvan::Color& color);
 
     void MarkMeshDirty() override;
@@ -48,7 +48,7 @@ private:
     static constexpr std::string_view colorEndStr = "</color>";
 
     std::vector<HyperlinkInfo> hrefInfos;
-    /// The text that is drawn: each anchor has become a colour tag.
+    /// The text that is drawn: each anchor has become a color tag.
     std::string colorAddedStr;
     std::string colorStartStr = "<color=#4376e2>";
 
