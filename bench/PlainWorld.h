@@ -54,7 +54,7 @@ public:
         for (const Mover& enemy : enemies)
             BodyOf(enemy, false).SetLinearVelocity(b2Vec2(enemy.velocity.x, enemy.velocity.y));
     }
-    /// For an enemy that has not walked to where it starts.
+    /// Puts an enemy to where it starts, as it has not walked there.
     void Place(const Mover& enemy) { BodyOf(enemy, false).SetTransform(b2Vec2(enemy.start.x, enemy.start.y), 0); }
     /// Removes the bodies whose nodes were destroyed.
     void RemoveGone() {
@@ -96,7 +96,7 @@ private:
     void BeginContact(b2Contact*) override { ++told; }
 };
 
-/// The time of a step with twice so many bullets over that with so many, each after some steps to settle.
+/// Returns the time of a step with twice so many bullets over that with so many, each after some steps to settle.
 template<class Scene> double MeasureGrowth(Scene& scene, int bullets, int warmUp) {
     const auto measure = [&](int count) {
         scene.SetCount(count);

@@ -6,7 +6,7 @@
 
 namespace Zorvan {
 
-/// The seconds that a function takes.
+/// Returns the seconds that a function takes.
 template<class Function> double Measure(Function&& function) {
     const auto begin = std::chrono::steady_clock::now();
     function();
@@ -18,8 +18,8 @@ inline double Median(std::vector<double> values) {
     return values[values.size() / 2];
 }
 
-/// How many times longer the first function takes. Both run in turns, so that whatever else the machine does slows
-/// both.
+/// Returns how many times longer the first function takes. Both run in turns, so that whatever else the machine does
+/// slows both.
 template<class First, class Second> double MedianRatio(int rounds, First&& first, Second&& second) {
     std::vector<double> ratios;
     for (int i = 0; i < rounds; ++i) {

@@ -10,15 +10,12 @@
 
 #include "Allocations.h"
 #include "PlainWorld.h"
+#include "PoolScene.h"
 #include "StormCast.h"
 #include "engine/content/Assets.h"
 #include "engine/scene/FrameLoop.h"
-#include "engine/scene/Scenes.h"
-#include "tree/domain/GameInstanceRoot.h"
-#include "tree/domain/GameModeRoot.h"
 #include "tree/emitter/Barrel.h"
 #include "tree/pawn/RolePawn.h"
-#include "tree/pool/ActorPool.h"
 
 namespace Zorvan::Game {
 
@@ -31,15 +28,7 @@ constexpr float EnemySpeed = 1.5f, BulletSpeed = 8;
 class Storm {
 public:
     explicit Storm(int bullets) : count(bullets), random(1) {
-        Node::Make("Game").Add<GameInstanceRootBranch>().Edit();
-        Node& mode = Node::Make("Mode");
-        auto& root = mode.Add<GameModeRootBranch>();
-        auto& pool = Node::Make("Pool", &mode).Add<ActorPool>();
-        pool.Edit();
-        const Ptr<ActorPool> reference = &pool;
-        root.GetType().FindField("actorPool")->Set(&root, &reference);
-        GameInstanceRootBranch::Get()->gameModeBranch = &root;
-
+        ActorPool& pool = MakePoolScene();
         barrel = New<BarrelLeaf>();
         barrel->SetObject(&pool);
         barrel->SetAmmoClass(Assets::Load<AmmoAbility>("bullet.json"));
@@ -60,7 +49,7 @@ public:
     }
 
     const std::vector<Mover>& GetEnemies() const { return enemies; }
-    /// The bullets that the last step has brought to life.
+    /// Returns the bullets that the last step has brought to life.
     const std::vector<Mover>& GetEmitted() const { return emitted; }
 
 private:
@@ -80,7 +69,7 @@ private:
         barrel->Play(place);
         emitted.emplace_back(barrel->GetEntity()->GetNode(), BulletSpeed);
     }
-    /// On, or back at the border.
+    /// Moves an enemy on, or turns it back at the border.
     static void Walk(Mover& enemy) {
         const Vec3 position = enemy.node->GetPosition();
         for (int axis = 0; axis < 2; ++axis)

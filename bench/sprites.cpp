@@ -16,7 +16,7 @@
 #include "engine/scene/FrameLoop.h"
 #include "engine/scene/Scenes.h"
 
-/// What this thread has had of the processor, in milliseconds.
+/// Returns what this thread has had of the processor, in milliseconds.
 static double GetProcessorTime() {
     timespec time{};
     clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);

@@ -5,14 +5,10 @@
 #include <cstdlib>
 
 #include "Allocations.h"
+#include "PoolScene.h"
 #include "Stopwatch.h"
-#include "engine/core/Describe.h"
-#include "engine/scene/Scenes.h"
 #include "tree/base/Procedure.h"
-#include "tree/domain/GameInstanceRoot.h"
-#include "tree/domain/GameModeRoot.h"
 #include "tree/pool/Ability.h"
-#include "tree/pool/ActorPool.h"
 #include "tree/spell/Spell.h"
 
 namespace Zorvan::Game {
@@ -47,17 +43,6 @@ public:
     int plays = 0;
     void Play(FProbe*) override { ++plays; }
 };
-
-/// A scene with nothing but a pool.
-void MakeScene() {
-    Node::Make("Game").Add<GameInstanceRootBranch>().Edit();
-    Node& mode = Node::Make("Mode");
-    ActorPool& pool = Node::Make("Pool", &mode).Add<ActorPool>();
-    auto& root = mode.Add<GameModeRootBranch>();
-    const Ptr<ActorPool> reference = &pool;
-    root.GetType().FindField("actorPool")->Set(&root, &reference);
-    GameInstanceRootBranch::Get()->gameModeBranch = &root;
-}
 
 void MeasureSpawning() {
     constexpr int count = 1000, rounds = 50;
@@ -103,7 +88,7 @@ void MeasureProcedure() {
 } // namespace Zorvan::Game
 
 int main() {
-    Zorvan::Game::MakeScene();
+    Zorvan::Game::MakePoolScene();
     Zorvan::Game::MeasureSpawning();
     Zorvan::Game::MeasureProcedure();
     return 0;

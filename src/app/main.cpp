@@ -108,7 +108,7 @@ void HoldStill(Node& shown) {
     for (Game::ObjectBase* part : shown.GetAllBelow<Game::ObjectBase>()) part->SetEnabled(false);
 }
 
-/// As fast as the machine can draw. A quick one gets frames of equal length, a slow one as many as it can.
+/// Plays as fast as the machine can draw. A quick one gets frames of equal length, a slow one as many as it can.
 void Play(float seconds, const std::function<void()>& beforeEachFrame) {
     using Clock = std::chrono::steady_clock;
     constexpr float ShortestFrame = 1.0f / 60;
@@ -143,6 +143,7 @@ int main(int count, char** arguments) {
         return 1;
     }
 
+    int exitCode = 0;
     try {
         if (!options.serviceSettings.empty()) ServiceSettings::LoadOverrides(options.serviceSettings);
         Host::Start({.isOffscreen = options.isOffscreen, .runsInBackground = !options.shown.empty()});
@@ -170,10 +171,10 @@ int main(int count, char** arguments) {
             Window::SavePicture(options.picture);
             std::cout << "Picture: " << options.picture << "\n";
         }
-        Host::Stop();
     } catch (const std::exception& error) {
         Log::Error(error.what());
-        return 1;
+        exitCode = 1;
     }
-    return 0;
+    Host::Stop(); // after an error too, or the changed preferences would be lost
+    return exitCode;
 }

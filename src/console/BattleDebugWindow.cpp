@@ -27,12 +27,12 @@
 #include "game/dungeon/stages/DungeonStage.h"
 #include "game/items/cards/Card.h"
 #include "game/roles/heroes/Hero.h"
-#include "game/roles/heroes/HeroBehavior.h"
 #include "game/roles/heroes/HeroState.h"
+#include "game/roles/heroes/HeroSurviveBehavior.h"
 #include "game/screens/UserGuideWindow.h"
 #include "game/shell/DungeonGameMode.h"
 #include "game/shell/GameSystem.h"
-#include "game/spells/Provider.h"
+#include "game/spells/HurtProvider.h"
 
 namespace Zorvan::Game::Console {
 

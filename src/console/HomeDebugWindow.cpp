@@ -9,7 +9,7 @@
 #include "earlier/screens/gacha/GachaMachineWindow.h"
 #include "earlier/screens/home/EarlierPlayerInventoryWindow.h"
 #include "earlier/screens/home/EarlierRoleCultivateWindow.h"
-#include "earlier/screens/home/EarlierRoleStateView.h"
+#include "earlier/screens/home/EarlierRoleStatePanel.h"
 #include "earlier/screens/menus/EarlierHomeIntegrateWindow.h"
 #include "earlier/screens/menus/EarlierHomeWindow.h"
 #include "earlier/screens/menus/HomeCanvas.h"

@@ -83,6 +83,5 @@ class EffectPlayer;
 class HomeGameMode;
 class Pickup;
 class Room;
-class TitleGameMode;
 
 } // namespace Zorvan::Game::Earlier

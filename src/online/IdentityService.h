@@ -14,7 +14,7 @@ public:
 
     /// A login begins here. Whatever is left of an earlier one ends first.
     void SetRealNameUid(const std::string& uid) override;
-    /// True from the first login on, also while the agent still looks for its server.
+    /// Returns true from the first login on, also while the agent still looks for its server.
     bool IsRealNameInit() const override;
     void InitRealName() override;
     void ResumeRealNameLogic() override;

@@ -27,7 +27,7 @@ namespace {
 
 using namespace Earlier;
 
-/// In which of the two games a line is accepted. Elsewhere it gets one line in the log.
+/// The games that accept a line. The others answer it with one line in the log.
 enum Games { Neither = 0, Live = 1, Old = 2, Both = 3 };
 
 struct Command {

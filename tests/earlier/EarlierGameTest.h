@@ -29,14 +29,14 @@ protected:
 
     // Shortcuts, past the title and the guides. The built-in account plays unless another one is current.
 
-    /// The game instance, with nobody signed in.
+    /// Loads the game instance. Nobody is signed in.
     static void StartGame() { Driver::Load(EarlierLayer::FirstScene); }
     static HomeGameMode& ReachHome() {
         Driver::Load("earlier_home");
         return WaitForHome();
     }
-    /// Goes there through home, so that the hero has the player's role and wares. It stands in the first room and
-    /// obeys.
+    /// Goes through home, so that the hero has the player's role and wares. Returns when it stands in the first room
+    /// and obeys.
     static BattleGameMode& ReachDungeon() {
         ReachHome();
         return EnterDungeon();
@@ -53,12 +53,12 @@ protected:
         Driver::Load("earlier_title");
         WaitForTitle();
     }
-    /// From the title. A new player arrives in the first battle, before its cinema.
+    /// Starts from the title at once. A new player arrives in the first battle, before its cinema.
     static void QuickStart() {
         AccountEntrance::Get()->QuickStart();
         WaitForArrival();
     }
-    /// From the title, with a local account that is registered first when there is none of that name.
+    /// Starts from the title with a local account, and registers it first when there is none of that name.
     static void LogIn(const std::string& name) {
         const std::string password = "secret of " + name;
         AccountEntrance::Get()->NewAccount(name, password);

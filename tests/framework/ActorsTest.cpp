@@ -102,7 +102,7 @@ TEST_F(SceneTest, ACollectorKeepsTheActorsInsideIt) {
     Node& example = Node::Make("example", &node);
     example.Add<Pawn>();
     node.Add<BoxCollider>().SetTrigger(true);
-    auto& radar = Author<ActorCollector>(node, R"({"actorTypes": ["example"]})");
+    auto& radar = Author<ActorCollector>(node, R"({"actorTypes": [null, "example"]})");
     std::string heard;
     radar.onCollect.AddListener([&](Actor* actor) { heard += "+" + actor->GetNode().GetName(); });
     radar.onRemove.AddListener([&](Actor* actor) { heard += "-" + (actor ? actor->GetNode().GetName() : "none"); });

@@ -64,11 +64,11 @@ TEST_F(WalkTest, StopsShortOfAWallAndSlidesAlongIt) {
 
 TEST_F(WalkTest, TheNumberOfPassesIsALimit) {
     AddWall({2, 0}, {1, 100});
-    walker = &MakeWalker(R"({"_maxIteration": 1, "_contactOffset": 0.2})");
+    walker = &MakeWalker(R"({"maxIteration": 1, "contactOffset": 0.2})");
     walker->MoveDelta({1, 1}, 3);
     const float way = 1 - 0.2f * std::sqrt(0.5f);
     ExpectAt(way, way);
-    walker = &MakeWalker(R"({"_maxIteration": 0})");
+    walker = &MakeWalker(R"({"maxIteration": 0})");
     walker->MoveDelta({1, 0}, 3);
     ExpectAt(0, 0);
 }
@@ -161,6 +161,11 @@ TEST_F(SceneTest, RotationsSpinOrSwing) {
     wheel.Reverse();
     Step(4, 0.5f);
     EXPECT_NEAR(TransformExtention::Angle2D(node.GetRight()), -90, 1e-3f);
+
+    wheel.speedScale = 0;
+    wheel.SetSpeed(90);
+    Step(1, 0.5f);
+    EXPECT_NEAR(TransformExtention::Angle2D(node.GetRight()), -90, 1e-3f) << "it stands still";
 
     wheel.sinSpeed = 30;
     wheel.sinDuration = 3.1415927f;

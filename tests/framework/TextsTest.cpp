@@ -46,12 +46,12 @@ TEST_F(TextsTest, TablesSplitAtCommasOutsideQuotes) {
 TEST_F(TextsTest, IdsAreLookedUpInTheListOfTheGame) {
     Write("a.csv", "id,zh,en\nx,a,\ny,a,\nz,a,\nhurt,造成 {0} 点,\n");
     Write("b.csv", "id,zh,en\nx,b,\ny,b,\n");
-    Write("nested.json", R"({"type": "StringTableList", "_stringTables": ["b.csv"]})");
+    Write("nested.json", R"({"type": "StringTableList", "stringTables": ["b.csv"]})");
     Write("CultureX_zh.txt", "\xEF\xBB\xBFlong");
     Write("CultureX_en.txt", "wide");
     Write("keys.csv", "keyword,title,description\n\"[fire]\",x,gone\n");
-    Write("list.json", R"({"type": "StringTableList", "_stringTables": ["a.csv"], "_stringTableLists": ["nested.json"],
-        "_cultureArticles": ["CultureX_zh.txt"], "_itemKeywordTable": "keys.csv"})");
+    Write("list.json", R"({"type": "StringTableList", "stringTables": ["a.csv"], "stringTableLists": ["nested.json"],
+        "cultureArticles": ["CultureX_zh.txt"], "itemKeywordTable": "keys.csv"})");
     LogCapture log;
     auto* list = Assets::Load<StringTableList>("list.json");
     ASSERT_TRUE(list);

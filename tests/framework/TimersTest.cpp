@@ -125,7 +125,7 @@ TEST_F(TimersTest, NodesMoveAndTurnStepByStep) {
 }
 
 TEST_F(TimersTest, ADelayedActionHappensOnce) {
-    auto& action = Author<DelayAction>(actor.GetNode(), R"({"_duration": 0.05})");
+    auto& action = Author<DelayAction>(actor.GetNode(), R"({"duration": 0.05})");
     const Field* event = action.GetType().FindField("_onFinish");
     auto& onFinish = *reinterpret_cast<VoidEvent*>(reinterpret_cast<std::byte*>(&action) + event->GetOffset());
     onFinish.AddListener(Say('d'));

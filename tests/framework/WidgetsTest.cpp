@@ -35,7 +35,7 @@ TEST_F(SceneTest, ACloseButtonClosesItsWindowInTheWindowsOwnWay) {
     };
     Node& node = Node::Make("shop");
     Node::Make("x", &node).Add<Button>();
-    Shop& shop = Author<Shop>(node, R"({"_closeButton": "x"})");
+    Shop& shop = Author<Shop>(node, R"({"closeButton": "x"})");
     shop.Construct();
     shop.Open();
     shop.GetCloseButton()->Click();
@@ -67,7 +67,7 @@ TEST_F(SceneTest, ATextWidgetLeavesWhatSomebodyHasWritten) {
             node.Add<RichLabel>().SetText("authored");
         else
             node.Add<Label>().SetText("authored");
-        return Author<CultureTextWidget>(node, R"({"_text": {"zh": "{0} 剑"}})");
+        return Author<CultureTextWidget>(node, R"({"text": {"zh": "{0} 剑"}})");
     };
     auto shown = [](CultureTextWidget& widget) { return widget.Get<AnyLabel>()->GetText(); };
 
@@ -113,7 +113,7 @@ TEST_F(SceneTest, AJoystickTellsTheDirectionOfItsKnob) {
     auto& circle = node.Add<ScrollCircle>();
     circle.SetContent(&UiRect::Of(knob));
     circle.SetMovement(ScrollMovement::Unrestricted);
-    auto& joystick = Author<Joystick>(node, R"({"_stick": "knob", "_stickMoveRadius": 0})");
+    auto& joystick = Author<Joystick>(node, R"({"stick": "knob", "stickMoveRadius": 0})");
     Vec3 told(0);
     joystick.onDrag.AddListener([&](Vec3 direction) { told = direction; });
     Step();
@@ -143,7 +143,7 @@ TEST_F(SceneTest, ArrowsShowWhereAListGoesOn) {
     Node& end = Node::Make("end", &node);
     auto& bar = node.Add<Scrollbar>();
     bar.SetDirection(Direction::BottomToTop);
-    auto& arrows = Author<ScrollSideArrow>(node, R"({"_beginArrow": "begin", "_endArrow": "end"})");
+    auto& arrows = Author<ScrollSideArrow>(node, R"({"beginArrow": "begin", "endArrow": "end"})");
     struct Case {
         float value, size;
         bool begin, end;
@@ -198,7 +198,7 @@ TEST_F(SceneTest, ASelectionHighlightsItsText) {
     auto& label = node.Add<Label>();
     label.SetColor({0, 0, 1, 1});
     node.SetActive(false); // windows choose their first tab before they appear
-    auto& style = Author<SelectableWidgetStyle>(node, R"({"_textWidget": "tab", "_textHighlight": "#ff0000"})");
+    auto& style = Author<SelectableWidgetStyle>(node, R"({"textWidget": "tab", "textHighlight": "#ff0000"})");
     style.SetSelected(true);
     node.SetActive(true);
     EXPECT_EQ(label.GetColor(), Color({1, 0, 0, 1}));
@@ -214,7 +214,7 @@ TEST_F(SceneTest, AToggleTintsAndSwitches) {
     auto& toggle = node.Add<Toggle>();
     int told = 0;
     toggle.onValueChanged.AddListener([&](bool) { ++told; });
-    auto& style = Author<ToggleTransition>(node, R"({"_transitNodeOn": "on", "_transitColorGraph": "toggle"})");
+    auto& style = Author<ToggleTransition>(node, R"({"transitNodeOn": "on", "transitColorGraph": "toggle"})");
     Step();
     EXPECT_FALSE(on.IsActive());
     toggle.SetOn(true);
@@ -230,7 +230,7 @@ TEST_F(SceneTest, AToggleTintsAndSwitches) {
 TEST_F(SceneTest, ATypewriterWritesOneCharacterAfterTheOther) {
     Node& node = Node::Make("speech");
     auto& label = node.Add<Label>();
-    auto& writer = Author<Typewriter>(node, R"({"_typeSpan": 0.02, "_fastTypeSpan": 0.001})");
+    auto& writer = Author<Typewriter>(node, R"({"typeSpan": 0.02, "fastTypeSpan": 0.001})");
     int finishes = 0;
     writer.finishEvent.AddListener([&] { ++finishes; });
     auto write = [&](const char* text, int frames) {

@@ -37,7 +37,6 @@ namespace Zorvan::Game {
 ///         EXPECT_TRUE(hero->GetHeroState()->IsHealthFull());
 ///     }
 class GameTest : public testing::Test {
-
 protected:
     const TemporaryFolder saves;
     LogCapture log;
@@ -58,7 +57,7 @@ protected:
         EXPECT_EQ(TakeErrors(), "");
     }
 
-    /// The errors that were logged since the last call.
+    /// Returns the errors that were logged since the last call.
     std::string TakeErrors() {
         const std::string all = log.GetErrors();
         return all.substr(std::exchange(takenErrors, all.size()));
@@ -75,13 +74,13 @@ protected:
 
     // Shortcuts, past the title and the tutorials. The built-in account plays unless another one is current.
 
-    /// The game instance with all its tables, and nobody signed in.
+    /// Loads the game instance with all its tables. Nobody is signed in.
     static void StartGame() { Driver::Load("cover"); }
     static LordBranch* ReachHome() {
         LoadWithoutTutorials("home");
         return WaitForHome();
     }
-    /// The hero stands in the first arena and obeys.
+    /// Returns the hero once it stands in the first arena and obeys.
     static HeroBranch* ReachDungeon() {
         LoadWithoutTutorials("dungeon");
         return WaitForDungeon();
@@ -98,12 +97,12 @@ protected:
         Driver::Load("title");
         WaitForTitle();
     }
-    /// From the title. A new player arrives in the first battle, with its tutorial.
+    /// Starts from the title at once. A new player arrives in the first battle, with its tutorial.
     static void QuickStart() {
         AccountEntrance::Get()->QuickStart();
         WaitForArrival();
     }
-    /// From the title, with a local account that is registered first when there is none of that name.
+    /// Starts from the title with a local account, and registers it first when there is none of that name.
     static void LogIn(const std::string& name) {
         const std::string password = "secret of " + name;
         AccountEntrance::Get()->NewAccount(name, password);

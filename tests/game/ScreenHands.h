@@ -30,9 +30,9 @@ protected:
     static std::string Read(const std::string& route) { return Ptr(At(route).GetBelow<AnyLabel>(false))->GetText(); }
     static bool CanPress(const std::string& route) { return Ptr(At(route).Get<Button>())->CanInteract(); }
 
-    /// Until windows have opened or closed.
+    /// Waits until windows have opened or closed.
     static void Settle() { Driver::Play(0.3f, 10); }
-    /// At a share of the node's width.
+    /// Clicks on a node, at a share of its width.
     static void Click(Node& node, float along = 0.5f) {
         const Rect place = UiRect::Of(node).GetScreenRect();
         const Vec2 point(place.x + place.width * along, place.GetCenter().y);
@@ -49,7 +49,7 @@ protected:
         Settle();
     }
 
-    /// For people to look at. Drawing is slow, so it is done only when ZORVAN_PICTURES names a folder.
+    /// Saves a picture for people to look at. Drawing is slow, so it is done only when ZORVAN_PICTURES names a folder.
     static void SavePicture(const std::string& name) {
         const char* folder = std::getenv("ZORVAN_PICTURES");
         if (!folder) return;
@@ -58,7 +58,7 @@ protected:
             Concat(folder, CultureText::IsEnglish() ? "/en-" : "/zh-", Zorvan::Window::GetSize().x, "-", name, ".png"));
     }
 
-    /// No text that is shown may run out of its place. Also saves a picture.
+    /// Checks that no shown text runs out of its place, and saves a picture.
     static void Inspect(const std::string& name) {
         for (AnyLabel* label : Scenes::FindAll<AnyLabel>()) {
             const Rect place = UiRect::Of(label->GetNode()).GetRect();
@@ -73,7 +73,7 @@ protected:
     }
 
 private:
-    /// The shallowest one.
+    /// Returns the shallowest shown node of that name, or null.
     static Node* FindShown(Node& top, const std::string& name) {
         std::vector<Node*> nodes = top.GetChildren();
         for (std::size_t i = 0; i < nodes.size(); ++i) {

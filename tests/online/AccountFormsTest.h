@@ -85,7 +85,7 @@ protected:
         return text;
     }
 
-    /// From the title, whose terms are accepted first if they have not been.
+    /// Opens the login form from the title, whose terms are accepted first if they have not been.
     static void OpenLogin() {
         GameScreens::Click("Menu/Log In");
         if (GameScreens::IsShown("Reminder/Yes")) {

@@ -16,7 +16,6 @@ using testing::HasSubstr;
 /// What a player does with an account, from the title and through the screens. At its end each test searches the log
 /// and the game's files for the secrets that it has used.
 class AccountJourneyTest : public AccountFormsTest {
-
 protected:
     static constexpr const char *Ada = "ada@example.org", *Bo = "bo@example.org", *Number = "13800000001";
     static constexpr const char *FirstPassword = "ember4ever", *SecondPassword = "frost2come";
@@ -40,7 +39,7 @@ protected:
         std::ifstream file(path, std::ios::binary);
         return {std::istreambuf_iterator<char>(file), {}};
     }
-    /// Digits inside a longer number do not count.
+    /// Returns whether a text holds a word. Digits inside a longer number do not count.
     static bool Holds(const std::string& text, const std::string& word) {
         const auto isDigitAt = [&](std::size_t at) { return at < text.size() && text[at] >= '0' && text[at] <= '9'; };
         for (auto at = text.find(word); at != text.npos; at = text.find(word, at + 1))
@@ -48,7 +47,7 @@ protected:
         return false;
     }
 
-    /// From the open login form, through the link in the mail, and back to that form.
+    /// Registers from the open login form, through the link in the mail, and comes back to that form.
     void Register(const std::string& email) {
         AdvanceClock(10);
         Click("RegisteViewBtn");
@@ -62,7 +61,7 @@ protected:
         EXPECT_EQ(Read("LoginEmailInputField"), email);
         EXPECT_TRUE(backend.OpenLastLink(email));
     }
-    /// From the open login form into the next scene.
+    /// Logs in at the open login form, and waits for the next scene.
     void Enter(const std::string& account, const std::string& password) {
         SendLogin(account, password);
         EXPECT_EQ(TakeToast(), "You are logged in.");

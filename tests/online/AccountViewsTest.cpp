@@ -38,7 +38,7 @@ protected:
         GetFacade().ClickDataBtn();
         Driver::Step(2);
     }
-    /// The names of the shown children of a node, without an ending that they share.
+    /// Returns the names of the shown children of a node, without an ending that they share.
     static std::string ListShown(const std::string& route, const std::string& ending) {
         std::string names;
         for (const Node* child : At(route).GetChildren())
@@ -357,7 +357,7 @@ class AccountTourTest : public AccountViewsTest, public testing::WithParamInterf
 protected:
     AccountTourTest() { Runtime::CultureText::SetEnglish(GetParam()); }
 
-    /// Every label must hold a text of the right language, and no text may run out of its place.
+    /// Checks that every label holds a text of the right language, and that none runs out of its place.
     static void Inspect(const std::string& name) {
         static const Pattern chinese(R"(\p{Han})");
         Driver::Play(0.4f, 10);

@@ -19,7 +19,8 @@ class IdentityLooksTest : public IdentityTest, public testing::WithParamInterfac
 protected:
     IdentityLooksTest() { Runtime::CultureText::SetEnglish(GetParam()); }
 
-    /// Every text must fit its place, and an English screen must hold no Chinese. Toasts go once they were seen.
+    /// Checks that every text fits its place, and that an English screen holds no Chinese. Toasts go once they were
+    /// seen.
     static void Look(const std::string& name) {
         static const Pattern chinese(R"(\p{Han})");
         Driver::Play(0.4f, 10);

@@ -11,7 +11,6 @@ namespace Zorvan::Online {
 /// The game with its identity check, on Friday 5 June 2026 at 20:15, while minors may play. A route such as
 /// "VerifyRealNameView/btn_confirm" names shown nodes on the identity canvas, each somewhere below the one before it.
 class IdentityTest : public AccountFormsTest {
-
 protected:
     using Agent = Quorlimend::RealName::EasyRealNameAgent;
 
@@ -65,12 +64,13 @@ protected:
         Driver::Type(text);
     }
 
-    /// Both fill the form in and send it.
+    /// Fills the form in with the number of an identity card, and sends it.
     static void SendIdNumber(const std::string& name, const std::string& number) {
         TypeInto("name/InputField", name);
         TypeInto("id/InputField", number);
         PressView("VerifyRealNameView/btn_confirm");
     }
+    /// Fills the form in with a date of birth, and sends it.
     static void SendBirthday(const std::string& name, const std::string& date) {
         PressView("Dropdown");
         GameScreens::Click(*WaitFor("List").GetChild(2));

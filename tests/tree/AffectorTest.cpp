@@ -12,7 +12,7 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// An affector branch on an item of its own.
+/// Spawns an affector branch on an item of its own.
 template<class B> B& SpawnBranch(const char* file) {
     return *ItemSourceChunk::SpawnItem(Assets::Load<ItemAbility>(file), nullptr, nullptr, nullptr)->template Get<B>();
 }
@@ -84,8 +84,7 @@ TEST_F(TreeTest, ARotateAffectorTurnsWhileItIsIdleAndPutsItsNodeBack) {
         ContentFolder content;
         content.Write("wheel.json", Concat(R"({"components": [{"type": "ItemAbility"},
             {"type": "RotateAffectorConcreteBranch", "node": "#", "rotation": )",
-                                           c.rotation, "}]}")
-                                        .c_str());
+                                           c.rotation, "}]}"));
         auto& branch = SpawnBranch<RotateAffectorConcreteBranch>("wheel.json");
         Node& node = branch.GetNode();
         node.SetLocalRotation(RotationZ(30));

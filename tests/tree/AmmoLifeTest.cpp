@@ -19,7 +19,7 @@ protected:
         Write("curse.json", R"("Curse": {})");
     }
     void Write(const char* file, const char* root) {
-        content.Write(file, Concat(R"({"AmmoAbility": {}, "ActorPoolEntry": {}, )", root, "}").c_str());
+        content.Write(file, Concat(R"({"AmmoAbility": {}, "ActorPoolEntry": {}, )", root, "}"));
     }
     static AmmoAbility* Spawn(const char* file, Node* slot = nullptr) {
         return SpawnEntity(Assets::Load<AmmoAbility>(file), FTransform(), slot, nullptr);

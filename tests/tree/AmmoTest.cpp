@@ -21,7 +21,7 @@ TEST_F(TreeTest, OneBulletLivesTwiceAndBringsNothingAlong) {
         "children": [{"name": "emit", "components": [{"type": "Note"}]},
                      {"name": "pierce", "components": [{"type": "Note"}]}]})");
     content.Write("builder.json", R"({"components": [
-            {"type": "BulletBuilderSourceBranch", "_bulletBuilder": {"emit": ["#built"]}}],
+            {"type": "BulletBuilderSourceBranch", "bulletBuilder": {"emit": ["#built"]}}],
         "children": [{"name": "built", "components": [{"type": "NoteSource"}]}]})");
     DartLeaf::constructions = 0;
     BarrelLeaf& barrel = MakeBarrel(*pool, "dart.json");
@@ -70,8 +70,7 @@ TEST_F(TreeTest, ABulletGoesThroughARowOfTargetsUntilItsLast) {
         content.Write("dart.json", Concat(R"({"components": [{"type": "AmmoAbility"}, {"type": "ActorPoolEntry"},
             {"type": "CircleCollider", "radius": 0.1, "trigger": true},
             {"type": "Dart", "speed": 10, "targets": )",
-                                          c.targets, "}]}")
-                                       .c_str());
+                                          c.targets, "}]}"));
         std::vector<Node*> row;
         for (const char* name : {"a", "b", "c", "d"}) {
             row.push_back(&Node::Make(name));
@@ -198,8 +197,7 @@ TEST_F(TreeTest, ABuffStacksSufficesReducesAndLeaves) {
         }
         content.Write("curse.json", Concat(R"({"components": [{"type": "AmmoAbility"}, {"type": "ActorPoolEntry"},
             {"type": "Curse", "stack": )",
-                                           c.stack, hooks, "}], \"children\": [", notes, "]}")
-                                        .c_str());
+                                           c.stack, hooks, "}], \"children\": [", notes, "]}"));
         auto* curse = static_cast<Curse*>(
             SpawnEntity(Assets::Load<AmmoAbility>("curse.json"), FTransform(), nullptr, nullptr)->GetBuffObject());
         ASSERT_TRUE(curse);
@@ -239,12 +237,12 @@ TEST_F(TreeTest, ABarrelSourceGathersWhatItsPartsSay) {
         {"type": "PeriodTickerSourceBranch", "ticker": {"duration": 2}},
         {"type": "BulletMovementSourceBranch", "movement": {"emitSpeed": -1, "high": {"emitSpeed": 5}}},
         {"type": "ArcMuzzleSourceBranch", "arc": {"angle": 10}},
-        {"type": "BulletBuilderSourceBranch", "_bulletBuilder": {"emit": ["#later"]}}],
+        {"type": "BulletBuilderSourceBranch", "bulletBuilder": {"emit": ["#later"]}}],
         "children": [{"name": "later", "components": [{"type": "NoteSource"}]}]})");
     content.Write("ammo.json", R"({"components": [{"type": "AmmoAbility"}]})");
     content.Write("barrel.json", R"({"components": [{"type": "BulletBarrelSourceBranch", "ammoTicker": "parts.json",
         "movement": "parts.json", "builders": ["parts.json"], "barrelDefineData": {"type": "FBulletBarrelDefine",
-        "ammoClass": "ammo.json", "_localMuzzle": "parts.json", "localMuzzleRotator": [0, 0, 90]}}]})");
+        "ammoClass": "ammo.json", "localMuzzle": "parts.json", "localMuzzleRotator": [0, 0, 90]}}]})");
     LogCapture log;
     auto* source = Assets::Load<BulletBarrelSourceBranch>("barrel.json");
     ASSERT_TRUE(source) << log.GetText();

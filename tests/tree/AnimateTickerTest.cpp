@@ -20,8 +20,7 @@ protected:
         content.Write("moves.json", Concat(R"({"type": "StateController", "parameters": {"attack": 0, "rate": 1},
             "states": [{"name": "Attack", "speed": "rate", "clip": {"length": 1, "events": [
                 {"time": 0.45, "call": "NotifyTick"}, {"call": ")",
-                                           lastCall, R"("}]}}]})")
-                                        .c_str());
+                                           lastCall, R"("}]}}]})"));
         Node& node = Node::Make("body");
         body = &node.Add<Animator>();
         body->SetController(Assets::Load<AnimatorController>("moves.json"));

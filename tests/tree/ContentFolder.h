@@ -16,7 +16,7 @@ public:
     ~ContentFolder() { Assets::Clear(); }
     ContentFolder(const ContentFolder&) = delete;
 
-    void Write(const char* path, const char* text) const { folder.Write(path, text); }
+    void Write(const std::string& path, const std::string& text) const { folder.Write(path, text); }
 
 private:
     TemporaryFolder folder;

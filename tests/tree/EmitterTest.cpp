@@ -61,9 +61,8 @@ ZORVAN_DESCRIBE(Gun) {
 ShotLeaf& MakeGun(const ContentFolder& content, const std::string& parts) {
     static int number = 0;
     const std::string file = Concat("gun", ++number, ".json");
-    content.Write(file.c_str(), Concat(R"({"components": [{"type": "ItemAbility"}, {"type": "Gun")", parts, R"(],
-        "children": [{"name": "Tip", "position": [2, 0], "rotation": 45}, {"name": "Grip", "position": [-1, 0]}]})")
-                                    .c_str());
+    content.Write(file, Concat(R"({"components": [{"type": "ItemAbility"}, {"type": "Gun")", parts, R"(],
+        "children": [{"name": "Tip", "position": [2, 0], "rotation": 45}, {"name": "Grip", "position": [-1, 0]}]})"));
     Node& holder = Node::Make("holder");
     holder.SetLocalScale(Vec3(2));
     const FTransform place(RotationZ(90), Vec3(10, 0, 0));
@@ -71,7 +70,7 @@ ShotLeaf& MakeGun(const ContentFolder& content, const std::string& parts) {
     return *item->Get<Gun>()->GetLeaf();
 }
 
-/// A muzzle source on the gun itself, in front of three shots.
+/// Returns a muzzle source on the gun itself, in front of so many shots.
 std::string Muzzle(const char* source, int shots = 3) {
     return Concat(R"(, "localMuzzle": "#", "chamber": "#"},
         {"type": "RevolveChamberSourceBranch", "revolve": {"muzzleCount": )",
@@ -93,8 +92,8 @@ TEST_F(TreeTest, AShotLeavesWhereTheEmitterItsOffsetsAndItsSlotsSay) {
         {R"(, "localMuzzlePosition": [1, 0, 0], "localMuzzleRotator": [0, 0, 30]})", "10,1@120 ", 2},
         {R"(, "worldMuzzlePosition": [1, 0, 0], "worldMuzzleRotator": [0, 0, 30]})", "11,0@120 ", 2},
         // A slot seen from its parent, or from the world.
-        {R"(, "_localMuzzleSlot": "#Tip"})", "10,2@135 ", 2},
-        {R"(, "_worldMuzzleSlot": "#Tip", "localMuzzlePosition": [0, 1, 0]})", "9.3,3.3@135 ", 2},
+        {R"(, "localMuzzleSlot": "#Tip"})", "10,2@135 ", 2},
+        {R"(, "worldMuzzleSlot": "#Tip", "localMuzzlePosition": [0, 1, 0]})", "9.3,3.3@135 ", 2},
         {R"(, "worldMuzzle": "#"}, {"type": "ParentMuzzleSourceBranch"})", "10,0@90 ", 1},
     };
     for (const Case& c : cases) {
@@ -118,17 +117,17 @@ TEST_F(TreeTest, MuzzlesSpreadTheShotsOfAVolley) {
         const char* expected;
     };
     const char* fan =
-        R"({"type": "ArcMuzzleSourceBranch", "shape": {"_emitType": "radiative", "_emitVector": [0, 0, 0]},
+        R"({"type": "ArcMuzzleSourceBranch", "shape": {"emitType": "radiative", "emitVector": [0, 0, 0]},
         "arc": {"angle": 30, "size": [1, 1]}})";
     const char* ring =
-        R"({"type": "ArcMuzzleSourceBranch", "shape": {"_emitType": "radiative", "_emitVector": [0, 0, 0]},
-        "arc": {"angle": 360, "_sliceMode": "divide"}})";
+        R"({"type": "ArcMuzzleSourceBranch", "shape": {"emitType": "radiative", "emitVector": [0, 0, 0]},
+        "arc": {"angle": 360, "sliceMode": "divide"}})";
     const char* inwards =
-        R"({"type": "ArcMuzzleSourceBranch", "shape": {"_emitType": "collapsive", "_emitVector": [0, 0, 0]},
-        "arc": {"angle": 180, "size": [1, 1], "_sliceMode": "divide"}})";
+        R"({"type": "ArcMuzzleSourceBranch", "shape": {"emitType": "collapsive", "emitVector": [0, 0, 0]},
+        "arc": {"angle": 180, "size": [1, 1], "sliceMode": "divide"}})";
     const char* row =
-        R"({"type": "LineMuzzleSourceBranch", "shape": {"_emitType": "directional", "_emitVector": [1, 0, 0]},
-        "line": {"width": 2, "_sliceMode": "divide"}})";
+        R"({"type": "LineMuzzleSourceBranch", "shape": {"emitType": "directional", "emitVector": [1, 0, 0]},
+        "line": {"width": 2, "sliceMode": "divide"}})";
     const char* points = R"({"type": "ScatterMuzzleSourceBranch",
         "scatter": {"points": [{"position": [1, 0, 0]}, {"position": [2, 0, 0]}]}})";
     const char* scan = R"({"type": "BidScanMuzzleSourceBranch", "scan": {"angle": 60, "scanAngle": 20}})";

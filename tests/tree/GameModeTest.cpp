@@ -40,7 +40,7 @@ protected:
     ContentFolder content;
 
     GameModeTest() {
-        content.Write("config.json", R"({"type": "EngineConfigAsset", "debug": {"_showDebugInfo": false}})");
+        content.Write("config.json", R"({"type": "EngineConfigAsset", "debug": {"showDebugInfo": false}})");
         content.Write("game.json", R"({"components": [{"type": "TestGame", "engineConfig": "config.json"}]})");
         content.Write("controller.json",
                       R"({"components": [{"type": "PlayerControllerChunk"}, {"type": "TestController"}]})");

@@ -110,7 +110,7 @@ TEST_F(TreeTest, AnAnimationLeadsItsAffectorsThroughEveryLife) {
     content.Write("spark.json",
                   R"({"components": [{"type": "ItemAbility"}, {"type": "ItemBranch"}, {"type": "ActorPoolEntry"},
         {"type": "Animator", "controller": "moves.json"}, {"type": "AnimationNotify"},
-        {"type": "Figure", "animationArgument": {"_animator": "#", "_floatParameters": [{"key": "speed", "value": 2}]}}]})");
+        {"type": "Figure", "animationArgument": {"animator": "#", "floatParameters": [{"key": "speed", "value": 2}]}}]})");
     Figure& spark = Spawn("spark.json");
     AnimatorLeaf* animator = spark.GetAnimator();
     AnimationNotify* notify = spark.GetAnimationNotify();

@@ -139,7 +139,7 @@ TEST_F(SpellKindsTest, EachHookOfABuilderJoinsTheHookOfTheSameName) {
         "affixes": [{"type": "NotingAffixSource"}], "affect": ["notes.json#a"], "stack": ["notes.json#b"],
         "suffice": ["notes.json#c"], "refresh": ["notes.json#d"], "reduce": ["notes.json#e"],
         "defect": ["notes.json#f"]}}})");
-    auto* forBullets = Make<SkillBuilderLeaf>("bullet.json", R"({"BulletBuilderSourceBranch": {"_bulletBuilder": {
+    auto* forBullets = Make<SkillBuilderLeaf>("bullet.json", R"({"BulletBuilderSourceBranch": {"bulletBuilder": {
         "emit": ["notes.json#a"], "enter": ["notes.json#b"], "penetrate": ["notes.json#c"]}}})");
     auto* forAffectors = Make<AffectBuilderLeaf>("affect.json", R"({"AffectBuilderSourceBranch": {"affectBuilder": {
         "start": ["notes.json#a"], "tick": ["notes.json#b"], "finish": ["notes.json#c"], "stop": ["notes.json#d"]}}})");

@@ -7,7 +7,7 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// Writes down each phase with its time.
+/// Makes a ticker of which each phase is noted.
 PeriodTickerLeaf* MakeTicker(ObjectBase& owner, const FPeriodTickerData& numbers) {
     auto* data = New<FPeriodTickerData>();
     data->delay = numbers.delay;

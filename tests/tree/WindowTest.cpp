@@ -31,8 +31,8 @@ TEST_F(TreeTest, AWindowShowsItsTextsAndIsClosedByItsButtons) {
     content.Write("bag.json", R"({
         "components": [
             {"type": "WindowChunk", "window": "#"},
-            {"type": "BagWindow", "cultureLabel": {"_labels": [
-                {"_textBlock": "#Title", "_cultureText": {"_id": "bag", "zh": "Bag"}}]}}],
+            {"type": "BagWindow", "cultureLabel": {"labels": [
+                {"textBlock": "#Title", "cultureText": {"id": "bag", "zh": "Bag"}}]}}],
         "children": [{"name": "Title", "components": [{"type": "Label"}]}, {"name": "Close", "components": [{"type": "Button"}]}]
     })");
     WindowChunk& chunk = Instantiate(*Assets::Load<WindowChunk>("bag.json"));

@@ -19,7 +19,7 @@ struct Certificate {
         /// The hosts it is for: names or addresses.
         std::vector<std::string> hosts{};
         bool isAuthority = false;
-        /// From now on; negative for the past.
+        /// Both count from now, and are negative for the past.
         int validFromDays = -1, validToDays = 30;
     };
 
@@ -31,7 +31,7 @@ struct Certificate {
 
     std::string ToPem() const;
     std::string ToPemWithKey() const;
-    /// SHA-1, in 40 capital hexadecimal digits.
+    /// Returns the SHA-1 hash in 40 capital hexadecimal digits.
     std::string GetThumbprint() const;
 };
 

@@ -47,7 +47,7 @@ public:
     WebServer(const WebServer&) = delete;
 
     std::uint16_t GetPort() const { return port; }
-    /// "http://127.0.0.1:4711/"
+    /// Returns the address of the root: "http://127.0.0.1:4711/".
     std::string GetAddress() const;
     int GetConnectionCount() const { return connectionCount; }
 

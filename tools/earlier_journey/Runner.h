@@ -1,7 +1,5 @@
 #pragma once
 
-#include <set>
-
 #include "engine/scene/Node.h"
 #include "journey/Dangers.h"
 

@@ -23,9 +23,9 @@ public:
 
     virtual ~Dangers() = default;
 
-    /// So many seconds of game time after the last look.
+    /// Takes in the fight anew, so many seconds of game time after the last look.
     void Look(float seconds);
-    /// How bad it is to walk from a place with a velocity for the next half second: 0 is safe, 1 about one sure hit.
+    /// Returns how bad it is to walk on from a place for half a second: 0 is safe, 1 about one sure hit.
     float Judge(Vec2 place, Vec2 velocity) const;
     /// The places of the enemies that are alive.
     const std::vector<Vec2>& GetEnemies() const { return enemies; }
@@ -46,7 +46,7 @@ private:
 
     /// Remembers where something is, and returns its velocity.
     Vec2 Track(const Node& node, Vec2 place);
-    /// Something long is a row of round dangers.
+    /// Adds something long as a row of round dangers.
     void AddBox(Vec2 middle, Vec2 along, Vec2 size, Vec2 velocity);
 };
 

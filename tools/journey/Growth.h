@@ -8,16 +8,16 @@ namespace Zorvan::Game {
 /// A hero or a step that does not exist throws std::out_of_range.
 class Growth {
 public:
-    /// By its place in the hero table, counted from 0.
+    /// Makes a hero the active one, by its place in the hero table, counted from 0.
     static void ChooseHero(int index);
-    /// Steps of the ladder of cultivation, counted through all its levels; a new hero has climbed none.
+    /// Returns the steps that the hero has climbed on the ladder of cultivation, counted through all its levels.
     static int GetSteps();
-    /// For nothing.
+    /// Puts the hero on a step of the ladder, which costs nothing.
     static void SetSteps(int steps);
     /// Climbs the ladder as far as the experience pays for, and puts on every weapon and piece of armor of the bags
     /// that is of a better quality than the one worn.
     static void Grow();
-    /// What the player has at home, as the save files hold it.
+    /// Describes what the player has at home, as the save files hold it.
     static std::string Tell();
 
 private:

@@ -22,7 +22,7 @@ public:
     static bool IsAtEndOf(std::string_view route, const Node& node);
     /// Returns what lies between the player and the game in the middle of the screen, or null.
     static const Node* FindCover();
-    /// False when it cannot be pressed now. No frame passes.
+    /// Presses a control, and returns false when that is not possible now. No frame passes.
     static bool Press(const Control* control);
     static bool Press(std::string_view route) { return Press(FindPressable(route)); }
     /// Holds a button of the game, or lets go of it.

@@ -15,17 +15,17 @@ class Journey : public Traveller {
 public:
     /// Starts the program and waits for the title.
     void Start();
-    /// Starts it on the practice ground instead.
+    /// Starts the program on the practice ground.
     void StartPractice();
-    /// From the title into the game, as the built-in account.
+    /// Enters the game from the title, as the built-in account.
     void QuickStart();
-    /// From home: walks to the dungeon's door and starts a level.
+    /// Walks from home's entry to the dungeon's door, and starts a level.
     void EnterDungeon(Level level);
-    /// Up to the window that ends the run.
+    /// Plays a run up to the window that ends it.
     RunResult PlayRun(SimplePlayer::Skill skill) { return PlayUntil(skill, &SimplePlayer::IsRunOver); }
-    /// A part of a run.
+    /// Plays a part of a run.
     RunResult PlayUntil(SimplePlayer::Skill skill, const std::function<bool()>& isDone);
-    /// From that window, through the lessons that wait at home.
+    /// Leaves the window that ends a run, and goes through the lessons that wait at home.
     void GoHome();
 
     using Traveller::Step;
@@ -33,9 +33,9 @@ public:
     void Step(SimplePlayer& player);
     static bool IsAtHome();
     static bool IsInDungeon();
-    /// The cover counts as loading too.
+    /// Returns whether something is loading. The cover counts too.
     static bool IsLoadingShown();
-    /// The scene, or in a run the arena.
+    /// Returns the name of the scene, or in a run that of the arena.
     static std::string TellPlace();
 
     /// Seconds after which an arena counts as stuck.

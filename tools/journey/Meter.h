@@ -12,16 +12,16 @@ namespace Zorvan::Game {
 /// loading bar are added up as the load of a scene. Memory is measured whenever a run has led home.
 class Meter {
 public:
-    /// After each frame.
+    /// Must be called after each frame.
     void NoteFrame();
-    /// What has happened since the last frame is not the game's work.
+    /// Leaves out what has happened since the last frame, as it is not the game's work.
     void SkipTime() { last = Duration::SinceStart(); }
-    /// Of the game's own time.
+    /// Returns minutes of the game's own time.
     double GetMinutesPlayed() const { return secondsPlayed / 60; }
-    /// Lines for the worst frames, and one for each way from one scene to another.
+    /// Writes lines for the worst frames, and one for each way from one scene to another.
     void TellTimes(std::ostream& out) const;
     void TellMemory(std::ostream& out) const;
-    /// Whether most runs since the program was last started have left more behind than their loot explains.
+    /// Returns whether most runs since the program was last started have left more behind than their loot explains.
     bool IsMemoryGrowing() const;
 
 private:
@@ -50,7 +50,7 @@ private:
     std::map<std::string, Way> ways;
     std::vector<double> bytesAfterRuns;
 
-    /// The median, since some runs are the first to read a room or a font, and that stays. None after too few runs.
+    /// Returns the median, as some runs are the first to read a room or a font, which stays; null after too few runs.
     std::optional<double> FindUsualGrowth() const;
     static void Rank(std::vector<Frame>& worst, Duration frame, double Duration::*measure);
     void NoteLoad(const std::string& name);

@@ -27,7 +27,7 @@ struct JourneyOptions {
     std::string film;
     int every = 90, firstFilmed = 0, lastFilmed = std::numeric_limits<int>::max();
 
-    /// From the arguments after the program's name. Throws std::invalid_argument, which names what it cannot read.
+    /// Reads the arguments after the program's name. Throws std::invalid_argument, which names what it cannot read.
     static JourneyOptions Read(std::span<const std::string> arguments);
 };
 

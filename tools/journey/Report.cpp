@@ -22,7 +22,7 @@ public:
         for (const double value : values) sum += value;
         return values.empty() ? "-" : Format(format, sum / static_cast<double>(values.size()));
     }
-    /// With the least and the greatest.
+    /// Returns the mean with the least and the greatest.
     std::string TellSpread(const char* format = "{0:F0}") const {
         if (values.empty()) return "-";
         const auto [least, greatest] = std::ranges::minmax(values);
@@ -35,7 +35,7 @@ private:
 
 using Tally = std::map<std::string, int>;
 
-/// The most frequent first.
+/// Lists the names with their counts, the most frequent first.
 std::string TellTally(const Tally& tally) {
     std::vector<std::pair<std::string, int>> counts(tally.begin(), tally.end());
     std::ranges::stable_sort(counts, std::greater(), [](const auto& count) { return count.second; });
@@ -52,7 +52,7 @@ template<class... Titles> std::string TellHead(const Titles&... titles) {
     return TellRow(titles...) + rule + "|\n";
 }
 
-/// Out of a hundred: how many of a run's cards the run before had too.
+/// Returns how many out of a hundred of a run's cards the run before had too.
 double CountSameCards(const RunResult& run, const RunResult& before) {
     const std::set<std::string> cards(run.cards.begin(), run.cards.end());
     const auto same = std::ranges::count_if(
@@ -60,7 +60,7 @@ double CountSameCards(const RunResult& run, const RunResult& before) {
     return 100.0 * static_cast<double>(same) / static_cast<double>(std::max<std::size_t>(cards.size(), 1));
 }
 
-/// Out of a hundred: how many of its fights were in the room that the run before had at that place.
+/// Returns how many out of a hundred of a run's fights were in the room that the run before had at that place.
 double CountSameRooms(const RunResult& run, const RunResult& before) {
     const std::size_t count = std::min(run.fights.size(), before.fights.size());
     double same = 0;

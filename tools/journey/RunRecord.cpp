@@ -26,7 +26,7 @@ RunResult CountBags() {
     return counts;
 }
 
-/// The kind of beast that a hit comes from. A turret's shot has no role behind it.
+/// Returns the kind of beast that a hit comes from. A turret's shot has no role behind it.
 std::string Blame(const FAmmoTargetProbeContext& hit) {
     if (!hit.GetBullet()) return "Affliction";
     const RoleBranch* shooter = hit.GetBullet()->GetRoleObject();

@@ -51,9 +51,9 @@ public:
     RunRecorder(const RunRecorder&) = delete;
     ~RunRecorder();
 
-    /// After each frame of this length.
+    /// Must be called after each frame, with its length.
     void Watch(float seconds);
-    /// The run so far; it counts as won while the hero lives.
+    /// Returns the run so far; it counts as won while the hero lives.
     RunResult GetResult() const;
 
 private:

@@ -18,17 +18,17 @@ public:
     Series(Journey& journey, const JourneyOptions& options, std::function<void(const std::string&)> tell)
         : journey(journey), options(options), tell(std::move(tell)) {}
 
-    /// At each level the same seeds, with a hero who does not grow.
+    /// Plays each level with the same seeds, and with a hero who does not grow.
     void PlayLevels();
-    /// Each level until it is won, with a hero who grows by what the runs bring home. False when it has lost one
-    /// level so often that it gives up.
+    /// Plays each level until it is won, with a hero who grows by what the runs bring home. Returns false when it has
+    /// lost one level so often that it gives up.
     bool PlayCareer();
-    /// A table of what each wand and rune does, alone, in a fight against a boss and in one against a crowd. For this
-    /// it rearranges the tables of stages and cards.
+    /// Returns a table of what each wand and rune does, alone, in a fight against a boss and in one against a crowd.
+    /// For this it rearranges the tables of stages and cards.
     std::string TryCards();
     const Report& GetReport() const { return report; }
 
-    /// All that the dungeon's door offers, from the easiest on.
+    /// Returns all that the dungeon's door offers, from the easiest on.
     static std::vector<Level> ListLevels();
 
 private:
@@ -40,10 +40,10 @@ private:
 
     std::vector<Level> ListLevels(std::optional<Level> last) const;
     void PrepareHero() const;
-    /// Runs of one number have the same stages, chests and cards, as long as the player chooses alike.
+    /// Enters a level. Runs of one number have the same stages, chests and cards, as long as the player chooses alike.
     void Enter(Level level, int number);
     bool PlayRun(Level level, int number);
-    /// The first fight of the runs, summed up, by a hero who has this card and no other; no name gives none.
+    /// Sums up the first fights of the runs, for a hero who has this card and no other; no name gives none.
     FightResult PlayFirstFights(const std::string& card);
 };
 

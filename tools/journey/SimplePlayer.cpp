@@ -42,7 +42,7 @@ bool CanPayFor(const HeroBranch& hero, EHeroItemGroupType group) {
     return wand && (!wand->GetManaCost() || wand->GetManaCost()->GetPrice() <= hero.GetHeroState()->GetMana());
 }
 
-/// The higher the better; what is below 0 is never opened.
+/// Returns how good it would be to open something; what is below 0 is never opened.
 int JudgeChest(EChestCategory category, bool isHurt) {
     constexpr int StonesWorthSpending = 170;
     switch (category) {
@@ -155,7 +155,10 @@ void SimplePlayer::Choose(DropItemWindow& offer) {
     const DropItemSlot* best = slots.empty() ? nullptr : *std::ranges::max_element(slots, {}, worth);
     if (best && worth(best) >= 0 && !best->IsSelected() && Hands::Press(best->GetButton())) return;
     if (best && worth(best) >= 0 && best->IsSelected() && Hands::Press("Take")) return;
-    if ((!best || worth(best) < 0) && Hands::Press("Leave")) return void(passedChests.insert(lastChest));
+    if ((!best || worth(best) < 0) && Hands::Press("Leave")) {
+        passedChests.insert(lastChest);
+        return;
+    }
     // What a premium card has brought lies over the offer until it is put away.
     Hands::Press("Continue");
 }

@@ -32,9 +32,9 @@ public:
 
     /// Decides what to do in the dungeon, and lets one frame pass. It stops at the window that ends the run.
     void PlayFrame(float seconds = Traveller::FrameLength);
-    /// Whether that window is shown.
+    /// Returns whether the window that ends the run is shown.
     static bool IsRunOver();
-    /// One frame of walking up to an interactor and using it; false until its button was pressed.
+    /// Walks up to an interactor for one frame, or uses it. Returns whether its button was pressed.
     static bool Use(CommonRoleBranch& role, CommonInteractorLeaf& interactor);
     /// Presses the button of a lesson, if one waits for that.
     static bool AcceptLesson();
@@ -54,7 +54,7 @@ private:
     void Fight(HeroBranch& hero);
     void Choose(DropItemWindow& offer);
     CommonInteractorLeaf* FindNextInteractor(const HeroBranch& hero);
-    /// The direction that is best for a role that would like to get to a goal.
+    /// Returns the best direction for a role that would like to get to a goal.
     static Vec2 Steer(const CommonRoleBranch& role, Vec2 goal, const Dangers* dangers);
 };
 

@@ -11,7 +11,7 @@ namespace Zorvan::Game {
 
 namespace {
 
-/// Whether a straight walk gets this close to a goal.
+/// Returns whether a straight walk gets this close to a goal.
 bool LeadsTo(Vec2 place, Vec2 goal, float closeness = 0) {
     const float distance = Length(goal - place) - closeness;
     return distance <= 0 || Ways::FindFree(place, Normalized(goal - place), distance) >= distance;

@@ -14,9 +14,10 @@ public:
         float speed; ///< Units a second.
     };
 
-    /// How far it gets from a place in a direction, up to a limit.
+    /// Returns how far a walker gets from a place in a direction, up to a limit.
     static float FindFree(Vec2 place, Vec2 direction, float limit);
-    /// What to head for on the way to a goal: the goal itself, or the next corner of a way around what lies between.
+    /// Returns what to head for on the way to a goal: the goal itself, or the next corner of a way around what lies
+    /// between.
     static Vec2 FindWaypoint(Vec2 place, Vec2 goal);
     /// Returns the best direction for one who would like to get to a goal. The dangers may be null.
     static Vec2 Steer(const Walker& walker, Vec2 goal, const Dangers* dangers);

@@ -34,7 +34,7 @@ void BeginAsNewPlayer(Journey& journey, const JourneyOptions& options) {
     Logbook::Note("home: " + Growth::Tell());
 }
 
-/// A lost run is tried again with what it has brought home, so that every journey sees the end of the level.
+/// Plays a level to its end. A lost run is tried again with what it has brought home.
 void TravelOnce(Journey& journey, const JourneyOptions& options) {
     BeginAsNewPlayer(journey, options);
     JourneyOptions oneLevel = options;
@@ -93,7 +93,7 @@ void PlayAtRandom(Journey& journey, const Meter& meter, const JourneyOptions& op
     std::cout << "pressed " << player.GetPresses().size() << " different controls\n";
 }
 
-/// Until the next restart or filmed picture.
+/// Draws each frame until the next restart or filmed picture.
 void DrawFromNowOn() {
     using Zorvan::Window;
     if (!Window::IsOpen()) Window::Open({.size = Window::GetSize(), .isOffscreen = true});

@@ -14,7 +14,7 @@ namespace {
 /// Differences up to this are the noise that the game lays over its pictures.
 constexpr int Noise = 8;
 
-/// What is wrong with the picture; an empty text when there is something to see.
+/// Returns what is wrong with the picture; an empty text when there is something to see.
 std::string FindProblem(const Picture& picture) {
     Picture::Pixel darkest{255, 255, 255, 255}, brightest{};
     for (int y = 0; y < picture.GetSize().y; ++y)

@@ -42,7 +42,7 @@ void CheckMembers(const std::string& file, const Data& given, const Data& known,
         CheckMembers(file, given.GetItems()[i], known.GetItems()[i], name);
 }
 
-/// The JSON text that the game will read a record from. A member that the record does not have is a mistake.
+/// Returns the JSON text that the game will read a record from. A member that the record does not have is a mistake.
 template<class Record> std::string Pack(const std::string& file, const Data& source, const std::string& name) {
     const auto fail = [&](int line, const std::string& problem) {
         throw std::runtime_error(Concat(file, ":", line, ": ", problem));

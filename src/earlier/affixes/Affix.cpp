@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "earlier/items/Item.h"
-#include "engine/core/Describe.h"
 #include "framework/basics/CollectionExtention.h"
 
 namespace Zorvan::Game::Earlier {

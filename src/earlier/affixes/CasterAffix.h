@@ -15,10 +15,10 @@ public:
     void DetachAll() override;
 
 private:
-    Ptr<AnimationClip> _animation;            ///< May be null.
-    std::vector<SpriteAnimation> _animations; ///< These go before that one.
+    Ptr<AnimationClip> _animation;            ///< Null keeps the caster's own clip.
+    std::vector<SpriteAnimation> _animations; ///< For owners with one of these pictures they go before _animation.
 
-    Ptr<AnimationCaster> caster; ///< The one whose originals it keeps, or null.
+    Ptr<AnimationCaster> caster; ///< The caster whose originals it keeps, or null.
     Ptr<AnimationClip> originAnimation;
     SpriteAnimationMap originAnimationMap;
     bool originRotateSprite = false;

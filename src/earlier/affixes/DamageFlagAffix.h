@@ -18,7 +18,7 @@ private:
     std::vector<DamageCategory> _damageCategories;
     std::vector<DamageFlag> _damageFlags;
     std::vector<ElementType> _damageElements;
-    /// The same as the lists that records share; Write makes them at its first call.
+    /// What Write gives to records. It makes these handles from the authored lists at its first call.
     SharedList<DamageCategory> categories;
     SharedList<DamageFlag> flags;
     SharedList<ElementType> elements;

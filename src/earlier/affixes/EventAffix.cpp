@@ -5,7 +5,7 @@
 #include "earlier/bodies/ProxySkill.h"
 #include "earlier/characters/BattleCharacter.h"
 #include "earlier/groups/SkillGroup.h"
-#include "earlier/items/Item.h"
+#include "earlier/skills/ChainGuard.h"
 #include "earlier/spells/Spell.h"
 #include "engine/core/Describe.h"
 
@@ -80,13 +80,12 @@ void TreasureUnionCastAffix::Detach(Skill* oldParent) {
 void TreasureUnionCastAffix::UnionCast(Skill* cast) {
     constexpr SkillGroupId Treasures[] = {SkillGroupId::treasure0, SkillGroupId::treasure1, SkillGroupId::treasure2};
     const Magic* magic = cast ? cast->GetMagic() : nullptr;
-    if (isCasting || !magic || !GetOwner() || std::ranges::count(Treasures, cast->GetGroupId()) == 0) return;
+    if (!magic || !GetOwner() || std::ranges::count(Treasures, cast->GetGroupId()) == 0) return;
     if (magic->energyCurrentCost < magic->GetEnergyMax()) return;
-    isCasting = true;
+    const ChainGuard guard(isCasting);
+    if (!guard) return;
     for (const SkillGroupId id : Treasures)
-        if (SkillGroup* group = GetOwner()->GetSkillGroup(static_cast<int>(id)); group && id != cast->GetGroupId())
-            group->ImmediateUse();
-    isCasting = false;
+        if (SkillGroup* group = GetOwner()->GetSkillGroup(id); group && id != cast->GetGroupId()) group->ImmediateUse();
 }
 
 } // namespace Zorvan::Game::Earlier

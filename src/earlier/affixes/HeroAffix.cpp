@@ -25,7 +25,7 @@ void SkillSpaceAffix::Attach(Skill* newParent) {
 
 void SkillSpaceAffix::SetExtraSpace(int value) {
     BattleCharacter* owner = GetOwner();
-    if (SkillGroup* group = owner ? owner->GetSkillGroup(static_cast<int>(_group)) : nullptr) group->extraSpace = value;
+    if (SkillGroup* group = owner ? owner->GetSkillGroup(_group) : nullptr) group->extraSpace = value;
 }
 
 std::string SkillSpaceAffix::GetAttribute(DescriptionStream*, std::string_view, int, ItemQuality) {

@@ -5,15 +5,14 @@
 #include "earlier/affixes/PropertyAffix.h"
 #include "earlier/attacks/AttackSpell.h"
 #include "earlier/casting/GunCaster.h"
-#include "earlier/characters/BattleCharacter.h"
 #include "earlier/emitters/Emitter.h"
-#include "earlier/groups/SkillGroup.h"
 #include "earlier/items/Item.h"
 #include "earlier/items/ItemSource.h"
 #include "earlier/player/HeroInventory.h"
 #include "earlier/procedures/ProcedureNode.h"
 #include "earlier/procedures/SelfEnterProcedureAffector.h"
 #include "earlier/spells/Dash.h"
+#include "earlier/spells/Gather.h"
 #include "engine/animation/HashName.h"
 #include "engine/core/Describe.h"
 
@@ -213,10 +212,8 @@ void ProcedureAttachAffix::SetSelfEnterProcedureAffector(bool value) {
 void ParameterProcedureAttachAffix::Init() {
     FunctionAffix::Init();
     for (const ProcedureAttachParameter& parameter : _attachParameters) {
-        for (PropertyAffix* affix : parameter.attackerPropertyAffixes)
-            if (affix) affix->InitFor(*skill);
-        for (FunctionAffix* affix : parameter.attackerFunctionAffixes)
-            if (affix) affix->InitFor(*skill);
+        InitAllFor(*skill, parameter.attackerPropertyAffixes);
+        InitAllFor(*skill, parameter.attackerFunctionAffixes);
     }
 }
 
@@ -264,14 +261,14 @@ ProcedureSpell* ProcedureSpellPropertyAttachAffix::GetProcedureSpell() const {
 void ProcedureSpellPropertyAttachAffix::Attach(Skill* newParent) {
     FunctionAffix::Attach(newParent);
     if (ProcedureSpell* target = GetProcedureSpell())
-        for (const Ptr<PropertyAffix>& affix : localPropertyAffixes)
-            target->AddProperty(affix->key, *affix->GetProperty());
+        for (const PropertyAffix* affix : localPropertyAffixes)
+            if (Property* entry = affix->GetProperty()) target->AddProperty(affix->key, *entry);
 }
 
 void ProcedureSpellPropertyAttachAffix::DetachAll() {
     if (ProcedureSpell* target = GetProcedureSpell())
-        for (const Ptr<PropertyAffix>& affix : localPropertyAffixes)
-            target->RemoveProperty(affix->key, *affix->GetProperty());
+        for (const PropertyAffix* affix : localPropertyAffixes)
+            if (Property* entry = affix->GetProperty()) target->RemoveProperty(affix->key, *entry);
 }
 
 } // namespace Zorvan::Game::Earlier

@@ -54,7 +54,7 @@ private:
         std::vector<Ptr<Spell>> spells;
         std::vector<Ptr<PropertyAffix>> propertyAffixes;
         std::vector<Ptr<FunctionAffix>> functionAffixes;
-        std::vector<Ptr<Emitter>> targetEmitters; ///< Those that _attach names by several indexes.
+        std::vector<Ptr<Emitter>> targetEmitters; ///< The emitters that _attach names by several indexes.
     };
 
     Ptr<ProcedureNode> _procedure; ///< Replaces the target's template.

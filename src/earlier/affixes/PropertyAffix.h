@@ -14,7 +14,7 @@ namespace Zorvan::Game::Earlier {
 class PropertyAffix : public Affix {
     ZORVAN_CLASS(PropertyAffix, Affix)
 public:
-    std::string key;                    ///< The stat.
+    std::string key;                    ///< Names the stat that gets the entry.
     std::vector<std::string> extraKeys; ///< Further stats that get the same entry.
 
     void Init() override;
@@ -68,7 +68,7 @@ private:
     std::vector<Ptr<Skill>> affectSkills;
     std::vector<Ptr<Spell>> affectSpells;
 
-    /// What content means the entry for. At most one of the two is set.
+    /// The skill or the spell that gets the entry. At most one of the two is set.
     struct Target {
         Skill* skill = nullptr;
         Spell* spell = nullptr;

@@ -51,19 +51,13 @@ void CharacterCollectorAffix::DetachAll() {
     isCounting = false;
 }
 
-Skill* CharacterCollectorAffix::GetOpponent(const Collider& collider) const {
-    const BattleCharacter* owner = GetOwner();
-    return owner && ColliderExtention::IsBattle(collider, owner->collisionGroup)
-               ? ColliderExtention::GetSkillTarget(collider)
-               : nullptr;
-}
-
 void CharacterCollectorAffix::OnTriggerEnter(Collider& other) {
-    if (Skill* opponent = GetOpponent(other)) characterList.emplace_back(opponent);
+    if (Skill* opponent = ColliderExtention::FindOpponent(other, GetOwner())) characterList.emplace_back(opponent);
 }
 
 void CharacterCollectorAffix::OnTriggerExit(Collider& other) {
-    const auto found = std::ranges::find(characterList, GetOpponent(other), &Ptr<Skill>::Get);
+    const Skill* opponent = ColliderExtention::FindOpponent(other, GetOwner());
+    const auto found = std::ranges::find(characterList, opponent, &Ptr<Skill>::Get);
     if (found != characterList.end()) characterList.erase(found);
 }
 
@@ -95,7 +89,7 @@ void MountCountAffix::CountSkill(Skill*) {
     if (!owner || !GetCurrentAffix()) return;
     mountCount = 0;
     const auto countGroup = [&](SkillGroupId id) {
-        if (const SkillGroup* group = owner->GetSkillGroup(static_cast<int>(id))) CountGroup(*group);
+        if (const SkillGroup* group = owner->GetSkillGroup(id)) CountGroup(*group);
     };
     countGroup(_group);
     std::ranges::for_each(_extraGroups, countGroup);

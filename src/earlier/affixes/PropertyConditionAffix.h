@@ -44,8 +44,6 @@ private:
     std::vector<Ptr<Buff>> _buffs;
     std::vector<Ptr<Skill>> characterList;
     bool isCounting = false;
-
-    Skill* GetOpponent(const Collider& collider) const;
 };
 
 /// Drives its affix by the number of items that are mounted in some of the hero's groups.

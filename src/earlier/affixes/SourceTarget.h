@@ -15,13 +15,13 @@ struct SourceTarget {
     Ptr<ItemSource> target;
 
     bool IsValid() const { return groupId != SkillGroupId::none || target; }
-    /// Returns that skill of the given skill's owner, or null.
+    /// Returns the named skill of the fighter who owns the given one, or null.
     Skill* GetAttach(const Skill* skill) const;
 
     static void Describe(RecordBuilder<SourceTarget>& record);
 };
 
-/// Names spells of such a skill, by their places among the spell parameters of its item.
+/// Names a skill, and spells of it by their places among the spell parameters of its item.
 struct SpellSourceTarget : SourceTarget {
     int spellIndex = -1; ///< -1 means the skill itself, or its main spell where a spell is needed.
     std::vector<int> spellIndexes;
@@ -33,7 +33,7 @@ struct SpellSourceTarget : SourceTarget {
     Spell* GetSpell(const Skill* skill) const;
     /// Returns the spells at all the indexes, of the skill that GetAttach finds.
     std::vector<Spell*> GetAttachSpells(const Skill* skill) const;
-    /// Returns every spell parameter of that skill, or else its main spell.
+    /// Returns every spell parameter of the skill that GetAttach finds, or else its main spell.
     std::vector<Spell*> GetAllSpells(const Skill* skill) const;
 
     static void Describe(RecordBuilder<SpellSourceTarget>& record);

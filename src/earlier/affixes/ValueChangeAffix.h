@@ -26,7 +26,7 @@ public:
     void DetachAll() override { Detach(parent); }
     void Refresh() override;
 
-    /// The change that a state listener has last passed on.
+    /// Takes the change that a CharacterStateListener has heard of, and refreshes.
     void SetValue(PercentInt value);
     void ReceiveState(CharacterStateChange change) { Refresh(); }
 

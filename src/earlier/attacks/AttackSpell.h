@@ -63,7 +63,7 @@ private:
     float _damageScale = 100; ///< Percent.
     Ptr<EffectHandler> _attackEffect;
     Ref<Damage> localDamage = MakeRef<Damage>();
-    Ptr<DamageFlagAffix> damageFlagAffix; ///< The one on its node, which marks the copies that it passes on.
+    Ptr<DamageFlagAffix> damageFlagAffix; ///< Marks the copies of hits that it passes on. Null if its node has none.
 
     Routine AttackRepeat(Ptr<Skill> target);
     void AttackWith(Attacker& attacker, Skill& target);

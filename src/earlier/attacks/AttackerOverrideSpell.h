@@ -11,7 +11,7 @@ class AttackerOverrideSpell : public Spell {
 public:
     void Init() override;
     void InitSub() override {}
-    /// Finds those spells.
+    /// Finds the spells that _attach names, or else the parent's.
     void Attach(Skill* newParent) override;
     void DetachAll() override;
     using Spell::Affect;

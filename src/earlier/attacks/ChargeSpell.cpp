@@ -1,6 +1,5 @@
 #include "earlier/attacks/ChargeSpell.h"
 
-#include <algorithm>
 #include <cmath>
 
 #include "earlier/affixes/PropertyAffix.h"

@@ -129,7 +129,7 @@ public:
     ProcedureStackDamageAffector() { _minStack = 1; }
 
 private:
-    Ptr<Buff> _sourceBuff; ///< The template of that buff.
+    Ptr<Buff> _sourceBuff; ///< The template of the buff that it counts. Null stands for the procedure.
 
     std::optional<int> CountSteps(const Damage* damage) const override;
 };

@@ -20,7 +20,7 @@ public:
 private:
     Ptr<Caster> _caster;
     std::vector<Ptr<Caster>> _casters; ///< Of these, it attaches only those whose nodes are active.
-    bool isDetachingAll = false;       ///< One of its casters may have it as its spell.
+    bool isDetachingAll = false;       ///< Ends the circle when one of its casters has it as its spell.
 
     std::vector<Ptr<Caster>> GetCasters() const;
 };

@@ -24,8 +24,10 @@ public:
     void FadeOut(float duration, AudioClip* nextMusic = nullptr, float nextDelay = 0);
 
 protected:
-    /// Without it the source of the own node is taken.
-    Ptr<AudioSource> _audio;
+    Ptr<AudioSource> _audio; ///< Null stands for the source on its node, if any.
+
+    /// Breaks off a fade, whose end would also end a clip that has begun meanwhile.
+    void StopFade() { fadeOutFask.Stop(); }
 
 private:
     /// The levels of the settings are multiplied by this scale, and by the volume that content gave the source.

@@ -11,7 +11,7 @@ public:
     /// Seconds in which one piece makes way for the next.
     float fadeDuration = 1;
 
-    /// Returns that of the running game mode, or null.
+    /// Returns the player below the camera of the running game mode, or null.
     static MusicPlayer* GetInstance();
 
     void OnCreate() override;
@@ -20,7 +20,7 @@ public:
     AudioClip* GetMusic() const;
     /// Changes the music, unless the clip is the present one.
     void SetMusic(AudioClip* value);
-    /// The piece of the place, which the music returns to after a boss.
+    /// Notes the clip as the piece of the place, and plays it unless it was that already.
     void SetInitMusic(AudioClip* value);
     /// Pass null to let the music end.
     void ChangeMusic(AudioClip* music, float fadeOutDuration, float nextDelay);

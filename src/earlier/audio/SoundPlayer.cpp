@@ -16,17 +16,25 @@ void SoundPlayer::RefreshVolume() {
 
 void SoundPlayer::Play(Vec3 position, const Quat& rotation) {
     if (!_audio) return;
+    StopFade();
     RefreshVolume();
     _audio->SetTime(_startTime);
     _audio->PlayDelayed(_delay.Get());
 }
 
 void SoundPlayer::Play(float delay, float guard) {
-    PlayGuarded([this, delay] { _audio->PlayDelayed(delay); }, guard);
+    const auto play = [this, delay] {
+        StopFade();
+        _audio->PlayDelayed(delay);
+    };
+    PlayGuarded(play, guard);
 }
 
 void SoundPlayer::PlaySound(AudioClip* clip, float guard) {
-    if (clip) PlayGuarded([this, clip] { _audio->PlayOneShot(*clip); }, guard);
+    const auto play = [this, played = Ptr(clip)] {
+        if (played) _audio->PlayOneShot(*played);
+    };
+    if (clip) PlayGuarded(play, guard);
 }
 
 void SoundPlayer::PlayGuarded(Callback<> play, float guard) {

@@ -24,9 +24,9 @@ public:
     void OnDisable() override { playGuard = false; }
 
 private:
-    /// All three are seconds. The start time is the place in the clip where a play at a place begins.
-    RandFloat _delay;
-    float _startTime = 0, _fadeOutDuration = 0;
+    RandFloat _delay;           ///< Seconds.
+    float _startTime = 0;       ///< Seconds of the clip that a play at a position leaves out.
+    float _fadeOutDuration = 0; ///< Seconds that Stop takes; 0 is at once.
     CoroutineTask playTask{*this}, guardTask{*this};
     bool playGuard = false;
 

@@ -1,5 +1,6 @@
 #include "earlier/bodies/HeroProxySkill.h"
 
+#include "earlier/buffs/Buff.h"
 #include "earlier/characters/CharacterSlot.h"
 #include "earlier/dungeon/BattleGameMode.h"
 #include "earlier/dungeon/RoomGenerator.h"
@@ -185,11 +186,11 @@ void HeroProxySkill::TreasureRecover() {
 }
 
 void HeroProxySkill::ChargeTreasures(int power) {
-    Hero* hero = GetHero();
+    const BattleCharacter* hero = GetHero();
     if (!hero) return;
     int added = 0;
     for (const SkillGroupId id : {SkillGroupId::treasure0, SkillGroupId::treasure1, SkillGroupId::treasure2}) {
-        const SkillGroup* group = hero->GetSkillGroup(static_cast<int>(id));
+        const SkillGroup* group = hero->GetSkillGroup(id);
         if (Magic* magic = group && group->skill ? group->skill->GetMagic() : nullptr) added += magic->AddEnergy(power);
     }
     if (added >= 1) NotifyStateChange({this, CharacterValueType::energy, {-power, 0}});

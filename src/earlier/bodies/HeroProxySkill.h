@@ -64,7 +64,7 @@ public:
     void ChargeTreasures(int power);
 
     HeroSensor* GetSensor() const { return _sensor; }
-    /// Also picks the nearest target anew whenever that sensor gains or loses one.
+    /// Sets the sensor, and picks the nearest target anew whenever it gains or loses one.
     void SetSensor(HeroSensor* value);
     void GetNearTarget();
     std::vector<Ptr<Actor>> GetTargets() const override;

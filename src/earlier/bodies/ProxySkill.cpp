@@ -50,11 +50,11 @@ Vec3 ProxySkill::GetCenter() const {
 namespace {
 
 void AddToMaximum(PercentInt& gauge, int value, bool fill) {
-    gauge.max = gauge.max + value;
+    gauge.max += value;
     if (value < 1)
         gauge.Fix();
     else if (fill)
-        gauge.value = gauge.value + value;
+        gauge.value += value;
 }
 
 } // namespace

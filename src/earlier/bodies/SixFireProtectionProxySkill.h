@@ -30,8 +30,8 @@ public:
     bool CanUse() const { return mana.value > 50; }
 
 private:
-    int _manaLose = 10;         ///< For each hit.
-    int _manaRecover = 1;       ///< For each tick.
+    int _manaLose = 10;         ///< The mana that each hit takes.
+    int _manaRecover = 1;       ///< The mana that each tick gives back.
     float _recoverTickSpan = 1; ///< Seconds.
     Ptr<MaskPercentBuildingBar> _energyBar;
     Ptr<SpriteRenderer> _ball;

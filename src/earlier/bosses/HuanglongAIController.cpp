@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "earlier/bodies/ProxySkill.h"
 #include "earlier/bosses/HuanglongEffectPlayer.h"
 #include "earlier/bosses/HuanglongSpell.h"
 #include "earlier/characters/BattleCharacterMovement.h"

@@ -48,7 +48,7 @@ private:
     };
 
     RandFloat _moveSpeed = 0.5f;
-    float _moveBackSpeed = 2; ///< For its way back to the middle after a dash.
+    float _moveBackSpeed = 2; ///< How fast it flies back to the middle after a dash.
     RandFloat _turnSpan = 4;  ///< Seconds.
     Timeline _dashCurve;      ///< How much of a dash is done, by the share of its time.
     Ptr<Animator> _ringAnimator;
@@ -58,7 +58,7 @@ private:
     Ptr<HuanglongStriker> striker;
     std::vector<Ptr<Spell>> castingSpells; ///< Begun, and not yet over.
     RoutineHandle attackTask, dashTask;
-    Ptr<Spell> dashSpell; ///< The one that the dash under way leads to.
+    Ptr<Spell> dashSpell; ///< The spell that the dash under way leads to.
     Vec2 _fieldCenter = Vec2(0);
     Vec2 _fieldwalkArea = Vec2(0); ///< Half the width and height of where it roams.
     TurnClock turnClock;
@@ -75,6 +75,7 @@ private:
     Routine DashTo(int skillIndex, Vec2 targetPoint, float duration);
 };
 
+/// The mind of Huanglong, a wyrm that fights over a grid of runes. It attacks from its entrance until its death.
 class HuanglongAIController : public MonsterAIController {
     ZORVAN_CLASS(HuanglongAIController, MonsterAIController)
 public:

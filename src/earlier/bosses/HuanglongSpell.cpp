@@ -178,8 +178,7 @@ Routine HuanglongStriker::DashTo() {
 }
 
 void HuanglongStriker::OnTriggerEnter(Collider& other) {
-    if (!GetOwner() || !ColliderExtention::IsBattle(other, GetOwner()->collisionGroup)) return;
-    if (ProxySkill* target = ColliderExtention::GetSkillTarget(other)) Attack(*target);
+    if (ProxySkill* target = ColliderExtention::FindOpponent(other, GetOwner())) Attack(*target);
 }
 
 void HuanglongStriker::Attack(Skill& target) {

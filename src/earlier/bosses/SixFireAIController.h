@@ -80,6 +80,7 @@ private:
     BurstAttackAIBehaviour& GetAttack() const override { return *_attack; }
 };
 
+/// The mind of SixFire's core. Unlike SixFire it wanders, and summons nobody.
 class SixFireCoreAIController : public FuryAIController {
     ZORVAN_CLASS(SixFireCoreAIController, FuryAIController)
 private:

@@ -84,9 +84,9 @@ public:
     /// Sets the stack, up to the maximum, and passes it on to its affixes and spells.
     void Stack(int value);
 
-    /// Returns a copy of the affix that sits on the buff's node.
+    /// Adds a copy of the affix to the buff's node, and returns the copy.
     PropertyAffix& CreatePropertyAffix(PropertyAffix& affix);
-    /// Attaches a copy to the carrier, unless it has an affix of that key.
+    /// Attaches a copy of the affix to the carrier, unless the buff has one of the same key.
     void AddPropertyAffix(PropertyAffix& affix);
     void AddProcedureCaster(Caster& caster);
 

@@ -165,6 +165,11 @@ void ChestBuilding::Look() {
 
 void ChestBuilding::StopLook() {
     if (!_cameraLook) return;
+    if (!isInCloseUp) {
+        // A shop opens its chests without a close-up, so the camera has nowhere to come back from.
+        ComponentExtension::InvokeNextFrame(*this, [this] { _cameraLook->onLookOut.Invoke(); });
+        return;
+    }
     MoveTitle(titleBarStartPosition, _cameraLook->duration / 2);
     _cameraLook->Stop();
 }

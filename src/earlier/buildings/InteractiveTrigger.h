@@ -43,7 +43,7 @@ public:
     void Use();
 
 private:
-    Ptr<BattleCharacter> _owner; ///< That of its own node when content names none.
+    Ptr<BattleCharacter> _owner; ///< Null stands for the character on its node.
     int _skillId = 0;
 };
 

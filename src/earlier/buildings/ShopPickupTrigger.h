@@ -30,12 +30,14 @@ public:
     void ExecutePickup();
 
 protected:
+    /// Only hands over the action: the battle window announces no goods of a shop.
     void SetInteractiveAction(CharacterPlayerController& controller) override;
 
 private:
     int _stoneCost = 0;
     Ptr<WorldText> _stoneTextMesh;
-    Color _validColor{1, 1, 1, 1}, _invalidColor{1, 1, 1, 1}; ///< For a price that the hero can pay, and cannot.
+    /// The first color marks a price that the hero can pay, the second one that he cannot.
+    Color _validColor{1, 1, 1, 1}, _invalidColor{1, 1, 1, 1};
     Ptr<Hero> hero;
     bool hasTriggered = false;
 

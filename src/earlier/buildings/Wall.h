@@ -16,7 +16,7 @@ class Wall : public Actor {
     ZORVAN_CLASS(Wall, Actor)
 public:
     ActorEvent onActorCollision;
-    Ptr<BulletDeadline> bulletDeadline; ///< That of its own node when content names none; may be null.
+    Ptr<BulletDeadline> bulletDeadline; ///< The one on its node when content names none. May be null.
 
     void OnCreate() override;
     virtual void ActorCollision(Actor* actor) { onActorCollision.Invoke(actor); }

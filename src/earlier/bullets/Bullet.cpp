@@ -19,7 +19,6 @@
 #include "engine/animation/Animator.h"
 #include "engine/core/Describe.h"
 #include "engine/physics/Collider.h"
-#include "engine/scene/Time.h"
 #include "framework/basics/CollectionExtention.h"
 #include "framework/basics/ColliderFunction.h"
 #include "framework/basics/NumberExtention.h"

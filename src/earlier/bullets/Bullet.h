@@ -40,12 +40,12 @@ public:
     Ptr<BulletTrail> trail; ///< Init looks for it as for the body.
     Ptr<EffectHandler> emitEffect;
     Ptr<EffectHandler> pauseEffect;               ///< Plays while it waits to move.
-    std::vector<Ptr<EffectHandler>> frameEffects; ///< For the body's clips to play.
+    std::vector<Ptr<EffectHandler>> frameEffects; ///< The body's clips play them.
     bool hitFlash = true;                         ///< Whom it hits flashes.
     float fadeDuration = 0; ///< Seconds from its fade to its end, when it has neither a clip for that nor a trail.
     float deadDistance = 0; ///< How far it flies on after it was told to fade.
     int hitCount = 0;
-    EmitSpace space = EmitSpace::world; ///< Its emitter's, from Init on.
+    EmitSpace space = EmitSpace::world; ///< Where it flies. Init takes it from the emitter.
 
     void OnCreate() override;
     void OnTriggerEnter(Collider& other) override;

@@ -13,7 +13,7 @@ class BulletBody : public ActorComponent {
 public:
     Ptr<Bullet> bullet;
     SpriteModel model;
-    float idleSpeed = 1, appearSpeed = 0, fadeSpeed = 0; ///< Of the three clips; 0 leaves the controller's speed.
+    float idleSpeed = 1, appearSpeed = 0, fadeSpeed = 0; ///< The speeds of its clips; 0 leaves the controller's.
     Ptr<Node> actNode;                                   ///< Where its acts take effect. Null stands for the bullet.
     std::vector<AnimationSpellGroup> actSpells;          ///< The spells of each act. Empty until Init.
 

@@ -91,7 +91,7 @@ private:
     float followTime = 0;
     bool useProjectileDirection = false;
     bool isSpeedFixed = false;
-    bool movesWithEmitter = false; ///< That of the bullet's space, kept here because it is asked for in each frame.
+    bool movesWithEmitter = false; ///< Follows from the bullet's space. Each frame asks for it.
 
     /// Keeps it aimed at its target until it has begun to move.
     Routine PreAutoRotate();
@@ -119,7 +119,7 @@ public:
     void DragSprite(float distance);
 
 private:
-    Ptr<Sprite> _animationSprite; ///< Its width is that length. Null stands for the body's picture.
+    Ptr<Sprite> _animationSprite; ///< Its width becomes boundLength. Null stands for the body's picture.
     float _spriteLength = 0;      ///< Added to the width.
     float _spriteSpeed = 0;
 

@@ -6,6 +6,7 @@
 #include "earlier/bullets/BulletMovement.h"
 #include "engine/animation/Animator.h"
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 #include "engine/physics/Collider.h"
 #include "engine/render/LineRenderer.h"
 #include "engine/render/Material.h"
@@ -20,6 +21,13 @@ ZORVAN_DESCRIBE(BulletTrail) {
     ZORVAN_OPTIONAL(model, _trail, _flipSpeed, _fadeDragSpeed, trailLength, _trailStartWidth, _trailEndWidth,
                     _emitLength, emitTrailDelay, _pathRecordDistance, _pathFadeDuration, _fixedSegment, _trailCollider);
     ZORVAN_METHODS(Drag, Dead);
+}
+
+void BulletTrail::OnCreate() {
+    SetEnabled(false);
+    if (_pathRecordDistance > 0) return;
+    Log::Error(GetNode().GetPath(), ": pathRecordDistance must be above 0, or the way would have no end of points");
+    _pathRecordDistance = 0.5f;
 }
 
 void BulletTrail::Init(Bullet& newBullet) {

@@ -31,7 +31,7 @@ public:
     float trailLength = 5;    ///< The longest that the way gets.
     float emitTrailDelay = 0; ///< Seconds from the bullet's first move until the way is drawn.
 
-    void OnCreate() override { SetEnabled(false); }
+    void OnCreate() override;
     void OnFrame() override;
 
     void Init(Bullet& newBullet);
@@ -79,7 +79,7 @@ private:
 
     CoroutineTask flipTask{*this};
     std::vector<Vertex> pathVertexList; ///< The oldest first.
-    Vec3 newestPosition = Vec3(0);      ///< That of the last one. Most frames need no more than this.
+    Vec3 newestPosition = Vec3(0);      ///< The newest point. Most frames need no more than this.
     float pathLength = 0;
     const Sprite* shownSprite = nullptr; ///< The picture that the line's material has. It is only ever compared.
     bool isShownFlipped = false;

@@ -7,12 +7,12 @@ namespace Zorvan::Game::Earlier {
 
 class HuanglongRuneField;
 
-/// Slides one of the wyrm's runes across its field when the wyrm blows.
+/// Slides one of Huanglong's runes across the arena when the boss blows.
 class HuanglongRuneMovement : public TranslateMovement {
     ZORVAN_CLASS(HuanglongRuneMovement, TranslateMovement)
 public:
     Ptr<Bullet> bullet;
-    Int2 cell = Int2(0); ///< Where on the field it lies, or is sliding to.
+    Int2 cell = Int2(0); ///< Where in the arena's grid it lies, or is sliding to.
 
     void OnCreate() override;
     void OnFrame() override;

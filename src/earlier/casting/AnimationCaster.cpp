@@ -1,7 +1,6 @@
 #include "earlier/casting/AnimationCaster.h"
 
 #include "earlier/bodies/ProxySkill.h"
-#include "earlier/casting/ChargeCaster.h"
 #include "earlier/casting/SequenceCaster.h"
 #include "earlier/damage/Attacker.h"
 #include "earlier/effects/EffectHandler.h"

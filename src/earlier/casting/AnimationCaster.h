@@ -28,7 +28,7 @@ struct SpriteAnimation {
     static void Describe(RecordBuilder<SpriteAnimation>& record);
 };
 
-/// Such clips by their pictures.
+/// Finds the clip of a fighter by the fighter's picture.
 struct SpriteAnimationMap : std::unordered_map<Ptr<Sprite>, SpriteAnimation> {
     /// Later entries replace earlier ones.
     void Add(const std::vector<SpriteAnimation>& entries);

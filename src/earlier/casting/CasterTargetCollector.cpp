@@ -12,17 +12,14 @@ namespace Zorvan::Game::Earlier {
 
 ZORVAN_REGISTER(CasterTargetCollector);
 
-Skill* FindOpponent(const Collider& collider, const BattleCharacter* owner) {
-    if (!owner || !ColliderExtention::IsBattle(collider, owner->collisionGroup)) return nullptr;
-    return ColliderExtention::GetSkillTarget(collider);
-}
-
 void CasterTargetCollector::OnTriggerEnter(Collider& other) {
-    if (Skill* target = _caster ? FindOpponent(other, _caster->GetOwner()) : nullptr) targetList.emplace_back(target);
+    if (!_caster) return;
+    if (Skill* target = ColliderExtention::FindOpponent(other, _caster->GetOwner())) targetList.emplace_back(target);
 }
 
 void CasterTargetCollector::OnTriggerExit(Collider& other) {
-    Skill* target = _caster ? FindOpponent(other, _caster->GetOwner()) : nullptr;
+    if (!_caster) return;
+    const Skill* target = ColliderExtention::FindOpponent(other, _caster->GetOwner());
     const auto listed = std::find(targetList.begin(), targetList.end(), target);
     if (target && listed != targetList.end()) targetList.erase(listed);
 }

@@ -23,7 +23,4 @@ private:
     std::vector<Ptr<Skill>> targetList;
 };
 
-/// Returns the body behind a collider if that fights the given owner, and else null. The owner may be null.
-Skill* FindOpponent(const Collider& collider, const BattleCharacter* owner);
-
 } // namespace Zorvan::Game::Earlier

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "earlier/bodies/ProxySkill.h"
-#include "earlier/casting/SequenceCaster.h"
 #include "earlier/effects/EffectHandler.h"
 #include "earlier/groups/SkillGroup.h"
 #include "earlier/heroes/Hero.h"

@@ -7,7 +7,7 @@ namespace Zorvan::Game::Earlier {
 
 class CasterRotateMovement;
 
-/// Keeps shooting from the begin of its cast to the end, one shot or one batch in each attack span. A held button
+/// Keeps shooting from the beginning of its cast to the end, one shot or one batch in each attack span. A held button
 /// begins the cast anew whenever the magic allows, and pays each time.
 class GunCaster : public AimCaster {
     ZORVAN_CLASS(GunCaster, AimCaster)

@@ -1,6 +1,5 @@
 #include "earlier/characters/BattleCharacter.h"
 
-#include <algorithm>
 #include <cmath>
 
 #include "earlier/attacks/AttackSpell.h"

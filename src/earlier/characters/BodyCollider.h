@@ -35,7 +35,7 @@ class BodyTrigger : public ActorComponent {
     ZORVAN_CLASS(BodyTrigger, ActorComponent)
 public:
     TypeEvent<Skill*> onCharacterEnter, onCharacterExit;
-    std::vector<Ptr<Skill>> targets; ///< Their bodies.
+    std::vector<Ptr<Skill>> targets; ///< The bodies of those that touch it.
 
     void Init(Character& owner);
     void OnTriggerEnter(Collider& other) override;

@@ -45,4 +45,8 @@ ProxySkill* ColliderExtention::GetSkillTarget(const Collider& collision) {
     return character ? character->proxySkill.Get() : collision.Get<ProxySkill>();
 }
 
+ProxySkill* ColliderExtention::FindOpponent(const Collider& collision, const BattleCharacter* fighter) {
+    return fighter && IsBattle(collision, fighter->collisionGroup) ? GetSkillTarget(collision) : nullptr;
+}
+
 } // namespace Zorvan::Game::Earlier

@@ -19,5 +19,7 @@ bool CanPickup(const Collider& collision, CollisionGroup collisionGroup);
 BattleCharacter* GetCharacter(const Collider& collision);
 /// Returns the body that takes the hits on this collider, or null.
 ProxySkill* GetSkillTarget(const Collider& collision);
+/// Returns that body if its side fights the given fighter, and else null. The fighter may be null.
+ProxySkill* FindOpponent(const Collider& collision, const BattleCharacter* fighter);
 
 } // namespace Zorvan::Game::Earlier::ColliderExtention

@@ -10,7 +10,6 @@
 #include "earlier/player/PlayerController.h"
 #include "earlier/player/PlayerProxy.h"
 #include "earlier/player/Role.h"
-#include "earlier/shell/Game_Deprecate.h"
 #include "earlier/stats/CharacterPropertyHandler.h"
 #include "earlier/wares/RoleProxy.h"
 #include "engine/core/Describe.h"

@@ -70,7 +70,7 @@ public:
 
     void Read(const GachaArchiveFile& file);
     void Write(GachaArchiveFile& file) const;
-    /// Forgets the counts and the history.
+    /// Forgets how often the player has rolled, and what that has given.
     void Clear();
 
     // These write to the log, for the console.

@@ -10,7 +10,6 @@
 #include "earlier/heroes/Hero.h"
 #include "earlier/heroes/HeroController.h"
 #include "earlier/items/ItemGenerator.h"
-#include "earlier/player/HeroInventory.h"
 #include "earlier/player/PlayerController.h"
 #include "earlier/player/PlayerInventory.h"
 #include "earlier/player/Role.h"

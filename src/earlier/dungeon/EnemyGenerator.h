@@ -16,12 +16,12 @@ class SoundPlayer;
 class EnemyGenerator : public ActorComponent {
     ZORVAN_CLASS(EnemyGenerator, ActorComponent)
 public:
-    Ptr<EnemySummoner> summoner; ///< The template.
+    Ptr<EnemySummoner> summoner; ///< A template. Each stream of enemies gets a copy.
     Ptr<SoundPlayer> summonSoundPlayer;
     /// A monster's base health at a level L is C + D / (B + A * L).
     float healthCoeffA = -1, healthCoeffB = 350, healthCoeffC = -14200, healthCoeffD = 5000000;
     float roomHealthGrowth = 0.1f;     ///< The share of the base health that every second room adds.
-    Ptr<RoomEnemySpawnArea> spawnArea; ///< That of the current room, or null.
+    Ptr<RoomEnemySpawnArea> spawnArea; ///< The area of the current room, or null.
 
     void Init(BattleGameMode& mode) {}
 
@@ -42,7 +42,7 @@ public:
     /// Kills who is left, places the rewards and ends the fight. When that has happened already, as after the death of
     /// another boss, it does nothing and returns false.
     bool StageClear();
-    /// Returns true from then until the next fight begins.
+    /// Returns true from the end of a fight until the next one begins.
     bool IsStageCleared() const { return isCleared; }
 
 private:

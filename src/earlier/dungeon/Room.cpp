@@ -1,7 +1,6 @@
 #include "earlier/dungeon/Room.h"
 
 #include "earlier/buildings/BuildingGenerator.h"
-#include "earlier/buildings/PickupBuilding.h"
 #include "earlier/buildings/PickupGenerator.h"
 #include "earlier/buildings/Wall.h"
 #include "earlier/dungeon/BattleGameMode.h"
@@ -16,7 +15,6 @@
 #include "earlier/shell/Game_Deprecate.h"
 #include "engine/audio/AudioClip.h"
 #include "engine/core/Describe.h"
-#include "framework/movement/CameraMovement.h"
 #include "game/roles/Teleport.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/shell/GameConfig.h"

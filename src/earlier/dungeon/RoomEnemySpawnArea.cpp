@@ -11,6 +11,7 @@
 #include "earlier/player/Role.h"
 #include "earlier/spells/SpawnField.h"
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 #include "engine/scene/Scenes.h"
 #include "framework/basics/CollectionExtention.h"
 
@@ -48,6 +49,11 @@ int RoomEnemySpawnArea::CountLivingSupply() const {
 }
 
 void RoomEnemySpawnArea::AddEnemy(Enemy& enemy) {
+    if (!enemy.GetProxy()) {
+        Log::Error(enemy.GetNode().GetPath(), ": an enemy needs a MonsterProxySkill, or nobody could slay it");
+        enemy.GetNode().Destroy();
+        return;
+    }
     if (CollectionExtention::AddUnique(enemyList, &enemy))
         enemy.proxySkill->onDead.AddListener(this, &RoomEnemySpawnArea::NotifyEnemyDead);
 }

@@ -44,6 +44,7 @@ public:
     int CountLivingSupply() const;
     bool CanSummon() const { return CountLivingSupply() < maxLivingSupply; }
 
+    /// Adds an enemy to the fight. One without a body is a mistake of content, and is taken away.
     void AddEnemy(Enemy& enemy);
     void NotifyEnemyDead(Damage* damage);
     void OnEnemyDead(Enemy& enemy);

@@ -2,12 +2,12 @@
 
 #include "earlier/dungeon/BattleGameMode.h"
 #include "earlier/dungeon/Room.h"
-#include "earlier/heroes/Hero.h"
 #include "earlier/screens/battle/EarlierBattleWindow.h"
 #include "engine/core/Describe.h"
 #include "engine/render/Sprite.h"
 #include "engine/scene/Time.h"
 #include "framework/movement/CameraMovement.h"
+#include "game/screens/battle/DungeonTitleWidget.h"
 
 namespace Zorvan::Game::Earlier {
 

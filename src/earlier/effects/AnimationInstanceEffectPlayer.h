@@ -46,8 +46,8 @@ class AnimationInstanceEffectPlayer : public EffectPlayer {
 public:
     std::vector<AnimationEffectSource> animations;
     float randomRadius = 0;                                    ///< How far each instance is scattered.
-    std::vector<Ptr<AnimationEffect>> effectInstances;         ///< All that were spawned and not stopped.
-    std::vector<Ptr<AnimationEffect>> currentSpawnedInstances; ///< Those of the latest play.
+    std::vector<Ptr<AnimationEffect>> effectInstances;         ///< All instances that were not stopped.
+    std::vector<Ptr<AnimationEffect>> currentSpawnedInstances; ///< The instances of the latest play.
 
     using EffectPlayer::Play;
     void Play(Vec3 position, const Quat& rotation) override;

@@ -1,7 +1,6 @@
 #include "earlier/effects/CasterEffectPlayer.h"
 
 #include "earlier/casting/Caster.h"
-#include "earlier/skills/Skill.h"
 #include "engine/core/Describe.h"
 
 namespace Zorvan::Game::Earlier {

@@ -9,7 +9,8 @@ namespace Zorvan::Game::Earlier {
 class EnemySummonEffect : public AnimationEffect {
     ZORVAN_CLASS(EnemySummonEffect, AnimationEffect)
 public:
-    /// From then on the effect raises its own act event, not the one that all instances of its source share.
+    /// Ties the circle to its enemy. It then raises an act event of its own, not the one that all instances of its
+    /// source share.
     void BindEnemy(Enemy& enemy);
     void SummonAct(int code);
 

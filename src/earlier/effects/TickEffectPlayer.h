@@ -48,7 +48,7 @@ protected:
     void Tick(Vec3 position, const Quat& rotation) override;
 
 private:
-    Ptr<Spell> _spell; ///< That of its own node when content names none.
+    Ptr<Spell> _spell; ///< The one on its own node when content names none.
 
     void FindSpell();
 };

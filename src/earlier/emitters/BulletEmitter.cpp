@@ -127,7 +127,7 @@ void BulletEmitter::StartEmit(Skill* target, Vec3 position, const Quat& rotation
     EmitBegin();
     if (localGunList.empty()) {
         if (emitSpace == EmitSpace::localMove) position += GetNode().GetPosition() - localMoveBeforeEmitPosition;
-        EmitEnd(Emit(target, position, rotation, scale));
+        return EmitEnd(Emit(target, position, rotation, scale));
     }
     // A bullet may set off an affix that replaces the list.
     for (std::size_t i = 0; i < localGunList.size(); ++i)

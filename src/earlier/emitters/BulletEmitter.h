@@ -60,7 +60,7 @@ public:
     Quat GetAimRotation(Skill* target, Vec3 position, const Quat& rotation) const;
 
     const std::vector<Ptr<EmitterShape>>& GetGuns() const { return localGunList; }
-    /// Also makes the shapes serve this emitter.
+    /// Replaces the shapes, and makes the new ones serve this emitter.
     void SetGuns(std::vector<Ptr<EmitterShape>> value);
 
     RandFloat GetEmitSpeed() const { return emitSpeedNode->GetFloat(); }

@@ -59,7 +59,7 @@ public:
     /// Returns whether it emits the given template or a local copy of that.
     bool ProcedureEqual(const ProcedureNode* value) const;
 
-    /// Emits that spell's template with its procedure spells from now on; null ends that.
+    /// Emits the template and the procedure spells of another spell from now on. Pass null to end that.
     void SetBulletOverride(BulletOverrideSpell* value);
 
     ProcedureSpells* GetProcedureSpells() const override { return localProcedureSpellList; }
@@ -68,13 +68,14 @@ public:
     void AddLocalProcedureSpell(Spell& spell);
     void AddLocalProcedureSpells(const std::vector<Ptr<Spell>>& spells);
     void RemoveLocalProcedureSpells(const std::vector<Ptr<Spell>>& spells);
-    /// These also change content's list, from which Init starts.
+    /// Hands the spells to all later procedures, even after another Init.
     void AddProcedureSpells(const std::vector<Ptr<Spell>>& spells);
+    /// Takes back what AddProcedureSpells has given.
     void RemoveProcedureSpells(const std::vector<Ptr<Spell>>& spells);
 
     /// Makes one procedure of the override's template or its own, and returns it or null. EmitEnd sets it off.
     ProcedureNode* Emit(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale);
-    /// The same with a given template. Only a bullet emitter makes anything here.
+    /// Makes one procedure of a given template. Only a bullet emitter does that; the others return null.
     virtual ProcedureNode* Emit(ProcedureNode* source, Skill* target, Vec3 position, const Quat& rotation, Vec3 scale);
     /// Copies a template, places it and applies the affectors, but does not initialise it. Returns null when there is
     /// no template to be found.

@@ -16,8 +16,9 @@ class EmitterShape : public ActorComponent {
 public:
     RandInt muzzle = 1; ///< The number of bullets that content asks for.
     Ptr<Emitter> emitter;
-    Ref<RandIntPropertyNode> muzzleNode = MakeRef<RandIntPropertyNode>();    ///< That number as a stat. Never null.
-    Ref<FloatPropertyNode> muzzleRange = MakeRef<FloatPropertyNode>(100.0f); ///< Its size in percent. Never null.
+    /// The number of bullets as a stat. It is never null.
+    Ref<RandIntPropertyNode> muzzleNode = MakeRef<RandIntPropertyNode>();
+    Ref<FloatPropertyNode> muzzleRange = MakeRef<FloatPropertyNode>(100.0f); ///< The size in percent. Never null.
 
     /// Puts its two stats into the table of the emitter's skill. A shape on a bullet takes those of the item instead.
     virtual void Init(BulletEmitter& newEmitter);
@@ -37,7 +38,7 @@ private:
     Routine EmitInTurn(int count, RandFloat span, std::function<void(int)> emitOne);
 };
 
-/// One bullet on the target, or where the emission is when there is no target.
+/// Makes one bullet on the target, or where the emission is when there is no target.
 class TargetEmitterShape : public EmitterShape {
     ZORVAN_CLASS(TargetEmitterShape, EmitterShape)
 public:
@@ -48,7 +49,7 @@ private:
     bool _requireTarget = false;  ///< Leaves that offset out.
 };
 
-/// Bullets at random places of a rectangle.
+/// Scatters its bullets over a rectangle.
 class BoxEmitterShape : public EmitterShape {
     ZORVAN_CLASS(BoxEmitterShape, EmitterShape)
 public:
@@ -61,7 +62,7 @@ private:
     RandFloat _muzzleEmitSpan;     ///< Seconds from one bullet to the next.
 };
 
-/// Bullets at random places of an ellipse.
+/// Scatters its bullets over an ellipse.
 class CircleEmitterShape : public EmitterShape {
     ZORVAN_CLASS(CircleEmitterShape, EmitterShape)
 public:
@@ -75,7 +76,7 @@ private:
     RandFloat _muzzleEmitSpan; ///< All bullets appear at once, and begin to move so many seconds after each other.
 };
 
-/// A row of bullets side by side.
+/// Makes a row of bullets side by side.
 class MachineEmitterShape : public EmitterShape {
     ZORVAN_CLASS(MachineEmitterShape, EmitterShape)
 public:
@@ -88,7 +89,7 @@ private:
     RandFloat _muzzleEmitSpan; ///< Seconds from one bullet to the next.
 };
 
-/// A fan or a ring of bullets.
+/// Makes a fan or a ring of bullets.
 class ScatterEmitterShape : public EmitterShape {
     ZORVAN_CLASS(ScatterEmitterShape, EmitterShape)
 public:
@@ -97,7 +98,7 @@ public:
 private:
     int muzzleBase = 0, muzzleMultiplier = 1; ///< The count is the base and so many for each muzzle.
     RandFloat scatterAngle = 30;              ///< Degrees that the whole fan spans; 360 is a ring.
-    bool useMuzzleAngle = false;              ///< That angle lies between neighbours instead.
+    bool useMuzzleAngle = false;              ///< Makes it the angle between two neighbours.
     RandFloat startAngle;                     ///< Degrees by which the whole fan is turned.
     bool randomAngle = false;
     Vec3 muzzleCenter = Vec3(0);
@@ -122,7 +123,7 @@ struct MuzzleSlot {
     static void Describe(RecordBuilder<MuzzleSlot>& record);
 };
 
-/// Bullets from muzzles that content has placed one by one. The count says how many of them fire.
+/// Shoots from muzzles that content has placed one by one. The count says how many of them fire.
 class MuzzleSlotEmitterShape : public EmitterShape {
     ZORVAN_CLASS(MuzzleSlotEmitterShape, EmitterShape)
 public:
@@ -134,7 +135,7 @@ private:
     Ptr<Node> _center; ///< Its local position and rotation move all muzzles. Null stands for its own node.
 };
 
-/// One bullet for each of the nearest enemies. When there are too few, the emitter's cooldown ends at once.
+/// Makes one bullet for each of the nearest enemies. When there are too few, the emitter's cooldown ends at once.
 class AimEmitterShape : public EmitterShape {
     ZORVAN_CLASS(AimEmitterShape, EmitterShape)
 public:

@@ -20,7 +20,7 @@ struct MonsterSkillSource {
     Ptr<MonsterSkill> _mainSource;
     std::vector<PriorityMonsterSkill> _randSource;
     int _randMax = 0;              ///< Only so many of the pool's first entries are used; 0 for all.
-    std::vector<int> _selectedIds; ///< Their places, in the order that the first build has given them.
+    std::vector<int> _selectedIds; ///< The places of the entries in use, which the first build picks.
 
     static void Describe(RecordBuilder<MonsterSkillSource>& record);
 };
@@ -44,7 +44,7 @@ public:
 
     /// Picks one of the sets at random and builds its skills.
     void Init(Monster& monster, int newId);
-    /// Also builds the skills of that power. Those of earlier builds stay on the monster, unused.
+    /// Changes the power, and builds its skills. Those of earlier builds stay on the monster, unused.
     void SetPower(int value);
     /// Returns the chosen set's skills of a power, or null when it has none.
     MonsterSkillSource* Get(int power);

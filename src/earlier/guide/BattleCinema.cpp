@@ -16,8 +16,8 @@
 namespace Zorvan::Game::Earlier {
 
 ZORVAN_DESCRIBE(BattleCinema) {
-    ZORVAN_REQUIRED(_firstBattleCinemaWindow, _firstBattleUserGuidePanel, _enterGateUserGuidePanel);
-    ZORVAN_REQUIRED(_selectItemUserGuidePanel);
+    ZORVAN_REQUIRED(_firstBattleCinemaWindow, _firstBattleUserGuidePanel, _enterGateUserGuidePanel,
+                    _selectItemUserGuidePanel);
 }
 
 namespace {

@@ -40,7 +40,7 @@ public:
 
     void Init();
     ConversationTable* GetTable() const { return _conversationTable; }
-    /// The next sentence is the table's first.
+    /// Takes a table. The next sentence is its first.
     void SetTable(ConversationTable* value);
     bool IsLockConversation() const { return lockConversationState; }
     void SetLockConversation(bool value);

@@ -21,8 +21,8 @@
 namespace Zorvan::Game::Earlier {
 
 ZORVAN_DESCRIBE(HomeCinema) {
-    ZORVAN_REQUIRED(_firstHomeCinemaWindow, _cameraLook, _conversationFirstHome, _conversationWelcome);
-    ZORVAN_REQUIRED(_welcomeBoySource);
+    ZORVAN_REQUIRED(_firstHomeCinemaWindow, _cameraLook, _conversationFirstHome, _conversationWelcome,
+                    _welcomeBoySource);
     ZORVAN_OPTIONAL(_conversationPlayer);
     ZORVAN_METHODS(CameraViewGacha, CameraViewEquip, CameraViewDungeon, CameraViewCaptain);
 }

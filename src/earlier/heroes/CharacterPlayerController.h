@@ -12,7 +12,7 @@ class Joystick;
 namespace Zorvan::Game::Earlier {
 
 /// Turns keys and the stick on the screen into a direction, and the interact button into an event. The hero and the
-/// figure at home are steered by its heirs.
+/// figure at home are steered by its subclasses.
 class CharacterPlayerController : public Controller {
     ZORVAN_CLASS(CharacterPlayerController, Controller)
 public:

@@ -27,10 +27,7 @@ Skill* AsLivingSkill(Actor* target) {
 
 } // namespace
 
-Skill* HeroSensor::GetOpponent(const Collider& other) const {
-    const bool isOpponent = owner && ColliderExtention::IsBattle(other, owner->collisionGroup);
-    return isOpponent ? ColliderExtention::GetSkillTarget(other) : nullptr;
-}
+Skill* HeroSensor::GetOpponent(const Collider& other) const { return ColliderExtention::FindOpponent(other, owner); }
 
 void HeroSensor::OnTriggerEnter(Collider& other) {
     RemoveNull(); // Else the list would grow with each enemy that has fallen within it.

@@ -15,7 +15,7 @@ class HeroSensor : public ActorComponent {
     ZORVAN_CLASS(HeroSensor, ActorComponent)
 public:
     TypeEvent<Skill*> onCollect, onRemove;
-    std::vector<Ptr<Actor>> targets; ///< Their bodies, in the order in which they came.
+    std::vector<Ptr<Actor>> targets; ///< The opponents' bodies, in the order in which they came.
     Ptr<BattleCharacter> owner;
 
     void Init(BattleCharacter& newOwner) { owner = &newOwner; }

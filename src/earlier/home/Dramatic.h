@@ -66,7 +66,7 @@ public:
     void StartControl();
 
     void MoveTo(Vec3 position, bool ahead);
-    /// Also calls the action on arrival, and on each later one until another takes its place.
+    /// Walks there, and calls the action on arrival and on each later one, until another takes its place.
     void MoveToThen(Vec3 position, bool ahead, std::function<void()> moveFinished);
     void StopMove() { moving = false; }
     /// Walks to each node in turn, and then calls the action, which may be empty.

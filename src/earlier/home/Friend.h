@@ -14,7 +14,7 @@ class RoleInfo;
 class FriendMovement : public KinematicMovement {
     ZORVAN_CLASS(FriendMovement, KinematicMovement)
 public:
-    /// From then on characters, blocks and walls stop it.
+    /// Lets characters, blocks and walls stop it.
     void Init(Friend& owner);
 };
 
@@ -41,7 +41,7 @@ public:
     float GetSqrLookTargetDistance() const { return lookTargetDistance * lookTargetDistance; }
 
     void FlyIn();
-    /// It is destroyed at the end of the effect.
+    /// Flies out. The friend is destroyed at the end of the effect.
     void FlyOut();
     void FlyInFinished(int);
     void FlyOutFinished(int) { SetModelVisible(false); }

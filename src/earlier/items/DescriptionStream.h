@@ -20,7 +20,7 @@ public:
 
     /// Replaces each [keyword] by its underlined title. Without a dictionary the result is empty.
     std::string FillKeywords(const std::string& text);
-    /// Returns that of the canvas of home or dungeon, or null elsewhere.
+    /// Returns the keywords of the canvas of home or dungeon, or null elsewhere.
     static const ItemKeywordDictionary* GetItemKeywordDictionary();
 };
 

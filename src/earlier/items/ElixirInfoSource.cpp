@@ -1,7 +1,5 @@
 #include "earlier/items/ElixirInfoSource.h"
 
-#include <algorithm>
-
 #include "earlier/bodies/ProxySkill.h"
 #include "earlier/buffs/Buff.h"
 #include "earlier/buffs/BuffEmitter.h"

@@ -100,7 +100,7 @@ private:
     std::vector<Ptr<ItemFinalSourceWarpper>> itemFinalSourceWarpperList;
 
     bool CanOffer(const ItemSource& source) const;
-    /// Returns up to three sources: the stable ones, and then others by their weights.
+    /// Returns the sources that come before all others, and picks more by their weights until there are three.
     std::vector<ItemSource*> PickSources(const Nodes& nodes);
     Item* SpawnOffer(ItemSource& source, ItemAttachStoneCoster* price);
     void CancelOtherPickup(const Pickup* next);

@@ -5,7 +5,6 @@
 
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
-#include "framework/animation/CurveSource.h"
 #include "framework/basics/NumberExtention.h"
 
 namespace Zorvan::Game::Earlier {

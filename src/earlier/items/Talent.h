@@ -13,7 +13,7 @@ public:
     void Mount() override;
     void Unload() override;
 
-    /// Its place in its talent group.
+    /// Returns its place in its talent group.
     int GetId() const override { return _id; }
     void SetId(int value) override { _id = value; }
     bool IsActive() const { return _active; }

@@ -17,7 +17,7 @@ class AIBehaviour : public PlainObject {
     ZORVAN_CLASS(AIBehaviour, PlainObject)
 public:
     Ptr<BattleCharacterAIController> controller; ///< Null until Init.
-    bool active = false;                         ///< Its state is the controller's.
+    bool active = false;                         ///< Is true while the controller is in its state.
 
     /// Registers it with the controller, for its state.
     virtual void Init(BattleCharacterAIController& newController);

@@ -49,7 +49,7 @@ public:
     virtual void NotifyCollide() { moving = false; }
 
     void MoveTo(Vec3 position, bool ahead);
-    /// Also calls the action once, on arrival.
+    /// Walks there, and calls the action once on arrival.
     void MoveToThen(Vec3 position, bool ahead, std::function<void()> moveFinished);
     void StopMove() { moving = false; }
     virtual void SetMoveSpeed(float value) {}
@@ -74,7 +74,7 @@ public:
     Monster* GetMonster() const;
     /// The monster calls this when its summons or its entrance is over.
     virtual void StartControl() {}
-    /// It never gets faster than content has made it.
+    /// Sets the speed of its walk, but never above the one that content gives it.
     void SetMoveSpeed(float value) override;
     void SenseTarget() override;
     bool CheckAttackRange(float offset) const override;

@@ -17,7 +17,7 @@ ZORVAN_FIELDS(ServantAttackAIController, _attack, _attackDelay);
 void SummonerAIController::Init() {
     _attack->Init(*this);
     // The last one that it finds counts.
-    for (const MonsterSkill* skill : GetMonster()->inventory.GetSkills()) {
+    for (const MonsterSkill* skill : Ptr(GetMonster())->inventory.GetSkills()) {
         if (auto* own = Cast<SpawnSpell>(skill->spell)) {
             _spawnSpell = own;
             continue;

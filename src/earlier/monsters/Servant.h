@@ -18,7 +18,7 @@ public:
     void InitGroup() override { JoinGroup(CollisionGroup::Hero); }
     void Init() override;
     void Born() override;
-    /// Also frees its place beside its master.
+    /// Stops its mind, and frees its place beside its master.
     void PlayDeadEffect(Damage& damage) override;
 
     int GetSkillGroupCount() const { return static_cast<int>(skillGroups.size()); }

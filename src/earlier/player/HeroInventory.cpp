@@ -21,9 +21,9 @@
 namespace Zorvan::Game::Earlier {
 
 ZORVAN_DESCRIBE(HeroInventory) {
-    ZORVAN_OPTIONAL(body, mainWeapon, subWeapon, skills, treasures, amulet, elixir, rune, passive, stone);
-    ZORVAN_OPTIONAL(equipTree, spellTree, amuletTree, elementTree, crystalTree, steleTree, plantTree, elixirTree);
-    ZORVAN_OPTIONAL(runeTree, stoneTree, vesselTree, userTree);
+    ZORVAN_OPTIONAL(body, mainWeapon, subWeapon, skills, treasures, amulet, elixir, rune, passive, stone, equipTree,
+                    spellTree, amuletTree, elementTree, crystalTree, steleTree, plantTree, elixirTree, runeTree,
+                    stoneTree, vesselTree, userTree);
 }
 
 void HeroInventory::Init(Hero& hero) {

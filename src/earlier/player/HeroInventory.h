@@ -63,9 +63,9 @@ public:
     bool Contains(const ItemSource* source) const;
     bool ContainsElement(ElementType type) const;
 
-    /// What the hero finds is scaled by its bonus; what it pays is not.
+    /// Adds or takes stones. What the hero finds is scaled by its bonus; what it pays is not.
     void AddStone(int value);
-    /// The same for a percentage of the most stones that it can hold.
+    /// Adds or takes a percentage of the most stones that the hero can hold, scaled likewise.
     void AddStonePercent(float percent);
 
     /// Keeps an unloaded item until Cleanup, since its bullets may still be flying.

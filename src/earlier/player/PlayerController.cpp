@@ -22,11 +22,9 @@
 #include "earlier/shell/HomeGameMode.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
-#include "engine/input/Input.h"
 #include "engine/scene/Scenes.h"
 #include "framework/basics/CollectionExtention.h"
 #include "framework/basics/FindOrNone.h"
-#include "game/common/RuntimeConstant.h"
 
 namespace Zorvan::Game::Earlier {
 
@@ -63,7 +61,7 @@ void PlayerController::OnFrame() {
         return;
     }
     IdleAxis();
-    if (Input::WentDown(RuntimeConstant::Input::interactive)) Interactive();
+    CharacterPlayerController::OnFrame();
     const Vec2 axis = GetInputAxis();
     if (_movement) _movement->Move2D(axis, _movement->GetSpeed());
     if (SamePlace(axis, Vec2(0))) return;

@@ -1,7 +1,6 @@
 #include "earlier/player/Role.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "earlier/characters/BodyCollider.h"
 #include "earlier/heroes/Hero.h"
@@ -11,8 +10,6 @@
 #include "earlier/player/RoleArchive.h"
 #include "earlier/player/RoleCultivation.h"
 #include "earlier/player/RoleInventory.h"
-#include "earlier/shell/GamePlayer.h"
-#include "earlier/shell/HomeGameMode.h"
 #include "earlier/wares/RoleProxy.h"
 #include "earlier/wares/WareArchive.h"
 #include "engine/animation/AnimationClip.h"
@@ -36,8 +33,7 @@ ZORVAN_DESCRIBE(Role) {
 ZORVAN_RECORD(RoleSourceAssetGuid, source, assetId);
 ZORVAN_FIELDS(RoleSourceList, roleSources, commonSkillTree, elementSkillTree);
 
-void RoleMovement::Init(Role& owner) {
-    _owner = &owner;
+void RoleMovement::Init(Role&) {
     collider = GetNode().GetBelow<Collider>();
     SetLayerMask(1 << Layers::Sprite | 1 << Layers::Block | 1 << Layers::Wall);
 }
@@ -52,10 +48,6 @@ void Role::FindParts() {
 void Role::OnCreate() {
     HomeCharacter::OnCreate();
     FindParts();
-}
-
-void Role::OnStart() {
-    if (const GamePlayer* player = GetPlayer()) _homeGameMode = Cast<HomeGameMode>(player->gameMode);
 }
 
 void Role::OnDestroy() {

@@ -37,10 +37,8 @@ public:
 class RoleMovement : public KinematicMovement {
     ZORVAN_CLASS(RoleMovement, KinematicMovement)
 public:
+    /// Lets characters, blocks and walls stop it.
     void Init(Role& owner);
-
-private:
-    Ptr<Role> _owner;
 };
 
 /// A character that the player can own: it walks at home, wears wares, and lends its attributes to the hero of a run.
@@ -72,7 +70,6 @@ public:
     CultureText anotherTitle; ///< If it is valid, it takes the place of the title.
 
     void OnCreate() override;
-    void OnStart() override;
     void OnFrame() override { UpdateAnimation(); }
     void OnDestroy() override;
     void PossessController(Controller& newController) override;
@@ -113,7 +110,6 @@ public:
 private:
     Ptr<Role> _source;
     Ptr<RoleMovement> _movement;
-    Ptr<HomeGameMode> _homeGameMode;
 
     void FindParts();
 };

@@ -5,7 +5,6 @@
 
 #include "earlier/items/Item.h"
 #include "earlier/items/Legendry.h"
-#include "earlier/player/ClassSkillTree.h"
 #include "earlier/player/PlayerController.h"
 #include "earlier/player/PlayerInventory.h"
 #include "earlier/player/Role.h"

@@ -24,7 +24,7 @@ public:
 
     /// Prepares the inventory of a source role.
     void InitSource(Role& owner);
-    /// Also mounts the role's own skills, and its own weapon if the player holds the role.
+    /// Mounts the own skills of a spawned role, and its own weapon if the player holds the role.
     void Init(Role& owner);
     /// Returns the kind of weapon that the role's skill list names, or null.
     WareSource* GetOwnWeaponSource() const;

@@ -14,7 +14,7 @@ class SkillInventoryBagBase : public PlainObject {
     ZORVAN_CLASS(SkillInventoryBagBase, PlainObject)
 public:
     Ptr<ClassSkillTree> skillTree;
-    std::vector<Ptr<ItemSource>> parsedSources; ///< Those that it has made a ware for.
+    std::vector<Ptr<ItemSource>> parsedSources; ///< The sources that it has made a ware for.
 
     void Init(SkillInventory& inventory) { skillInventory = &inventory; }
     /// Makes the ware of a source, if it belongs into this bag.

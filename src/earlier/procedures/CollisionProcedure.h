@@ -23,7 +23,7 @@ public:
     void OnDestroy() override;
 
     std::vector<Skill*> GetAffectTargets() const override;
-    /// Also shows or hides it.
+    /// Shows it while it is alive, and hides it otherwise.
     void SetAlive(bool value) override;
     void Fade() override;
     void Dead() override { Kill(); }

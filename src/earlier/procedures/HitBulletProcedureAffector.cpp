@@ -6,6 +6,7 @@
 #include "earlier/damage/Attacker.h"
 #include "earlier/procedures/ProcedureNode.h"
 #include "earlier/skills/Magic.h"
+#include "earlier/spells/Gather.h"
 #include "earlier/spells/Spell.h"
 #include "engine/core/Describe.h"
 
@@ -19,9 +20,7 @@ ZORVAN_DESCRIBE(HitBulletProcedureAffector) {
 void HitBulletProcedureAffector::Init() {
     ProcedureAffector::Init();
     // One that an emitter shares among its shots has no procedure yet.
-    Skill* holder = procedure ? procedure.Get() : skill.Get();
-    for (Spell* spell : _procedureSpells)
-        if (spell && holder) spell->InitFor(*holder);
+    if (Skill* holder = procedure ? procedure.Get() : skill.Get()) InitAllFor(*holder, _procedureSpells);
 }
 
 void HitBulletProcedureAffector::StartAffect() {

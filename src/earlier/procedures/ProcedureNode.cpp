@@ -141,10 +141,7 @@ void ProcedureNode::AddChild(ProcedureNode& procedure) {
     childProcedureList.emplace_back(&procedure);
 }
 
-void ProcedureNode::RemoveChild(ProcedureNode& procedure) {
-    const auto found = std::find(childProcedureList.begin(), childProcedureList.end(), &procedure);
-    if (found != childProcedureList.end()) childProcedureList.erase(found);
-}
+void ProcedureNode::RemoveChild(ProcedureNode& procedure) { std::erase(childProcedureList, &procedure); }
 
 Node& ProcedureNode::GetChildAttachSlot(const Skill*) const {
     return _slot && _slot->pivot ? *_slot->pivot : GetNode();

@@ -52,7 +52,7 @@ public:
 
     /// Returns the emitter that has made it, or null.
     Emitter* GetCreater() const { return _creater; }
-    /// Also remembers the emitter's owner.
+    /// Sets its emitter, and remembers that one's owner.
     void SetCreater(Emitter* value);
     /// Makes a copy of this template below the given node.
     virtual ProcedureNode& Spawn(Node* parent);

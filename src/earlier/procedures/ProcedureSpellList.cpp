@@ -1,6 +1,7 @@
 #include "earlier/procedures/ProcedureSpellList.h"
 
 #include <algorithm>
+#include <array>
 
 #include "earlier/spells/Spell.h"
 #include "framework/basics/NumberExtention.h"

@@ -3,6 +3,7 @@
 #include "earlier/affixes/PropertyAffix.h"
 #include "earlier/bodies/ProxySkill.h"
 #include "earlier/casting/Caster.h"
+#include "earlier/spells/Gather.h"
 #include "earlier/spells/Spell.h"
 #include "engine/core/Describe.h"
 
@@ -10,20 +11,15 @@ namespace Zorvan::Game::Earlier {
 
 ZORVAN_FIELDS(SelfEnterProcedureAffector, _casters, _procedureSpells, _propertyAffixes);
 
-template<class T> std::vector<Ptr<T>> SelfEnterProcedureAffector::Gather(const std::vector<Ptr<T>>& listed) const {
-    const std::vector<T*> own = GetNode().GetAll<T>();
-    std::vector<Ptr<T>> all(own.begin(), own.end());
-    all.insert(all.end(), listed.begin(), listed.end());
-    for (T* component : all)
-        if (component && skill) component->InitFor(*skill);
-    return all;
-}
-
 void SelfEnterProcedureAffector::Init() {
     ProcedureAffector::Init();
-    casters = Gather(_casters);
-    procedureSpells = Gather(_procedureSpells);
-    propertyAffixes = Gather(_propertyAffixes);
+    casters = GatherWith(GetNode(), _casters);
+    procedureSpells = GatherWith(GetNode(), _procedureSpells);
+    propertyAffixes = GatherWith(GetNode(), _propertyAffixes);
+    if (!skill) return;
+    InitAllFor(*skill, casters);
+    InitAllFor(*skill, procedureSpells);
+    InitAllFor(*skill, propertyAffixes);
 }
 
 void SelfEnterProcedureAffector::Enter() {

@@ -24,8 +24,6 @@ private:
     std::vector<Ptr<Caster>> _casters;
     std::vector<Ptr<Spell>> _procedureSpells;
     std::vector<Ptr<PropertyAffix>> _propertyAffixes;
-
-    template<class T> std::vector<Ptr<T>> Gather(const std::vector<Ptr<T>>& listed) const;
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -12,7 +12,7 @@ class ArchiveJsonFileLeaf;
 
 namespace Zorvan::Game::Earlier {
 
-/// Where the saves of the earlier game lie: beside those of the live game, with the ending ".sav".
+/// Knows where the saves of the earlier game lie: beside those of the live game, with the ending ".sav".
 class ArchiveSystem {
 public:
     static std::string GetSaveDirectory();

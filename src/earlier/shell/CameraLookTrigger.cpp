@@ -25,9 +25,7 @@ void CameraLookTrigger::OnStart() {
         movement = mode->GetMainCamera();
     }
     if (!movement) return;
-    VoidEvent arrival;
-    arrival.AddListener(this, &CameraLookTrigger::FinishMove);
-    movement->finishMoveEvent = std::move(arrival);
+    movement->finishMoveEvent.AddListener(this, &CameraLookTrigger::FinishMove);
     ResetSpeed();
     ResetZoomRadius();
 }

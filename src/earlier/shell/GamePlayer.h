@@ -51,7 +51,7 @@ public:
     bool Load(const Account& account);
     void SaveLocal(const Account& account);
     void LoadLocal(const Account& account);
-    /// These four do the same for the current account.
+    /// These four take the current account.
     void Save();
     bool Load();
     void SaveLocal();

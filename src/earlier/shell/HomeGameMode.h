@@ -15,7 +15,7 @@ class HomeCanvas;
 class HomeCinema;
 class HomeRoomStage;
 
-/// Home, where the player's roles walk between the stations and the next dungeon is chosen.
+/// Runs the home, where the player's roles walk between the stations and the next dungeon is chosen.
 class HomeGameMode : public ZorvanGameModeBase {
     ZORVAN_CLASS(HomeGameMode, ZorvanGameModeBase)
 public:

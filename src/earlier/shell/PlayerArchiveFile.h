@@ -9,7 +9,7 @@ namespace Zorvan::Game::Earlier {
 
 class GamePlayer;
 
-/// The Player file of an account: the role that is played, and the lessons that are still to come.
+/// Saves the Player file of an account: the role that is played, and the lessons that are still to come.
 class PlayerArchiveFile : public ArchiveFile {
     ZORVAN_CLASS(PlayerArchiveFile, ArchiveFile)
 public:
@@ -21,7 +21,7 @@ public:
     void Read() override;
 };
 
-/// The Local file of an account: the dungeon that was last chosen for each role.
+/// Saves the Local file of an account: the dungeon that was last chosen for each role.
 class LocalUserArchiveFile : public ArchiveFile {
     ZORVAN_CLASS(LocalUserArchiveFile, ArchiveFile)
 public:

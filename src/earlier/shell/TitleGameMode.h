@@ -21,14 +21,14 @@ class EarlierRoleCameraMovement;
 
 using InnerAccountItem = FInnerAccountDefine;
 
-/// Accounts for testers that exist on every device.
+/// Lists the testers' accounts, which exist on every device.
 class InnerAccountTable : public Asset {
     ZORVAN_CLASS(InnerAccountTable, Asset)
 public:
     std::vector<InnerAccountItem> accounts;
 };
 
-/// The scene in which the program starts. Its window moves on to the title by itself.
+/// Runs the scene in which the program starts. Its window moves on to the title by itself.
 class CoverGameMode : public ZorvanGameModeBase {
     ZORVAN_CLASS(CoverGameMode, ZorvanGameModeBase)
 private:
@@ -36,7 +36,7 @@ private:
     Ptr<StringTableList> _stringTables;
 };
 
-/// The title, where the settings are loaded and the player signs in.
+/// Runs the title, where the settings are loaded and the player signs in.
 class TitleGameMode : public ZorvanGameModeBase {
     ZORVAN_CLASS(TitleGameMode, ZorvanGameModeBase)
 public:

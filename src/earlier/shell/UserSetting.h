@@ -17,7 +17,7 @@ namespace Zorvan::Game::Earlier {
 /// Hands the graphic levels to the engine, each only when it changes. The two games share it, as they do the engine.
 using GraphicOption = GraphicOptionLeaf;
 
-/// How finely and how often the scene is drawn, as levels that GraphicOption knows.
+/// Says how finely and how often the scene is drawn, as levels that GraphicOption knows.
 class GraphicSetting {
 public:
     static constexpr int defaultResolutionLevel = 2, defaultFrameRateLevel = 0;
@@ -37,7 +37,7 @@ private:
     int _resolution = defaultResolutionLevel, _frameRate = defaultFrameRateLevel;
 };
 
-/// How loud the game is. Levels run from 0 to maxVolumeSize.
+/// Says how loud the game is. Levels run from 0 to maxVolumeSize.
 class AudioSetting {
 public:
     static constexpr int maxVolumeSize = 10;
@@ -61,7 +61,7 @@ private:
     int _globalVolume = maxVolumeSize, _musicVolume = maxVolumeSize, _soundVolume = maxVolumeSize;
 };
 
-/// How far the controls keep from the edges of the screen.
+/// Says how far the controls keep from the edges of the screen.
 class UILayoutSetting {
 public:
     static constexpr int defaultMarginLevel = 2;
@@ -80,7 +80,7 @@ private:
     int _leftMargin = defaultMarginLevel, _rightMargin = defaultMarginLevel;
 };
 
-/// The player's settings, which belong to the device and not to an account.
+/// Holds the player's settings, which belong to the device and not to an account.
 struct UserSetting {
     GraphicSetting graphicSetting;
     AudioSetting audioSetting;

@@ -15,17 +15,17 @@ namespace Zorvan::Game::Earlier {
 
 class SoundPlayer;
 
-/// The scenes of the earlier game, by their numbers in its list of scenes.
+/// Numbers the scenes of the earlier game as its list of scenes does.
 enum class EarlierScene { Cover, Title, Home, Dungeon };
 
-/// One released version of the game.
+/// Describes one released version of the game.
 struct GameVersionData {
     std::string versionText;
 
     static void Describe(RecordBuilder<GameVersionData>& record);
 };
 
-/// All versions of the game, the oldest first. A version's place in the list is its id.
+/// Lists all versions of the game, the oldest first. A version's place in the list is its id.
 class ArchiveVersionDataList : public Asset {
     ZORVAN_CLASS(ArchiveVersionDataList, Asset)
 public:
@@ -36,7 +36,7 @@ public:
     const GameVersionData& GetVersion(int id) const { return versionData.at(static_cast<std::size_t>(id)); }
 };
 
-/// What developers switch on for themselves.
+/// Holds what developers switch on for themselves.
 class ProjectConfig : public Asset {
     ZORVAN_CLASS(ProjectConfig, Asset)
 public:
@@ -71,7 +71,7 @@ protected:
 
     /// Saves the player and goes to the title, which ends the controller.
     virtual void ReturnToTitle();
-    /// Is LeaveFor while the game stands still.
+    /// Pauses the game, and leaves as LeaveFor does.
     void LeavePausedFor(EarlierScene scene, float fraction, float seconds);
     static void StopMusic(float fadeOutSeconds);
 

@@ -28,7 +28,6 @@ void Elixir::PreInit(Skill& newSkill) {
 }
 
 void Elixir::Attach(Skill* parent) {
-    _parent = parent;
     if (debuffItem && debuffItem->spell) debuffItem->spell->Affect(parent);
 }
 

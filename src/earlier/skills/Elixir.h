@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The side effect of an elixir item: a second, hidden item whose spell affects whoever drinks it.
+/// Gives an elixir item its side effect: a second, hidden item whose spell affects whoever drinks it.
 class Elixir : public SkillComponent {
     ZORVAN_CLASS(Elixir, SkillComponent)
 public:
@@ -15,9 +15,6 @@ public:
     void Detach(Skill* parent) override;
     /// Returns whether the hero has drunk as many of this elixir as are allowed.
     bool IsGenerateDone() const;
-
-private:
-    Ptr<Skill> _parent;
 };
 
 } // namespace Zorvan::Game::Earlier

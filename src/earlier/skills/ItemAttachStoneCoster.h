@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The price of an item, which the hero pays in stones when the item is attached.
+/// Puts a price on an item, which the hero pays in stones when the item is attached.
 class ItemAttachStoneCoster : public SkillComponent {
     ZORVAN_CLASS(ItemAttachStoneCoster, SkillComponent)
 public:

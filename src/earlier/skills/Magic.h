@@ -11,14 +11,14 @@ namespace Zorvan::Game::Earlier {
 
 class CooldownCondition;
 
-/// Why a skill cannot be cast.
+/// Says why a skill cannot be cast.
 enum class CastFailCode { cooldown = 0, mana = 1, energy = 2 };
-/// Whether a cost is counted in points or in percent of the maximum.
+/// Says whether a cost is counted in points or in percent of the maximum.
 enum class CostValueType { value = 0, percent = 1 };
-/// What is spent or gained.
+/// Names what is spent or gained.
 enum class ChargeTarget { health = 0, mana = 1, energy = 2, stone = 3 };
 
-/// What a cast has cost.
+/// Tells what a cast has cost.
 struct CostArg {
     ChargeTarget type = ChargeTarget::health;
     PercentInt value; ///< The amount spent, and the maximum of the gauge that it came from.

@@ -37,7 +37,7 @@ public:
 
 private:
     std::vector<AnimationSpellGroup> _actSpells; ///< By act.
-    std::vector<AnimationSpellGroup> _endSpells; ///< They are initialised with the others; it never plays them.
+    std::vector<AnimationSpellGroup> _endSpells; ///< Content may keep spells here; they are never played.
 
     ProxySkill* GetProxy() const;
     void DefectAct(int id);

@@ -1,6 +1,6 @@
 #include "earlier/skills/SkillControlState.h"
 
-#include "earlier/bodies/ProxySkill.h"
+#include "earlier/bodies/BattleCharacterControlStateQueue.h"
 
 namespace Zorvan::Game::Earlier {
 

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The use of a skill while it waits for its turn in a fighter's queue, or holds that queue.
+/// Stands for the use of a skill while it waits for its turn in a fighter's queue, or holds that queue.
 class SkillControlState : public ControlState {
     ZORVAN_CLASS(SkillControlState, ControlState)
 public:

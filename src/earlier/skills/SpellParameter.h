@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// One of the spells of an item or of a monster's skill, with the name by which descriptions and minds find it.
+/// Gives one of the spells of an item or of a monster's skill the name by which descriptions and minds find it.
 struct SpellParameter {
     std::string key;
     Ptr<Spell> spell;

@@ -2,7 +2,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// How a value is compared with a threshold.
+/// Says how a value is compared with a threshold.
 enum class ValueCompareCondition {
     equal = 0,
     less = 1,

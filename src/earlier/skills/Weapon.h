@@ -6,7 +6,7 @@ namespace Zorvan::Game::Earlier {
 
 enum class WeaponAttackSpeedLevel { none = 0, verySlow = 1, slow = 2, medium = 3, fast = 4, veryFast = 5 };
 
-/// The attack and the speed of a weapon item. The hero takes both from the main weapon, and skills scale them.
+/// Gives a weapon item its attack and its speed. The hero takes both from the main weapon, and skills scale them.
 class Weapon : public SkillComponent {
     ZORVAN_CLASS(Weapon, SkillComponent)
 public:

@@ -11,7 +11,7 @@ template<class R> class RecordBuilder;
 
 namespace Zorvan::Game::Earlier {
 
-/// The spells that one act of a clip plays.
+/// Lists the spells that one act of a clip plays.
 struct AnimationSpellGroup {
     std::vector<Ptr<Spell>> spells;
 

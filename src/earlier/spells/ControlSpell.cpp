@@ -6,6 +6,7 @@
 #include "earlier/emitters/Emitter.h"
 #include "earlier/groups/SkillGroup.h"
 #include "earlier/procedures/ProcedureNode.h"
+#include "earlier/skills/ChainGuard.h"
 #include "earlier/triggers/ItemConditionCaster.h"
 #include "engine/core/Describe.h"
 #include "framework/basics/CollectionExtention.h"
@@ -33,7 +34,9 @@ void ResetAffectionSpell::Affect(Skill*, Vec3, const Quat&, Vec3) {
 }
 
 void GroupSubCastSpell::Affect(Skill*, Vec3, const Quat&, Vec3) {
-    BattleCharacter* owner = GetOwner();
+    // Its own item may be one of the group's.
+    const ChainGuard guard(isPlaying);
+    BattleCharacter* owner = guard ? GetOwner() : nullptr;
     const SkillGroup* group = owner ? owner->GetSkillGroup(_group) : nullptr;
     if (!group || group->subSkills.empty()) return;
 
@@ -51,6 +54,9 @@ void GroupSubCastSpell::Affect(Skill*, Vec3, const Quat&, Vec3) {
 }
 
 void ImmediateUseSpell::Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) {
+    // It may select its own item.
+    const ChainGuard guard(isPlaying);
+    if (!guard) return;
     // The slot may have got another skill or spell since the last time.
     Skill* used = _skillSource.GetAttach(skill);
     if (Spell* spell = _skillSource.GetSpell(used))

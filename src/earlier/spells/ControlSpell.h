@@ -33,7 +33,7 @@ private:
     Ptr<Spell> _spell;
 };
 
-/// Which of a group's sub skills cast: all of them, the next in turn, or one picked at random.
+/// Says which of a group's sub skills cast: all of them, the next in turn, or one picked at random.
 enum class GroupCastType { all = 0, sequence = 1, random = 2 };
 
 /// Lets the sub skills of one of its owner's groups cast.
@@ -48,6 +48,7 @@ private:
     GroupCastType _castType = GroupCastType::all;
 
     std::size_t current = 0;
+    bool isPlaying = false; ///< See ChainGuard.
 };
 
 /// Plays the spell of another of its owner's items, or uses that skill at once when it has none.
@@ -59,6 +60,7 @@ public:
 
 private:
     SpellSourceTarget _skillSource;
+    bool isPlaying = false; ///< See ChainGuard.
 };
 
 /// Lets the pickup that the player has just chosen be chosen again. It is played by a procedure that a

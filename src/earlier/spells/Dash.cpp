@@ -9,6 +9,7 @@
 #include "earlier/common/ColliderExtention.h"
 #include "earlier/damage/Attacker.h"
 #include "earlier/effects/BulletTrailEffectPlayer.h"
+#include "earlier/effects/EffectHandler.h"
 #include "earlier/heroes/Hero.h"
 #include "earlier/procedures/ProcedureNode.h"
 #include "earlier/skills/Magic.h"
@@ -163,11 +164,7 @@ void Dash::SetInvincible(bool value) {
     heroProp->globalInvincible->Apply();
 }
 
-void Dash::OnTriggerEnter(Collider& other) {
-    const BattleCharacter* owner = GetOwner();
-    if (owner && ColliderExtention::IsBattle(other, owner->collisionGroup))
-        Attack(ColliderExtention::GetSkillTarget(other));
-}
+void Dash::OnTriggerEnter(Collider& other) { Attack(ColliderExtention::FindOpponent(other, GetOwner())); }
 
 void Dash::Attack(Skill* target) {
     if (!attacking || !target) return;

@@ -8,7 +8,7 @@ namespace Zorvan::Game::Earlier {
 
 class BulletTrailEffectPlayer;
 
-/// A dash's turn. It may cut into other actions, but not into a dash that is under way.
+/// Queues a dash. It may cut into other actions, but not into a dash that is under way.
 class DashControlState : public SpellControlState {
     ZORVAN_CLASS(DashControlState, SpellControlState)
 public:

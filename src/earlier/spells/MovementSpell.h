@@ -8,7 +8,7 @@ class Movement;
 
 namespace Zorvan::Game::Earlier {
 
-/// Something whose pace can be set from outside.
+/// Whatever lets others set its pace implements this.
 class ISpeedControl {
 public:
     virtual float GetSpeed() const = 0;
@@ -56,7 +56,7 @@ public:
     void Defect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
 
 private:
-    Ptr<Movement> _movement;                        ///< It is found as that of a MovementSpeedControlSpell.
+    Ptr<Movement> _movement;                        ///< Null stands for the one that a MovementSpeedControlSpell takes.
     bool _affectStart = true, _defectStart = false; ///< Whether the movement runs after Affect, and after Defect.
 };
 

@@ -10,7 +10,7 @@ namespace Zorvan::Game::Earlier {
 
 class ProcedureAffector;
 
-/// A spell that works on a procedure instead of a fighter: on the one whose hit has set it off, or else on the one that
+/// Works on a procedure instead of a fighter: on the one whose hit has set it off, or else on the one that
 /// plays it.
 class ProcedureTargetSpell : public Spell {
     ZORVAN_CLASS(ProcedureTargetSpell, Spell)

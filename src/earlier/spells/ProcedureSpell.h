@@ -7,8 +7,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A spell as an emitter hands it to its procedures, with a limit of plays that affixes can change for that emitter
-/// alone. Spell::NewProcedureSpell makes one.
+/// Wraps a spell as an emitter hands it to its procedures, with a limit of plays that affixes can change for that
+/// emitter alone. Spell::NewProcedureSpell makes one.
 class ProcedureSpell : public Counted {
     ZORVAN_CLASS(ProcedureSpell, Counted)
 public:
@@ -38,7 +38,7 @@ private:
     PropertyNode* FindStat(std::string_view key) const;
 };
 
-/// The spells that an emitter hands to its procedures, sorted by their order. Two emitters may share one list.
+/// Lists the spells that an emitter hands to its procedures, sorted by their order. Two emitters may share one list.
 struct ProcedureSpells : Counted, std::vector<Ref<ProcedureSpell>> {};
 
 } // namespace Zorvan::Game::Earlier

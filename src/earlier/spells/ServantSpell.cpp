@@ -63,8 +63,7 @@ void ServantSkillGroupSpell::Attach(Skill* parent) {
     const BattleCharacter* master = parent ? parent->GetOwner() : nullptr;
     const ServantProxySkill* servant = master && _servant ? master->GetServant(_servant.Get()) : nullptr;
     if (!servant) return;
-    int id = 0;
-    for (SkillGroup* group : _skillGroups) servant->GetOwner()->SetSkillGroup(id++, *group);
+    SpawnSpell::SetSkillGroups(*servant->GetOwner(), _skillGroups);
 }
 
 } // namespace Zorvan::Game::Earlier

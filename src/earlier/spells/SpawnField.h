@@ -6,14 +6,14 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The parts of a room in which enemies may appear: the rectangles around the colliders on its node.
+/// Marks the parts of a room in which enemies may appear: the rectangles around the colliders on its node.
 class SpawnField : public SkillComponent {
     ZORVAN_CLASS(SpawnField, SkillComponent)
 public:
     void Init() override;
     /// Returns a random point of a random rectangle, or the node's own place when it has none.
     Vec3 GetSpawnPosition() const { return PickPoint(rects, GetNode()); }
-    /// Does the same for any colliders.
+    /// Returns a random point of a random one of the given rectangles, or the fallback's place when there are none.
     static Vec3 PickPoint(const std::vector<Ptr<Collider>>& rects, const Node& fallback);
 
 private:

@@ -100,14 +100,16 @@ Node* SpawnSpell::GetSpawnParent() const {
 }
 
 void SpawnSpell::GiveSkillGroups(BattleCharacter& character, const BattleCharacter& source) const {
-    int id = 0;
-    for (SkillGroup* group : _skillGroups) character.SetSkillGroup(id++, *group);
-    const Servant* original = _pawn ? nullptr : source.As<Servant>();
-    if (!original) return;
+    SetSkillGroups(character, _skillGroups);
     // A copy also gets the groups that its original was given after its birth.
-    for (const SkillGroup* group : original->skillGroups) {
-        if (group) character.SetSkillGroup(id, *group);
-        ++id;
+    if (const Servant* original = _pawn ? nullptr : source.As<Servant>())
+        SetSkillGroups(character, original->skillGroups, static_cast<int>(_skillGroups.size()));
+}
+
+void SpawnSpell::SetSkillGroups(BattleCharacter& character, const std::vector<SkillGroup*>& groups, int firstId) {
+    for (const SkillGroup* group : groups) {
+        if (group) character.SetSkillGroup(firstId, *group);
+        ++firstId;
     }
 }
 

@@ -7,7 +7,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// Whose child a spawned character becomes.
+/// Says whose child a spawned character becomes.
 enum class SpawnSpace {
     world = 0,    ///< Nobody's.
     local = 100,  ///< The skill's.
@@ -41,6 +41,8 @@ public:
     BattleCharacter* GetSource();
     /// Returns an initialised copy. An enemy with a summon effect is born when that shows it, and all others at once.
     BattleCharacter& SpawnPawn(BattleCharacter& source, Vec3 position, Node* parentNode);
+    /// Gives a character these groups, the first of them under the given number. Where one is null it keeps its own.
+    static void SetSkillGroups(BattleCharacter& character, const std::vector<SkillGroup*>& groups, int firstId = 0);
     /// Forgets the characters that are gone.
     void Refresh();
     void PawnDead(Damage* damage);

@@ -15,7 +15,7 @@ namespace Zorvan::Game::Earlier {
 
 class DamageCondition;
 
-/// The moment in the life of a bullet, an area or a buff at which it plays a spell.
+/// Names the moment in the life of a bullet, an area or a buff at which it plays a spell.
 enum class SpellProcedureType {
     skill = 0, ///< No such moment: the spell is that of a skill or a caster.
     emit = 1,
@@ -29,7 +29,7 @@ enum class SpellProcedureType {
     penerate = 101,
 };
 
-/// The rules by which procedures play a spell: at which moment, how likely, how often and where.
+/// Holds the rules by which procedures play a spell: at which moment, how likely, how often and where.
 class SpellAffection {
 public:
     std::string name; ///< A spell that has a name can be found by it in the hero's inventory.

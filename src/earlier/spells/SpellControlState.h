@@ -4,7 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A spell's turn in its owner's queue of actions, for a spell whose caster takes no turn itself.
+/// Stands for a spell's turn in its owner's queue of actions, for a spell whose caster takes no turn itself.
 class SpellControlState : public SkillControlState {
     ZORVAN_CLASS(SpellControlState, SkillControlState)
 public:

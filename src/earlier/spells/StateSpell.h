@@ -9,7 +9,7 @@ enum class ElementType;
 
 // The spells that switch a state on while they are applied, mostly by a buff.
 
-/// Shows effects.
+/// Plays effects, which end when it is withdrawn.
 class EffectSpell : public Spell {
     ZORVAN_CLASS(EffectSpell, Spell)
 public:

@@ -4,17 +4,17 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The stats that every fighter's body has. Powers, rates and scales are percentages, here and in the subclasses.
+/// Holds the stats that every fighter's body has. Powers, rates and scales are percentages, here and in the subclasses.
 class CharacterPropertyHandler : public SkillPropertyHandler {
     ZORVAN_CLASS(CharacterPropertyHandler, SkillPropertyHandler)
 public:
     Ref<FloatPropertyNode> moveScale = NewFloat(100), rotateScale = NewFloat(100);
-    Ref<FloatPropertyNode> moveSpeedNode = NewFloat(1); ///< It has no key.
+    Ref<FloatPropertyNode> moveSpeedNode = NewFloat(1); ///< Content cannot change it, since it has no key.
 
     void Init(Skill& newSkill) override;
 };
 
-/// The attack of the hero's main weapon. An affix can widen it: it then reaches from 1 to beyond its usual upper end.
+/// Holds the attack of the hero's main weapon. An affix can widen it, from 1 to beyond its usual upper end.
 class HeroWeaponRandIntPropertyNode : public RandIntPropertyNode {
 public:
     /// The percentage by which the upper end grows; up to 0.01 the range stays as it is.
@@ -24,7 +24,7 @@ public:
     RandInt GetHighRandAttack(const RandInt& range) const;
 };
 
-/// The stats of a hero.
+/// Holds the stats of a hero.
 class HeroPropertyHandler : public CharacterPropertyHandler {
     ZORVAN_CLASS(HeroPropertyHandler, CharacterPropertyHandler)
 public:
@@ -83,7 +83,7 @@ public:
     HeroProxySkill* GetProxy() const;
 };
 
-/// The stats of a monster. A "vulner" is the percentage by which hits of its kind hurt more.
+/// Holds the stats of a monster. A "vulner" is the percentage by which hits of its kind hurt more.
 class MonsterPropertyHandler : public CharacterPropertyHandler {
     ZORVAN_CLASS(MonsterPropertyHandler, CharacterPropertyHandler)
 public:

@@ -8,7 +8,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// How an entry changes the stat that it is attached to.
+/// Says how an entry changes the stat that it is attached to.
 enum class PropertyOp {
     add = 0,          ///< Adds its value.
     scale = 1,        ///< Multiplies by its value as a percentage, one entry after the other.
@@ -18,7 +18,7 @@ enum class PropertyOp {
     replace = 5,      ///< Takes the place of the base value.
 };
 
-/// Whether an authored value is a whole number.
+/// Says whether an authored value is a whole number.
 enum class PropertyType { integer = 0, floating = 1 };
 
 /// One change to a stat, such as "10 more attack": an affix, a buff or a spell attaches it to a PropertyNode, and

@@ -46,7 +46,7 @@ protected:
     static Ref<FloatPropertyNode> NewFloat(float base = 0) { return MakeRef<FloatPropertyNode>(base); }
 };
 
-/// The stats of one skill.
+/// Holds the stats of one skill.
 class SkillPropertyHandler : public PropertyHandler {
     ZORVAN_CLASS(SkillPropertyHandler, PropertyHandler)
 public:
@@ -59,7 +59,7 @@ public:
     BattleCharacter* GetOwner() const;
 };
 
-/// The stats from which a spell's attacker works out its damage. Powers, rates and scales are percentages.
+/// Holds the stats from which a spell's attacker works out its damage. Powers, rates and scales are percentages.
 class SpellPropertyHandler : public SkillPropertyHandler {
     ZORVAN_CLASS(SpellPropertyHandler, SkillPropertyHandler)
 public:

@@ -21,6 +21,8 @@ public:
 
     Weak<PropertyNode> parent;     ///< The node that it last became an operand of.
     Ref<PropertyNode> left, right; ///< Null in a stat that combines nothing.
+    /// An operation that is set here goes before the one that was chosen with the operands.
+    Operation overrideOperation = nullptr;
 
     /// Returns a node of the same kind with the value 0.
     virtual Ref<PropertyNode> New() const { return nullptr; }
@@ -56,8 +58,6 @@ public:
     /// The right operand raises the upper end of the left one.
     void High(PropertyNode& newLeft, PropertyNode& newRight);
 
-    /// An operation that is set here goes before the one that was chosen with the operands.
-    Operation overrideOperation = nullptr;
     Operation GetOperation() const { return overrideOperation ? overrideOperation : localOperation; }
     void ResetOperation() { overrideOperation = nullptr; }
     virtual void AddOp(PropertyNode& l, PropertyNode& r) {}

@@ -38,7 +38,7 @@ private:
     ListenTarget _listenTarget = ListenTarget::current;
     std::unordered_map<Ptr<Caster>, TreasureCastCount> _treasureDict;
     TreasureCastCount allCast;
-    bool awaitsStop = false; ///< It has cast, and the stop count will withdraw that.
+    bool awaitsStop = false; ///< It has cast, and the stop count has yet to withdraw the spell.
 
     /// Also aims its skill. Returns null when the cast does not count.
     TreasureCastCount* FindCounter(Caster& caster);

@@ -17,7 +17,7 @@ private:
     std::vector<Ptr<Buff>> _buffs; ///< Templates.
     int _requestStack = 0;
     bool _childBuff = false;                   ///< The buff that its spell applies lasts as long as the one it answers.
-    std::vector<BuffCategory> _buffCategories; ///< It adds these to that buff.
+    std::vector<BuffCategory> _buffCategories; ///< The buff that it answers gets these too.
     std::vector<Ptr<PropertyAffix>> _propertyAffixes;
 };
 

@@ -6,7 +6,7 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// A test of a fighter's health or mana against a threshold.
+/// Tests a fighter's health or mana against a threshold.
 struct CharacterPercentCompare {
     CharacterValueType type = CharacterValueType::health;
     PercentInt comparation; ///< With a maximum the threshold is a share, and without one a number of points.

@@ -6,7 +6,6 @@
 #include "earlier/buffs/Buff.h"
 #include "earlier/buffs/BuffEmitter.h"
 #include "earlier/buffs/BuffHandler.h"
-#include "earlier/casting/CasterTargetCollector.h"
 #include "earlier/characters/BattleCharacter.h"
 #include "earlier/characters/BodyCollider.h"
 #include "earlier/common/ColliderExtention.h"
@@ -27,12 +26,12 @@ ZORVAN_FIELDS(CollisionTickCaster, affectSpeed, _startDelay, _tickEffect);
 ZORVAN_FIELDS(BodyCollisonCaster, _affectProxy, _affectWall, _detachWhenKnockEnd);
 
 void CollisionCaster::OnTriggerEnter(Collider& other) {
-    Skill* target = FindOpponent(other, GetOwner());
+    Skill* target = ColliderExtention::FindOpponent(other, GetOwner());
     if (target && CollectionExtention::AddUnique(targets, Ptr(target)) && !isRemoved) AffectTarget(*target);
 }
 
 void CollisionCaster::OnTriggerExit(Collider& other) {
-    Skill* target = other.IsTrigger() ? FindOpponent(other, GetOwner()) : nullptr;
+    Skill* target = other.IsTrigger() ? ColliderExtention::FindOpponent(other, GetOwner()) : nullptr;
     if (!target) return;
     DefectTarget(*target);
     std::erase_if(targets, [target](const Skill* listed) { return !listed || listed == target; });

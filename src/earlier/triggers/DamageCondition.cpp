@@ -112,7 +112,7 @@ int CharacterStateDamageCondition::CountCondition(const Damage& damage) {
     if (const Property* entry = _valueAffix ? _valueAffix->GetProperty() : nullptr) {
         _valueAffix->Refresh();
         if (!_valueAffix->Is<FloatAffix>())
-            threshold.value = threshold.value + entry->GetInt();
+            threshold.value += entry->GetInt();
         else if (threshold.max != 0)
             threshold.SetPercent(threshold.GetPercent() * entry->GetFloat());
     }

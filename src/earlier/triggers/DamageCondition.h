@@ -68,6 +68,7 @@ private:
     std::vector<DamageFlag> _damageFlags; ///< Flags of the buffs' attackers.
 };
 
+/// Counts the listed categories that the hit has.
 class CategoryDamageCondition : public DamageCondition {
     ZORVAN_CLASS(CategoryDamageCondition, DamageCondition)
 public:
@@ -105,6 +106,7 @@ private:
     Ptr<PropertyAffix> _valueAffix;
 };
 
+/// Counts the listed elements that the hit has.
 class ElementDamageCondition : public DamageCondition {
     ZORVAN_CLASS(ElementDamageCondition, DamageCondition)
 public:
@@ -114,6 +116,7 @@ private:
     std::vector<ElementType> _elements;
 };
 
+/// Counts the listed flags that the hit has.
 class FlagDamageCondition : public DamageCondition {
     ZORVAN_CLASS(FlagDamageCondition, DamageCondition)
 public:

@@ -8,8 +8,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-/// The events of other objects that somebody listens to, so that it can leave them all at once without finding them
-/// again. It holds one listener for each event.
+/// Keeps the events of other objects that somebody listens to, so that it can leave them all at once without finding
+/// them again. It holds one listener for each event.
 class Subscriptions {
 public:
     /// The event is a field of the owner.

@@ -14,7 +14,7 @@ class Sprite;
 
 namespace Zorvan::Game::Earlier {
 
-/// The recipe of a ware.
+/// Says what a ware is made of.
 class WareFormula : public SourceComponent {
     ZORVAN_CLASS(WareFormula, SourceComponent)
 public:

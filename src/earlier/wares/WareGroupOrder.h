@@ -47,6 +47,7 @@ protected:
     std::partial_ordering CompareKey(const Ware& x, const Ware& y) const override;
 };
 
+/// Sorts by quality.
 class WareQualityGroupOrder : public WareGroupOrder {
     ZORVAN_CLASS(WareQualityGroupOrder, WareGroupOrder)
 protected:

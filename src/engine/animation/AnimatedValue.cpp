@@ -19,7 +19,7 @@ std::string_view TakeName(std::string_view& names) {
     return name;
 }
 
-/// How many plain numbers a field of this kind holds; 0 when it holds something else.
+/// Returns how many plain numbers a field of this kind holds, or 0 if it holds something else.
 std::int8_t CountNumbers(const ValueKind& kind) {
     if (&kind == &KindOf<float>()) return 1;
     if (&kind == &KindOf<Vec2>()) return 2;
@@ -27,7 +27,7 @@ std::int8_t CountNumbers(const ValueKind& kind) {
     return &kind == &KindOf<Vec4>() || &kind == &KindOf<Color>() ? 4 : 0;
 }
 
-/// Switches change at the keys, not half-way between them.
+/// Returns the value of the last key. Switches change at the keys, not half-way between them.
 float StepAt(const Curve& curve, float time) {
     float value = curve.IsEmpty() ? 0 : curve.GetKeys().front().value;
     for (const Curve::Key& key : curve.GetKeys())
@@ -111,7 +111,7 @@ void AnimatedValue::Follow(const Curve& curve, float time, bool isForced) {
         const Quat rotation = GetNode().GetLocalRotation();
         if (rotation.x == 0 && rotation.y == 0) return GetNode().SetLocalRotation(RotationZ(value)); // as nearly always
     }
-    Numbers numbers;
+    Numbers numbers{};
     if (channel >= 0 && count > 1) numbers = Load();
     for (std::int8_t i = 0; i < count; ++i)
         if (channel < 0 || channel == i) numbers[static_cast<std::size_t>(i)] = value;

@@ -19,7 +19,7 @@ struct AnimationEvent {
     float time = 0;
     std::string method;
     Argument argument;
-    /// Nobody had such an operation, which is said once.
+    /// True once it was said that nobody has such an operation.
     mutable bool isReported = false;
 };
 
@@ -33,19 +33,20 @@ public:
     explicit AnimationClip(std::string frames = {});
     ~AnimationClip() override;
 
-    /// In seconds; never 0.
+    /// Returns the length in seconds, which is never 0.
     float GetLength() const { return length; }
     bool IsLooping() const { return isLooping; }
-    /// Pictures a second.
+    /// Returns how many pictures a second are shown.
     float GetFrameRate() const { return frameRate; }
 
-    /// In the order of their times. Adding one makes a new list, so that whoever holds this one may walk on.
+    /// Returns the events in the order of their times. Adding one makes a new list, so that whoever holds this one may
+    /// walk on.
     const EventList& GetEvents() const { return *events; }
     /// From now on everybody who plays the clip gets the event too, so look first whether it is there already.
     void AddEvent(AnimationEvent event);
 
     const std::vector<Ptr<Asset>>& GetPictures() const { return pictures; }
-    /// What a curve changes is named by its path: "alpha", "SpriteRenderer.color.a", "Board/position.y".
+    /// Returns the curves by the paths of what they change: "alpha", "SpriteRenderer.color.a", "Board/position.y".
     const std::map<std::string, Curve>& GetCurves() const { return curves; }
 
     void OnLoaded() override;

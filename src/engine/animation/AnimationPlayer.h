@@ -18,7 +18,7 @@ class AnimationPlayer : public Component {
 public:
     ~AnimationPlayer() override;
 
-    /// Physics is game time, as Normal is; Unscaled goes on while the game is paused.
+    /// Sets the clock. Physics follows game time, as Normal does; Unscaled goes on while the game is paused.
     void SetUpdateMode(AnimationUpdateMode value) { updateMode = value; }
 
     void OnEnable() override;
@@ -29,7 +29,7 @@ protected:
 
     AnimationPlayer();
 
-    /// The node has become active.
+    /// Is called when the node has become active.
     virtual void Begin() {}
     virtual void Advance(float seconds) = 0;
 
@@ -40,13 +40,13 @@ protected:
 
     /// Makes all calls of a clip that lie on the way from one moment to another, in their order, backwards from the
     /// last. Moments are counted in lengths of the clip; a clip that loops counts on. Those exactly at the end are
-    /// made, and for a fresh start those at its beginning. False when a call has put the player to sleep: the rest is
-    /// dropped.
+    /// made, and for a fresh start those at its beginning. Returns false if a call has put the player to sleep: the
+    /// rest is dropped.
     bool MakeCalls(const AnimationClip& clip, double from, double to, bool isLooping, bool isFresh);
 
 private:
     AnimationUpdateMode updateMode = AnimationUpdateMode::Normal;
-    /// Its place in the order of all players, or -1.
+    /// The place in the order of all players, or -1.
     std::int32_t place = -1;
     /// Counts how often the node came and went, so that a call notices when it has ended a life.
     std::uint32_t life = 0;

@@ -93,7 +93,8 @@ void Animator::Rebind() {
 
 void Animator::Update(float seconds) {
     Wake();
-    Advance(seconds);
+    // What an inactive node has played last may belong to a controller that it has no longer.
+    if (IsAwake()) Advance(seconds);
 }
 
 void Animator::Begin() {

@@ -26,13 +26,14 @@ public:
     ~Animator() override;
 
     AnimatorController* GetController() const;
-    /// Another controller begins with its first state.
+    /// Sets the controller. Another one begins with its first state.
     void SetController(AnimatorController* value);
     /// Puts a layer over the controller in which this animator gets clips of its own. The animation goes on, and the
     /// layer lasts as long as the animator.
     OverrideController& AddOverride();
 
-    /// 0 is a pause in which the pose is still shown. States have speeds of their own, which may be negative.
+    /// Returns how fast the states are played. At 0 the pose is still shown. States have speeds of their own, which may
+    /// be negative.
     float GetSpeed() const { return speed; }
     void SetSpeed(float value) { speed = value; }
 
@@ -41,27 +42,28 @@ public:
     void SetBool(int parameter, bool value) { SetFloat(parameter, value ? 1.0f : 0.0f); }
     void SetInteger(int parameter, int value) { SetFloat(parameter, static_cast<float>(value)); }
     void SetFloat(int parameter, float value);
-    /// Stays on until a transition has used it.
+    /// Sets a trigger, which stays on until a transition has used it.
     void SetTrigger(int parameter) { SetFloat(parameter, 1); }
     float GetFloat(int parameter) const;
 
     /// Plays a state in the first layer that has it, from a moment between its start, 0, and its end, 1. State 0 stands
     /// for the one that is playing.
     void Play(int state, float normalizedTime = 0);
-    /// Whether the first layer has the state.
+    /// Returns true if the first layer has the state.
     bool HasState(int state) const;
 
     // What the first layer plays.
 
     int GetState() const;
-    /// 1 is the end of the clip. A state that loops counts on, one that does not stops at exactly 0 or 1.
+    /// Returns the moment of the state, with 1 for the end of its clip. A state that loops counts on, one that does not
+    /// stops at exactly 0 or 1.
     float GetNormalizedTime() const;
-    /// Seconds that the clip takes at speed 1.
+    /// Returns the seconds that the clip takes at speed 1.
     float GetStateLength() const;
 
     /// Looks for all that the clips name anew, and begins as if the node had just become active.
     void Rebind();
-    /// Moves on by so many seconds and shows the pose at once.
+    /// Moves on by so many seconds and shows the pose at once. While the node is inactive nothing happens.
     void Update(float seconds);
 
 private:
@@ -69,9 +71,9 @@ private:
     struct Playing {
         int state = 0;
         double time = 0;
-        /// The calls at its first moment have not been made.
+        /// True until the calls at the first moment have been made.
         bool isFresh = true;
-        /// What is shown for it.
+        /// The clip that is shown for the state.
         Ptr<AnimationClip> clip;
     };
 
@@ -82,10 +84,10 @@ private:
     std::vector<float> values;
     std::vector<Playing> layers;
 
-    /// Without the layers that belong to this animator.
+    /// Returns the controller without the layers that belong to this animator.
     Ptr<AnimatorController> GetSharedController() const;
     const StateController* GetStates() const;
-    /// The number of a parameter that has a value, or -1.
+    /// Returns the number of a parameter that has a value, or -1.
     int FindValue(int parameter) const;
 
     void Begin() override;
@@ -93,12 +95,12 @@ private:
     void Enter(std::size_t layer, int state, double time);
     /// Goes on to the next state when a way is open.
     void TakeWay(std::size_t layer, float seconds);
-    /// Moves on in the state. False when a call of the clip has put the animator to sleep.
+    /// Moves on in the state. Returns false if a call of the clip has put the animator to sleep.
     bool Move(std::size_t layer, float seconds);
     void Show(Playing& playing, AnimationClip& clip, bool isForced);
 
     const AnimatorState& GetPlan(std::size_t layer) const;
-    /// How far the clip of a state gets in so many seconds; negative when it plays backwards.
+    /// Returns how far the clip of a state gets in so many seconds. It is negative if the clip plays backwards.
     float GetWay(const AnimatorState& state, float seconds) const;
 };
 

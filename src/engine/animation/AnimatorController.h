@@ -14,11 +14,11 @@ class StateController;
 class AnimatorController : public Asset {
     ZORVAN_CLASS(AnimatorController, Asset)
 public:
-    /// The states that are played in the end; none when the file of a base is missing.
+    /// Returns the states that are played in the end, or null if the file of a base is missing.
     virtual const StateController* GetStates() const = 0;
-    /// The clips of the states are numbered, so that a clip keeps its place when another one stands in for it.
+    /// Returns what is played for the clip with this number. A clip keeps its number when another one stands in for it.
     virtual AnimationClip* GetClip(int place) const = 0;
-    /// All of them, each once, in the order of the states.
+    /// Returns all clips, each once, in the order of the states.
     std::vector<AnimationClip*> GetClips() const;
 };
 

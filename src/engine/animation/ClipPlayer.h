@@ -25,13 +25,13 @@ public:
         static void Describe(RecordBuilder<State>& record);
     };
 
-    /// None when there is no clip of that name.
+    /// Returns the state of the clip with this name, or null.
     State* GetState(std::string_view name);
 
-    /// Goes on from the time of the state. Unknown names are ignored.
+    /// Plays a clip from the time of its state on. Unknown names are ignored.
     void Play(std::string_view name);
     void Stop() { playing = -1; }
-    /// Until the end of a clip that does not loop.
+    /// Returns true until the end of a clip that does not loop.
     bool IsPlaying() const { return playing >= 0; }
 
 private:

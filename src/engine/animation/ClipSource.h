@@ -14,10 +14,10 @@ template<class R> class RecordBuilder;
 /// replaced.
 struct ClipSource {
     std::string text;
-    /// What was written out in place.
+    /// The clip that was written out in place, or null.
     Ptr<AnimationClip> clip;
 
-    /// A plain name; empty for all other forms.
+    /// Returns the plain name, or an empty text for all other forms.
     std::string_view GetPlainName() const;
     /// Loads or makes the clip. One without a file of its own belongs to the file that names it, and has the given
     /// name.

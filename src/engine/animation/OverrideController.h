@@ -16,17 +16,17 @@ namespace Zorvan {
 class OverrideController final : public AnimatorController {
     ZORVAN_CLASS(OverrideController, AnimatorController)
 public:
-    /// A clip of the states, and what is played in its place; none when it is played itself.
+    /// A clip of the states, and what is played in its place, or null.
     using Pair = std::pair<Ptr<AnimationClip>, Ptr<AnimationClip>>;
 
     explicit OverrideController(AnimatorController* base = nullptr) : base(base) {}
 
     AnimatorController* GetBase() const { return base; }
 
-    /// All clips of the states with their replacements, those of the layers below included.
+    /// Returns all clips of the states with their replacements, those of the layers below included.
     std::vector<Pair> GetOverrides() const;
     void SetOverrides(const std::vector<Pair>& overrides);
-    /// Whatever plays the clip shows the other one from now on; none gives the clip back. Unknown names are ignored.
+    /// Shows another clip wherever the named one is played. Pass null to give the clip back. Unknown names are ignored.
     void SetOverride(std::string_view name, AnimationClip* replacement);
 
     const StateController* GetStates() const override { return base ? base->GetStates() : nullptr; }
@@ -36,7 +36,7 @@ public:
 private:
     Ptr<AnimatorController> base;
     std::map<std::string, ClipSource> clips;
-    /// By the place of the clip that they stand in for; those at the end may be missing.
+    /// The replacements by the numbers of the clips that they stand in for. Those at the end may be missing.
     std::vector<Ptr<AnimationClip>> replacements;
 
     AnimationClip* GetReplacement(int place) const;

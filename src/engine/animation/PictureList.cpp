@@ -13,7 +13,8 @@ bool ReadNumber(std::string_view text, int& number) {
     return error == std::errc() && end == text.data() + text.size();
 }
 
-/// "2", "1~4" or "08~11"; with a leading zero all numbers get as many digits as the first.
+/// Returns the numbers of an item such as "2", "1~4" or "08~11". With a leading zero all get as many digits as the
+/// first.
 std::vector<std::string> WriteOut(const std::string& item) {
     const std::size_t tilde = item.find('~');
     int first = 0, last = 0;

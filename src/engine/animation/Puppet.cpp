@@ -14,7 +14,7 @@ namespace Zorvan {
 
 namespace {
 
-/// Thousands may play the same clip, but one line is enough for each of its mistakes.
+/// Logs a mistake of a clip once, although thousands may play it.
 void Report(const AnimationClip& clip, std::string_view place, std::string_view problem) {
     static std::unordered_set<std::string> reported;
     const std::string where = Concat(clip.GetPath(), ": ", place);

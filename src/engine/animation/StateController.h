@@ -60,7 +60,7 @@ struct AnimatorLayer {
     /// Ways that lead out of every state.
     std::vector<StateTransition> any;
 
-    /// The number of a state by its HashName, or -1.
+    /// Returns the number of a state by its HashName, or -1.
     int FindState(int hash) const;
 
     static void Describe(RecordBuilder<AnimatorLayer>& record);
@@ -73,15 +73,16 @@ class StateController final : public AnimatorController {
 public:
     const std::vector<AnimatorLayer>& GetLayers() const { return layers; }
     const std::vector<AnimatorParameter>& GetParameters() const { return parameters; }
-    /// The number of a parameter by its HashName, or -1.
+    /// Returns the number of a parameter by its HashName, or -1.
     int FindParameter(int hash) const;
 
-    /// By their places.
+    /// Returns the names of the clips by their numbers.
     const std::vector<std::string>& GetClipNames() const { return clipNames; }
-    /// The place of the clip with this name, or -1.
+    /// Returns the number of the clip with this name, or -1.
     int FindClip(std::string_view name) const;
 
-    /// The way that leads on from a state with these values of the parameters, or none. Triggers that opened it go off.
+    /// Returns the way that leads on from a state with these values of the parameters, or null. Triggers that opened it
+    /// go off.
     const StateTransition* FindWay(const AnimatorLayer& layer, int state, bool hasEnded,
                                    std::vector<float>& values) const;
 
@@ -104,7 +105,7 @@ private:
     bool ReadCondition(std::string_view text, StateTransition& transition) const;
     int AddClip(const AnimatorState& state);
     bool IsOpen(const StateTransition& way, bool hasEnded, const std::vector<float>& values) const;
-    /// Whether a trigger opened the way; all triggers that did go off.
+    /// Lets the triggers that opened a way go off. Returns whether there were any.
     bool UseTriggers(const StateTransition& way, std::vector<float>& values) const;
 };
 

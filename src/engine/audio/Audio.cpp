@@ -54,12 +54,13 @@ template<class Condition> void End(Condition&& condition) {
     }
 }
 
-/// The clock begins anew with a new world, and what sounded in the old one is over.
+/// Ends what sounded in the last world. With a new one the clock begins anew.
 void NoticeNewWorld() {
     if (Time::GetFrame() < std::exchange(GetState().frame, Time::GetFrame())) End([](const Sound&) { return true; });
 }
 
-/// Music must come through whatever else is going on, and may begin to be heard in its middle.
+/// Returns true for music and for what is repeated. They must come through whatever else is going on, and may begin to
+/// be heard in its middle.
 bool IsLasting(const Sound& sound) { return sound.isLooping || sound.clip->GetLength() > Speakers::LongestBuffer; }
 
 bool GivesWay(const Sound& heard, const Sound& newcomer) {

@@ -8,13 +8,13 @@ namespace Zorvan {
 /// behaves the same.
 struct Sound {
     Ptr<AudioClip> clip;
-    /// None for a sound that stands alone.
+    /// Null for a sound that stands alone.
     Ptr<AudioSource> source = nullptr;
-    /// The source's own clip, which follows its settings, or one that it plays beside.
+    /// True for the clip of the source, which follows its settings; false for one that it plays beside that.
     bool isOwnClip = false;
     float volume = 1;
     Vec3 position = Vec3(0);
-    /// It comes from the user interface, and is heard the same wherever the listener is.
+    /// True if the sound comes from the user interface. It is then heard the same wherever the listener is.
     bool isOnScreen = false;
 
     /// Where in the clip it is, in seconds, at a moment of the real clock. A moment to come is when it begins.
@@ -22,10 +22,10 @@ struct Sound {
     float pitch = 1;
     bool isLooping = false;
 
-    /// Its voice of the speakers, or -1; whether it was denied one; and how it is heard, from left, -1, to right, 1.
-    int voice = -1;
-    bool wasRefused = false;
-    float loudness = 0, pan = 0;
+    int voice = -1;          ///< The voice of the speakers, or -1.
+    bool wasRefused = false; ///< True if the speakers had no voice for it.
+    float loudness = 0;
+    float pan = 0; ///< From -1, left, to 1, right.
 
     double GetTime() const;
     bool HasEnded() const;
@@ -36,25 +36,26 @@ struct Sound {
 /// comes through. Until the speakers are opened everything plays in silence.
 class Audio {
 public:
-    /// Without a sound card the silence goes on, after one line in the log.
+    /// Lets the game be heard. Without a sound card the silence goes on, after one line in the log.
     static void OpenSpeakers();
     static void CloseSpeakers();
-    /// Silence until the next frame, for when none will come for a while. Music is then heard again; short sounds are
-    /// not.
+    /// Makes silence until the next frame, for when none will come for a while. Music is then heard again, short sounds
+    /// are not.
     static void Hush();
 
     static void Play(Sound sound);
-    /// The sound of a source's own clip, or none.
+    /// Returns the sound of the source's own clip, or null.
     static Sound* FindOwn(const AudioSource& source);
     static bool IsPlaying(const AudioSource& source);
-    /// Ends the source's own clip, or all that it plays.
+    /// Ends the source's own clip, or all that the source plays.
     static void Stop(const AudioSource& source, bool onlyOwnClip);
 
-    /// A clip has been loaded, and is going away.
+    /// Is called when a clip has been loaded.
     static void Prepare(const AudioClip& clip);
+    /// Is called before a clip is freed.
     static void Forget(const AudioClip& clip);
 
-    /// In decibels; -80 and below is silence.
+    /// Returns the volume in decibels. -80 and below is silence.
     static float GetVolume(AudioGroup group);
     static void SetVolume(AudioGroup group, float decibels);
 

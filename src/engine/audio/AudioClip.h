@@ -10,11 +10,11 @@ namespace Zorvan {
 class AudioClip final : public Asset {
     ZORVAN_CLASS(AudioClip, Asset)
 public:
-    /// Throws an error that names the file when it holds no sound.
+    /// Takes the path of the file. Throws an error that names the file if that holds no sound.
     explicit AudioClip(std::string file);
     ~AudioClip() override;
 
-    /// In seconds.
+    /// Returns the length in seconds.
     float GetLength() const { return length; }
     const std::string& GetFile() const { return file; }
 

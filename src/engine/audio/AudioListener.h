@@ -8,11 +8,11 @@ namespace Zorvan {
 class AudioListener final : public Component {
     ZORVAN_CLASS(AudioListener, Component)
 public:
-    /// How loud everything is, from 0 to 1.
+    /// Returns how loud everything is, from 0 to 1.
     static float GetVolume() { return volume; }
     static void SetVolume(float value) { volume = value; }
 
-    /// The one that came last, or none.
+    /// Returns the listener that came last, or null.
     static AudioListener* GetCurrent() { return current; }
 
     void OnEnable() override { current = this; }

@@ -11,7 +11,7 @@ namespace Zorvan {
 class AudioMixer final : public Asset {
     ZORVAN_CLASS(AudioMixer, Asset)
 public:
-    /// False for an unknown parameter.
+    /// Sets the volume of a group. Returns false for an unknown parameter.
     bool SetFloat(std::string_view parameter, float decibels);
     float GetFloat(std::string_view parameter) const;
 };

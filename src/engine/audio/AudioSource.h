@@ -16,11 +16,11 @@ class AudioSource final : public Component {
     ZORVAN_CLASS(AudioSource, Component)
 public:
     AudioClip* GetClip() const;
-    /// Ends the clip that plays, when it is another one.
+    /// Sets the clip. If another one plays, that ends.
     void SetClip(AudioClip* value);
     float GetVolume() const { return volume; }
     void SetVolume(float value) { volume = value; }
-    /// 2 plays twice as fast and an octave higher.
+    /// Returns the pitch. At 2 a clip plays twice as fast and an octave higher.
     float GetPitch() const { return pitch; }
     void SetPitch(float value) { pitch = value; }
     bool IsLooping() const { return isLooping; }
@@ -28,15 +28,15 @@ public:
     AudioGroup GetGroup() const { return group; }
     void SetGroup(AudioGroup value) { group = value; }
 
-    /// The place in the clip, in seconds. The next Play begins where it was set.
+    /// Returns the place in the clip, in seconds. The next Play begins where it was set.
     float GetTime() const;
     void SetTime(float value);
 
-    /// Begins anew when the clip plays already.
+    /// Plays the clip. If it plays already, it begins anew.
     void Play() { PlayDelayed(0); }
     void PlayDelayed(float seconds);
     void Stop();
-    /// While its own clip or another one plays here, or waits for its delay to end.
+    /// Returns true while the clip or another one plays here, or waits for its delay to end.
     bool IsPlaying() const;
 
     /// Plays a clip once, beside whatever else plays here. It stays where the source is now.

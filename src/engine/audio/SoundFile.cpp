@@ -13,15 +13,15 @@ namespace Zorvan {
 
 namespace {
 
-/// The lowest byte comes first.
+/// Reads a number whose lowest byte comes first.
 std::uint64_t ReadLowFirst(std::string_view bytes) {
     std::uint64_t number = 0;
     for (std::size_t i = bytes.size(); i-- > 0;) number = number << 8 | static_cast<std::uint8_t>(bytes[i]);
     return number;
 }
 
-/// The first page of an Ogg Vorbis file tells the rate, and the last one how many samples lie before its end. None for
-/// any other file, and for one that does not end as it should.
+/// Returns the seconds of an Ogg Vorbis file. Its first page tells the rate, and the last one how many samples lie
+/// before its end. There is no value for any other file, and for one that does not end as it should.
 std::optional<double> ReadVorbisLength(const std::string& file) {
     constexpr std::streamoff PageHeadSize = 27, HeadSize = 44, TailSize = 8192;
     constexpr char EndsStream = 4;

@@ -48,7 +48,7 @@ private:
     std::thread thread;
 
     void Run();
-    /// Gives one piece to each stream that has room. False when none had.
+    /// Gives one piece to each stream that has room. Returns false if none had.
     bool FeedStreams();
 };
 

@@ -78,6 +78,7 @@ void Speakers::Stop(int number) {
     if (voice.isStream) reader->EndStream(voice.source);
     alSourceStop(voice.source);
     alSourcei(voice.source, AL_BUFFER, 0);
+    alSourcei(voice.source, AL_LOOPING, AL_FALSE); // or the next stream would repeat its first pieces for ever
     voice = {.source = voice.source, .buffer = nullptr};
 }
 

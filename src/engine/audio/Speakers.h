@@ -17,20 +17,20 @@ public:
     /// Clips of more seconds are read while they play.
     static constexpr float LongestBuffer = 10;
 
-    /// None when there is no sound card.
+    /// Opens the sound card. Returns null if there is none.
     static std::unique_ptr<Speakers> Open();
     ~Speakers();
 
     /// Has a short clip read before it is needed.
     void Prepare(const AudioClip& clip);
-    /// The clip is going away.
+    /// Lets go of a clip that is about to be freed.
     void Forget(const AudioClip& clip) { buffers.erase(&clip); }
 
     void Start(int voice, const AudioClip& clip, float from, bool isLooping);
-    /// The pan goes from -1, left, to 1, right.
+    /// Sets how a voice is heard. The pan goes from -1, left, to 1, right.
     void Set(int voice, float loudness, float pitch, float pan);
     void Stop(int voice);
-    /// Until the end of the clip has been heard.
+    /// Returns true until the end of the clip has been heard.
     bool IsSounding(int voice) const;
 
 private:
@@ -39,7 +39,7 @@ private:
         std::shared_ptr<SoundBuffer> buffer;
         float from = 0;
         bool isLooping = false;
-        /// The file is still being read.
+        /// True while the file is still being read.
         bool isWaiting = false;
         bool isStream = false;
     };

@@ -18,9 +18,9 @@ public:
     explicit AssetRequest(std::string path) : path(std::move(path)) {}
 
     bool IsDone() const { return isDone; }
-    /// The template's root; none while the load goes on and when it has failed.
+    /// Returns the root of the template, or null while the load goes on and after it has failed.
     Node* GetResult() const;
-    /// Called once, when the load ends. Who comes later asks IsDone.
+    /// Returns the callbacks that are called once, when the load ends. Who comes later asks IsDone.
     CallbackList<AssetRequest*>& OnCompleted() { return completed; }
     /// Ends the load before the call returns.
     void Wait();
@@ -42,11 +42,11 @@ public:
     AssetReference() = default;
     explicit AssetReference(std::string path) : path(std::move(path)) {}
 
-    /// Equal for all references to one file.
+    /// Returns an id that is equal for all references to one file.
     const std::string& GetId() const { return path; }
-    /// The load that this reference has started before, or none.
+    /// Returns the load that this reference has started, or null.
     AssetRequest* GetRequest() const { return request; }
-    /// Starts the load; the same request when it was asked for already.
+    /// Starts the load, or returns the one that was started before.
     AssetRequest& Load();
 
     static void Describe(RecordBuilder<AssetReference>& record);

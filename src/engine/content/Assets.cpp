@@ -29,7 +29,7 @@ struct Store {
     /// Templates whose required fields were looked at.
     std::set<std::string, std::less<>> checked;
     /// Files that could not be loaded are reported once.
-    std::map<std::string, bool, std::less<>> broken;
+    std::set<std::string, std::less<>> broken;
 };
 
 Store& GetStore() {
@@ -37,7 +37,7 @@ Store& GetStore() {
     return *store;
 }
 
-/// The ending of a file's name; a part of the file may be named behind it.
+/// Returns the ending of a file's name, behind which a part of the file may be named.
 std::string EndingOf(std::string_view path) {
     return std::filesystem::path(path.substr(0, path.find('#'))).extension().string();
 }
@@ -136,7 +136,7 @@ Assets::Named Assets::Find(std::string_view path, const Type& wanted) {
         if (store.broken.contains(key)) return {};
         Named loaded = LoadFile(key);
         if (!loaded.object) {
-            store.broken[key] = true;
+            store.broken.insert(key);
             return loaded;
         }
         object = loaded.object;

@@ -15,12 +15,13 @@ namespace Zorvan {
 class Asset : public Object {
     ZORVAN_CLASS(Asset, Object)
 public:
-    /// The path by which content names it.
+    /// Returns the path by which content names the asset.
     const std::string& GetPath() const { return path; }
-    /// The file's name without folder and ending; for a part of a file, such as "gems.png#ruby", the part's name.
+    /// Returns the name of the file without folder and ending, or for a part of a file, such as "gems.png#ruby", the
+    /// name of the part.
     std::string GetName() const;
 
-    /// After its fields were read.
+    /// Is called when the fields have been read.
     virtual void OnLoaded() {}
 
 private:
@@ -29,7 +30,7 @@ private:
 };
 
 /// Finds and loads content by its path below the content folders. Each file is loaded once; templates are nodes outside
-/// every scene. A file that is missing or broken gives one line in the log, and none.
+/// every scene. A file that is missing or broken gives one line in the log, and null.
 class Assets {
 public:
     /// Folders are searched in the order in which they were added.
@@ -42,29 +43,30 @@ public:
     /// Missing files with this ending get no line from now on: somebody has said once why they are missing.
     static void ExcuseMissing(std::string ending);
 
-    /// The first component of a class on a template's root, a template's node, or an asset.
+    /// Returns an asset, the node of a template, or the first component of a class on it, or null.
     template<class T> static T* Load(std::string_view path) { return static_cast<T*>(Load(path, TypeOf<T>)); }
     static Object* Load(std::string_view path, const Type& wanted);
 
-    /// The same for what a content file names. Whoever read the name there reports what is wrong with it; a picture
-    /// that is missing gives one that can be seen to be missing.
+    /// What a path has led to, and else what is wrong with it.
     struct Named {
         Object* object = nullptr;
         std::string problem;
     };
+    /// Loads what a content file names. Whoever has read the name there reports the problem. In place of a missing
+    /// picture one is returned that can be seen to be missing.
     static Named LoadNamed(std::string_view path, const Type& wanted);
 
-    /// The paths of all files of the game's own content with an ending such as ".json", sorted.
+    /// Returns the paths of all files of the game's own content with an ending such as ".json", sorted.
     static std::vector<std::string> List(std::string_view ending);
-    /// A template to begin another one from. It may leave required fields to its heirs.
+    /// Loads a template from which another one begins. It may leave required fields to its heirs.
     static Named LoadBase(std::string_view path);
 
-    /// Where the file lies, or an empty text.
+    /// Returns where the file lies, or an empty text.
     static std::string FindFile(std::string_view path);
     static bool Exists(std::string_view path) { return !FindFile(path).empty(); }
     static std::string ReadText(std::string_view path);
 
-    /// An asset that was made in code, under a path of its own.
+    /// Enters an asset that was made in code, under a path of its own.
     static void Add(std::string path, Asset& asset);
 
     /// Frees all assets. Folders and loaders stay.

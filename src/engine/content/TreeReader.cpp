@@ -12,7 +12,7 @@ namespace Zorvan {
 
 namespace {
 
-/// Errors name the file as content does.
+/// Reads a JSON file of the content. Errors name it as content does.
 Data Parse(const std::string& path) {
     try {
         return Data::Parse(Assets::ReadText(path));
@@ -82,13 +82,14 @@ void TellFieldsRead(const Node& root) {
     }
 }
 
-/// Whether a part was written in a component of this node. One with a name hangs on the nearest node that is no part.
+/// Returns true if a part was written in a component of this node. One with a name hangs on the nearest node that is no
+/// part.
 bool IsPartOf(const Component& part, const Node* node) {
     while (node && node != part.GetNode().GetParent()) node = node->GetParent();
     return node != nullptr;
 }
 
-/// Whether a node is the one that a path such as "Mage/Wand" ends at.
+/// Returns true if a node is the one that a path such as "Mage/Wand" ends at.
 bool EndsWith(const Node& node, std::string_view path) {
     const std::size_t slash = path.rfind('/');
     if (node.GetName() != path.substr(slash == std::string_view::npos ? 0 : slash + 1)) return false;
@@ -102,7 +103,8 @@ Node* FindBelow(Node& node, std::string_view path) {
     return nullptr;
 }
 
-/// The node itself or one of its components: of the class behind the colon in the name, or else of the wanted one.
+/// Returns the node itself or one of its components: of the class behind the colon in the name, or else of the wanted
+/// one.
 Object* PickOn(Node* node, std::string_view name, const Type& wanted) {
     const std::size_t colon = name.find(':');
     const Type* type = colon == std::string_view::npos ? &wanted : Type::Find(name.substr(colon + 1));
@@ -120,8 +122,8 @@ std::string ListComponents(const Node& node) {
     return names.empty() ? "no components" : names;
 }
 
-/// The component that an entry changes: the one with its number among those of its class, or else among those of the
-/// classes that derive from it.
+/// Returns the component that an entry changes: the one with its number among those of its class, or else among those
+/// of the classes that derive from it.
 Component* FindInherited(const Node& node, const Type& type, int number) {
     for (const bool isExact : {true, false}) {
         int count = 0;

@@ -24,7 +24,7 @@ public:
     static Object* Load(const std::string& path);
     /// Reports the required fields that an asset, or the components of a tree, have left empty.
     static void CheckRequired(const std::string& file, Object& object);
-    /// What "Mage/Wand" or "Mage/Wand:Light" names in a tree; none when there is no such thing.
+    /// Returns what a name such as "Mage/Wand" or "Mage/Wand:Light" means in a tree, or null.
     static Object* FindInTree(Node& root, std::string_view name, const Type& wanted);
 
     Object* Find(const Data& reference, const Type& wanted) override;

@@ -14,9 +14,9 @@ public:
     };
 
     Curve() = default;
-    /// The keys stand in the order of their times.
+    /// Takes the keys in the order of their times.
     explicit Curve(std::vector<Key> keys) : keys(std::move(keys)) {}
-    /// Straight from one point to the other.
+    /// Returns a straight line from one point to another.
     static Curve Linear(float beginTime, float beginValue, float endTime, float endValue);
 
     const std::vector<Key>& GetKeys() const { return keys; }

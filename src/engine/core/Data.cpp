@@ -38,7 +38,7 @@ private:
     int* line;
 };
 
-/// What the parser says, in words for people who write content.
+/// Returns what the parser says, in words for people who write content.
 std::string Explain(std::string_view problem) {
     if (problem.find("control character") != std::string_view::npos) return "a text must end on the line it begins on";
     if (problem.find("invalid literal") != std::string_view::npos) return "expected a value; texts need double quotes";
@@ -86,7 +86,7 @@ private:
     const int& line;
     std::vector<Data*> open;
     std::string name;
-    /// For each open value the names of its members, once they are too many to search one by one.
+    /// The names of the members of each open value, once they are too many to search one by one.
     std::vector<std::unordered_set<std::string>> names{1};
 
     bool IsTaken(const std::string& wanted) {

@@ -36,10 +36,10 @@ public:
 
     /// Reads a JSON text, in which comments are allowed. Throws a DataError that names the line.
     static Data Parse(std::string_view json);
-    /// The same for a file; the error names the file too.
+    /// Reads a JSON file, in which comments are allowed. Throws a DataError that names the file and the line.
     static Data ParseFile(const std::string& path);
 
-    /// The JSON text, on one line or indented by two blanks a level.
+    /// Returns the JSON text, on one line or indented by two blanks a level.
     std::string ToJson(bool indented = false) const;
 
     Kind GetKind() const { return kind; }
@@ -51,34 +51,37 @@ public:
     bool IsList() const { return kind == Kind::List; }
     bool IsRecord() const { return kind == Kind::Record; }
 
-    /// The value, or a plain zero, false or empty text when it is of another kind.
+    /// Returns the value, or false if it is of another kind.
     bool AsBool() const { return kind == Kind::Bool && integer != 0; }
+    /// Returns a whole number, or a real one without its fraction. Other kinds give 0, but true gives 1.
     std::int64_t AsInteger() const;
     std::uint64_t AsUnsigned() const { return static_cast<std::uint64_t>(AsInteger()); }
+    /// Returns the number, or 0 if the value is of another kind.
     double AsReal() const;
+    /// Returns the text, or an empty one if the value is of another kind.
     const std::string& AsText() const { return text; }
 
-    /// List elements; empty for everything else.
+    /// Returns the elements of a list. All other kinds have none.
     const std::vector<Data>& GetItems() const { return items; }
     std::vector<Data>& GetItems() { return items; }
     void Append(Data value) { items.push_back(std::move(value)); }
 
-    /// Members of a record in their order; empty for everything else.
+    /// Returns the members of a record in their order. All other kinds have none.
     const std::vector<Member>& GetMembers() const { return members; }
     std::vector<Member>& GetMembers() { return members; }
-    /// The member of that name, or none.
+    /// Returns the member with a name, or null.
     const Data* Find(std::string_view name) const;
     Data* Find(std::string_view name);
-    /// The member of that name; a shared empty value when there is none.
+    /// Returns the member with a name, or an empty value if there is none.
     const Data& operator[](std::string_view name) const;
-    /// Replaces the member of that name, or adds it at the end.
+    /// Sets the member with a name. A new one goes to the end.
     void Set(std::string_view name, Data value);
 
-    /// The line in the text it was read from, from 1; 0 when it was made in code.
+    /// Returns the line at which the value stands in its text, from 1 on, or 0 if it was made in code.
     int GetLine() const { return line; }
     void SetLine(int value) { line = value; }
 
-    /// What it is, for error messages: «the text "abc"», «a list».
+    /// Returns what the value is, for error messages: «the text "abc"», «a list».
     std::string Describe() const;
 
 private:

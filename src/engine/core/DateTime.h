@@ -16,7 +16,7 @@ struct DateTime {
 
     struct Parts {
         int year = 1, month = 1, day = 1, hour = 0, minute = 0, second = 0;
-        /// Ticks behind the second.
+        /// The ticks since the full second.
         int fraction = 0;
     };
 
@@ -25,18 +25,18 @@ struct DateTime {
     static DateTime FromParts(const Parts& parts);
     static DateTime UtcNow();
     static DateTime Now();
-    /// For tests: sets the clock behind UtcNow and Now, which runs on from there. Any thread.
+    /// Sets the clock behind UtcNow and Now, which runs on from there. Only tests do. Any thread may call it.
     static void SetUtcNow(DateTime utc);
     /// Undoes SetUtcNow.
     static void UseRealClock();
 
     Parts GetParts() const;
-    /// 0 is Sunday.
+    /// Returns the day of the week, from 0 for Sunday to 6 for Saturday.
     int GetDayOfWeek() const { return static_cast<int>((ticks / TicksPerDay + 1) % 7); }
     DateTime GetDate() const { return {ticks - ticks % TicksPerDay}; }
     DateTime AddSeconds(double seconds) const { return {ticks + static_cast<std::int64_t>(seconds * TicksPerSecond)}; }
 
-    /// Fills a pattern of yyyy, MM, dd, HH, mm, ss and literal characters.
+    /// Returns the date and time in a pattern of yyyy, MM, dd, HH, mm, ss and literal characters.
     std::string ToString(std::string_view pattern) const;
 
     auto operator<=>(const DateTime&) const = default;

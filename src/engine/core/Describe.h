@@ -109,12 +109,12 @@ template<class C> class TypeBuilder {
 public:
     explicit TypeBuilder(Type::Description& description) : description(description) {}
 
-    /// A field that content may set, under the name by which it is stored.
+    /// Describes a field that content may set, under the name by which it is stored.
     template<class V, class Owner> TypeBuilder& Field(std::string_view name, V Owner::*member) {
         Detail::AddField(description.fields, name, KindOf<V>(), Detail::OffsetOf<C>(member), false);
         return *this;
     }
-    /// One that content must set: a reference, a text or a list.
+    /// Describes a field that content must set: a reference, a text or a list.
     template<class V, class Owner> TypeBuilder& Required(std::string_view name, V Owner::*member) {
         Detail::AddField(description.fields, name, KindOf<V>(), Detail::OffsetOf<C>(member), true);
         return *this;
@@ -124,13 +124,13 @@ public:
         description.mainField = fieldName;
         return *this;
     }
-    /// The same for a value that is read and written through operations.
+    /// Describes a value that content may set, and that is read and written through operations.
     template<class Getter, class Setter> TypeBuilder& Property(std::string name, Getter getter, Setter setter) {
         using V = std::decay_t<decltype((std::declval<const C&>().*getter)())>;
         description.fields.push_back(new Detail::Property<C, V, Getter, Setter>(std::move(name), getter, setter));
         return *this;
     }
-    /// An operation that listeners, animations and platform messages may call by name.
+    /// Describes an operation that listeners, animations and platform messages may call by name.
     template<class Result, class Owner, class... Parameters>
     TypeBuilder& Method(std::string name, Result (Owner::*method)(Parameters...)) {
         using Stored = Result (C::*)(Parameters...);
@@ -138,7 +138,7 @@ public:
             new Detail::PlainMethod<C, Stored, Passed<Parameters>...>(std::move(name), static_cast<Stored>(method)));
         return *this;
     }
-    /// Classes with a lower rank come first in all that the engine does for a scene.
+    /// Sets the rank. Classes with a lower one come first in all that the engine does for a scene.
     TypeBuilder& Rank(int rank) {
         description.rank = rank;
         return *this;

@@ -45,7 +45,7 @@ public:
     void operator()(Arguments... arguments) const {
         if (call && !IsOrphaned()) call(*this, arguments...);
     }
-    /// True when the Object whose method it calls is gone.
+    /// Returns true if the object whose method is called is gone.
     bool IsOrphaned() const { return isGuarded && !guard; }
 
     bool operator==(const Callback& other) const {
@@ -61,7 +61,7 @@ private:
     bool isGuarded = false;
     std::shared_ptr<void> closure;
 
-    /// The same function for one method, whatever the class of the pointer through which it was added.
+    /// Is the same function for one method, whatever class the pointer had through which it was added.
     template<class Owner, class Result, class... Parameters>
     static void CallMethod(const Callback& self, Arguments... arguments) {
         Result (Owner::*stored)(Parameters...);
@@ -87,13 +87,13 @@ template<class... Arguments> class CallbackList {
 public:
     using Listener = Callback<Arguments...>;
 
-    /// Also drops the listeners whose objects are gone, so that the list grows only with living ones.
+    /// Adds a listener, and drops those whose objects are gone, so that the list grows only with living ones.
     void Add(Listener listener) {
         Listeners& own = Own();
         std::erase_if(own, [](const Listener& held) { return held.IsOrphaned(); });
         own.push_back(std::move(listener));
     }
-    /// Takes away the last one that is equal.
+    /// Removes the last listener that is equal to the given one.
     void Remove(const Listener& listener) {
         const std::size_t count = GetCount();
         for (std::size_t i = count; i-- > 0;) {
@@ -147,7 +147,7 @@ public:
     template<class T, class Method> void RemoveListener(T* object, Method method) {
         RemoveListener(Listener(object, method));
     }
-    /// Run-time listeners only; what content has set stays.
+    /// Removes the listeners that were added at run time. Those that content has set stay.
     void RemoveAllListeners() { listeners.Clear(); }
 
     std::size_t GetAuthoredCount() const { return authored.size(); }

@@ -13,7 +13,7 @@ struct Guid {
     std::array<std::uint8_t, 16> bytes{};
 
     static Guid New();
-    /// All zero for a text that is no id.
+    /// Reads an id of 36 characters. Any other text gives one that is all zero.
     static Guid Parse(std::string_view text);
     std::string ToString() const;
     bool IsEmpty() const { return *this == Guid(); }

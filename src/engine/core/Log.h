@@ -25,7 +25,7 @@ public:
     template<class... Parts> static void Info(const Parts&... parts) { Write(LogLevel::Info, Concat(parts...)); }
     template<class... Parts> static void Warning(const Parts&... parts) { Write(LogLevel::Warning, Concat(parts...)); }
     template<class... Parts> static void Error(const Parts&... parts) { Write(LogLevel::Error, Concat(parts...)); }
-    /// For an exception that was caught and ends here.
+    /// Logs an exception that was caught and goes no further.
     static void Exception(const std::exception& error) { Write(LogLevel::Exception, error.what()); }
 
     static void Write(LogLevel level, std::string text);
@@ -35,7 +35,7 @@ public:
     static int AddListener(Listener listener);
     static void RemoveListener(int number);
 
-    /// How many errors and exceptions were written since the start.
+    /// Returns how many errors and exceptions were logged since the start.
     static int GetErrorCount();
     /// Lines below this level are not printed; listeners still hear them.
     static void SetPrintLevel(LogLevel level);

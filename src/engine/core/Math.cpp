@@ -1,6 +1,21 @@
 #include "engine/core/Math.h"
 
+#include <charconv>
+
 namespace Zorvan {
+
+std::optional<Color> Color::Parse(std::string_view text) {
+    if ((text.size() != 7 && text.size() != 9) || text[0] != '#') return {};
+    Color color;
+    float* const channels[] = {&color.r, &color.g, &color.b, &color.a};
+    for (std::size_t i = 0; i < text.size() / 2; ++i) {
+        const char* const digits = text.data() + 1 + i * 2;
+        std::uint8_t value = 0;
+        if (std::from_chars(digits, digits + 2, value, 16).ptr != digits + 2) return {};
+        *channels[i] = static_cast<float>(value) / 255;
+    }
+    return color;
+}
 
 Quat FromEuler(Vec3 degrees) {
     return RotationAbout({0, 1, 0}, degrees.y) * RotationAbout({1, 0, 0}, degrees.x) * RotationZ(degrees.z);

@@ -3,6 +3,8 @@
 #include <cmath>
 #include <cstdint>
 #include <limits>
+#include <optional>
+#include <string_view>
 
 #include <glm/gtc/quaternion.hpp>
 #include <glm/mat4x4.hpp>
@@ -30,6 +32,9 @@ struct Color {
     Color operator*(float factor) const { return {r * factor, g * factor, b * factor, a * factor}; }
     Color operator+(const Color& other) const { return {r + other.r, g + other.g, b + other.b, a + other.a}; }
     Color WithAlpha(float alpha) const { return {r, g, b, alpha}; }
+
+    /// Reads a color such as "#c9a15a", or "#c9a15a80" with its opacity. Any other text gives none.
+    static std::optional<Color> Parse(std::string_view text);
 };
 
 struct Rect {
@@ -51,20 +56,20 @@ inline float Length(Vec2 v) { return std::sqrt(LengthSquared(v)); }
 inline float Length(Vec3 v) { return std::sqrt(LengthSquared(v)); }
 inline float Dot(Vec2 a, Vec2 b) { return a.x * b.x + a.y * b.y; }
 
-/// The direction with length 1; zero for a vector shorter than 0.00001.
+/// Returns the direction with length 1, or zero for a vector shorter than 0.00001.
 template<class Vector> Vector Normalized(Vector v) {
     const float length = Length(v);
     return length > 0.00001f ? v / length : Vector(0);
 }
 
-/// Positions count as equal when they lie closer than 0.00001.
+/// Returns true if two positions lie closer to each other than 0.00001.
 template<class Vector> bool SamePlace(Vector a, Vector b) { return LengthSquared(a - b) < 1e-10f; }
 
 template<class Value> Value Lerp(const Value& from, const Value& to, float t) { return from + (to - from) * t; }
 inline Color Lerp(const Color& from, const Color& to, float t) { return from * (1 - t) + to * t; }
 inline float Clamp01(float value) { return value < 0 ? 0 : value > 1 ? 1 : value; }
 
-/// A step towards the target by at most the given distance; it stops on the target.
+/// Returns a step towards the target by at most the given distance. It stops on the target.
 template<class Vector> Vector MoveTowards(Vector from, Vector target, float distance) {
     const Vector way = target - from;
     const float length = Length(way);
@@ -79,11 +84,12 @@ inline Quat RotationZ(float degrees) {
     const float half = degrees * RadiansPerDegree * 0.5f;
     return Quat(std::cos(half), 0, 0, std::sin(half));
 }
-/// Degrees about x, y and z; z is turned first, then x, then y.
+/// Returns a rotation by degrees about all three axes: first about z, then about x, then about y.
 Quat FromEuler(Vec3 degrees);
+/// Returns the degrees about all three axes from which FromEuler makes the rotation again.
 Vec3 ToEuler(const Quat& rotation);
 
-/// The nearest integer; a half goes to the even neighbour.
+/// Returns the nearest integer. A half goes to the even neighbour.
 inline int RoundToInt(double value) { return static_cast<int>(std::nearbyint(value)); }
 
 } // namespace Zorvan

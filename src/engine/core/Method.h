@@ -18,9 +18,9 @@ public:
     virtual ~Method() = default;
 
     const std::string& GetName() const { return name; }
-    /// Calls it with one authored argument. False when the operation takes something else.
+    /// Calls the operation with one authored argument. Returns false if it takes something else.
     virtual bool Call(Typed& target, const Argument& argument) const = 0;
-    /// What it takes, for error messages: "nothing", "a whole number".
+    /// Returns what the operation takes, for error messages: "nothing", "a whole number".
     virtual std::string_view GetExpected() const = 0;
 
 private:
@@ -37,7 +37,7 @@ public:
     virtual void Invoke(Typed& target, Parameters... arguments) const = 0;
 };
 
-/// Calls an operation by name on an object. False, with a line in the log, when it has none that fits.
+/// Calls an operation by name on an object. Returns false, after a line in the log, if it has none that fits.
 bool CallByName(Typed& target, std::string_view method, const Argument& argument = {});
 
 } // namespace Zorvan

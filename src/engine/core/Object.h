@@ -6,7 +6,6 @@
 #include <stdexcept>
 #include <string>
 #include <utility>
-#include <vector>
 
 #include "engine/core/OwnerScope.h"
 #include "engine/core/Pool.h"
@@ -26,10 +25,10 @@ public:
 /// What stands in memory before each Object. It outlives the object: its memory is only ever used for other objects, so
 /// a reference can always look whether the number it remembers is still the one that lives here.
 struct ObjectSlot {
-    /// Different for each object that was ever made; 0 while nobody lives here.
+    /// A number that no other object has ever had, or 0 while the slot is free.
     std::uint32_t serial;
     std::uint32_t sizeClass;
-    /// While a template is copied: what the object was copied to.
+    /// What the object was copied to, while a template is being copied, or null.
     Object* copy;
 
     static ObjectSlot& Of(const Object* object) {
@@ -50,7 +49,7 @@ public:
 
 protected:
     Object() { OwnerScope::Announce(*this); }
-    /// Memory in steps of so many bytes, a multiple of 16.
+    /// Returns memory whose size is a multiple of the step, and the step a multiple of 16.
     static void* Allocate(std::size_t size, std::size_t step);
 };
 
@@ -103,7 +102,7 @@ public:
 
     PlainObject() = default;
 
-    /// Only the first giving counts, and none is nobody.
+    /// Gives the object to an owner. Only the first one counts, and null is none.
     void GiveTo(Object* newOwner) {
         if (isGiven || !newOwner) return;
         owner = newOwner;
@@ -122,7 +121,7 @@ private:
 /// Holds all plain objects, and frees those whose owners are gone.
 class PlainHeap {
 public:
-    /// The owner of what lives until the program ends.
+    /// Returns the owner of what lives until the program ends.
     static Object* Process();
     /// Frees what no living node, component or asset owns, directly or through other plain objects. It happens between
     /// two scenes, so that a plain pointer holds for as long as the scene in which it was taken.
@@ -153,7 +152,7 @@ template<class T, class... Arguments> T* New(Arguments&&... arguments) {
     return object;
 }
 
-/// Makes one and gives it to an owner.
+/// Makes a plain object and gives it to an owner.
 template<class T, class... Arguments> T* NewOwned(Object* owner, Arguments&&... arguments) {
     const OwnerScope scope(owner, owner ? OwnerScope::Gives : OwnerScope::Lends);
     return New<T>(std::forward<Arguments>(arguments)...);
@@ -202,7 +201,7 @@ public:
     operator T*() const { return target; }
     T* operator->() const { return target; }
     T& operator*() const { return *target; }
-    /// Somebody else holds it too.
+    /// Returns true if somebody else holds the object, too.
     bool IsShared() const { return target && static_cast<const Counted*>(target)->holders > 1; }
     bool operator==(const Ref& other) const { return target == other.target; }
     bool operator==(const T* other) const { return target == other; }
@@ -246,8 +245,8 @@ private:
     WeakLink* next = nullptr;
 };
 
-/// Names a counted object without keeping it alive, and is none once it is gone. Of two contexts that name each other,
-/// one does so with this.
+/// Names a counted object without keeping it alive, and reads as null once that is gone. Of two contexts that name each
+/// other, one does so with this.
 template<class T> class Weak : WeakLink {
 public:
     Weak(T* object = nullptr) : WeakLink(object) {}
@@ -261,7 +260,7 @@ public:
 } // namespace Zorvan
 
 template<class T> struct std::hash<Zorvan::Ptr<T>> {
-    /// By the address alone: it must not change when the object goes.
+    /// Returns a hash of the address alone: it must not change when the object goes.
     std::size_t operator()(const Zorvan::Ptr<T>& value) const noexcept {
         return std::hash<const void*>()(value.target);
     }

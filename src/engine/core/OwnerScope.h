@@ -14,7 +14,7 @@ public:
     enum Manner { Gives, Lends };
 
     explicit OwnerScope(Object* owner, Manner manner = Gives) : owner(owner), manner(manner) {}
-    /// For the object whose constructor runs next.
+    /// Makes an owner of the object whose constructor runs next.
     OwnerScope() : isWaiting(true) {}
     ~OwnerScope() { innermost = outer; }
     OwnerScope(const OwnerScope&) = delete;

@@ -23,7 +23,7 @@ struct FreePiece {
 };
 std::array<FreePiece*, Largest / Step + 1> freePieces{};
 
-/// Pieces are cut from blocks, which keeps those of one size close together. Blocks are never given back.
+/// Cuts a block into free pieces, so that those of one size lie close together. Blocks are never given back.
 void Refill(FreePiece*& first, std::size_t size) {
     constexpr std::size_t BlockSize = 64 * 1024;
     auto* block = static_cast<std::byte*>(::operator new(BlockSize));

@@ -6,7 +6,7 @@ namespace {
 
 Random::State state = {0x9E3779B9u, 0x243F6A88u, 0xB7E15162u, 0x2545F491u};
 
-/// A xorshift generator of 128 bits.
+/// Returns the next number of a xorshift generator of 128 bits.
 std::uint32_t Next() {
     std::uint32_t t = state[0] ^ (state[0] << 11);
     state[0] = state[1];
@@ -16,7 +16,7 @@ std::uint32_t Next() {
     return state[3];
 }
 
-/// From 0 to 1, both included.
+/// Returns a number from 0 to 1, both included.
 float NextUnit() { return static_cast<float>(Next() >> 9) / 8388607.0f; }
 
 } // namespace

@@ -17,12 +17,13 @@ public:
     static State GetState();
     static void SetState(const State& state);
 
-    /// From low up to, but not including, high. Draws nothing when high is not above low.
+    /// Returns a whole number from low up to, but not including, high. Draws nothing if high is not above low.
     static int Range(int low, int high);
-    /// From low to high, both included. Draws nothing when high is not above low.
+    /// Returns a number from low to high, both included. Draws nothing if high is not above low.
     static float Range(float low, float high);
-    /// A point of the disc or ball of radius 1, evenly spread.
+    /// Returns a point of the disc with radius 1, where all places are as likely.
     static Vec2 InUnitDisc();
+    /// Returns a point of the ball with radius 1, where all places are as likely.
     static Vec3 InUnitBall();
 };
 

@@ -10,7 +10,7 @@
 
 namespace Zorvan {
 
-/// The arguments written one after the other: Concat("x = ", 3).
+/// Returns the arguments written one after the other: Concat("x = ", 3).
 template<class... Parts> std::string Concat(const Parts&... parts) {
     std::ostringstream out;
     (out << ... << parts);
@@ -30,7 +30,8 @@ public:
 /// Digits are rounded half away from zero. Throws a FormatError when the format does not fit the arguments.
 std::string FormatList(std::string_view format, const std::vector<FormatArgument>& arguments);
 
-/// One number in a format such as "0.0#" or "0.#%"; an empty format gives the shortest text that reads back the same.
+/// Returns a number in a format such as "0.0#" or "0.#%". An empty format gives the shortest text that reads back the
+/// same.
 std::string FormatNumber(double value, std::string_view format);
 std::string FormatNumber(float value, std::string_view format = "");
 
@@ -51,16 +52,16 @@ template<class... Arguments> std::string Format(std::string_view format, const A
     return FormatList(format, {Detail::ToFormatArgument(arguments)...});
 }
 
-/// UTF-8 texts are counted and cut in UTF-16 units, as stored texts and input limits expect.
+/// Returns the length of a text in UTF-16 units, in which stored texts and input limits count.
 std::size_t Utf16Length(std::string_view utf8);
-/// The first units of a text; a pair that would be cut in two is left out.
+/// Returns the first UTF-16 units of a text. A pair that would be cut in two is left out.
 std::string Utf16Prefix(std::string_view utf8, std::size_t units);
 /// Reads the code point at a place and moves the place behind it; a broken byte reads as U+FFFD.
 char32_t NextCodePoint(std::string_view utf8, std::size_t& at);
 void AppendCodePoint(std::string& utf8, char32_t codePoint);
 
 std::vector<std::string> Split(std::string_view text, char separator);
-/// Without the given characters at both ends.
+/// Returns the text without the given characters at its ends.
 std::string_view Trim(std::string_view text, std::string_view characters = " \t\r\n");
 std::string ToLower(std::string_view ascii);
 std::string ToUpper(std::string_view ascii);

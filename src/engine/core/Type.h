@@ -22,35 +22,38 @@ class Type {
 public:
     static constexpr std::size_t MaxDepth = 20;
 
-    /// The name alone, and with its namespaces: "Pawn", "Zorvan::Runtime::Pawn".
+    /// Returns the name without its namespaces, such as "Pawn".
     constexpr std::string_view GetName() const { return name; }
+    /// Returns the name with its namespaces, such as "Zorvan::Runtime::Pawn".
     constexpr std::string_view GetFullName() const { return fullName; }
     constexpr const Type* GetBase() const { return depth > 0 ? line[depth - 1] : nullptr; }
 
-    /// True for the class itself and for all that derive from it.
+    /// Returns true if this is the other class or derives from it.
     constexpr bool Is(const Type& other) const { return line[other.depth] == &other; }
 
-    /// The type of a class by its name, with or without namespaces; none when there is no such class.
+    /// Returns the class with a name, which may lack its namespaces, or null.
     static const Type* Find(std::string_view name);
-    /// All described classes that derive from a base, for error messages and tools.
+    /// Returns all registered classes that derive from a base, for error messages and tools.
     static std::vector<const Type*> GetAll(const Type& base);
 
-    /// Makes an object of the class; none when the class is abstract or takes arguments.
+    /// Makes an object of the class. Returns null if that is abstract or takes arguments.
     Typed* Make() const { return details->make ? details->make(*this) : nullptr; }
     bool CanMake() const { return details->make != nullptr; }
 
-    /// The fields and methods that the class and its bases describe, the bases' first.
+    /// Returns the fields that the class and its bases describe, those of the bases first.
     const std::vector<const Field*>& GetFields() const;
     const Field* FindField(std::string_view name) const;
     const Method* FindMethod(std::string_view name) const;
 
-    /// The field whose members content may write directly in the object; none for most classes.
+    /// Returns the field whose members content may write directly in the object, or null as for most classes.
     const Field* GetMainField() const;
 
-    /// Classes with a lower rank come first in everything that the engine does for a scene; most have 0.
+    /// Returns the rank, which is 0 for most. Classes with a lower one come first in all that the engine does for a
+    /// scene.
     int GetRank() const;
 
-    /// Bits that a family of classes computes for each of its members, such as the engine callbacks it overrides.
+    /// Returns bits that a family of classes works out for each of its members, such as the callbacks that it
+    /// overrides.
     constexpr std::uint32_t GetTraits() const { return traits; }
 
     /// What a class has said of itself. It is taken down when somebody first asks, and never freed.
@@ -145,13 +148,14 @@ public:
     virtual ~Typed() = default;
     virtual const Type& GetType() const { return TypeOf<Typed>; }
 
-    /// Whether the object is a T, and the object as a T or none.
+    /// Returns true if the object is a T.
     template<class T> bool Is() const { return GetType().Is(TypeOf<T>); }
+    /// Returns the object as a T, or null.
     template<class T> T* As() { return Is<T>() ? static_cast<T*>(this) : nullptr; }
     template<class T> const T* As() const { return Is<T>() ? static_cast<const T*>(this) : nullptr; }
 };
 
-/// The object as a T, which may also be an interface, or none. None stays none.
+/// Returns the object as a T, which may also be an interface, or null. Null stays null.
 template<class T, class From> auto Cast(From* object) -> std::conditional_t<std::is_const_v<From>, const T*, T*> {
     if constexpr (std::is_base_of_v<Typed, T> && std::is_base_of_v<Typed, From>)
         return object ? object->template As<T>() : nullptr;
@@ -162,7 +166,7 @@ template<class T, class From> auto Cast(From* object) -> std::conditional_t<std:
 /// Enters a class into the registry, so that content can name it.
 bool RegisterType(const Type& type, Type::Maker make, void (*describe)(Type::Description&));
 
-/// How a T is made without arguments; none when that cannot be.
+/// Returns how a T is made without arguments, or null if that is impossible.
 template<class T> constexpr Type::Maker MakerOf() {
     if constexpr (std::is_default_constructible_v<T> && !std::is_abstract_v<T>)
         return [](const Type&) -> Typed* { return new T; };

@@ -1,6 +1,7 @@
 #include "engine/core/Values.h"
 
 #include <algorithm>
+#include <charconv>
 #include <numeric>
 
 #include "engine/core/Describe.h"
@@ -43,13 +44,13 @@ namespace {
 
 using Fields = std::vector<const Field*>;
 
-/// Where two classes of a line describe fields of one name, the subclass's counts.
+/// Returns the field with this very name, or null. Where two classes of a line have one, that of the subclass counts.
 const Field* FindExactly(const Fields& fields, std::string_view name) {
     const auto found = std::ranges::find(fields.rbegin(), fields.rend(), name, &Field::GetName);
     return found == fields.rend() ? nullptr : *found;
 }
 
-/// The fields of an object's main record, and those of that one's main record in turn.
+/// Returns the fields of an object's main record, and those of that one's main record in turn.
 Fields GetMainFields(const Object& object) {
     const Field* main = object.GetType().GetMainField();
     if (!main) return {};
@@ -63,7 +64,7 @@ Fields GetMainFields(const Object& object) {
     return fields ? *fields : Fields();
 }
 
-/// How content spells a field that stands among others: by its short name, unless one of them has that name.
+/// Returns how content spells a field that stands among others: by its short name, unless one of them has that name.
 std::string_view GetKey(const Field& field, const Fields& others) {
     return FindExactly(others, field.GetShortName()) ? field.GetName() : field.GetShortName();
 }
@@ -178,7 +179,7 @@ const Type* FindType(std::string_view name, const Type& wanted) {
 
 namespace {
 
-/// How many letters must be added, taken away or replaced to make one word of another.
+/// Returns how many letters must be added, taken away or replaced to make one word of another.
 std::size_t CountEdits(std::string_view from, std::string_view to) {
     std::vector<std::size_t> row(to.size() + 1);
     std::iota(row.begin(), row.end(), std::size_t(0));
@@ -193,7 +194,8 @@ std::size_t CountEdits(std::string_view from, std::string_view to) {
     return row.back();
 }
 
-/// Whether a record writes fields for a class that is a mere base without any: then it lacks the name of its own class.
+/// Returns true if a record writes fields for a class that is a mere base without any. It then lacks the name of its
+/// own class.
 bool LacksType(const Data& record, const Type& wanted) {
     const auto isOwn = [](const Field* field) { return field->GetName() != "enabled"; };
     const auto isUnknown = [&](const Data::Member& member) {
@@ -268,24 +270,26 @@ private:
     const void* At(const void* owner) const { return static_cast<const std::byte*>(owner) + offset; }
 };
 
-/// Numbers as a list, [1, 2], or by name, {"x": 1, "y": 2}.
+/// Reads numbers that stand in a list, [1, 2], or by name, {"x": 1, "y": 2}.
 template<class Vector, std::size_t Count> void ReadNumbers(const Data& from, Vector& to, ReadContext& context,
                                                            const std::array<const char*, Count>& names,
                                                            std::size_t least, std::string_view expected) {
+    constexpr bool isWhole = std::is_integral_v<std::decay_t<decltype(to[0])>>;
+    const auto fits = [](const Data& number) { return isWhole ? number.IsInteger() : number.IsNumber(); };
     std::array<double, Count> values;
     for (std::size_t i = 0; i < Count; ++i) values[i] = static_cast<double>(to[static_cast<int>(i)]);
     if (from.IsList()) {
         const auto& items = from.GetItems();
         if (items.size() < least || items.size() > Count) return context.Expected(expected, from);
         for (std::size_t i = 0; i < items.size(); ++i) {
-            if (!items[i].IsNumber()) return context.Expected("a number", items[i]);
+            if (!fits(items[i])) return context.Expected(isWhole ? "a whole number" : "a number", items[i]);
             values[i] = items[i].AsReal();
         }
     } else if (from.IsRecord()) {
         for (const auto& [name, value] : from.GetMembers()) {
             std::size_t i = 0;
             while (i < Count && name != names[i]) ++i;
-            if (i == Count || !value.IsNumber()) return context.Expected(expected, value);
+            if (i == Count || !fits(value)) return context.Expected(expected, value);
             values[i] = value.AsReal();
         }
     } else {
@@ -308,21 +312,20 @@ constexpr std::array<const char*, 4> XYZW = {"x", "y", "z", "w"};
 constexpr std::array<const char*, 4> RGBA = {"r", "g", "b", "a"};
 constexpr std::array<const char*, 4> XYSize = {"x", "y", "width", "height"};
 
-bool ReadHexColor(const std::string& text, Color& color) {
-    if ((text.size() != 7 && text.size() != 9) || text[0] != '#') return false;
-    if (text.find_first_not_of("0123456789abcdefABCDEF", 1) != std::string::npos) return false;
-    const unsigned long value = std::stoul(text.substr(1), nullptr, 16);
-    const int shift = text.size() == 9 ? 8 : 0;
-    auto channel = [&](int bits) { return static_cast<float>(value >> (bits + shift) & 255) / 255; };
-    color = {channel(16), channel(8), channel(0), shift ? static_cast<float>(value & 255) / 255 : 1};
-    return true;
-}
-
 } // namespace
 
 void AddField(std::vector<const Field*>& fields, std::string_view name, const ValueKind& kind, std::ptrdiff_t offset,
               bool isRequired) {
     fields.push_back(new PlainField(name, kind, offset, isRequired));
+}
+
+std::optional<std::int64_t> ReadKey(const std::string& name, const Data& member, ReadContext& context) {
+    std::int64_t key = 0;
+    const char* const end = name.data() + name.size();
+    const auto [behind, error] = std::from_chars(name.data(), end, key);
+    if (error == std::errc() && behind == end) return key;
+    context.Report("expected a whole number as the name", member.GetLine());
+    return {};
 }
 
 std::optional<std::int64_t> ReadEnum(const Data& from, const EnumNames& names, ReadContext& context) {
@@ -404,7 +407,9 @@ void ReadValue(const Data& from, Quat& to, ReadContext& context) {
 void ReadValue(const Data& from, Color& to, ReadContext& context) {
     constexpr std::string_view expected = "a color: \"#rrggbb\", \"#rrggbbaa\" or [r, g, b, a] from 0 to 1";
     if (from.IsText()) {
-        if (!ReadHexColor(from.AsText(), to)) context.Expected(expected, from);
+        const std::optional<Color> color = Color::Parse(from.AsText());
+        if (!color) return context.Expected(expected, from);
+        to = *color;
         return;
     }
     Vec4 channels(to.r, to.g, to.b, to.a);

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <array>
 #include <bit>
 #include <concepts>
 #include <map>
@@ -37,14 +36,15 @@ public:
     explicit ReadContext(std::string file = {}) : file(std::move(file)) {}
     virtual ~ReadContext() = default;
 
-    /// The object that a reference names, when it is a T; none, after a report, when there is no such thing.
+    /// Returns the object that a reference names, or null, after a report, if it names none of the wanted class.
     virtual Object* Find(const Data& reference, const Type& wanted);
-    /// The same for a part that is written where it is used. The field names the present one until now.
+    /// Returns the object that is written out where it is used, or null after a report. The field has held the present
+    /// one until now.
     virtual Object* ReadPart(const Data& record, const Type& wanted, Object* present) { return Find(record, wanted); }
-    /// The object of a listener: of all that the reference can mean, the one that offers the operation.
+    /// Returns the object of a listener: of all that the reference can mean, the one that has the operation.
     virtual Object* FindCallee(const Data& reference, std::string_view method);
 
-    /// One line in the log: file, line, place, what was expected and what stands there.
+    /// Logs one line: file, line, place, what was expected and what stands there.
     void Expected(std::string_view expected, const Data& found);
     void Report(const std::string& message, int line);
     int GetProblemCount() const { return problems; }
@@ -74,7 +74,7 @@ private:
 /// While a template is copied, references into it must point into the copy.
 class CopyContext {
 public:
-    /// What the object was copied to; the object itself when it lies outside the template.
+    /// Returns the copy of an object, or the object itself if it lies outside the template.
     Object* Map(Object* object) const {
         Object* copy = ObjectSlot::Of(object).copy;
         return copy ? copy : object;
@@ -87,13 +87,13 @@ public:
     virtual void Read(const Data& from, void* to, ReadContext& context) const = 0;
     virtual Data Write(const void* from) const = 0;
     virtual void Copy(const void* from, void* to, CopyContext& context) const = 0;
-    /// As the language does it: what the value refers to stays shared.
+    /// Copies a value as the language does: what it refers to stays shared.
     virtual void Assign(const void* from, void* to) const = 0;
-    /// A reference to nothing, a text or a list with nothing in it.
+    /// Returns true for a null reference, and for a text or a list with nothing in it.
     virtual bool IsEmpty(const void* value) const = 0;
-    /// The plain object that the value holds, if it does.
+    /// Returns the plain object that the value holds, or null.
     virtual const PlainObject* GetOwned(const void* value) const { return nullptr; }
-    /// The fields of a record; null for other kinds.
+    /// Returns the fields of a record, or null for other kinds.
     virtual const std::vector<const Field*>* GetRecordFields() const { return nullptr; }
 
 protected:
@@ -110,16 +110,16 @@ public:
     virtual ~Field() = default;
 
     const std::string& GetName() const { return name; }
-    /// The name without its leading underscore, unless that would be a word of the loader, such as "type".
+    /// Returns the name without its leading underscore, unless that would be a word of the loader, such as "type".
     std::string_view GetShortName() const;
     const ValueKind& GetKind() const { return kind; }
 
     virtual void Read(const Data& from, void* owner, ReadContext& context) const = 0;
     virtual Data Write(const void* owner) const = 0;
     virtual void Copy(const void* from, void* to, CopyContext& context) const = 0;
-    /// Where the value lies in its owner, or -1 when it is reached through operations.
+    /// Returns where the value lies in its owner, or -1 if it is reached through operations.
     virtual std::ptrdiff_t GetOffset() const { return -1; }
-    /// Content must set it.
+    /// Returns true if content must set the field.
     virtual bool IsRequired() const { return false; }
     /// Gives the field a value of its own kind, as animations do.
     virtual void Set(void* owner, const void* value) const = 0;
@@ -157,25 +157,26 @@ public:
 
 } // namespace Detail
 
-/// The field that content means by a key: the one of that very name, or else the one with that short name. Null if
-/// there is neither.
+/// Returns the field that content means by a key: the one of that very name, or else the one with that short name, or
+/// null.
 const Field* FindFieldByKey(const std::vector<const Field*>& fields, std::string_view key);
 
-/// Reads and writes the described fields of an object.
+/// Reads the members of a record into the fields of an object.
 void ReadFields(const std::vector<const Field*>& fields, const Data& from, void* owner, ReadContext& context);
+/// Returns a record with the fields of an object.
 Data WriteFields(const std::vector<const Field*>& fields, const void* owner);
 /// Reads an object of a described class. Members that are none of its fields are those of its main record.
 void ReadObject(const Data& from, Object& object, ReadContext& context);
 /// Copies the fields that a class describes from one object to another, which owns what is made for it.
 void CopyObject(const Type& type, const Object& from, Object& to, CopyContext& context);
-/// The required fields that are empty, by their paths from the object on: "barrel.bulletClass".
+/// Returns the paths of the required fields that are empty, from the object on: "barrel.bulletClass".
 std::vector<std::string> FindUnsetFields(const Object& object);
 
-/// The class that content means by a name, which may lack its ending "SourceBranch" or "Asset"; none when no such class
-/// derives from the wanted one and can be made.
+/// Returns the class that content means by a name, which may lack its ending "SourceBranch" or "Asset". It is null if
+/// no such class derives from the wanted one and can be made.
 const Type* FindType(std::string_view name, const Type& wanted);
-/// The class that the "type" member of a record names, when it derives from the wanted one and can be made; none after
-/// a report.
+/// Returns the class that the "type" member of a record names. It is null, after a report, if that does not derive from
+/// the wanted one or cannot be made.
 const Type* FindNamedType(const Data& from, const Type& wanted, ReadContext& context);
 
 /// Collects the fields of a record.
@@ -192,7 +193,7 @@ public:
         fields.insert(fields.end(), base.fields.begin(), base.fields.end());
         return *this;
     }
-    /// A short form: something that is no record stands for the whole, such as one number for a range.
+    /// Sets a short form: something that is no record stands for the whole, such as one number for a range.
     RecordBuilder& Short(bool (*read)(const Data& from, R& to)) {
         readShort = read;
         return *this;
@@ -248,7 +249,7 @@ public:
     }
 };
 
-/// For types with functions of their own that read and write them.
+/// Serves types with functions of their own that read and write them.
 template<class T, void (*ReadIt)(const Data&, T&, ReadContext&), Data (*WriteIt)(const T&)> class CustomKind final
     : public KindBase<T> {
 public:
@@ -326,6 +327,9 @@ public:
     }
 };
 
+/// Returns the number that the name of a member stands for, or none after a report.
+std::optional<std::int64_t> ReadKey(const std::string& name, const Data& member, ReadContext& context);
+
 /// A map is a record whose member names are its keys.
 template<class T> class MapKind final : public KindBase<T> {
     using K = typename T::key_type;
@@ -338,12 +342,10 @@ public:
         map.clear();
         for (const auto& [name, value] : from.GetMembers()) {
             ReadContext::Place place(context, name);
-            K key{};
             if constexpr (std::is_same_v<K, std::string>)
-                key = name;
-            else
-                key = static_cast<K>(std::strtoll(name.c_str(), nullptr, 10));
-            KindOf<V>().Read(value, &map[key], context);
+                KindOf<V>().Read(value, &map[name], context);
+            else if (const auto key = ReadKey(name, value, context))
+                KindOf<V>().Read(value, &map[static_cast<K>(*key)], context);
         }
     }
     Data Write(const void* from) const override {

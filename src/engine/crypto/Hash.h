@@ -11,8 +11,8 @@ enum class HashKind { Md5, Sha1, Sha256 };
 /// The digest of the data; with more rounds the digest of the digest, and so on. No rounds give the data itself.
 Bytes Hash(HashKind kind, ByteView data, int rounds = 1);
 
-/// The digest of a file's content, or none when there is no such file. Throws a std::system_error when it cannot be
-/// read.
+/// Returns the digest of a file's content. It has no value if there is no such file. Throws a std::system_error for a
+/// file that cannot be read.
 std::optional<Bytes> HashFile(HashKind kind, const std::string& path);
 
 /// The form in which a certificate is pinned: the SHA-1 of its DER bytes as 40 capital hexadecimal digits.

@@ -13,14 +13,14 @@ namespace Zorvan {
 /// and names what stands in it, from top to bottom; what the developer does there comes back as a result.
 class DebugGui {
 public:
-    /// Lets the panels have an event; true when it was meant for them and not for the game.
+    /// Lets the panels have an event. Returns true if it was meant for them and not for the game.
     static bool Take(const SDL_Event& event);
-    /// Over the finished frame, before it is presented.
+    /// Draws the panels over the finished frame, before that is presented.
     static void Draw();
-    /// Before the window is closed.
+    /// Frees everything. It is called before the window is closed.
     static void Close();
 
-    /// Takes the place of a panel with the same title.
+    /// Adds a panel. It takes the place of one with the same title.
     static void AddPanel(std::string title, std::function<void()> content);
     static void RemovePanel(const std::string& title);
 
@@ -28,7 +28,7 @@ public:
 
     static void Label(const std::string& text);
     static bool Button(const std::string& text);
-    /// True when the value was changed.
+    /// Shows a box to tick. Returns true if the value was changed.
     static bool Toggle(const std::string& text, bool& value);
     static bool TextField(const std::string& text, std::string& value);
     static bool NumberField(const std::string& text, double& value);

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <memory>
-#include <string>
 
 #include <SDL.h>
 
@@ -17,7 +16,7 @@ namespace Zorvan {
 
 namespace {
 
-/// From the window's own counting, downwards from the upper left, to pixels from the lower left.
+/// Turns a place as the window counts it, downwards from the upper left, into pixels from the lower left.
 Vec2 OnScreen(float x, float y) { return {x, static_cast<float>(Window::GetSize().y) - y}; }
 
 const char* NameOfMouseButton(int button) {
@@ -108,7 +107,6 @@ void Devices::Take(const SDL_Event& event) {
 
     case SDL_MOUSEMOTION:
         if (event.motion.which == SDL_TOUCH_MOUSEID) return;
-        Input::MovePointer(Vec2(event.motion.x, event.motion.y));
         mouse = OnScreen(event.motion.x, event.motion.y);
         return Pointer::Move(mouse);
     case SDL_MOUSEBUTTONDOWN:

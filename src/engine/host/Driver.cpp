@@ -40,7 +40,7 @@ bool IsWithin(const Node& node, const Node& top) {
     return at != nullptr;
 }
 
-/// The first node, from the top of the scene down, for which the function answers yes.
+/// Returns the first node, from the top of the scene down, for which the function returns true, or null.
 Node* FindNode(Node* first, const std::function<bool(Node&)>& isWanted) {
     for (Node* node = first; node; node = node->GetNextSibling()) {
         if (isWanted(*node)) return node;
@@ -122,9 +122,7 @@ void Driver::MoveStick(Vec2 direction) {
 void Driver::PointAt(Vec2 place) {
     const Camera* camera = Camera::GetMain();
     if (!camera) throw std::runtime_error("There is no camera to point through.");
-    const Vec2 point = camera->ToScreenPoint(Vec3(place, 0));
-    Input::MovePointer(Vec2(point.x, static_cast<float>(Window::GetSize().y) - point.y));
-    Pointer::Move(point);
+    Pointer::Move(camera->ToScreenPoint(Vec3(place, 0)));
 }
 
 void Driver::Tap(std::string_view element) { ClickAt(FindPlaceToTap(element), {}); }

@@ -19,14 +19,14 @@ public:
     static void Open(Int2 size = Int2(1280, 720));
     /// Frees everything; it may be opened again.
     static void Close();
-    /// The scene takes the place of the present one, and its first frame runs.
+    /// Loads a scene in the place of the present one, and runs its first frame.
     static void Load(const std::string& scene);
 
     static void Step(int frames = 1, float seconds = 1.0f / 60);
     /// Runs the game for so many seconds, at this many frames in each.
     static void Play(float seconds, int frameRate = 60);
 
-    /// Buttons of the game such as "Fire0", or keys such as "W". Each stays down until it is released.
+    /// Presses a button of the game such as "Fire0", or a key such as "W". It stays down until it is released.
     static void Hold(std::string_view button);
     static void Release(std::string_view button);
     static void MoveStick(Vec2 direction);
@@ -40,18 +40,18 @@ public:
     static void DoubleTap(std::string_view element, float secondsBetween = 0.3f);
     /// Types into the field that has the keyboard; throws when none has it.
     static void Type(std::string_view text);
-    /// Enter, Tab or another key of a form.
+    /// Presses Enter, Tab or another key of a form.
     static void PressKey(Key key);
-    /// The back key, Escape on a keyboard.
+    /// Presses the back key, which is Escape on a keyboard.
     static void PressBack();
     static std::string ReadText(std::string_view element);
     static bool IsActive(std::string_view element);
 
-    /// What is to be seen now. The first picture opens a hidden window, which throws where there is no graphics driver.
-    /// Nothing is drawn between pictures, so that frames take little time.
+    /// Saves what is to be seen now. The first picture opens a hidden window, which throws where there is no graphics
+    /// driver. Nothing is drawn between pictures, so that frames take little time.
     static void SavePicture(const std::string& file);
 
-    /// The node, or none. Hidden ones are found too, but not by their texts.
+    /// Returns the node, or null. Hidden ones are found too, but not by their texts.
     static Node* Find(std::string_view element);
 };
 

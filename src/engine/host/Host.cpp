@@ -73,7 +73,7 @@ fs::path FindGameFolder() {
     throw std::runtime_error("the folder \"assets\" was not found: keep it beside the program, or install the game");
 }
 
-/// Pictures and sounds that the system's packages have installed.
+/// Adds the pictures and sounds that the system's packages have installed.
 void AddInstalledContent() {
     std::error_code error;
     for (const fs::directory_entry& version : fs::directory_iterator(ZORVAN_ART_FOLDER, error)) {
@@ -83,7 +83,7 @@ void AddInstalledContent() {
     }
 }
 
-/// Without a package each of its hundreds of files would get a line of its own.
+/// Says once which package is missing. Otherwise each of its hundreds of files would get a line of its own.
 void ReportMissingPackages() {
     const auto& folders = Assets::GetFolders();
     const auto lacks = [&](std::string_view kind) {

@@ -19,13 +19,13 @@ public:
         bool runsInBackground = false;
     };
 
-    /// Throws when no window can be opened.
+    /// Makes the program ready. Throws if no window can be opened.
     static void Start(const Options& options);
-    /// Until the game or the player ends it.
+    /// Runs one frame after the other until the game or the player ends that.
     static void Run(const std::function<void()>& beforeEachFrame = {});
-    /// One frame of so many seconds, shown on the screen.
+    /// Runs one frame of so many seconds, and shows it on the screen.
     static void Step(float seconds);
-    /// The frame that follows when so many real seconds have passed. Only the real clock counts those beyond the
+    /// Runs the frame that follows when so many real seconds have passed. Only the real clock counts those beyond the
     /// longest frame. While the window is minimised or has lost the focus, the game stands still instead: it only takes
     /// what other threads have posted, and is drawn if it can be seen.
     static void StepAfter(double passed);
@@ -34,8 +34,7 @@ public:
     /// Frees everything, while the window is still there.
     static void Stop();
 
-    /// Where the content lies: that of the game first, then the pictures, sounds and music that are installed beside
-    /// it.
+    /// Finds the content: that of the game first, then the pictures, sounds and music that are installed beside it.
     static void FindContent();
 
     /// A frame that took longer than this many seconds counts as this long: after a halt the game goes on where it was.

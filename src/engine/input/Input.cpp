@@ -25,9 +25,8 @@ namespace {
 constexpr float DeadZone = 0.2f;
 
 struct Button {
-    /// How many keys hold it down, and whether the one of its own name does.
-    int holders = 0;
-    bool isPressed = false;
+    int holders = 0;        ///< How many keys hold the button down.
+    bool isPressed = false; ///< True while the key of its own name does.
     /// The frames in which it last went down and up.
     std::uint64_t downFrame = 0, upFrame = 0;
 };
@@ -51,7 +50,6 @@ struct State {
     std::map<std::string, Button, std::less<>> buttons;
     std::map<std::string, float, std::less<>> sticks;
     KeyBindings bindings;
-    Vec2 pointer = Vec2(0);
     FrameSum<Vec2> wheel;
     FrameSum<std::string> text;
 
@@ -66,7 +64,7 @@ struct State {
         FrameLoop::AddHook(FrameLoop::Moment::Draw, [this] { isFrameOver = true; });
     }
 
-    /// The frame that will see what happens now.
+    /// Returns the frame that will see what happens now.
     std::uint64_t GetNextFrame() const { return isFrameOver ? frame + 1 : frame; }
 
     Button& GetButton(std::string_view name) {
@@ -125,7 +123,6 @@ float Input::GetAxis(std::string_view name) {
     return value;
 }
 
-Vec2 Input::GetPointer() { return state.pointer; }
 Vec2 Input::GetWheel() { return state.wheel.Get(state.frame); }
 std::string Input::GetTypedText() { return state.text.Get(state.frame); }
 
@@ -146,7 +143,6 @@ void Input::Release(std::string_view key) {
 }
 
 void Input::Tilt(std::string_view stick, float value) { state.sticks[std::string(stick)] = value; }
-void Input::MovePointer(Vec2 position) { state.pointer = position; }
 void Input::TurnWheel(Vec2 amount) { state.wheel.For(state.GetNextFrame()) += amount; }
 void Input::Type(std::string_view text) { state.text.For(state.GetNextFrame()) += text; }
 

@@ -35,18 +35,17 @@ class Input {
 public:
     // For the game.
 
-    /// Whether the button has gone down or up in this frame. A button that was only tapped goes up one frame later, so
-    /// that nobody misses either.
+    /// Returns true if the button has gone down in this frame.
     static bool WentDown(std::string_view button);
+    /// Returns true if the button has gone up in this frame. One that was only tapped goes up one frame later, so that
+    /// nobody misses either.
     static bool WentUp(std::string_view button);
     static bool IsDown(std::string_view button);
-    /// Between -1 and 1; right and up are positive. Keys win over sticks.
+    /// Returns the position of an axis, from -1 to 1. Right and up are positive, and keys win over sticks.
     static float GetAxis(std::string_view axis);
-    /// Where the mouse is in the window, in pixels from its upper left corner, and how far its wheel was turned in this
-    /// frame.
-    static Vec2 GetPointer();
+    /// Returns how many notches the wheel of the mouse was turned in this frame.
     static Vec2 GetWheel();
-    /// What was typed in this frame.
+    /// Returns what was typed in this frame.
     static std::string GetTypedText();
 
     // For the owner of the window, and for tests.
@@ -54,14 +53,13 @@ public:
     static void Press(std::string_view key);
     static void Release(std::string_view key);
     static void Tilt(std::string_view stick, float value);
-    static void MovePointer(Vec2 position);
     static void TurnWheel(Vec2 amount);
     static void Type(std::string_view text);
-    /// Everything goes up, as when the window loses the keyboard.
+    /// Releases everything, as when the window loses the keyboard.
     static void ReleaseAll();
 
     static void SetBindings(KeyBindings bindings);
-    /// Reads them from a file; when it is broken, the present ones stay, and the log says why.
+    /// Reads the bindings from a file. If it is broken, the present ones stay, and the log says why.
     static void LoadBindings(const std::string& file);
 };
 

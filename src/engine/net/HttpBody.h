@@ -21,7 +21,8 @@ public:
     /// Wakes a waiting receiver, which then gives up.
     void Abort();
 
-    /// What has arrived since the last call; waits for something, and gives nothing only at the end.
+    /// Returns what has arrived since the last call. It waits until there is something, and returns nothing only at the
+    /// end.
     Bytes ReadPiece();
     /// Lets the receiver go on to the end without waiting for a reader.
     void Collect();

@@ -35,7 +35,7 @@ std::string Join(const std::vector<std::string>& values) {
     return text;
 }
 
-/// The connect step of a handler that has none.
+/// The connect step for a handler without one of its own.
 Socket ConnectPlainly(const std::string& host, std::uint16_t port, const CancellationToken& cancellation) {
     try {
         return Connect(host, port, cancellation);

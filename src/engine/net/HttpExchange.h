@@ -41,7 +41,7 @@ private:
     const HttpCompletion completion;
     const CancellationSource cancellation;
 
-    /// None once the answer has been handed over.
+    /// It has no value once the answer has been handed over.
     std::optional<Completion<HttpResponse>> answer = Completion<HttpResponse>();
     std::optional<HttpResponse> response;
     const std::shared_ptr<HttpPipe> pipe = std::make_shared<HttpPipe>();

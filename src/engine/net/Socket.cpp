@@ -71,7 +71,7 @@ public:
         : cancellation(cancellation), wake(eventfd(0, EFD_CLOEXEC)),
           registration(cancellation.OnCancelled([this] { eventfd_write(wake.GetHandle(), 1); })) {}
 
-    /// None when all failed.
+    /// Returns an empty socket if all attempts failed.
     Socket Run(const std::vector<Address>& addresses) {
         constexpr int patience = 250;
         std::size_t next = 0;

@@ -18,7 +18,7 @@ struct WebAddress {
     /// Reads an http or https address; one that is relative starts from the base. Throws std::invalid_argument for
     /// anything else.
     static WebAddress Parse(std::string_view address, const std::string& base = {});
-    /// The same address at another host.
+    /// Returns a copy of this address that leads to another host.
     WebAddress WithHost(const std::string& host) const;
     bool IsSecure() const { return scheme == "https"; }
 };

@@ -10,12 +10,12 @@ namespace Zorvan {
 class Body final : public Component {
     ZORVAN_CLASS(Body, Component)
 public:
-    /// Where the node stands, x and y only.
+    /// Returns where the node stands.
     Vec2 GetPosition() const;
-    /// Places or moves it. Everything that asks from now on finds it there; contacts follow with the next physics step.
+    /// Moves the node. Everything that asks from now on finds it there; contacts follow with the next physics step.
     void SetPosition(Vec2 value);
 
-    /// Units a second by which each physics step moves it; nothing stops it on the way.
+    /// Returns the units a second by which physics steps move the node. Nothing stops it on the way.
     Vec2 GetVelocity() const { return velocity; }
     void SetVelocity(Vec2 value) { velocity = value; }
 

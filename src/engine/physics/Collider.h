@@ -23,17 +23,18 @@ public:
 
     bool IsTrigger() const { return isTrigger; }
     void SetTrigger(bool value);
-    /// Colliders on the layer Skill pass through each other, unless one of the two is set to meet skills, as a shield
-    /// or a sweep that catches bullets is. It is meant for few: each costs as much as a role's.
+    /// Returns true if the collider meets those on the layer Skill although it lies there itself. Others of that layer
+    /// pass through each other. A shield or a sweep that catches bullets needs it, but each of them costs as much as a
+    /// role's.
     bool IsMeetingSkills() const { return isMeetingSkills; }
     void SetMeetingSkills(bool value) { isMeetingSkills = value; }
-    /// Where the middle of the shape lies, seen from the node.
+    /// Returns where the middle of the shape lies, seen from the node.
     Vec2 GetOffset() const { return offset; }
     void SetOffset(Vec2 value) { Reshape(offset, value); }
 
-    /// The upright rectangle around it in the world.
+    /// Returns the upright rectangle around the collider in the world.
     Rect GetBounds() const;
-    /// The body it belongs to: the one on its node, or on the nearest node above that has one.
+    /// Returns the body that the collider belongs to, on its node or on the nearest one above that has one, or null.
     Body* GetBody() const;
 
     void OnCreate() override { Settle(); }
@@ -84,7 +85,7 @@ private:
     /// Kept by the contacts: whether it looks for others, and how many it touches.
     bool isSeeking = false;
     int contactCount = 0;
-    /// The node of its body, or else its own: colliders with the same one never meet.
+    /// The node of the body, or else the collider's own. Colliders with the same one never meet.
     const Node* thing = nullptr;
 
     /// Smaller for the older one of two colliders.

@@ -20,12 +20,13 @@ public:
 
     void Enter(Collider& collider);
     void Leave(Collider& collider);
-    /// Before the collider is freed.
+    /// Takes a collider out of its list for good, at the latest before it is freed.
     void Forget(Collider& collider);
     void PutIntoGrid(ColliderPiece& piece) { grid.Put(piece); }
     void TakeFromGrid(Collider& collider);
 
-    /// Before each physics step: everybody goes to where its node stands now, also when that has changed its layer.
+    /// Brings all colliders to where their nodes stand now, also if those have changed their layer. Each physics step
+    /// calls it once.
     void Refresh();
 
     /// Calls the function with each collider, in the order in which they first came in.
@@ -33,7 +34,8 @@ public:
     template<class Function> void ForEachInSwarm(Function&& function) { ForEach(swarm, function); }
     /// Calls the function with each piece in the grid whose bounds meet the given ones.
     template<class Function> void FindInGrid(const Bounds& bounds, Function&& function) { grid.Find(bounds, function); }
-    /// The same for all that the filter admits, where their nodes stand at this moment.
+    /// Calls the function with each piece whose bounds meet the given ones and whose collider the filter admits. It
+    /// looks where the nodes stand at this moment.
     template<class Function> void Find(const Bounds& bounds, const ContactFilter& filter, Function&& function);
 
 private:

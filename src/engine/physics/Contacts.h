@@ -20,9 +20,9 @@ class Contacts {
 public:
     static Contacts& Get();
 
-    /// The part of a physics step that comes last.
+    /// Finds the contacts of a physics step once everything has moved, and tells of them.
     void Step();
-    /// A collider can no longer be met.
+    /// Ends the contacts of a collider that can no longer be met.
     void Leave(Collider& collider);
 
 private:

@@ -11,7 +11,7 @@ namespace {
 /// Gaps below this count as none.
 constexpr float Tiny = 1e-5f;
 
-/// The nearest points of the cores of two outlines: what they are without their roundings.
+/// Finds the nearest points of the cores of two outlines: what they are without their roundings.
 b2DistanceOutput FindNearest(const Outline& a, Vec2 shift, const Outline& b) {
     b2Vec2 cornersOfA[4], cornersOfB[4];
     for (int i = 0; i < 4; ++i) {
@@ -31,7 +31,7 @@ b2DistanceOutput FindNearest(const Outline& a, Vec2 shift, const Outline& b) {
     return nearest;
 }
 
-/// From where the other core ends, seen along a direction, to where this one begins.
+/// Returns how far it is from where the other core ends, seen along a direction, to where this one begins.
 float GapAlong(Vec2 direction, const Outline& a, Vec2 shift, const Outline& b) {
     float beginOfA = Dot(a.corners[0] + shift, direction), endOfB = Dot(b.corners[0], direction);
     for (int i = 1; i < 4; ++i) {
@@ -41,7 +41,7 @@ float GapAlong(Vec2 direction, const Outline& a, Vec2 shift, const Outline& b) {
     return beginOfA - endOfB;
 }
 
-/// The widest gap between two cores that touch or overlap: it lies straight across an edge of one of them.
+/// Returns the widest gap between two cores that touch or overlap. It lies straight across an edge of one of them.
 float FindWayOut(const Outline& a, Vec2 shift, const Outline& b, Vec2& direction) {
     direction = Vec2(0, 1);
     float widest = -std::numeric_limits<float>::max();

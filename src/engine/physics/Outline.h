@@ -23,7 +23,7 @@ struct Outline {
     int count = 0;
     std::array<Vec2, 4> corners = {};
 
-    /// After the corners or the rounding have changed.
+    /// Works out the bounds once the corners or the rounding have changed.
     void UpdateBounds() {
         bounds = {corners[0], corners[0]};
         for (int i = 1; i < count; ++i) {
@@ -45,11 +45,11 @@ struct Gap {
     Vec2 normal, point;
 };
 
-/// The gap between two outlines, the first one moved by the shift.
+/// Returns the gap between two outlines, the first one moved by the shift.
 Gap MeasureGap(const Outline& a, Vec2 shift, const Outline& b);
 
-/// Moves the first outline along a direction of length 1 until it touches the other one, and tells how they touch then.
-/// True when that happens within the distance; way is how far it got. What touches from the start does so after 0.
+/// Moves the first outline along a direction of length 1 until it touches the other one. Returns whether that happens
+/// within the distance, with how far it got and how they touch then. What touches from the start does so after 0.
 bool Sweep(const Outline& a, Vec2 direction, float distance, const Outline& b, float& way, Gap& touch);
 
 } // namespace Zorvan

@@ -35,12 +35,13 @@ public:
     /// when the way leads out.
     static void Cast(const Collider& collider, Vec2 direction, float distance, const ContactFilter& filter,
                      std::vector<RaycastHit>& hits);
-    /// The same for a point. A collider around the start is always a hit at distance 0.
+    /// Moves a point in thought and finds what it would run into, the nearest first. A collider around the start is
+    /// always a hit at distance 0.
     static void Ray(Vec2 start, Vec2 direction, float distance, const ContactFilter& filter,
                     std::vector<RaycastHit>& hits);
-    /// All colliders that overlap this one, the oldest first.
+    /// Finds all colliders that overlap this one, the oldest first.
     static void FindOverlaps(const Collider& collider, const ContactFilter& filter, std::vector<Ptr<Collider>>& found);
-    /// Whether two colliders overlap or stand as close as a mover comes to what stops it.
+    /// Returns true if two colliders overlap or stand as close as a mover comes to what stops it.
     static bool IsTouching(const Collider& a, const Collider& b);
 
 private:

@@ -41,7 +41,7 @@ public:
     JavaObject& Define(std::string method, Method body);
 
     /// Calls a method, as in Call<bool>("canRead") or Call("toast", message). Where Java gives nothing a text is empty,
-    /// an object is none, and a std::optional has no value. Throws a JavaError when the method is unknown or gives
+    /// an object is null, and a std::optional has no value. Throws a JavaError when the method is unknown or gives
     /// something else, and on a thread that is not attached.
     template<class Result = void, class... Arguments>
     Result Call(const std::string& method, const Arguments&... arguments) const {
@@ -90,13 +90,13 @@ public:
     static void Reset();
 
     static bool IsPresent();
-    /// A class by its full name, or none.
+    /// Returns a class by its full name, or null.
     static JavaRef FindClass(const std::string& name);
-    /// The same for a class that has to be there. Throws a JavaError when it is not.
+    /// Returns a class that has to be there. Throws a JavaError if it is not.
     static JavaRef GetClass(const std::string& name);
     /// A new object of a class, which the class makes in its static method "new".
     static JavaRef MakeObject(const std::string& className) { return GetClass(className)->Call<JavaRef>("new"); }
-    /// The application's own window on the phone, or none.
+    /// Returns the application's own window on the phone, or null.
     static JavaRef GetActivity();
 
     /// A thread of the game has to be attached while it calls Java. The main thread always is, and stays so. Attaching

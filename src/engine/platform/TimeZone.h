@@ -10,7 +10,7 @@ public:
     /// How far its clocks are ahead of UTC at a moment, in seconds. The answer changes with summer time and over the
     /// years.
     static int GetOffset(const DateTime& utc);
-    /// The same for a moment read off a clock on the wall.
+    /// The offset, in seconds, at a moment that is given in local time.
     static int GetOffsetAtLocal(const DateTime& local);
 
     static DateTime ToLocal(const DateTime& utc) { return {utc.ticks + GetOffset(utc) * DateTime::TicksPerSecond}; }

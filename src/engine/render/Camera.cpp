@@ -1,7 +1,6 @@
 #include "engine/render/Camera.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "engine/core/Describe.h"
 #include "engine/render/Window.h"

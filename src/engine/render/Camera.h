@@ -17,39 +17,40 @@ class PixelPerfectCamera final : public Component {
 class Camera final : public Component {
     ZORVAN_CLASS(Camera, Component)
 public:
-    /// The camera that draws first; none when the scene has none.
+    /// Returns the camera that draws first, or null.
     static Camera* GetMain();
 
-    /// Half the height of what it sees, in units of the scene.
+    /// Returns half the height of what the camera sees, in units of the scene.
     float GetOrthographicSize() const { return orthographicSize; }
     void SetOrthographicSize(float value) { orthographicSize = value; }
-    /// How far beside its node it looks: for a shake, which must not move the node.
+    /// Returns how far beside its node the camera looks: for a shake, which must not move the node.
     Vec2 GetViewOffset() const { return viewOffset; }
     void SetViewOffset(Vec2 value) { viewOffset = value; }
-    /// Its part of the screen, as shares from the lower left corner. On screens narrower than 16 to 9 a letterboxed
-    /// camera keeps that shape, with bars above and below.
+    /// Returns the camera's part of the screen, as shares from the lower left corner. On screens narrower than 16 to 9
+    /// a letterboxed camera keeps that shape, with bars above and below.
     Rect GetViewport() const;
     void SetViewport(const Rect& value) { viewport = value; }
     void SetLetterboxed(bool value) { isLetterboxed = value; }
-    /// The screen on which it draws; there is only 0.
+    /// Returns the screen on which the camera draws. There is only 0.
     int GetTargetDisplay() const { return targetDisplay; }
     Color GetBackgroundColor() const { return backgroundColor; }
     void SetBackgroundColor(const Color& value) { backgroundColor = value; }
-    /// Cameras with a lower order draw first.
+    /// Returns the order. Cameras with a lower one draw first.
     int GetOrder() const { return order; }
     void SetOrder(int value);
 
-    /// Its part of the screen in pixels.
+    /// Returns the camera's part of the screen in pixels.
     Rect GetScreenRect() const;
-    /// What it sees of the world lies inside.
+    /// Returns a rectangle around what the camera sees of the world.
     Rect GetWorldRect() const;
-    /// Between places of the world and pixels of the screen from the lower left.
+    /// Turns a place of the world into pixels of the screen from the lower left.
     Vec2 ToScreenPoint(Vec3 world) const;
+    /// Turns pixels of the screen from the lower left into a place of the world.
     Vec3 ToWorldPoint(Vec2 screen) const;
-    /// Turns places of the world into those of its picture, from -1 to 1.
+    /// Returns the matrix that turns places of the world into those of the picture, from -1 to 1.
     Mat4 GetMatrix() const;
 
-    /// All that are active, in the order in which they draw.
+    /// Returns all active cameras, in the order in which they draw.
     static const std::vector<Camera*>& GetAll();
 
     void OnEnable() override;

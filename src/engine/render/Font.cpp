@@ -51,7 +51,7 @@ FT_Library GetLibrary() {
 
 float ToPixels(FT_Pos value) { return static_cast<float>(value) / 64; }
 
-/// White, as opaque as the letter covers each pixel.
+/// Returns a white picture that is as opaque as the letter covers each pixel.
 Picture ToPicture(const FT_Bitmap& bitmap) {
     Picture picture(Int2(static_cast<int>(bitmap.width), static_cast<int>(bitmap.rows)));
     for (int y = 0; y < picture.GetSize().y; ++y)
@@ -84,7 +84,7 @@ struct Font::Store {
         else
             Log::Error(file, ": not a font with a face ", number, " that can be read");
     }
-    /// The face that has the letter; `isBold` becomes false when there is no bold one.
+    /// Returns the face that has the letter. If that is not a bold one, `isBold` becomes false.
     FT_Face Find(char32_t letter, bool& isBold) const {
         for (int attempt = isBold ? 1 : 0; attempt >= 0; --attempt)
             for (FT_Face face : faces[static_cast<std::size_t>(attempt)])

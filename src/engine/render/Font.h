@@ -47,22 +47,25 @@ public:
     Font();
     ~Font() override;
 
-    /// The font of everything that names none.
+    /// Returns the font of everything that names none.
     static Font& GetDefault();
 
-    /// The color of its letters in a text that has the given one: its own if it has one, as opaque as the text is.
+    /// Returns the color of the letters in a text of the given color: the font's own if it has one, as opaque as the
+    /// text is.
     Color Dye(const Color& text) const { return color.a > 0 ? color.WithAlpha(color.a * text.a) : text; }
 
-    /// Drawn when it is asked for the first time; the reference holds until the next call.
+    /// Returns a letter, which is drawn when it is first asked for. The reference holds until the next call.
     const Glyph& GetGlyph(char32_t letter, const Look& look);
-    /// From the base line to the top and to the bottom of the letters, and from one base line to the next.
+    /// Returns the pixels from the base line to the top of the letters.
     float GetAscent(int size) { return GetHeight(size, Height::Ascent); }
+    /// Returns the pixels from the base line to the bottom of the letters.
     float GetDescent(int size) { return GetHeight(size, Height::Descent); }
+    /// Returns the pixels from one base line to the next.
     float GetLineHeight(int size) { return GetHeight(size, Height::Line); }
 
-    /// All letters of all fonts lie on one texture.
+    /// Returns the texture on which all letters of all fonts lie.
     static Texture& GetTexture();
-    /// A plain white part of that texture, for underlines and the like.
+    /// Returns a plain white part of the texture of all letters, for underlines and the like.
     static const Rect& GetSolidPart();
 
 private:
@@ -70,7 +73,7 @@ private:
     enum class Height { Ascent, Descent, Line };
 
     std::vector<File> files, boldFiles;
-    /// See-through stands for none.
+    /// A see-through color stands for none.
     Color color = {0, 0, 0, 0};
     std::unique_ptr<Store> store;
 

@@ -113,7 +113,7 @@ void TellRendered(const Camera& camera) {
             FrameLoop::Guard(*component, "OnCameraRendered", [&] { component->OnCameraRendered(); });
 }
 
-/// Without a window nothing is drawn, but the game must not notice.
+/// Draws what all cameras see and what lies over it. Without a window nothing is drawn, but the game must not notice.
 void DrawFrame() {
     const bool canDraw = settings.isDrawing && Window::IsOpen();
     settings.statistics = {};
@@ -159,9 +159,7 @@ void Graphics::AddOverlay(int order, std::function<void(Painter&)> paint) {
 void Graphics::SetDrawing(bool value) { settings.isDrawing = value; }
 float Graphics::GetRenderScale() { return settings.renderScale; }
 void Graphics::SetRenderScale(float value) { settings.renderScale = std::clamp(value, 0.1f, 1.0f); }
-float Graphics::GetBloom() { return settings.bloom; }
 void Graphics::SetBloom(float value) { settings.bloom = value; }
-float Graphics::GetVignette() { return settings.vignette; }
 void Graphics::SetVignette(float value) { settings.vignette = value; }
 const Graphics::Statistics& Graphics::GetStatistics() { return settings.statistics; }
 

@@ -18,17 +18,16 @@ public:
     /// Paints over the finished scene in every frame, in pixels of the screen; lower orders first.
     static void AddOverlay(int order, std::function<void(Painter&)> paint);
 
-    /// While off, frames run as they do without a window: nothing is drawn.
+    /// Sets whether anything is drawn. Otherwise frames run as they do without a window.
     static void SetDrawing(bool value);
 
-    /// The scene is drawn at this share of the screen's width and height and then enlarged: 0.33, 0.67 or 1. What lies
-    /// over the scene stays sharp.
+    /// Returns the share of the screen's width and height at which the scene is drawn, before it is enlarged: 0.33,
+    /// 0.67 or 1. What lies over the scene stays sharp.
     static float GetRenderScale();
     static void SetRenderScale(float value);
-    /// How much bright colors shine over their surroundings, and how dark the corners are; 0 switches it off.
-    static float GetBloom();
+    /// Sets how much bright colors shine over their surroundings. 0 switches that off.
     static void SetBloom(float value);
-    static float GetVignette();
+    /// Sets how dark the corners are. 0 switches that off.
     static void SetVignette(float value);
 
     /// What the last frame took: the renderers that were seen, and the calls that brought them, and all that lies over

@@ -24,7 +24,7 @@ public:
     void SetStrength(float value) { strength = value; }
     float GetRadius() const { return radius; }
     void SetRadius(float value) { radius = value; }
-    /// How bright the air around it shines, which is seen even where nothing is lit.
+    /// Returns how bright the air around the light shines, which is seen even where nothing is lit.
     float GetGlow() const { return glow; }
 
     void OnEnable() override;

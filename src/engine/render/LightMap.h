@@ -15,7 +15,7 @@ class LightMap {
 public:
     static void Add(Light& light);
     static void Remove(Light& light);
-    /// Without lights the scene is drawn in full light.
+    /// Returns true if there are lights. Otherwise the scene is drawn in full light.
     static bool HasLights() { return !All().empty(); }
 
     /// Light can be stronger than white by this factor.

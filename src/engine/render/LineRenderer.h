@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <span>
 #include <vector>
 
@@ -19,14 +20,12 @@ public:
     void SetPoint(int index, Vec3 value) { points.at(static_cast<std::size_t>(index)) = value; }
     void SetPoints(std::span<const Vec3> value) { points.assign(value.begin(), value.end()); }
 
-    /// Whether the points are places of the world, or as the node sees them.
-
     void Paint(Painter& painter) override;
     Rect GetBounds() const override;
 
 private:
     std::vector<Vec3> points;
-    bool isInWorld = true;
+    bool isInWorld = true; ///< False if the points are places as the node sees them.
 
     Vec2 GetWorldPoint(std::size_t index) const;
 };

@@ -10,13 +10,13 @@ namespace Zorvan {
 class Mask final : public Component {
     ZORVAN_CLASS(Mask, Component)
 public:
-    /// None is a plain rectangle.
+    /// Returns the sprite, or null for a plain rectangle.
     Sprite* GetSprite() const { return sprite; }
-    /// In units of the scene; zero is the sprite's own size.
+    /// Returns the size in units of the scene, which is the sprite's own unless another one was set.
     Vec2 GetSize() const;
     void SetSize(Vec2 value) { size = value; }
 
-    /// Two rows of numbers that turn a place of the world into one in the sprite, from 0 to 1.
+    /// Gives two rows of numbers that turn a place of the world into one in the sprite, from 0 to 1.
     void GetWindow(Vec4& x, Vec4& y) const;
 
 private:

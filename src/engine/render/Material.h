@@ -55,7 +55,7 @@ class Material final : public Asset {
     ZORVAN_CLASS(Material, Asset)
 public:
     Material() = default;
-    /// A copy with the same values, which the caller owns.
+    /// Returns a copy with the same values, which the caller owns.
     std::unique_ptr<Material> Copy() const;
 
     Color GetColor(ShaderId id = "_Color") const;
@@ -65,7 +65,7 @@ public:
     void SetFloat(ShaderId id, float value) { SetVector(id, Vec4(value, 0, 0, 0)); }
     Vec4 GetVector(ShaderId id) const;
     void SetVector(ShaderId id, Vec4 value);
-    /// Whether the property was ever set.
+    /// Returns true if the property was ever set.
     bool Has(ShaderId id) const;
 
     Texture* GetTexture(ShaderId id = "_MainTex") const;
@@ -80,10 +80,10 @@ public:
 
     Blending GetBlending() const { return blending; }
     void SetBlending(Blending value) { blending = value; }
-    /// Whether lights of the scene fall on it.
+    /// Returns true if the lights of the scene fall on the material.
     bool IsLit() const { return isLit; }
 
-    /// Values that all shaders share, such as "_UnscaledTime".
+    /// Sets a value that all shaders share, such as "_UnscaledTime".
     static void SetGlobalFloat(ShaderId id, float value);
     static float GetGlobalFloat(ShaderId id);
 

@@ -21,7 +21,7 @@ class MeshFilter final : public Component {
 public:
     const Ref<Mesh>& GetMesh() const { return mesh; }
     void SetMesh(Ref<Mesh> value);
-    /// The vertices as the node sees them lie inside.
+    /// Returns a rectangle around the vertices, as the node sees them.
     const Rect& GetMeshBounds() const { return bounds; }
 
 private:

@@ -2,6 +2,7 @@
 
 #include <array>
 #include <cstdint>
+#include <memory>
 #include <span>
 #include <vector>
 
@@ -24,7 +25,7 @@ class Texture;
 /// when the table or the memory for corners is full.
 class Painter {
 public:
-    /// For all that follows; none is the plain one.
+    /// Sets the material of all that follows. Null stands for a plain one.
     void SetMaterial(const Material* value);
     /// Turns the positions that follow into those of the world or the screen.
     void SetTransform(const Mat4& value) {
@@ -37,16 +38,16 @@ public:
     void PushClip(const Rect& area);
     void PopClip();
 
-    /// Texture coordinates are those of the texture; none is plain white.
+    /// Draws rectangles. Without a texture they are plain white.
     void Draw(const Quads& quads, const Texture* texture) { DrawQuads(quads.vertices, texture); }
     void DrawQuads(std::span<const Vertex> vertices, const Texture* texture);
-    /// Each three indices make a triangle.
+    /// Draws triangles, each given by three indices. Without a texture they are plain white.
     void DrawTriangles(std::span<const Vertex> vertices, std::span<const int> indices, const Texture* texture);
 
     void DrawRect(const Rect& place, const Color& color);
     void DrawSprite(const Sprite& sprite, const Rect& place, const Color& color);
 
-    /// How large one unit of the world appears.
+    /// Returns how many pixels one unit of the world takes.
     float GetPixelsPerUnit() const { return pixelsPerUnit; }
 
     // For whoever draws whole pictures.
@@ -54,16 +55,17 @@ public:
     Painter();
     ~Painter();
     Painter(const Painter&) = delete;
-    /// What follows is drawn on the present target of so many pixels; the view turns positions into those of the
-    /// picture, from -1 to 1.
+    /// Begins to draw on the present target of so many pixels. The view turns positions into those of the picture, from
+    /// -1 to 1.
     void Begin(const Mat4& view, Vec2 targetSize);
-    /// The same, with a map of the light that lies over the whole target, and the strength that its white stands for.
+    /// Begins a picture that is lit. The map of the light lies over the whole target, and its white stands for the
+    /// given strength.
     void BeginLit(const Mat4& view, Vec2 targetSize, float lightRange);
     void End();
-    /// Whether the light falls on what follows, as far as its material takes it.
+    /// Sets whether the light falls on what follows, as far as its material takes it.
     void SetLit(bool value);
     void SetMask(const Mask* value);
-    /// Since the start.
+    /// Returns how many calls went to the graphics card since the start.
     int GetDrawCalls() const { return drawCalls; }
 
 private:
@@ -99,7 +101,8 @@ private:
     LookKey state;
     /// The number of the look in use; -1 while it must be looked for.
     int look = -1;
-    /// The material moves or repeats its texture, or lays another one over it, so pixels must know the whole texture.
+    /// True if the material moves or repeats its texture, or lays another one over it, so that pixels must know the
+    /// whole texture.
     bool needsTexture = false;
     Vec2 right = Vec2(1, 0), up = Vec2(0, 1), origin = Vec2(0);
     std::vector<Rect> clips;

@@ -16,7 +16,7 @@ public:
     Rect GetBounds() const override;
 
 private:
-    /// One, or several that a particle passes through in its life; none is a soft spot.
+    /// The sprites that a particle passes through in its life, or none for a soft spot.
     std::vector<Ptr<Sprite>> sprites;
     /// How much longer a particle becomes along its way for each unit of speed.
     float stretch = 0;

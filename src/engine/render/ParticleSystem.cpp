@@ -39,7 +39,8 @@ ZORVAN_RECORD(ParticleSystem::Burst, time, count);
 
 namespace {
 
-/// Particles have chance numbers of their own: those of the game belong to saved runs.
+/// Returns a random number from 0 to 1. Particles have a generator of their own, since that of the game belongs to
+/// saved runs.
 float DrawShare() {
     static std::uint32_t state = 0x9E3779B9u;
     state ^= state << 13;

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <cstdint>
 #include <vector>
 
 #include "engine/core/Curve.h"
@@ -52,37 +51,37 @@ public:
     void Stop() { Stop(true); }
     /// Takes away all particles at once.
     void Clear() { particles.clear(); }
-    /// So many at once, besides what comes by itself.
+    /// Emits so many particles at once, beside those that come by themselves.
     void Emit(int count);
-    /// Until the last particle is gone.
+    /// Returns true until the last particle is gone.
     bool IsPlaying() const { return isPlaying; }
     bool IsEmitting() const { return isEmitting; }
 
-    /// They are places of the world, or as the node sees them.
+    /// Returns the particles. Their places are those of the world, or as the node sees them.
     const std::vector<Particle>& GetParticles() const { return particles; }
     bool IsInWorld() const { return isInWorld; }
-    /// As it is at the particle's age.
+    /// Returns the size of a particle at its age.
     float GetSizeOf(const Particle& particle) const;
+    /// Returns the color of a particle at its age.
     Color GetColorOf(const Particle& particle) const;
 
     void OnEnable() override;
     void OnDisable() override;
 
-    /// One frame for all of them.
+    /// Moves all systems on by one frame.
     static void AdvanceAll();
 
 private:
-    /// It emits for so many seconds, over and over or once.
+    /// The seconds for which the system emits, over and over or once.
     float duration = 1;
     bool isLooping = true;
     bool playsOnStart = true;
     bool isInWorld = true;
-    /// Goes on while the game is paused.
+    /// True if the system goes on while the game is paused.
     bool isUnscaled = false;
-    /// There are never more than this at a time.
+    /// The most particles at a time.
     int limit = 1000;
-    /// So many each second, and those that come all at once.
-    float rate = 10;
+    float rate = 10; ///< Particles a second, beside the bursts.
     std::vector<Burst> bursts;
 
     EmitShape shape = EmitShape::Cone;
@@ -97,15 +96,15 @@ private:
     Curve sizeOverLife;
 
     std::vector<Particle> particles;
-    /// Since it began to emit, and the part of a particle that is still due.
-    float time = 0, unemitted = 0;
+    float time = 0;      ///< The seconds since the system began to emit.
+    float unemitted = 0; ///< The part of a particle that is still due.
     bool isPlaying = false, isEmitting = false;
 
     void SetPlaying(bool value);
     Particle MakeParticle() const;
     void Advance(float seconds);
     void EmitDue(float seconds);
-    /// What comes between two moments of one round.
+    /// Emits what comes between two moments of one round.
     void EmitBetween(float from, float to);
 };
 

@@ -15,13 +15,13 @@ namespace {
 
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
-/// Files begin with the highest row.
+/// Copies a picture upside down, since files begin with the highest row.
 void CopyRows(const std::uint8_t* from, std::ptrdiff_t fromPitch, std::uint8_t* to, std::ptrdiff_t toPitch, Int2 size) {
     for (int y = 0; y < size.y; ++y)
         std::copy_n(from + (size.y - 1 - y) * fromPitch, size.x * sizeof(Picture::Pixel), to + y * toPitch);
 }
 
-/// Empty when it cannot be read.
+/// Returns the bytes of a file, or none if it cannot be read.
 std::string ReadWhole(const std::string& file) {
     std::error_code error;
     const std::uintmax_t length = std::filesystem::file_size(file, error);
@@ -32,15 +32,15 @@ std::string ReadWhole(const std::string& file) {
 
 constexpr std::string_view PngSignature = "\x89PNG", JpegSignature = "\xFF\xD8";
 
-/// The highest byte comes first.
+/// Reads a number whose highest byte comes first.
 std::size_t ReadNumber(std::string_view bytes) {
     std::size_t number = 0;
     for (const char byte : bytes) number = number << 8 | static_cast<std::uint8_t>(byte);
     return number;
 }
 
-/// Whether a PNG file stops before its last chunk. The decoder does not notice the end of a file, and would read the
-/// same chunk again for ever.
+/// Returns true if a PNG file stops before its last chunk. The decoder does not notice the end of a file, and would
+/// read the same chunk again for ever.
 bool IsCutOffPng(std::string_view bytes) {
     constexpr std::size_t FirstChunk = 8, ChunkFrame = 12; // length, name and checksum
     if (!bytes.starts_with(PngSignature)) return false;
@@ -51,7 +51,7 @@ bool IsCutOffPng(std::string_view bytes) {
     return true;
 }
 
-/// What the head of a PNG or JPEG file says; 0 where it says nothing.
+/// Returns the size that the head of a PNG or JPEG file names, or 0 if it names none.
 Int2 ReadSize(std::string_view bytes) {
     const auto number = [&](std::size_t at, std::size_t length) { return ReadNumber(bytes.substr(at, length)); };
     if (bytes.starts_with(PngSignature) && bytes.size() >= 24 && bytes.substr(12, 4) == "IHDR")

@@ -22,8 +22,9 @@ public:
     explicit Picture(Int2 size, Pixel fill = {})
         : size(size), pixels(static_cast<std::size_t>(size.x) * size.y, fill) {}
 
-    /// Both throw an error that names the file.
+    /// Reads a picture file. Throws an error that names the file.
     static Picture Load(const std::string& file);
+    /// Writes a PNG file. Throws an error that names the file.
     void SavePng(const std::string& file) const;
 
     Int2 GetSize() const { return size; }
@@ -42,11 +43,11 @@ private:
 /// they are needed, or be done ahead by another thread.
 class PictureFile {
 public:
-    /// Throws an error that names the file, as does Take when only the pixels turn out to be damaged.
+    /// Reads a file. Throws an error that names it, as does Take if only the pixels turn out to be damaged.
     explicit PictureFile(std::string file);
 
     Int2 GetSize() const { return size; }
-    /// From any thread. Only the first call does any work.
+    /// Decodes the pixels. Any thread may call it, and only the first call does any work.
     void Decode();
     /// Decodes the picture if nobody has, and gives it away.
     Picture Take();
@@ -55,9 +56,8 @@ private:
     std::string file;
     Int2 size = Int2(0);
     std::mutex lock;
-    /// The one until it is decoded, the other from then on.
-    std::string bytes;
-    Picture picture;
+    std::string bytes; ///< The file, until it is decoded.
+    Picture picture;   ///< The picture from then on, until it is taken.
     std::exception_ptr failure;
 };
 

@@ -48,14 +48,15 @@ const std::vector<NotesFile>& GetFiles() {
     return files;
 }
 
-/// The path by which content names a file.
+/// Returns the path by which content names a file.
 std::string GetContentPath(const std::string& file) {
     for (const std::string& folder : Assets::GetFolders())
         if (file.starts_with(folder) && file[folder.size()] == '/') return file.substr(folder.size() + 1);
     return file;
 }
 
-/// Where there is a screen, a thread decodes the pictures ahead, so that neither a scene nor a frame waits for them.
+/// Opens a picture file. Where there is a screen, a thread decodes the pictures ahead, so that neither a scene nor a
+/// frame waits for them.
 Texture* OpenTexture(const std::string& file) {
     static Worker decoder;
     const auto source = std::make_shared<PictureFile>(file);

@@ -31,7 +31,7 @@ struct PictureNotes {
 
     static void Describe(RecordBuilder<PictureNotes>& record);
 
-    /// What is said of a file that lies in one of the content folders.
+    /// Returns what is said of a file that lies in one of the content folders.
     static PictureNotes Of(const std::string& file);
     /// Loads a picture file, with the sprites that its notes name.
     static Texture* LoadTexture(const std::string& file);

@@ -20,7 +20,7 @@ public:
     int GetSourceCount() const { return static_cast<int>(sources.size()); }
     /// Replaces a source; the number after the last one adds it.
     void SetSource(int index, Source source);
-    /// There may be no such source.
+    /// Removes a source, if there is one with this number.
     void RemoveSource(int index);
 
     void OnLateFrame() override;

@@ -1,8 +1,6 @@
 #include "engine/render/Quads.h"
 
-#include <algorithm>
 #include <array>
-#include <cmath>
 
 #include "engine/render/Sprite.h"
 
@@ -14,10 +12,6 @@ void Quads::Add(const Rect& place, const Rect& texture, const Color& color) {
     vertices.push_back({Vec2(place.GetRight(), place.GetTop()), Vec2(right, top), color});
     vertices.push_back({Vec2(place.GetRight(), place.y), Vec2(right, texture.y), color});
     vertices.push_back({Vec2(place.x, place.y), Vec2(texture.x, texture.y), color});
-}
-
-void Quads::AddSprite(const Sprite& sprite, const Rect& place, const Color& color) {
-    Add(place, sprite.GetTextureRect(), color);
 }
 
 namespace {

@@ -20,12 +20,11 @@ struct Quads {
 
     void Clear() { vertices.clear(); }
     void Add(const Rect& place, const Rect& texture, const Color& color);
-    /// A sprite that fills the place.
-    void AddSprite(const Sprite& sprite, const Rect& place, const Color& color);
-    /// A sprite whose borders keep their size, while its middle stretches; the scale is the size of one of its pixels.
+    /// Adds a sprite whose borders keep their size, while its middle stretches. The scale is the size of one of its
+    /// pixels.
     void AddSliced(const Sprite& sprite, const Rect& place, float scale, const Color& color, bool withMiddle = true);
-    /// A sprite that is repeated from the lower left corner on until the place is full. Six-cornered ones fit into each
-    /// other like the cells of a honeycomb.
+    /// Adds a sprite that is repeated from the lower left corner on until the place is full. Six-cornered ones fit into
+    /// each other like the cells of a honeycomb.
     void AddTiled(const Sprite& sprite, const Rect& place, float scale, const Color& color, bool isHoneycomb = false);
 };
 

@@ -31,7 +31,7 @@ void RenderQueue::Remove(Renderer& renderer) {
 
 namespace {
 
-/// A number that is the larger, the larger the float is.
+/// Returns a number that is the larger, the larger the float is.
 std::uint32_t ToOrder(float value) {
     const auto bits = std::bit_cast<std::uint32_t>(value + 0.0f); // minus zero is zero
     return bits & 0x80000000u ? ~bits : bits | 0x80000000u;

@@ -17,7 +17,7 @@ public:
     static void Add(Renderer& renderer);
     static void Remove(Renderer& renderer);
 
-    /// Paints what lies in an area of the world; gives how many renderers that were.
+    /// Paints what lies in an area of the world. Returns how many renderers that were.
     static int Paint(Painter& painter, const Rect& area);
 
 private:

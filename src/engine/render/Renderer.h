@@ -20,30 +20,31 @@ class Renderer : public Component {
 public:
     ~Renderer() override;
 
-    /// A copy that belongs to this renderer alone, made when it is asked for the first time: what is changed on it
-    /// changes nothing else.
+    /// Returns a copy of the material that belongs to this renderer alone. It is made when it is first asked for, and
+    /// what is changed on it changes nothing else.
     Material& GetMaterial();
-    /// The one it has in common with others, unless it has a copy; none is the usual one of its kind.
+    /// Returns the material that the renderer shares with others while it has no copy, or null for the usual one of its
+    /// kind.
     Ptr<Material> GetSharedMaterial() const { return material; }
-    /// Takes a shared material and gives up its own copy.
+    /// Sets a shared material and gives up the copy.
     void SetMaterial(Ptr<Material> value);
-    /// The one it is drawn with.
+    /// Returns the material with which the renderer is drawn, or null for the usual one of its kind.
     const Material* GetMaterialInUse() const { return ownMaterial ? ownMaterial.get() : material.Get(); }
 
-    /// One of SortingLayers::Names.
+    /// Returns one of SortingLayers::Names.
     std::string GetSortingLayer() const { return std::string(SortingLayers::Names[sortingLayer]); }
     void SetSortingLayer(std::string name);
     int GetSortingOrder() const { return sortingOrder; }
     void SetSortingOrder(int value) { sortingOrder = value; }
 
-    /// Shows only what lies inside the mask.
+    /// Returns the mask outside of which the renderer is not seen, or null.
     Mask* GetMask() const { return mask; }
     void SetMask(Mask* value) { mask = value; }
 
     /// Paints it in units of the world. Material and mask are set already.
     virtual void Paint(Painter& painter) = 0;
-    /// The part of the world that it may cover; what no camera sees is not painted. Nowhere when there is nothing to
-    /// see.
+    /// Returns the part of the world that the renderer may cover, or Nowhere if there is nothing to see. What no camera
+    /// sees is not painted.
     virtual Rect GetBounds() const = 0;
     static constexpr Rect Nowhere{std::numeric_limits<float>::infinity(), 0, 0, 0};
     // A subclass that overrides these calls them too.
@@ -51,7 +52,7 @@ public:
     void OnDisable() override;
 
 protected:
-    /// The part of the world that a rectangle covers which the matrix puts there.
+    /// Returns the part of the world that a rectangle covers which the matrix puts there.
     static Rect BoundsOf(const Mat4& matrix, const Rect& place);
 
 private:
@@ -61,7 +62,7 @@ private:
     Ptr<Mask> mask;
     int sortingLayer = SortingLayers::Default;
     int sortingOrder = 0;
-    /// Its place in the list of the render queue, or -1.
+    /// The place in the list of the render queue, or -1.
     std::int32_t place = -1;
 };
 

@@ -14,7 +14,7 @@ struct SortingLayers {
     /// Light falls on what stands on the floor; effects and texts shine by themselves.
     static constexpr int LastLit = Default;
 
-    /// The number of a layer, or -1.
+    /// Returns the number of a layer, or -1.
     static constexpr int Find(std::string_view name) {
         for (std::size_t i = 0; i < Names.size(); ++i)
             if (Names[i] == name) return static_cast<int>(i);

@@ -20,26 +20,26 @@ public:
         static void Describe(RecordBuilder<Border>& record);
     };
 
-    /// A part of a texture, in pixels from its lower left corner, held and scaled as the whole is.
+    /// Takes a part of a texture, in pixels from its lower left corner. It is held and scaled as the whole is.
     Sprite(Texture& texture, const Rect& rect);
 
     Texture& GetTexture() const;
-    /// The part of the texture, in pixels from its lower left corner.
+    /// Returns the part of the texture, in pixels from its lower left corner.
     const Rect& GetRect() const { return rect; }
-    /// The point that lies at the node, as shares of width and height from the lower left corner.
+    /// Returns the point that lies at the node, as shares of width and height from the lower left corner.
     Vec2 GetPivot() const { return pivot; }
     void SetPivot(Vec2 value) { pivot = value; }
     float GetPixelsPerUnit() const { return pixelsPerUnit; }
     void SetPixelsPerUnit(float value) { pixelsPerUnit = value; }
     const Border& GetBorder() const { return border; }
     void SetBorder(const Border& value) { border = value; }
-    /// In units of the scene.
+    /// Returns the size in units of the scene.
     Vec2 GetSize() const { return rect.GetSize() / pixelsPerUnit; }
 
-    /// The part of the texture in its own coordinates, from (0, 0) at the lower left to (1, 1).
+    /// Returns the part of the texture in its own coordinates, from (0, 0) at the lower left to (1, 1).
     Rect GetTextureRect() const;
-    /// Where it lies among the pages that hold all pictures; see Pages. Its file is brought there when it is drawn for
-    /// the first time.
+    /// Returns where the sprite lies among the pages that hold all pictures; see Pages. Its file is brought there when
+    /// it is drawn for the first time.
     const Rect& GetPagePart() const {
         if (pagePart.width <= 0) FindPagePart();
         return pagePart;

@@ -24,12 +24,13 @@ public:
     void SetSprite(Sprite* value) { sprite = value; }
     Color GetColor() const { return color; }
     void SetColor(const Color& value) { color = value; }
-    /// Mirrored left to right, and top to bottom.
+    /// Returns true if the sprite is mirrored left to right.
     bool IsFlippedX() const { return isFlippedX; }
     void SetFlippedX(bool value) { isFlippedX = value; }
+    /// Returns true if the sprite is mirrored top to bottom.
     bool IsFlippedY() const { return isFlippedY; }
     void SetFlippedY(bool value) { isFlippedY = value; }
-    /// In units of the scene; zero is the sprite's own size.
+    /// Returns the size in units of the scene, which is the sprite's own unless another one was set.
     Vec2 GetSize() const;
     void SetSize(Vec2 value) { size = value; }
     void SetFill(SpriteFill value) { fill = value; }

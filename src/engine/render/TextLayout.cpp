@@ -11,12 +11,12 @@ namespace {
 constexpr int LargestLetters = 200;
 
 bool IsSpace(char32_t code) { return code == ' ' || code == '\t' || code == 0x3000; }
-/// Letters that fill a square and need no blanks between words.
+/// Returns true for letters that fill a square and need no blanks between words.
 bool IsWide(char32_t code) {
     return (code >= 0x2E80 && code <= 0x9FFF) || (code >= 0xF900 && code <= 0xFAFF) ||
            (code >= 0xFF00 && code <= 0xFFEF) || (code >= 0x20000 && code <= 0x3FFFF);
 }
-/// Closing signs that no line may begin with.
+/// Returns true for closing signs, with which no line may begin.
 bool ClosesPhrase(char32_t code) {
     return std::u32string_view(U"，。、！？：；）》」』”’…,.!?:;)%").find(code) != std::u32string_view::npos;
 }

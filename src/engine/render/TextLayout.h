@@ -13,18 +13,15 @@ namespace Zorvan {
 
 /// How a text is set.
 struct TextStyle {
-    /// None is the default font.
-    Ptr<Font> font;
-    /// The height of the letters, and the width of the outline around them.
-    float size = 24;
-    float outline = 0;
+    Ptr<Font> font;    ///< Null stands for the default font.
+    float size = 24;   ///< The height of the letters.
+    float outline = 0; ///< The width of the outline around the letters.
     /// Lines longer than this are broken between words, and anywhere between Chinese characters; 0 is without limit.
     float width = 0;
     /// Where lines shorter than the longest, or than the width, stand: 0 left, 0.5 in the middle, 1 right.
     float align = 0;
-    /// The distance between lines, as a share of the usual one, and what is added between letters.
-    float lineSpacing = 1;
-    float letterSpacing = 0;
+    float lineSpacing = 1;   ///< The distance between lines, as a share of the usual one.
+    float letterSpacing = 0; ///< The room that is added between letters.
     /// How many pixels of the screen one unit of these sizes takes: letters are drawn that sharply.
     float pixelsPerUnit = 1;
 };

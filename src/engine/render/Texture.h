@@ -13,31 +13,32 @@ class Texture final : public Sprite {
     ZORVAN_CLASS(Texture, Sprite)
 public:
     explicit Texture(Picture picture);
-    /// The function is called when the pixels are first needed, which for most pictures of a run is never. What it
-    /// throws is logged, and the texture stays plain.
+    /// Takes a function that is called when the pixels are first needed, which for most pictures of a run is never.
+    /// What it throws is logged, and the texture stays plain.
     Texture(Int2 size, std::function<Picture()> makePicture);
     ~Texture() override;
 
-    /// In pixels.
+    /// Returns the size in pixels.
     Int2 GetPixelSize() const { return size; }
 
-    /// The smallest rectangle around all pixels that can be seen, in pixels from the lower left corner; all of the
-    /// picture when there are none.
+    /// Returns the smallest rectangle around all pixels that can be seen, in pixels from the lower left corner, or all
+    /// of the picture if there are none.
     const Rect& GetVisibleRect() const;
 
-    /// Plain white; a band whose upper and lower edges are smooth, for lines; a round spot that fades out towards its
-    /// edge; and what stands in for a picture that is missing.
+    /// Returns a plain white texture.
     static Texture& GetWhite();
+    /// Returns a white band whose upper and lower edges are smooth, for lines.
     static Texture& GetBand();
+    /// Returns a round white spot that fades out towards its edge.
     static Texture& GetSpot();
+    /// Returns what stands in for a picture that is missing.
     static Texture& GetMissing();
 
 private:
     Int2 size = Int2(0);
     mutable Rect visibleRect;
-    /// The one until the picture is made, the other until it lies on a page.
-    mutable std::function<Picture()> makePicture;
-    mutable Picture picture;
+    mutable std::function<Picture()> makePicture; ///< Is kept until the picture is made.
+    mutable Picture picture;                      ///< Is kept until it lies on a page.
 
     friend class Font;
     friend class Sprite;

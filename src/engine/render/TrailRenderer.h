@@ -13,10 +13,10 @@ class TrailRenderer final : public BandRenderer {
 public:
     TrailRenderer() : BandRenderer(0.2f, 0, Color{1, 1, 1, 0}) {}
 
-    /// How many seconds a point of the way lasts.
+    /// Returns how many seconds a point of the way lasts.
     float GetTime() const { return time; }
     void SetTime(float value) { time = value; }
-    /// While off, the trail that is there fades and nothing follows.
+    /// Sets whether the trail follows the node. Otherwise what is there of it fades.
     void SetEmitting(bool value) { isEmitting = value; }
 
     int GetPointCount() const { return static_cast<int>(points.size()); }

@@ -48,7 +48,8 @@ void ResizeHiddenScreen() {
     glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, state.colors);
 }
 
-/// The given size, made smaller in the same proportions where the desktop has no room for it and the window's frame.
+/// Returns the given size, made smaller in the same proportions if the desktop has no room for it and the window's
+/// frame.
 Int2 FitOnDesktop(Int2 size) {
     constexpr int frameHeight = 40;
     SDL_Rect desktop;
@@ -115,7 +116,6 @@ void Window::Close() {
 }
 
 bool Window::IsOpen() { return state.context != nullptr; }
-bool Window::IsOffscreen() { return state.isOffscreen; }
 bool Window::IsMinimized() { return state.window && (SDL_GetWindowFlags(state.window) & SDL_WINDOW_MINIMIZED); }
 
 bool Window::IsMaximized() { return state.window && (SDL_GetWindowFlags(state.window) & SDL_WINDOW_MAXIMIZED); }

@@ -22,29 +22,30 @@ public:
         bool isFullscreen = false;
     };
 
-    /// Once in the life of the program. Throws an error that says why when there is no display or no graphics driver.
+    /// Opens the window, once in the life of the program. Throws an error that says why if there is no display or no
+    /// graphics driver.
     static void Open(const Options& options);
-    /// At its end; nothing can be drawn any more.
+    /// Closes the window at the end of the program. Nothing can be drawn any more.
     static void Close();
     static bool IsOpen();
-    static bool IsOffscreen();
     static bool IsMinimized();
-    /// A maximised window fills the desktop. Both do nothing to one that nobody sees.
+    /// Returns true if the window fills the desktop.
     static bool IsMaximized();
+    /// Lets the window fill the desktop, or gives it back its size. One that nobody sees stays as it is.
     static void SetMaximized(bool value);
-    /// Pictures a second that the window's display shows; 0 when it does not tell.
+    /// Returns the pictures a second that the window's display shows, or 0 if it does not tell.
     static int GetDisplayRate();
-    /// Whether a window could be shown on this machine.
+    /// Returns true if a window could be shown on this machine.
     static bool HasDisplay();
 
-    /// The size of the screen in pixels. It can be asked, and set, before there is a window.
+    /// Returns the size of the screen in pixels. It can be asked, and set, before there is a window.
     static Int2 GetSize();
     static void SetSize(Int2 value);
 
-    /// What the mouse pointer looks like over the window. It points with the upper left corner of the picture.
+    /// Sets what the mouse pointer looks like over the window. It points with the upper left corner of the picture.
     static void SetPointer(const Picture& picture);
 
-    /// Hears everything that SDL reports: keys, mouse, fingers, gamepads, the wish to close.
+    /// Sets who hears everything that SDL reports: keys, mouse, fingers, gamepads, the wish to close.
     static void SetEventHandler(std::function<void(const SDL_Event&)> handler);
     /// Passes on what has happened since the last call.
     static void PollEvents();
@@ -53,9 +54,9 @@ public:
     static void BindScreen();
     /// Shows the frame that was drawn.
     static void Present();
-    /// What the screen shows, before it is presented.
+    /// Returns what the screen shows, before it is presented.
     static Picture ReadPicture();
-    /// Throws when the file cannot be written.
+    /// Saves what the screen shows. Throws if the file cannot be written.
     static void SavePicture(const std::string& file);
 };
 

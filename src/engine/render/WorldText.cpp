@@ -1,6 +1,6 @@
 #include "engine/render/WorldText.h"
 
-#include <cmath>
+#include <algorithm>
 
 #include "engine/core/Describe.h"
 #include "engine/render/Painter.h"
@@ -17,7 +17,7 @@ WorldText::WorldText() { SetSortingLayer("Widget"); }
 
 namespace {
 
-/// Letters are drawn in a few sizes only, at least as large as they appear, and then made smaller: a number that grows
+/// Returns the height at which letters are drawn: one of a few, at least as large as they appear. A number that grows
 /// would otherwise need new letters in every frame.
 float GetSharpHeight(float pixels) {
     for (float height : {12.0f, 16.0f, 20.0f, 24.0f, 32.0f, 40.0f, 52.0f, 68.0f, 90.0f})

@@ -18,7 +18,7 @@ public:
     Color GetColor() const { return color; }
     void SetColor(const Color& value) { color = value; }
     void SetOutlineColor(const Color& value) { outlineColor = value; }
-    /// The height of the letters in units of the scene.
+    /// Returns the height of the letters in units of the scene.
     float GetSize() const { return size; }
     void SetSize(float value) { size = value; }
 
@@ -29,7 +29,7 @@ private:
     std::string text;
     Color color, outlineColor = Color{0, 0, 0, 1};
     float size = 0.4f;
-    /// As a share of the size.
+    /// The width of the outline as a share of the size.
     float outline = 0.08f;
     Ptr<Font> font;
 };

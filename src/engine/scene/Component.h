@@ -15,72 +15,77 @@ class Component : public Object {
 public:
     ~Component() override;
 
-    /// The node it sits on, known already in the constructor.
+    /// Returns the node of the component, which is known already in the constructor.
     Node& GetNode() const { return *node; }
 
-    /// Its own switch. Contacts, clip events and routines go on while it is off.
+    /// Returns the component's own switch. Contacts, clip events and routines go on while it is off.
     bool IsEnabled() const { return isEnabled; }
     void SetEnabled(bool value);
-    /// Enabled, on a node that is active together with all nodes above it.
+    /// Returns true if the component is enabled, and its node and all nodes above it are active.
     bool IsActiveAndEnabled() const;
 
-    /// The first component of a class on the same node; more look-ups are on the node.
+    /// Returns the first component of a class on the same node, or null. More look-ups are on the node.
     template<class T> T* Get() const;
 
-    /// Removes it at the end of the frame.
+    /// Removes the component at the end of the frame.
     void Destroy();
-    /// The same before the call returns: for content that is being put together.
+    /// Removes the component before the call returns: for content that is being put together.
     void DestroyNow();
 
     /// Starts a routine that lives as long as the node is active. Its first step runs before the call returns. Nothing
     /// starts on an inactive node.
     RoutineHandle StartRoutine(Routine routine);
-    /// The same, but the handle is in its place before the first step runs, which may already end the routine or look
-    /// at it.
+    /// Starts a routine whose handle is in its place before the first step runs, since that may already end the routine
+    /// or look at it.
     void StartRoutine(RoutineHandle& handle, Routine routine);
     void StopRoutine(const RoutineHandle& handle);
     void StopAllRoutines();
 
     // Callbacks of the engine.
 
-    /// A file that holds it has been read, also one that only begins from its template. What it works out here reaches
-    /// its copies when it stands in described fields.
+    /// Is called when a file that holds the component has been read, also one that only begins from its template. What
+    /// is worked out here reaches the copies if it stands in described fields.
     virtual void OnFieldsRead() {}
-    /// Once, before everything else, when the node is active for the first time.
+    /// Is called once, before everything else, when the node is active for the first time.
     virtual void OnCreate() {}
-    /// Each time the component becomes active and enabled, and each time it stops being so.
+    /// Is called each time the component becomes active and enabled.
     virtual void OnEnable() {}
+    /// Is called each time the component stops being active and enabled.
     virtual void OnDisable() {}
-    /// Once, before its first frame.
+    /// Is called once, before the first frame of the component.
     virtual void OnStart() {}
-    /// Every frame; every frame after all animations; every physics step.
+    /// Is called every frame.
     virtual void OnFrame() {}
+    /// Is called every frame, after all animations.
     virtual void OnLateFrame() {}
+    /// Is called in every physics step, before contacts are looked for.
     virtual void OnPhysicsStep() {}
-    /// Before it is freed, when OnCreate has run.
+    /// Is called before the component is freed, if OnCreate has run.
     virtual void OnDestroy() {}
-    /// The node, or one above it, has got another parent.
+    /// Is called when the node, or one above it, has got another parent.
     virtual void OnParentChanged() {}
-    /// A trigger on this node has begun to touch another collider, still touches it after a physics step, or has left
-    /// it.
+    /// Is called when a collider on this node has begun to touch another one, if either is a trigger.
     virtual void OnTriggerEnter(Collider& other) {}
+    /// Is called after each physics step in which a collider on this node touches another one, if either is a trigger.
     virtual void OnTriggerStay(Collider& other) {}
+    /// Is called when a collider on this node no longer touches another one, if either is a trigger.
     virtual void OnTriggerExit(Collider& other) {}
-    /// The same between two solid colliders.
+    /// Is called when a solid collider on this node has begun to touch another solid one.
     virtual void OnContactEnter(Collider& other) {}
+    /// Is called when a solid collider on this node no longer touches another solid one.
     virtual void OnContactExit(Collider& other) {}
-    /// The camera on this node has drawn its picture.
+    /// Is called when the camera on this node has drawn its picture.
     virtual void OnCameraRendered() {}
-    /// The last particle of the system on this node is gone.
+    /// Is called when the last particle of the system on this node is gone.
     virtual void OnParticlesStopped() {}
-    /// The program is about to end.
+    /// Is called when the program is about to end.
     virtual void OnQuit() {}
-    /// The player has turned to the game's window, or away from it.
+    /// Is called when the player has turned to the game's window, or away from it.
     virtual void OnFocus(bool hasFocus) {}
-    /// The game has gone out of sight, or come back.
+    /// Is called when the game has gone out of sight, or come back.
     virtual void OnPause(bool isPaused) {}
 
-    /// Which of these a class overrides.
+    /// The callbacks for which the engine asks whether a class overrides them.
     enum Overridden : std::uint32_t {
         Start = 1 << 0,
         Frame = 1 << 1,
@@ -137,9 +142,9 @@ private:
 
     Node* node;
     const Type* type = nullptr;
-    /// The routines it runs, as a chain.
+    /// The first of the routines that the component runs, which lead from one to the next.
     RoutineRun* firstRoutine = nullptr;
-    /// Its places in the lists of the frame loop; -1 while it has none.
+    /// The places in the lists of the frame loop, or -1.
     std::int32_t framePlace = -1, latePlace = -1, stepPlace = -1;
     bool isEnabled = true;
     bool isCreated = false;
@@ -150,7 +155,7 @@ private:
 
     void Activate();
     void Deactivate();
-    /// The last callbacks; from then on there are no others.
+    /// Makes the last callbacks. None come after them.
     void End();
 };
 

@@ -87,26 +87,28 @@ void FrameLoop::Begin(Component& component) {
     if (component.isStarted) return;
     component.isStarted = true;
     Guard(component, "OnStart", [&] { component.OnStart(); });
+
+    // One that has just switched itself off takes its places, too. If it did so when it is woken, by another one's
+    // OnFrame for instance, that one would move up in the order and be called twice.
+    const auto takePlace = [&](CallbackOrder& order, std::int32_t& place, std::uint32_t callback) {
+        if (component.Overrides(callback))
+            order.Add(component, component.type->GetRank(), place, ObjectSlot::Of(&component).serial);
+    };
+    LoopState& state = State();
+    takePlace(state.frame, component.framePlace, Component::Frame);
+    takePlace(state.late, component.latePlace, Component::LateFrame);
+    takePlace(state.step, component.stepPlace, Component::PhysicsStep);
     if (component.isLive) Enter(component);
 }
 
 void FrameLoop::Enter(Component& component) {
     LoopState& state = State();
     constexpr std::uint32_t everyFrame = Component::Frame | Component::LateFrame | Component::PhysicsStep;
-    if (!component.Overrides(everyFrame | Component::Start)) return;
-    if (!component.isStarted) {
+    if (!component.isStarted && component.Overrides(everyFrame | Component::Start))
         state.starting.push_back(&component);
-        return;
-    }
-    const int rank = component.type->GetRank();
-    auto enter = [&](CallbackOrder& order, std::int32_t& place, std::uint32_t callback) {
-        if (!component.Overrides(callback)) return;
-        if (place < 0) order.Add(component, rank, place, ObjectSlot::Of(&component).serial);
-        order.SetLive(rank, place, true);
-    };
-    enter(state.frame, component.framePlace, Component::Frame);
-    enter(state.late, component.latePlace, Component::LateFrame);
-    enter(state.step, component.stepPlace, Component::PhysicsStep);
+    if (component.framePlace >= 0) state.frame.SetLive(component.type->GetRank(), component.framePlace, true);
+    if (component.latePlace >= 0) state.late.SetLive(component.type->GetRank(), component.latePlace, true);
+    if (component.stepPlace >= 0) state.step.SetLive(component.type->GetRank(), component.stepPlace, true);
 }
 
 void FrameLoop::Leave(Component& component) {

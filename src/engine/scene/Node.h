@@ -26,7 +26,7 @@ struct Siblings {
 class Node final : public Object {
     ZORVAN_CLASS(Node, Object)
 public:
-    /// Made below a parent, or at the top of the active scene.
+    /// Makes a node below a parent, or at the top of the active scene.
     static Node& Make(std::string name, Node* parent = nullptr);
     static Node& MakeIn(Scene& scene, std::string name);
 
@@ -36,38 +36,40 @@ public:
     void SetTag(std::string value) { tag = std::move(value); }
     int GetLayer() const { return layer; }
     void SetLayer(int value) { layer = value; }
-    /// The names from the top of the scene down: "/Arena/Mage/Wand".
+    /// Returns the names from the top of the scene down: "/Arena/Mage/Wand".
     std::string GetPath() const;
     Scene& GetScene() const { return *scene; }
     bool IsTemplate() const;
 
-    /// The node's own switch, and whether it and all nodes above it are on.
+    /// Returns the node's own switch.
     bool IsActive() const { return isActive; }
     void SetActive(bool value);
+    /// Returns true if the node and all nodes above it are switched on.
     bool IsActiveInHierarchy() const { return isActiveInHierarchy; }
 
     // The tree.
 
     Node* GetParent() const { return parent; }
-    /// Under another node, or at the top of the scene. The node keeps its place in the world, or its local values.
+    /// Puts the node below another one, or at the top of its scene. It keeps its place in the world, or else its local
+    /// values.
     void SetParent(Node* newParent, bool keepWorldPlace = true);
     int GetChildCount() const { return children.count; }
     Node* GetChild(int index) const;
     int GetSiblingIndex() const;
     void MoveToLast();
-    /// The first child, and the next sibling, for walking over the children.
+    /// Returns the first child, or null. GetNextSibling leads on to the others.
     Node* GetFirstChild() const { return children.first; }
     Node* GetNextSibling() const { return next; }
     std::vector<Node*> GetChildren() const;
-    /// A node below this one by its names with slashes between, inactive ones too; none when there is none.
+    /// Returns a node below this one by its names with slashes between, or null. Inactive ones count, too.
     Node* FindChild(std::string_view path) const;
 
     /// Removes the node with everything below it at the end of the frame. Until then it works, but its parent no longer
     /// counts it. Doing it twice is harmless.
     void Destroy();
-    /// After so many seconds of game time.
+    /// Destroys the node after so many seconds of game time.
     void DestroyAfter(float seconds);
-    /// Before the call returns.
+    /// Destroys the node before the call returns.
     void DestroyNow();
     bool IsDoomed() const { return isDoomed; }
 
@@ -90,7 +92,7 @@ public:
     }
     Vec3 GetPosition() const { return World().position; }
     Quat GetRotation() const { return World().rotation; }
-    /// The scales of the node and all above it together.
+    /// Returns the scales of the node and all above it, multiplied with each other.
     Vec3 GetWorldScale() const;
     void SetPosition(Vec3 value);
     void SetRotation(const Quat& value);
@@ -101,32 +103,32 @@ public:
     Vec3 GetForward() const { return GetRotation() * Vec3(0, 0, 1); }
     Vec3 ToWorldPoint(Vec3 local) const { return World().position + World().linear * local; }
     Vec3 ToLocalPoint(Vec3 world) const;
-    /// Directions are turned, never scaled.
-    Vec3 ToWorldDirection(Vec3 local) const { return GetRotation() * local; }
-    Vec3 ToLocalDirection(Vec3 world) const { return glm::conjugate(GetRotation()) * world; }
     void Translate(Vec3 way, Space space = Space::Self);
     void Rotate(Vec3 axis, float degrees, Space space = Space::Self);
 
-    /// What turns local points into world points, as a matrix for drawing.
+    /// Returns the matrix that turns local points into world points.
     Mat4 GetMatrix() const;
-    /// Changes whenever the node, or one above it, has moved.
+    /// Returns a number that changes whenever the node, or one above it, has moved.
     std::uint32_t GetPlaceVersion() const { return World().version; }
 
     // Components. Each look-up finds subclasses too, and also works for plain interfaces.
 
     template<class T> T& Add() { return static_cast<T&>(AddComponent(PrepareType<T>())); }
-    /// For a class known only at run time; it must be a component that can be made.
+    /// Adds a component of a class that is only known at run time. It must be one that can be made.
     Component& AddComponent(const Type& type);
     const std::vector<Component*>& GetComponents() const { return components; }
 
     template<class T> T* Get() const;
     template<class T> std::vector<T*> GetAll() const;
-    /// This node and all below it, depth first. Only active ones when asked: judged from this node down.
+    /// Returns the first component of a class on this node or below it, depth first, or null. Without inactive ones,
+    /// only nodes count that are switched on from this one down.
     template<class T> T* GetBelow(bool withInactive = true) const;
+    /// Returns all components of a class on this node and below it, depth first. Without inactive ones, only nodes
+    /// count that are switched on from this one down.
     template<class T> std::vector<T*> GetAllBelow(bool withInactive = true) const;
-    /// This node, then its nearest ancestor that has one.
+    /// Returns the component of a class on this node, or on the nearest one above that has one, or null.
     template<class T> T* GetAbove() const;
-    /// Calls the function with each T on this node and below it until it returns true; gives whether it did.
+    /// Calls the function with each T on this node and below it until it returns true. Returns whether it did.
     template<class T, class Function> bool FindBelow(Function&& function, bool withInactive = true) const;
 
 private:

@@ -121,7 +121,6 @@ bool RoutineRun::IsDue() const {
     case Wait::For::NextFrame: return waitsSince < Time::GetFrame();
     case Wait::For::Seconds: return waitsSince < Time::GetFrame() && Time::GetNow() >= due;
     case Wait::For::RealSeconds: return waitsSince < Time::GetFrame() && Time::GetRealNow() >= due;
-    case Wait::For::Condition: return waitsSince < Time::GetFrame() && wait->condition();
     }
     return true;
 }
@@ -151,15 +150,7 @@ void Routines::Resume(Wait::For moment) {
         if (i + 4 < count && list[i + 4]->isRunning) __builtin_prefetch(list[i + 4]->current.address());
         const Ref<RoutineRun> run = std::move(list[i]);
         if (!run->isRunning) continue;
-        bool isDue = true;
-        try {
-            isDue = run->IsDue();
-        } catch (const std::exception& error) { // a condition that throws can never hold
-            Log::Exception(error);
-            run->Stop();
-            continue;
-        }
-        if (isDue)
+        if (run->IsDue())
             run->Step();
         else
             list[kept++] = run;

@@ -2,7 +2,6 @@
 
 #include <coroutine>
 #include <exception>
-#include <functional>
 
 #include "engine/core/Object.h"
 #include "engine/core/Pool.h"
@@ -14,21 +13,18 @@ class RoutineRun;
 
 /// What a routine waits for. Every wait takes at least until the next frame, one of no seconds too.
 struct Wait {
-    enum class For : std::uint8_t { NextFrame, EndOfFrame, PhysicsStep, Seconds, RealSeconds, Condition };
+    enum class For : std::uint8_t { NextFrame, EndOfFrame, PhysicsStep, Seconds, RealSeconds };
     For what = For::NextFrame;
     double seconds = 0;
-    std::function<bool()> condition;
 };
 
-inline Wait NextFrame() { return {Wait::For::NextFrame, 0, {}}; }
-/// After everything of this frame has been drawn.
-inline Wait EndOfFrame() { return {Wait::For::EndOfFrame, 0, {}}; }
-inline Wait NextPhysicsStep() { return {Wait::For::PhysicsStep, 0, {}}; }
-/// Game time, which stands still while the game is paused.
-inline Wait Seconds(double seconds) { return {Wait::For::Seconds, seconds, {}}; }
-inline Wait RealSeconds(double seconds) { return {Wait::For::RealSeconds, seconds, {}}; }
-/// Until the condition holds; it is looked at once a frame.
-inline Wait Until(std::function<bool()> condition) { return {Wait::For::Condition, 0, std::move(condition)}; }
+inline Wait NextFrame() { return {Wait::For::NextFrame}; }
+/// Waits until everything of this frame has been drawn.
+inline Wait EndOfFrame() { return {Wait::For::EndOfFrame}; }
+inline Wait NextPhysicsStep() { return {Wait::For::PhysicsStep}; }
+/// Waits for so many seconds of game time, which stands still while the game is paused.
+inline Wait Seconds(double seconds) { return {Wait::For::Seconds, seconds}; }
+inline Wait RealSeconds(double seconds) { return {Wait::For::RealSeconds, seconds}; }
 
 /// Work that goes on over several frames, written as one function that waits in between:
 ///
@@ -64,7 +60,7 @@ public:
             void await_suspend(std::coroutine_handle<>);
             void await_resume() const noexcept {}
         };
-        WaitAwaiter await_transform(Wait wait) { return {*this, std::move(wait)}; }
+        WaitAwaiter await_transform(Wait wait) { return {*this, wait}; }
 
         struct InnerAwaiter {
             promise_type& promise;
@@ -97,9 +93,9 @@ class RoutineRun final : public Counted {
 public:
     ~RoutineRun() override;
 
-    /// Not ended and not stopped.
+    /// Returns true until the routine has ended or was stopped.
     bool IsRunning() const { return isRunning; }
-    /// Ends it; one that stops itself finishes its step and never goes on. Harmless when it has ended.
+    /// Ends the routine. One that stops itself finishes its step and never goes on.
     void Stop();
 
 private:
@@ -110,11 +106,10 @@ private:
     bool isRunning = true;
     bool isInStep = false;
     Wait::For waitsFor = Wait::For::NextFrame;
-    /// What it waits for, kept by the routine itself; none while it is in a step.
+    /// What the routine waits for, kept by itself, or null while it is in a step.
     const Wait* wait = nullptr;
-    /// When a wait for seconds ends, on its clock, and the frame in which the wait began.
-    double due = 0;
-    std::uint64_t waitsSince = 0;
+    double due = 0;               ///< The time at which a wait for seconds ends, on its clock.
+    std::uint64_t waitsSince = 0; ///< The frame in which the wait began.
     std::coroutine_handle<Routine::promise_type> current;
     Routine routine;
     Component* owner = nullptr;
@@ -133,7 +128,7 @@ public:
     RoutineHandle() = default;
     explicit operator bool() const { return static_cast<bool>(run); }
     bool IsRunning() const { return run && run->IsRunning(); }
-    /// Harmless when it has ended.
+    /// Ends the routine if it still runs.
     void Stop() {
         if (run) run->Stop();
     }

@@ -177,7 +177,7 @@ bool Scenes::ForEachRoot(const std::function<bool(Node&)>& function) {
 
 namespace {
 
-/// The first active node, depth first, for which the function holds.
+/// Returns the first active node, depth first, for which the function returns true, or null.
 Node* FindActive(Node& node, const std::function<bool(Node&)>& function) {
     if (!node.IsActive()) return nullptr;
     if (function(node)) return &node;
@@ -215,7 +215,7 @@ std::vector<Node*> Scenes::FindAllByTag(std::string_view tag) {
 
 namespace {
 
-/// The node itself, or one below it, by the names from this node on. Only active ones count.
+/// Returns the node itself, or one below it, by the names from this node on, or null. Only active ones count.
 Node* FindActiveByPath(Node& node, std::string_view path) {
     const std::size_t slash = path.find('/');
     if (!node.IsActive() || node.GetName() != path.substr(0, slash)) return nullptr;

@@ -18,9 +18,10 @@ public:
     Scene(const Scene&) = delete;
 
     const std::string& GetName() const { return name; }
-    /// Its number in the list of scenes, or -1.
+    /// Returns the number in the list of scenes, or -1.
     int GetIndex() const { return index; }
-    /// Nodes of a sleeping scene are never active: that of the templates always sleeps, others while they are filled.
+    /// Returns true if the nodes of the scene are never active: always for the templates, and for others while they are
+    /// filled.
     bool IsAsleep() const { return isAsleep; }
     Node* GetFirstRoot() const { return roots.first; }
 
@@ -37,18 +38,19 @@ private:
 class Scenes {
 public:
     static Scene& GetActive();
-    /// Kept nodes live here.
+    /// Returns the scene of the nodes that are kept.
     static Scene& GetLasting();
     static Scene& GetTemplates();
 
-    /// Names the scenes by number, and says how one is filled with nodes. They come alive together afterwards.
+    /// Names the scenes in the order of their numbers.
     static void SetList(std::vector<std::string> names);
+    /// Sets the function that fills a scene with nodes. They come alive together afterwards.
     static void SetLoader(std::function<void(Scene&)> loader);
 
     /// Asks for another scene. It takes the place of the active one at the end of the frame; the caller runs on.
     static void Load(int index);
     static void Load(std::string name);
-    /// The same, before the call returns: for starting up and for tests.
+    /// Loads another scene before the call returns: for starting up and for tests.
     static void LoadNow(std::string name);
     /// Keeps a node and everything below it across scene loads.
     static void Keep(Node& node);
@@ -58,7 +60,7 @@ public:
     static bool IsQuitting();
     /// Tells all components that the game's window has got or lost the player's attention.
     static void TellFocus(bool hasFocus);
-    /// The same when the game goes out of sight and comes back.
+    /// Tells all components that the game has gone out of sight, or come back.
     static void TellPause(bool isPaused);
     /// Frees every node and scene: the end of the program, and the start of each test.
     static void Clear();
@@ -70,7 +72,7 @@ public:
     static Node* FindByName(std::string_view name);
     static Node* FindByTag(std::string_view tag);
     static std::vector<Node*> FindAllByTag(std::string_view tag);
-    /// By the names from the top of a scene, with or without the first slash.
+    /// Returns a node by the names from the top of a scene, with or without the first slash, or null.
     static Node* FindByPath(std::string_view path);
 
 private:
@@ -94,26 +96,28 @@ private:
 /// point into the copy; assets, other templates and outside nodes stay shared. The copy keeps the template's own active
 /// flag and is named after it, with "(Clone)" behind.
 Node& Instantiate(const Node& original, Vec3 position, const Quat& rotation, Node* parent = nullptr);
-/// Keeps the template's local place.
+/// Makes a copy that is alive when the call returns, at the template's own local place.
 Node& Instantiate(const Node& original, Node* parent = nullptr);
 
-/// The same for content that is still being put together: the copy has the original's name and is not yet alive.
+/// Makes a copy for content that is still being put together: it has the original's name and is not yet alive.
 Node& CopyTree(const Node& original, Scene& scene, Node* parent);
 
-/// For content that is being put together: puts a component of a subclass in the place of another, with its fields.
-/// References to it in its tree are led to the new one.
+/// Puts a component of a subclass in the place of another, with its fields. References to it in its tree are led to the
+/// new one. Only content that is being put together needs this.
 Component& Specialise(Component& component, const Type& subclass);
-/// The same for two children of one node. The old one goes; references to it, to its components and to what is below it
-/// are led to what has the same name and class in the new one.
+/// Puts one child of a node in the place of another. The old one goes; references to it, to its components and to what
+/// is below it are led to what has the same name and class in the new one. Only content that is being put together
+/// needs this.
 void Replace(Node& old, Node& substitute);
 
-/// The component of a copy that stands where the original's does in the original's node.
+/// Returns the component that has the same place in the copy as the original has in its own node.
 Component* CounterpartIn(const Node& copy, const Component& original);
 
-/// The same for one component of a template: gives that component of the copy.
+/// Copies the node of a component, and returns that component of the copy.
 template<class T> T& Instantiate(const T& original, Vec3 position, const Quat& rotation, Node* parent = nullptr) {
     return *static_cast<T*>(CounterpartIn(Instantiate(original.GetNode(), position, rotation, parent), original));
 }
+/// Copies the node of a component at its own local place, and returns that component of the copy.
 template<class T> T& Instantiate(const T& original, Node* parent = nullptr) {
     return *static_cast<T*>(CounterpartIn(Instantiate(original.GetNode(), parent), original));
 }

@@ -11,7 +11,7 @@ namespace {
 
 using Steps = std::vector<std::pair<StartUp::Moment, std::function<void()>>>;
 
-/// Made by the first module that signs up, whichever that is.
+/// Returns the list of steps, which the first module that signs up makes, whichever that is.
 Steps& GetSteps() {
     static Steps steps;
     return steps;

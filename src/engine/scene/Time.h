@@ -8,23 +8,23 @@ namespace Zorvan {
 /// frames says how long they are, so tests and replays run on a time of their own.
 class Time {
 public:
-    /// The length of the frame in game time; inside a physics step the length of the step.
+    /// Returns the length of the frame in game time, or inside a physics step that of the step.
     static float GetDelta() { return inPhysicsStep ? StepLength : delta; }
-    /// The length of the frame in real time, which goes on while the game is paused.
+    /// Returns the length of the frame in real time, which goes on while the game is paused.
     static float GetUnscaledDelta() { return inPhysicsStep ? StepLength : unscaledDelta; }
-    /// Game time since the start.
+    /// Returns the game time since the start.
     static double GetNow() { return now; }
-    /// Real time since the start.
+    /// Returns the real time since the start.
     static double GetRealNow() { return realNow; }
-    /// Real time that no frame stands for: the rest of a frame that was cut short, or a while out of sight.
+    /// Adds real time that no frame stands for: the rest of a frame that was cut short, or a while out of sight.
     static void PassRealTime(double seconds) { realNow += seconds; }
     static std::uint64_t GetFrame() { return frame; }
 
-    /// 0 pauses the game, 1 is its normal pace.
+    /// Returns the pace of game time: 0 while the game is paused, and 1 as a rule.
     static float GetScale() { return scale; }
     static void SetScale(float value) { scale = value < 0 ? 0 : value; }
 
-    /// Frames a second that the main loop aims at; 0 leaves it to the display.
+    /// Returns the frames a second that the main loop aims at, or 0 if that is left to the display.
     static int GetTargetFrameRate() { return targetFrameRate; }
     static void SetTargetFrameRate(int value) { targetFrameRate = value; }
 

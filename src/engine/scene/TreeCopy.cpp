@@ -21,7 +21,7 @@ public:
         return root;
     }
 
-    /// Its place among the components that are copied.
+    /// Returns the place of a component among those that are copied.
     static std::size_t GetPlace(const Component& original) {
         std::size_t place = 0;
         for (const Component* component : original.node->components) {
@@ -94,7 +94,7 @@ public:
     Node& root;
 
 private:
-    /// Copying a component onto itself changes nothing but its references to what is marked.
+    /// Leads all references to what is marked to the copies. Copying a component onto itself changes nothing else.
     static void FollowMarks(Node& node) {
         Node* top = &node;
         while (top->parent) top = top->parent;

@@ -44,7 +44,7 @@ class JsonShapeError : public JsonError {
 public:
     JsonShapeError(const std::string& place, const std::string& problem)
         : JsonError(place.empty() ? problem : place + ": " + problem), place(place), problem(problem) {}
-    /// The same error, seen from one level higher.
+    /// Returns this error as it looks from one level higher.
     JsonShapeError In(const std::string& outer) const {
         return {place.empty() || place.front() == '[' ? outer + place : outer + "." + place, problem};
     }

@@ -12,7 +12,8 @@ namespace Zorvan {
 /// program ends. Any thread.
 class Preferences {
 public:
-    /// Those of the game, in the persistent folder. After a change of the folder they are those of the new one.
+    /// Returns the preferences of the game, which lie in the persistent folder. After a change of the folder they are
+    /// those of the new one.
     static Preferences& Get();
 
     explicit Preferences(std::string file);

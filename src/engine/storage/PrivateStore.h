@@ -10,7 +10,7 @@ namespace Zorvan {
 /// internal folder, and each change is on the disk when the call returns. Any thread.
 class PrivateStore {
 public:
-    /// Those of the game, in the internal folder.
+    /// Returns the store of the game, which lies in the internal folder.
     static PrivateStore& Get();
 
     explicit PrivateStore(std::string folder);

@@ -334,7 +334,7 @@ private:
         out.OnClosed([subscription = in.GetSubscription()] { subscription.Unsubscribe(); });
         SubscribeWith(in);
     }
-    /// The same, with the end passed on as it is.
+    /// Subscribes on behalf of another observer, which hears of the end as it is.
     template<class R> void PassOn(const Observer<R>& out, OnNext next) const {
         Connect(out, Observer<T>(
                          std::move(next), [out](std::exception_ptr error) { out.Error(std::move(error)); },
@@ -404,7 +404,7 @@ private:
             for (const auto& [number, observer] : observers) all.push_back(observer);
             return all;
         }
-        /// Gives those who have to hear of the end; nobody when the subject was over already.
+        /// Returns those who have to hear of the end; nobody if the subject was over already.
         std::map<int, Observer<T>> End(std::exception_ptr with) {
             std::lock_guard guard(lock);
             if (isOver) return {};

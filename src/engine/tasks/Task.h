@@ -51,7 +51,7 @@ public:
 
     TaskStatus GetStatus() const;
     bool IsFinished() const { return GetStatus() != TaskStatus::Running; }
-    /// None unless the task failed or was cancelled. Whoever asks takes care of the error.
+    /// Returns null unless the task failed or was cancelled. Whoever asks takes care of the error.
     std::exception_ptr GetError() const;
     void ThrowError() const;
     void Wait() {
@@ -128,9 +128,9 @@ public:
     T GetResult() const { return state->GetResult(); }
     /// Blocks until the task is over, however it ends.
     void Wait() const { state->Wait(); }
-    /// The same for a limited time. False when the task still runs then.
+    /// Blocks for so long at most. Returns false if the task still runs then.
     bool WaitFor(std::chrono::milliseconds time) const { return state->WaitFor(time); }
-    /// None unless the task failed or was cancelled.
+    /// Returns null unless the task failed or was cancelled.
     std::exception_ptr GetError() const { return state->GetError(); }
 
     /// Calls the function with this task once it is over: on the thread that finishes it, or at once when it is over.
@@ -205,10 +205,12 @@ public:
         auto work = std::exchange(function, nullptr);
         if (!work) return;
         try {
-            if constexpr (std::is_void_v<T>)
-                work(), completion.SetResult();
-            else
+            if constexpr (std::is_void_v<T>) {
+                work();
+                completion.SetResult();
+            } else {
                 completion.SetResult(work());
+            }
         } catch (...) {
             completion.SetError(std::current_exception());
         }
@@ -219,7 +221,7 @@ private:
     Completion<T> completion;
 };
 
-/// Gives the place in the list of the task that is over first, however it ended. The others go on.
+/// Returns the place in the list of the task that is over first, however it ended. The others go on.
 template<class... Results> Task<std::size_t> Race(const Task<Results>&... tasks) {
     Completion<std::size_t> first;
     std::size_t place = 0;

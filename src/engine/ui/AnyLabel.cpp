@@ -49,23 +49,8 @@ void AnyLabel::SetLineSpacing(float value) {
     MarkMeshDirty();
 }
 
-void AnyLabel::SetLetterSpacing(float value) {
-    letterSpacing = value;
-    MarkMeshDirty();
-}
-
-void AnyLabel::SetWrapping(bool value) {
-    isWrapping = value;
-    MarkMeshDirty();
-}
-
 void AnyLabel::SetReadsTags(bool value) {
     readsTags = value;
-    MarkMeshDirty();
-}
-
-void AnyLabel::SetOutline(float value) {
-    outline = value;
     MarkMeshDirty();
 }
 

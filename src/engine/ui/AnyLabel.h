@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <string>
 
 #include "engine/render/TextLayout.h"
@@ -19,47 +20,42 @@ public:
     const std::string& GetText() const { return text; }
     void SetText(std::string value);
 
-    /// None stands for the default font.
+    /// Returns the font, or null for the default one.
     Font* GetFont() const { return font; }
     void SetFont(Font* value);
     float GetFontSize() const { return fontSize; }
     void SetFontSize(float value);
     Alignment GetAlignment() const { return alignment; }
     void SetAlignment(Alignment value);
-    /// The distance between lines as a share of the usual one.
+    /// Sets the distance between lines as a share of the usual one.
     void SetLineSpacing(float value);
-    /// Room that is added between letters.
-    void SetLetterSpacing(float value);
-    /// Whether lines that are wider than the rectangle are broken.
-    void SetWrapping(bool value);
-    /// The width of the dark line around the letters.
-    void SetOutline(float value);
-    /// Room between the edges of the rectangle and the text, as a button or a tag wants it.
+    /// Sets the room between the edges of the rectangle and the text, as a button or a tag wants it.
     void SetMargin(const Padding& value);
-    /// Whether tags in the text are followed or shown as they are written.
+    /// Returns true if tags in the text are followed, and false if they are shown as they are written.
     bool ReadsTags() const { return readsTags; }
     void SetReadsTags(bool value);
 
     Vec2 Measure(float width) override;
-    /// Where the letter that begins at this byte of the text stands on its base line; the end of the text for all after
-    /// the last one.
+    /// Returns where the letter that begins at this byte of the text stands on its base line, or the end of the text if
+    /// there is none.
     Vec2 FindLetter(std::size_t byte);
 
     /// Has the letters set again before they are drawn next.
     virtual void MarkMeshDirty();
-    /// The letters as the node sees them, four corners each: first the upper left one, then clockwise.
+    /// Returns the letters as the node sees them, four corners each: first the upper left one, then clockwise.
     const Quads& GetMesh();
     void Paint(Painter& painter, float alpha) override;
 
 protected:
-    /// The text that is drawn; a subclass may show another one than it was given.
+    /// Returns the text that is drawn. A subclass may show another one than it was given.
     virtual std::string GetShownText() const { return text; }
     virtual MarkupTags GetTags() const = 0;
 
     virtual void BuildMesh(Quads& mesh);
 
-    /// The text that is shown with its parts, and where its letters were put last, counted from the origin.
+    /// Returns the text that is shown, with its parts.
     const MarkedText& GetMarkedText();
+    /// Returns where the letters were put last, counted from the origin.
     const TextLayout& GetLayout() const { return layout; }
     Vec2 GetOrigin() const { return origin; }
 
@@ -68,9 +64,11 @@ private:
     Ptr<Font> font;
     float fontSize = 24;
     Alignment alignment = Alignment::Center;
-    float lineSpacing = 1, letterSpacing = 0;
-    bool isWrapping = true, readsTags = true;
-    float outline = 1;
+    float lineSpacing = 1;
+    float letterSpacing = 0; ///< The room that is added between letters.
+    bool isWrapping = true;  ///< Breaks lines that are wider than the rectangle.
+    bool readsTags = true;
+    float outline = 1; ///< The width of the dark line around the letters.
     Padding margin;
 
     std::string shownText;
@@ -92,10 +90,10 @@ private:
     };
     std::array<Measured, 2> measured;
 
-    /// The rectangle without the margin.
+    /// Returns the rectangle without the margin.
     Rect FindPlace() const;
     void SetLetters(TextLayout& to, float width);
-    /// A part's own color fades with the label.
+    /// Returns the color of a part, which fades with the label.
     Color GetColorOf(const MarkedRun& run) const;
     void AddUnderlines(Quads& mesh) const;
 };

@@ -15,12 +15,12 @@ public:
     /// The back key presses such a button: it closes or cancels something.
     bool isBack = false;
 
-    /// What a tap does; nothing while the button is off.
+    /// Does what a tap does. Nothing happens while the button is off.
     void Click();
 
-    /// The back button that lies in front and that a finger could press now; none when there is no such one.
+    /// Returns the back button that lies in front and that a finger could press now, or null.
     static Button* FindBack();
-    /// The main button that lies in front and that a finger could press now, or null.
+    /// Returns the main button that lies in front and that a finger could press now, or null.
     static Button* FindMain();
 
     void OnPointerClick(const PointerEvent&) override { Click(); }

@@ -1,7 +1,5 @@
 #include "engine/ui/Canvas.h"
 
-#include <algorithm>
-
 #include "engine/core/Describe.h"
 #include "engine/render/Graphics.h"
 #include "engine/scene/FrameLoop.h"
@@ -20,7 +18,7 @@ ZORVAN_FIELDS(Canvas, sortingOrder);
 
 namespace {
 
-/// In the order in which they were made.
+/// Returns all canvases in the order in which they were made.
 std::vector<Canvas*>& GetAll() {
     static auto* all = new std::vector<Canvas*>; // canvases leave it while statics are torn down
     return *all;

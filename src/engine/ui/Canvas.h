@@ -19,21 +19,21 @@ public:
     /// Hooks all canvases into the frame loop and the drawing. Once at the start of the program.
     static void Install();
 
-    /// Canvases with a higher order are drawn over the others and are first asked for what lies under a finger; of two
-    /// with the same order the one made later lies on top.
+    /// Returns the order. Canvases with a higher one are drawn over the others and are first asked for what lies under
+    /// a finger; of two with the same order the one made later lies on top.
     int GetSortingOrder() const { return sortingOrder; }
     void SetSortingOrder(int value) { sortingOrder = value; }
 
-    /// Pixels of the screen for one unit of the canvas.
+    /// Returns the pixels of the screen for one unit of the canvas.
     float GetScale() const;
-    /// The same for an element of a canvas or of a world canvas.
+    /// Returns the pixels of the screen for one unit of an element, which may also stand on a world canvas.
     static float FindScale(const Node& element);
     bool IsRoot() const;
 
-    /// All canvases that are active, the lowest first.
+    /// Returns all active canvases, the lowest first.
     static const std::vector<Canvas*>& GetActive();
-    /// Whether a node, or one above it, was destroyed in this frame. It still works until the frame ends, but nobody
-    /// sees or touches it any more.
+    /// Returns true if a node, or one above it, was destroyed in this frame. It still works until the frame ends, but
+    /// nobody sees or touches it any more.
     static bool IsGoing(const Node& node);
 
     void OnEnable() override;

@@ -10,18 +10,18 @@ class CanvasGroup final : public Component {
 public:
     float GetAlpha() const { return alpha; }
     void SetAlpha(float value) { alpha = value; }
-    /// While off, the branch still catches fingers, but nothing in it hears of them.
+    /// Returns whether the branch reacts. Otherwise it still catches fingers, but nothing in it hears of them.
     bool IsInteractable() const { return isInteractable; }
     void SetInteractable(bool value) { isInteractable = value; }
-    /// While off, fingers reach through the whole branch to what lies behind it.
+    /// Returns whether the branch catches fingers. Otherwise they reach through all of it to what lies behind.
     bool BlocksPointer() const { return blocksPointer; }
     void SetBlocksPointer(bool value) { blocksPointer = value; }
 
-    /// Whether the groups on a node and above it all let it react.
+    /// Returns true if the groups on a node and above it all let it react.
     static bool AllowsInteraction(const Node& node);
-    /// Whether they all let it catch fingers.
+    /// Returns true if the groups on a node and above it all let it catch fingers.
     static bool LetsCatchPointer(const Node& node);
-    /// What is left of a node's opacity after all groups on it and above it.
+    /// Returns what is left of a node's opacity after all groups on it and above it.
     static float FindAlpha(const Node& node);
 
 private:

@@ -18,7 +18,7 @@ public:
     Vec2 GetReferenceSize() const { return referenceSize; }
     void SetReferenceSize(Vec2 value) { referenceSize = value; }
 
-    /// Pixels for one unit on a screen of this size.
+    /// Returns the pixels for one unit on a screen of this size.
     float FindScale(Vec2 screenSize) const;
 
 private:

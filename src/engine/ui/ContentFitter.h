@@ -10,12 +10,10 @@ class ContentFitter final : public Component {
 public:
     ContentFitter();
 
-    bool FitsWidth() const { return fitsWidth; }
-    bool FitsHeight() const { return fitsHeight; }
-    /// Room that is left around the content.
+    /// Sets the room that is left around the content.
     void SetPadding(const Padding& value) { padding = value; }
 
-    /// The size that it gives to its rectangle, when that has this one.
+    /// Returns the size that the rectangle gets if it has the given one now.
     Vec2 FindSize(Vec2 size) const;
     void Fit();
 

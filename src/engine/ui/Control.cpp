@@ -38,12 +38,6 @@ std::vector<Control*> Control::FindReachable(bool (*isWanted)(const Control&)) {
     return found;
 }
 
-void Control::SetFace(Graphic* value) {
-    ShowLook({}, nullptr);
-    face = value;
-    ShowState(1);
-}
-
 void Control::OnDisable() {
     isHovered = isPressed = false;
     ShowState(1);

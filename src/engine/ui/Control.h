@@ -16,18 +16,15 @@ class Control : public Component, public PressHandler, public HoverHandler {
 public:
     Control();
 
-    /// Its own switch.
+    /// Returns the control's own switch.
     bool IsInteractable() const { return isInteractable; }
     void SetInteractable(bool value) { isInteractable = value; }
-    /// On, as are all canvas groups around it.
+    /// Returns true if the control and all canvas groups around it are switched on.
     bool CanInteract() const;
-    /// Whether a finger could work it now: it is shown and on, and nothing lies over its middle.
+    /// Returns true if a finger could work the control now: it is shown and on, and nothing lies over its middle.
     bool IsReachable() const;
-    /// The reachable controls that the function picks, in the order of drawing: the last one lies in front.
+    /// Returns the reachable controls that the function picks, in the order of drawing: the last one lies in front.
     static std::vector<Control*> FindReachable(bool (*isWanted)(const Control&));
-
-    /// What shows the state; all graphics of the node when none is set.
-    void SetFace(Graphic* value);
 
     void OnPointerPress(const PointerEvent&) override { isPressed = true; }
     void OnPointerRelease(const PointerEvent&) override { isPressed = false; }
@@ -45,7 +42,7 @@ private:
         static void Describe(RecordBuilder<Look>& record);
     };
 
-    Ptr<Graphic> face;
+    Ptr<Graphic> face; ///< Shows the state. If it is null, all graphics of the node do.
     Look normal, hovered{{1.2f, 1.17f, 1.1f, 1}, {}}, pressed{{0.8f, 0.76f, 0.72f, 1}, {}},
         disabled{{0.5f, 0.5f, 0.5f, 0.9f}, {}};
     bool isInteractable = true;

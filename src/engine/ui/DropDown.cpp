@@ -24,13 +24,6 @@ constexpr int ListOrder = 30000;
 
 } // namespace
 
-AnyLabel* DropDown::GetCaption() const { return caption; }
-
-void DropDown::SetCaption(AnyLabel* newValue) {
-    caption = newValue;
-    SetValueSilently(value);
-}
-
 void DropDown::SetOptions(std::vector<std::string> newOptions) {
     options = std::move(newOptions);
     SetValueSilently(value);

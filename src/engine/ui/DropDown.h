@@ -21,7 +21,7 @@ public:
 
     const std::vector<std::string>& GetOptions() const { return options; }
     void SetOptions(std::vector<std::string> value);
-    /// The index of the option that is shown.
+    /// Sets the index of the option that is shown.
     void SetValue(int newValue);
     void SetValueSilently(int newValue);
 
@@ -31,8 +31,6 @@ public:
 
     Node* GetTemplate() const { return listTemplate; }
     void SetTemplate(Node* newValue) { listTemplate = newValue; }
-    AnyLabel* GetCaption() const;
-    void SetCaption(AnyLabel* newValue);
 
     void OnPointerClick(const PointerEvent&) override;
     void OnEnable() override;
@@ -42,7 +40,7 @@ private:
     std::vector<std::string> options;
     int value = 0;
     Ptr<Node> listTemplate;
-    Ptr<AnyLabel> caption;
+    Ptr<AnyLabel> caption; ///< Shows the chosen option.
     /// The open list, and what lies under it to catch taps beside it.
     Ptr<Node> list, ground;
 

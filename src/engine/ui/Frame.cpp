@@ -21,7 +21,7 @@ namespace {
 /// Long enough for the colors of the ground to run smoothly.
 constexpr int GroundSize = 24;
 
-/// The color at a height from 0, the lower edge, to 1.
+/// Returns the color at a height from 0, the lower edge, to 1.
 Color Fade(const Color& color, float fade, float height) {
     return (color * (1 - fade * (1 - height))).WithAlpha(color.a);
 }

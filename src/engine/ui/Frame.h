@@ -37,7 +37,7 @@ private:
     float shadowWidth = 0, shadow = 0.5f;
 
     Picture Draw(int size) const;
-    /// From a point inwards to the edge; below 0 outside.
+    /// Returns how far a point lies inside the edge, or a number below 0 outside.
     float FindDepth(Vec2 point, float size) const;
     Color FindColor(float depth, float height) const;
 };

@@ -23,18 +23,18 @@ public:
     Material* GetMaterial() const;
     void SetMaterial(Material* value);
 
-    /// Whether it catches fingers; what does not is reached through.
+    /// Returns whether the graphic catches fingers. Otherwise they reach through it.
     bool IsPointerTarget() const { return isPointerTarget; }
     void SetPointerTarget(bool value) { isPointerTarget = value; }
 
-    /// Multiplied with everything it draws, beside its own color; controls show their state with it.
+    /// Sets a color with which everything is multiplied, beside the graphic's own. Controls show their state with it.
     void SetTint(Color value) { tint = value; }
 
     /// Draws it where its node stands, with what the groups around it have left of its opacity.
     virtual void Paint(Painter& painter, float alpha) = 0;
 
 protected:
-    /// Draws a mesh multiplied with the tint; no texture is plain white.
+    /// Draws a mesh multiplied with the tint. Without a texture it is plain white.
     void PaintMesh(Painter& painter, const Quads& mesh, const Texture* texture, float alpha) const;
 
 private:

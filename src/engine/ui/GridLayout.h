@@ -16,12 +16,13 @@ public:
     void SetCellSize(Vec2 value) { cellSize = value; }
     Vec2 GetSpacing() const { return spacing; }
     void SetSpacing(Vec2 value) { spacing = value; }
-    /// Where the first cell is, and whether rows or columns are filled first.
+    /// Returns the corner in which the first cell is.
     Corner GetStartCorner() const { return startCorner; }
     void SetStartCorner(Corner value) { startCorner = value; }
+    /// Returns whether rows, or columns, are filled first.
     Axis GetStartAxis() const { return startAxis; }
     void SetStartAxis(Axis value) { startAxis = value; }
-    /// As many in a line as fit, or a fixed count of columns or rows.
+    /// Returns whether as many cells stand in a line as fit, or a fixed count of columns or rows.
     GridConstraint GetConstraint() const { return constraint; }
     void SetConstraint(GridConstraint value) { constraint = value; }
     int GetConstraintCount() const { return constraintCount; }
@@ -39,7 +40,7 @@ private:
     GridConstraint constraint = GridConstraint::Flexible;
     int constraintCount = 2;
 
-    /// Columns and rows for so many children in a rectangle of this size.
+    /// Returns the columns and rows for so many children in a rectangle of this size.
     Int2 FindGrid(int count, Vec2 size) const;
 };
 

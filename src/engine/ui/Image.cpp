@@ -17,10 +17,6 @@ void Image::SetSprite(Sprite* value) { sprite = value; }
 void Image::SetCover(Sprite* value) { cover = value; }
 const Sprite* Image::GetShown() const { return cover ? cover.Get() : sprite.Get(); }
 
-void Image::SetNativeSize() {
-    if (sprite) GetUiRect().SetSize(sprite->GetRect().GetSize());
-}
-
 void Image::Paint(Painter& painter, float alpha) {
     static Quads mesh;
     mesh.Clear();
@@ -76,7 +72,7 @@ void Cut(Quads& mesh, const Rect& area) {
     }
 }
 
-/// The point where a hand of a clock leaves the square from (0, 0) to (1, 1); a whole turn is 1.
+/// Returns the point where a hand of a clock leaves the square from (0, 0) to (1, 1). A whole turn is 1.
 Vec2 ClockPoint(float turn, bool isReversed) {
     const float angle = turn * 360 * RadiansPerDegree;
     Vec2 hand(std::sin(angle), std::cos(angle));

@@ -17,38 +17,35 @@ class Image final : public Graphic, public PictureShower {
 public:
     Sprite* GetSprite() const;
     void SetSprite(Sprite* value);
-    /// Shown in place of the sprite while it is set, such as a button's look while it is pressed.
+    /// Sets what is shown in place of the sprite, such as a button's look while it is pressed. Pass null to show the
+    /// sprite again.
     void SetCover(Sprite* value);
 
-    /// Shows the picture as large as it fits, without stretching it.
-    bool KeepsAspect() const { return keepsAspect; }
+    /// Sets whether the picture is shown as large as it fits, without being stretched.
     void SetKeepsAspect(bool value) { keepsAspect = value; }
 
-    /// Leaves out the empty border around the picture, so that a small thing on a large sheet fills its slot.
-    bool Trims() const { return trims; }
+    /// Sets whether the empty border around the picture is left out, so that a small thing on a large sheet fills its
+    /// slot.
     void SetTrims(bool value) { trims = value; }
 
     FillMethod GetFillMethod() const { return fillMethod; }
-    /// From 0, nothing, to 1, the whole picture.
+    /// Sets how much is shown, from 0, nothing, to 1, the whole picture.
     void SetFillAmount(float value) { fillAmount = value; }
-    /// Filling begins at the left or at the bottom, or goes clockwise from above; reversed it is the other way round.
-
-    /// Makes the rectangle as large as the picture.
-    void SetNativeSize();
 
     void Paint(Painter& painter, float alpha) override;
-    /// What it draws now, as its node sees it.
+    /// Adds what the image shows now to a mesh, as its node sees it.
     void BuildMesh(Quads& mesh) const;
 
 private:
     Ptr<Sprite> sprite, cover;
     FillMethod fillMethod = FillMethod::None;
     float fillAmount = 1;
+    /// Filling begins at the left or at the bottom, or goes clockwise from above, unless this turns it round.
     bool isFillReversed = false;
     bool keepsAspect = false, trims = false;
 
     const Sprite* GetShown() const;
-    /// The pixels of its texture that are drawn.
+    /// Returns the pixels of the texture that are drawn.
     Rect FindPart(const Sprite& shown) const;
     Rect FindTextureRect(const Sprite& shown) const;
     Rect FindPlace() const;

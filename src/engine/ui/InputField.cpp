@@ -36,11 +36,6 @@ void InputField::SetLabel(AnyLabel* value) {
     Show();
 }
 
-void InputField::SetPlaceholder(Graphic* value) {
-    placeholder = value;
-    Show();
-}
-
 void InputField::SetPassword(bool value) {
     isPassword = value;
     Show();

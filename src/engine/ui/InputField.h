@@ -26,18 +26,17 @@ public:
     const std::string& GetText() const { return text; }
     void SetText(std::string value);
 
-    /// Shows dots instead of letters.
+    /// Returns true if dots are shown instead of letters.
     bool IsPassword() const { return isPassword; }
     void SetPassword(bool value);
     bool IsReadOnly() const { return isReadOnly; }
     void SetReadOnly(bool value) { isReadOnly = value; }
-    /// In UTF-16 units; 0 for no limit.
+    /// Sets the longest text in UTF-16 units, or 0 for no limit.
     void SetCharacterLimit(int value) { characterLimit = value; }
 
-    /// Shows the text; and what is seen while there is none.
+    /// Returns the label that shows the text.
     AnyLabel* GetLabel() const;
     void SetLabel(AnyLabel* value);
-    void SetPlaceholder(Graphic* value);
 
     /// Takes the keyboard.
     void Focus();
@@ -54,20 +53,20 @@ public:
 private:
     std::string text;
     Ptr<AnyLabel> label;
-    Ptr<Graphic> placeholder;
+    Ptr<Graphic> placeholder; ///< Is seen while there is no text.
     bool isPassword = false, isReadOnly = false;
     bool awaitsFocus = false;
     int characterLimit = 0;
-    /// Where the next letter goes, in bytes, and the line that blinks there.
-    std::size_t caret = 0;
-    Ptr<Graphic> caretLine;
+    std::size_t caret = 0;  ///< The byte at which the next letter goes in.
+    Ptr<Graphic> caretLine; ///< Blinks at the caret.
     /// Where the label stands when its text is short enough to be seen whole.
     Vec2 labelPlace = Vec2(0);
 
     void Show();
     void ShowCaret();
-    /// The byte at which the next or the previous letter begins.
+    /// Returns the byte at which the next letter begins.
     std::size_t FindNext(std::size_t from) const;
+    /// Returns the byte at which the previous letter begins.
     std::size_t FindPrevious(std::size_t from) const;
 };
 

@@ -15,7 +15,7 @@ public:
     virtual ~KeyHandler() = default;
     virtual void OnText(std::string_view text) = 0;
     virtual void OnKey(Key key) = 0;
-    /// Somebody else has got the focus, or nobody.
+    /// Is called when somebody else, or nobody, has got the focus.
     virtual void OnFocusLost() {}
 };
 

@@ -10,7 +10,7 @@ namespace Zorvan {
 class Measurable {
 public:
     virtual ~Measurable() = default;
-    /// The size it wants when it gets this width; texts grow downwards in a narrow one.
+    /// Returns the size that it wants when it gets this width. Texts grow downwards in a narrow one.
     virtual Vec2 Measure(float width) = 0;
 };
 
@@ -24,21 +24,22 @@ public:
 
     const Padding& GetPadding() const { return padding; }
     void SetPadding(const Padding& value) { padding = value; }
-    /// Where the children stand when there is room left.
+    /// Returns where the children stand when there is room left.
     Alignment GetChildAlignment() const { return childAlignment; }
     void SetChildAlignment(Alignment value) { childAlignment = value; }
 
     /// Does all layouts of a branch at once.
     static void UpdateBelow(Node& node);
-    /// Does those that a node's own rectangle depends on.
+    /// Does the layouts that a node's own rectangle depends on.
     static void UpdateAround(const Node& node);
 
-    /// What a child wants: its LayoutItem decides, then what it holds when it is to fit that, then its own size.
+    /// Returns the size that a child wants: its LayoutItem decides, then what it holds if it is to fit that, then its
+    /// own size.
     static Vec2 FindWantedSize(UiRect& item, float width, bool fitsContent);
-    /// What everything on a node together wants; 0 when nothing there can be measured.
+    /// Returns the size that everything on a node together wants, or 0 if nothing there can be measured.
     static Vec2 MeasureNode(Node& node, float width);
 
-    /// All children are placed anew.
+    /// Lets all children be placed anew.
     void OnEnable() override { placed.clear(); }
 
 protected:
@@ -50,7 +51,8 @@ protected:
             if (UiRect* item = FindItem(*child)) function(*item);
     }
     int CountItems() const;
-    /// The item's upper left corner as a way from that of this rectangle, to the right and down.
+    /// Places an item. The corner is the way from the upper left corner of this rectangle to that of the item, to the
+    /// right and down.
     void PlaceItem(std::size_t index, UiRect& item, Vec2 corner, Vec2 size);
 
 private:
@@ -73,9 +75,9 @@ private:
 class LayoutItem final : public Component {
     ZORVAN_CLASS(LayoutItem, Component)
 public:
-    /// Below 0: whatever it would be otherwise.
+    /// Returns the size that the item wants. Below 0 it is whatever it would be otherwise.
     Vec2 GetPreferredSize() const { return preferredSize; }
-    /// Its part of the room that is left over in a row; 0 takes none.
+    /// Returns the item's part of the room that is left over in a row. 0 takes none.
     float GetFlexibility() const { return flexibility; }
     void SetFlexibility(float value) { flexibility = value; }
     bool IsIgnored() const { return isIgnored; }

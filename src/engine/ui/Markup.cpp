@@ -6,17 +6,6 @@ namespace Zorvan {
 
 namespace {
 
-std::optional<Color> ReadColor(std::string_view text) {
-    if ((text.size() != 7 && text.size() != 9) || text[0] != '#' ||
-        text.find_first_not_of("0123456789abcdefABCDEF", 1) != std::string_view::npos)
-        return {};
-    Color color;
-    float* const channels[] = {&color.r, &color.g, &color.b, &color.a};
-    for (std::size_t i = 0; i < text.size() / 2; ++i)
-        *channels[i] = static_cast<float>(std::stoi(std::string(text.substr(1 + i * 2, 2)), nullptr, 16)) / 255;
-    return color;
-}
-
 /// Keeps what the tags that are open now say.
 class Reader {
 public:
@@ -51,7 +40,7 @@ private:
         result.runs.push_back(run);
     }
 
-    /// False when it is no tag that is understood here.
+    /// Follows a tag. Returns false if it is none that is understood here.
     bool Apply(std::string_view tag) {
         const std::size_t equals = tag.find('=');
         const std::string_view name = tag.substr(0, equals);
@@ -60,7 +49,7 @@ private:
         if (name == "b" || name == "/b") {
             now.isBold = name == "b";
         } else if (name == "color") {
-            const auto color = ReadColor(value);
+            const auto color = Color::Parse(value);
             if (!color) return false;
             colors.push_back(now.color);
             now.color = color;

@@ -62,7 +62,8 @@ template<class Handler> Handler* AsListener(Component* component) {
     return component->IsEnabled() ? dynamic_cast<Handler*>(component) : nullptr;
 }
 
-/// The nearest node from the element upwards that has such a component; none when a canvas group forbids it.
+/// Returns the nearest node from the element upwards that has such a component, or null if there is none or a canvas
+/// group forbids it.
 template<class Handler> Node* FindListener(Node* element) {
     if (!element || !CanvasGroup::AllowsInteraction(*element)) return nullptr;
     for (Node* node = element; node; node = node->GetParent())
@@ -71,7 +72,7 @@ template<class Handler> Node* FindListener(Node* element) {
     return nullptr;
 }
 
-/// The node that a press on the element would work, or null.
+/// Returns the node that a press on the element would work, or null.
 Node* FindControl(Node* element) {
     if (Node* clicked = FindListener<ClickHandler>(element)) return clicked;
     if (Node* pressed = FindListener<PressHandler>(element)) return pressed;

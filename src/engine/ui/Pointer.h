@@ -79,11 +79,11 @@ public:
     static void Release(Vec2 position, int pointer = 0);
     static void Wheel(Vec2 position, float notches);
 
-    /// The topmost element at a point of the screen that catches pointers; none where the game lies open.
+    /// Returns the topmost element at a point of the screen that catches pointers, or null where the game lies open.
     static Node* FindTarget(Vec2 position);
-    /// The element that keeps a click at this point from the game, or null.
+    /// Returns the element that keeps a click at this point from the game, or null.
     static Node* FindClickCatcher(Vec2 position);
-    /// Whether a pointer is pressed on an element.
+    /// Returns true if a pointer is pressed on an element.
     static bool IsHeld(int pointer = 0);
 
     /// Looks again what the mouse is over, after elements have moved; the canvases call it in every frame.

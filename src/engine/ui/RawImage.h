@@ -10,12 +10,12 @@ class RawImage final : public Graphic {
 public:
     Texture* GetTexture() const;
     void SetTexture(Texture* value);
-    /// The part that is shown, from (0, 0) to (1, 1); more than that repeats the picture.
 
     void Paint(Painter& painter, float alpha) override;
 
 private:
     Ptr<Texture> texture;
+    /// The part that is shown, from (0, 0) to (1, 1). A larger one repeats the picture.
     Rect part = {0, 0, 1, 1};
 };
 

@@ -18,9 +18,11 @@ public:
 class RichLabel : public AnyLabel {
     ZORVAN_CLASS(RichLabel, AnyLabel)
 public:
-    /// The link under a point of the screen, or -1, and what a link is called and shows.
+    /// Returns the link under a point of the screen, or -1.
     int FindLink(Vec2 screenPoint);
+    /// Returns what the tag of a link names.
     std::string GetLinkId(int link);
+    /// Returns the text that a link shows.
     std::string GetLinkText(int link);
 
     TextPreprocessor* GetPreprocessor() const { return preprocessor.get(); }

@@ -8,13 +8,9 @@ namespace Zorvan {
 class RowLayout final : public Layout {
     ZORVAN_CLASS(RowLayout, Layout)
 public:
-    /// Horizontal for a row from the left, vertical for a column from the top.
+    /// Sets the direction: horizontal for a row from the left, vertical for a column from the top.
     void SetAxis(Axis value) { axis = value; }
     void SetSpacing(float value) { spacing = value; }
-    /// Children get the size of what they hold, such as a text, instead of their own.
-    bool FitsChildren() const { return fitsChildren; }
-    /// Children take all the room across: the width in a column, the height in a row.
-    bool StretchesAcross() const { return stretchesAcross; }
 
     Vec2 Measure(float width) override;
 
@@ -24,7 +20,10 @@ protected:
 private:
     Axis axis = Axis::Horizontal;
     float spacing = 0;
-    bool fitsChildren = false, stretchesAcross = false;
+    /// Gives the children the size of what they hold, such as a text, instead of their own.
+    bool fitsChildren = false;
+    /// Gives the children all the room across: the width in a column, the height in a row.
+    bool stretchesAcross = false;
 
     Vec2 FindSize(UiRect& item, Vec2 room) const;
 };

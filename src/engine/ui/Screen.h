@@ -11,14 +11,14 @@ enum class ScreenOrientation { Portrait = 1, PortraitUpsideDown, LandscapeLeft, 
 /// The screen as a user interface has to fit it.
 class Screen {
 public:
-    /// In pixels.
+    /// Returns the size in pixels.
     static Vec2 GetSize();
 
-    /// The part that no notch or round corner covers; all of it where the device says nothing.
+    /// Returns the part that no notch or round corner covers, or all of it if the device says nothing.
     static Rect GetSafeArea();
     static void SetSafeArea(std::optional<Rect> value);
 
-    /// How the device is held; by the shape of the screen where it cannot say.
+    /// Returns how the device is held, by the shape of the screen if it cannot say.
     static ScreenOrientation GetOrientation();
     static void SetOrientation(std::optional<ScreenOrientation> value);
 };

@@ -25,7 +25,8 @@ constexpr float RollingShare = 0.135f;
 /// Below this speed, and this near to its place of rest, the content stands still.
 constexpr float LeastSpeed = 1, LeastWay = 0.1f;
 
-/// Content that is pulled beyond its bounds follows the finger less and less, never by more than the window's size.
+/// Returns how far content goes that is pulled beyond its bounds. It follows the finger less and less, never by more
+/// than the window's size.
 Vec2 Rubber(Vec2 beyond, Vec2 window) {
     const float way = Length(beyond);
     if (way < 0.001f) return beyond;

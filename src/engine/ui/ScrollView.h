@@ -19,16 +19,16 @@ public:
     /// Raised whenever the scroll position has changed.
     Event<Vec2> onScrolled;
 
-    /// What is moved; it lies directly in the window.
+    /// Returns what is moved, or null. It lies directly in the window.
     UiRect* GetContent() const { return content; }
     void SetContent(UiRect* value) { content = value; }
-    /// The window; the rectangle of this node when none was set.
+    /// Returns the window: the rectangle of this node unless another one was set.
     UiRect& GetViewport() const { return viewport ? *viewport : *Get<UiRect>(); }
 
-    /// Which part is seen: x from 0 at the left to 1 at the right, y from 0 at the bottom to 1 at the top.
+    /// Returns which part is seen: x from 0 at the left to 1 at the right, y from 0 at the bottom to 1 at the top.
     Vec2 GetScrollPosition() const;
     void SetScrollPosition(Vec2 value);
-    /// In units a second.
+    /// Returns the speed of the content in units a second.
     Vec2 GetVelocity() const { return velocity; }
     void SetVelocity(Vec2 value) { velocity = value; }
 
@@ -37,8 +37,6 @@ public:
     bool IsVertical() const { return isVertical; }
     void SetVertical(bool value) { isVertical = value; }
     void SetMovement(ScrollMovement value) { movement = value; }
-    /// In this many seconds the way back shrinks to about a third.
-    /// Whether it rolls on when the finger lets go.
 
     void OnDragReady(const PointerEvent& event) override;
     void OnDragBegin(const PointerEvent& event) override;
@@ -51,10 +49,10 @@ public:
 
 protected:
     bool IsDragged() const { return isDragged; }
-    /// The way back to where the content may rest, after it has moved by some more.
+    /// Returns the way back to where the content may rest, after it has moved by some more.
     virtual Vec2 FindWayBack(Vec2 moved) const;
     void MoveContent(Vec2 way);
-    /// The content as its parent sees it.
+    /// Returns the rectangle of the content as its parent sees it.
     Rect FindContentRect() const;
 
 private:
@@ -64,8 +62,8 @@ private:
     bool hidesIdleScrollbar = false;
     bool isHorizontal = true, isVertical = true;
     ScrollMovement movement = ScrollMovement::Elastic;
-    float elasticity = 0.1f;
-    bool hasInertia = true;
+    float elasticity = 0.1f; ///< The seconds in which the way back shrinks to about a third.
+    bool hasInertia = true;  ///< Lets the content roll on when the finger lets go.
 
     bool isDragged = false;
     /// Where the finger took hold, and where the content was then.

@@ -1,7 +1,5 @@
 #include "engine/ui/Scrollbar.h"
 
-#include <algorithm>
-
 #include "engine/core/Describe.h"
 
 namespace Zorvan {

@@ -14,12 +14,12 @@ public:
     float GetValue() const { return value; }
     void SetValue(float newValue);
     void SetValueSilently(float newValue);
-    /// The length of the handle as a share of the bar: 1 when there is nothing to scroll.
+    /// Returns the length of the handle as a share of the bar, which is 1 if there is nothing to scroll.
     float GetHandleSize() const { return handleSize; }
     void SetHandleSize(float newValue);
     Direction GetDirection() const { return direction; }
     void SetDirection(Direction newValue);
-    /// What a finger takes hold of; it moves inside its parent.
+    /// Sets what a finger takes hold of. It moves inside its parent.
     void SetHandle(UiRect* newValue);
 
     void OnPointerPress(const PointerEvent& event) override;

@@ -49,11 +49,6 @@ void Slider::SetMaxValue(float newValue) {
     Show();
 }
 
-void Slider::SetWholeNumbers(bool newValue) {
-    hasWholeNumbers = newValue;
-    SetValue(value);
-}
-
 void Slider::SetDirection(Direction newValue) {
     direction = newValue;
     Show();

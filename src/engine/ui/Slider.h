@@ -14,7 +14,7 @@ constexpr bool IsReversed(Direction direction) {
 }
 /// Stretches a rectangle inside its parent from one share of the way to another.
 void SpanAlong(Direction direction, UiRect& rect, float from, float to);
-/// Where a point of the screen lies along a rectangle: 0 at its low end, 1 at its high end, and beyond.
+/// Returns where a point of the screen lies along a rectangle: 0 at its low end, 1 at its high end, and beyond.
 float FindShareAlong(Direction direction, const UiRect& rect, Vec2 screenPoint);
 
 /// A value between two ends, moved by a finger or shown as a gauge. It tells of changes only.
@@ -25,20 +25,20 @@ public:
 
     float GetValue() const { return value; }
     void SetValue(float newValue) { Set(newValue, false); }
-    /// Without the event.
+    /// Sets the value without the event.
     void SetValueSilently(float newValue) { Set(newValue, true); }
-    /// The value as a share of the way from the least to the greatest.
+    /// Returns the value as a share of the way from the least to the greatest.
     float GetShare() const;
     void SetShare(float share) { SetValue(Lerp(minValue, maxValue, share)); }
 
     void SetMinValue(float newValue);
     void SetMaxValue(float newValue);
-    void SetWholeNumbers(bool newValue);
     void SetDirection(Direction newValue);
 
-    /// The bar that grows with the value, and the knob that travels with it, each inside its parent. An image that has
-    /// a fill method is filled instead of stretched.
+    /// Sets the bar that grows with the value, inside its parent. An image that has a fill method is filled instead of
+    /// stretched.
     void SetFill(UiRect* newValue);
+    /// Sets the knob that travels with the value, inside its parent.
     void SetHandle(UiRect* newValue);
 
     void OnPointerPress(const PointerEvent& event) override;

@@ -13,15 +13,15 @@ class SnapList final : public ScrollView {
 public:
     SnapList() { SetHorizontal(false); }
 
-    /// Another item is nearest to the middle now; and: the list rests on an item.
-    Event<int> onClosestChanged, onSettled;
+    Event<int> onClosestChanged; ///< Is raised when another item is nearest to the middle.
+    Event<int> onSettled;        ///< Is raised when the list rests on an item.
 
     /// Rests on an item at once, and tells both like any other move.
     void JumpTo(int index);
 
-    /// The items that take up room, and those that may rest in the middle; an empty list means all of them.
-    std::vector<Ptr<Node>> sizeItems, snapItems;
-    /// Keeps a single item from resting in the middle.
+    std::vector<Ptr<Node>> sizeItems; ///< The items that take up room, or none for all.
+    std::vector<Ptr<Node>> snapItems; ///< The items that may rest in the middle, or none for all.
+    /// Sets whether an item is kept from resting in the middle.
     void SetLocked(int index, bool value);
     /// Puts the items in their places again, after items or filters have changed.
     void UpdateLayout();
@@ -45,9 +45,9 @@ private:
 
     int GetAxis() const { return IsVertical() ? 1 : 0; }
     bool CanSnap(const Node& item) const;
-    /// How far the content must move for an item to stand in the middle.
+    /// Returns how far the content must move for an item to stand in the middle.
     float FindWayTo(const Node& item) const;
-    /// The item nearest to the middle once the content has moved on, or -1.
+    /// Returns the item nearest to the middle once the content has moved on, or -1.
     int FindClosest(float moved) const;
     void ShowClosest();
 };

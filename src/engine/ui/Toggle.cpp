@@ -1,6 +1,5 @@
 #include "engine/ui/Toggle.h"
 
-#include <algorithm>
 #include <vector>
 
 #include "engine/core/Describe.h"
@@ -45,11 +44,6 @@ void Toggle::Set(bool value, bool isSilent) {
 
 ToggleGroup* Toggle::GetGroup() const { return group; }
 void Toggle::SetGroup(ToggleGroup* value) { group = value; }
-
-void Toggle::SetMark(Graphic* value) {
-    mark = value;
-    ShowMark();
-}
 
 void Toggle::ShowMark() {
     if (mark) mark->SetEnabled(isOn);

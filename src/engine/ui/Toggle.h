@@ -18,20 +18,18 @@ public:
 
     bool IsOn() const { return isOn; }
     void SetOn(bool value) { Set(value, false); }
-    /// Without any event.
+    /// Switches the toggle without any event.
     void SetOnSilently(bool value) { Set(value, true); }
 
     ToggleGroup* GetGroup() const;
     void SetGroup(ToggleGroup* value);
-    /// Shown while the toggle is on.
-    void SetMark(Graphic* value);
 
     void OnPointerClick(const PointerEvent&) override;
     void OnEnable() override;
 
 private:
     Ptr<ToggleGroup> group;
-    Ptr<Graphic> mark;
+    Ptr<Graphic> mark; ///< Is shown while the toggle is on.
     bool isOn = false;
 
     void Set(bool value, bool isSilent);
@@ -43,7 +41,7 @@ private:
 class ToggleGroup final : public Component {
     ZORVAN_CLASS(ToggleGroup, Component)
 public:
-    /// The one that is on, or none. Toggles that were destroyed no longer count.
+    /// Returns the toggle that is on, or null. Toggles that were destroyed no longer count.
     Toggle* GetLit() const;
 };
 

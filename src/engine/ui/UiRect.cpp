@@ -1,7 +1,5 @@
 #include "engine/ui/UiRect.h"
 
-#include <algorithm>
-
 #include "engine/core/Describe.h"
 #include "engine/ui/Layout.h"
 

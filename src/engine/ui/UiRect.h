@@ -9,7 +9,7 @@ namespace Zorvan {
 /// Nine places in a rectangle: where a text or a child stands.
 enum class Alignment { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight };
 
-/// The place as shares of width and height, from (0, 0) at the lower left to (1, 1) at the upper right.
+/// Returns the place as shares of width and height, from (0, 0) at the lower left to (1, 1) at the upper right.
 constexpr Vec2 ShareOf(Alignment alignment) {
     const int place = static_cast<int>(alignment);
     return {static_cast<float>(place % 3) / 2, 1 - static_cast<float>(place / 3) / 2};
@@ -57,7 +57,7 @@ class UiRect final : public Component {
     ZORVAN_CLASS(UiRect, Component)
 public:
     UiRect();
-    /// The rectangle of a node, which gets one if it has none.
+    /// Returns the rectangle of a node, which gets one if it has none.
     static UiRect& Of(Node& node);
 
     Vec2 GetAnchorMin() const { return anchorMin; }
@@ -66,36 +66,41 @@ public:
     void SetAnchorMax(Vec2 value);
     Vec2 GetPivot() const { return pivot; }
     void SetPivot(Vec2 value);
-    /// Both anchors and the pivot by one word. Along an edge that it stretches with, the rectangle fills the parent.
+    /// Returns both anchors and the pivot as one word.
     Anchor GetAnchor() const;
+    /// Sets both anchors and the pivot by one word. Along an edge that it stretches with, the rectangle fills the
+    /// parent.
     void SetAnchor(Anchor value);
 
-    /// From the anchors to the pivot.
+    /// Returns the way from the anchors to the pivot.
     Vec2 GetAnchoredPosition() const;
     void SetAnchoredPosition(Vec2 value);
-    /// How much larger the rectangle is than the part between its anchors; its size, when the anchors are equal.
+    /// Returns how much larger the rectangle is than the part between its anchors. That is its size if the anchors are
+    /// equal.
     Vec2 GetSizeDelta() const { return sizeDelta; }
     void SetSizeDelta(Vec2 value);
-    /// From the lower anchor to the lower left corner, and from the upper anchor to the upper right one.
+    /// Returns the way from the lower anchor to the lower left corner.
     Vec2 GetOffsetMin() const { return GetAnchoredPosition() - sizeDelta * pivot; }
     void SetOffsetMin(Vec2 value);
+    /// Returns the way from the upper anchor to the upper right corner.
     Vec2 GetOffsetMax() const { return GetAnchoredPosition() + sizeDelta * (Vec2(1) - pivot); }
     void SetOffsetMax(Vec2 value);
-    /// The offsets as room that is left inside the parent. Setting it changes only where the rectangle stretches.
+    /// Returns the room that is left inside the parent.
     Padding GetMargin() const;
+    /// Sets the room that is left inside the parent, only where the rectangle stretches.
     void SetMargin(const Padding& value);
 
-    /// The rectangle as the node sees it: the pivot is its origin. Layouts that it depends on are done first.
+    /// Returns the rectangle as the node sees it: the pivot is its origin. Layouts that it depends on are done first.
     Rect GetRect() const;
     Vec2 GetSize() const { return GetRect().GetSize(); }
     /// Gives the rectangle this size, whatever its anchors do.
     void SetSize(Vec2 value);
-    /// The same without looking after layouts: as it was placed last.
+    /// Returns the rectangle as it was placed last, without doing any layout.
     Rect GetPlacedRect() const { return {-pivot.x * size.x, -pivot.y * size.y, size.x, size.y}; }
 
-    /// The rectangle around it on the screen, in pixels from the lower left.
+    /// Returns the rectangle around it on the screen, in pixels from the lower left.
     Rect GetScreenRect() const;
-    /// A point of the screen as the node sees it; (0, 0) when the node is squeezed flat.
+    /// Returns a point of the screen as the node sees it, or (0, 0) if the node is squeezed flat.
     Vec2 ToLocalPoint(Vec2 screenPoint) const;
     bool Contains(Vec2 screenPoint) const;
 
@@ -111,7 +116,7 @@ private:
 
     bool FindLocalPoint(Vec2 screenPoint, Vec2& local) const;
     const UiRect* FindParent() const;
-    /// The point of the parent from which the anchored position counts, as the parent's node sees it.
+    /// Returns the point of the parent from which the anchored position counts, as the parent's node sees it.
     Vec2 FindOrigin(const UiRect* parent) const;
     void Place();
     void PlaceChildren();

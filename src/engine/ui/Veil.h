@@ -9,7 +9,7 @@ namespace Zorvan {
 class Veil final : public Component {
     ZORVAN_CLASS(Veil, Component)
 public:
-    /// A veil does not count while a canvas group lets the pointer through it.
+    /// Returns true if a veil is shown. One does not count while a canvas group lets the pointer through it.
     static bool IsAnyShown();
 
     void OnEnable() override;

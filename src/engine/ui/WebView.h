@@ -25,21 +25,21 @@ public:
         Color background{0.16f, 0.12f, 0.1f, 1}, titleColor{}, buttonColor{};
     };
 
-    /// The browser has taken the page, 200, or there is none, 0; and the address.
+    /// Gets 200 if the browser has taken the page, or 0 if there is none, and the address.
     CallbackList<int, const std::string&> onPageFinished;
     CallbackList<const std::string&> onMessage;
-    /// The player wishes to close it. It is gone after that.
+    /// Is raised when the player wishes to close the view, which is gone after that.
     CallbackList<> onShouldClose;
 
     void Load(std::string address);
     void Show() { GetNode().SetActive(true); }
     void Close() { GetNode().Destroy(); }
-    /// Tells whether it went well, and what came of it.
+    /// Calls back with whether the script went well, and what came of it.
     void RunScript(const std::string& script, const std::function<void(bool, const std::string&)>& done);
 
-    /// None hides it.
+    /// Sets the toolbar. Pass no value to hide it.
     void SetToolbar(const std::optional<Toolbar>& value);
-    /// In pixels of the screen from the lower left; without one it fills the screen.
+    /// Sets the part of the screen that the view fills, in pixels from the lower left. At first it is all of it.
     void SetFrame(const Rect& value);
     void SetBackgroundColor(const Color& value);
 

@@ -12,7 +12,8 @@ class WorldCanvas final : public Renderer {
 public:
     WorldCanvas();
 
-    /// Pixels of the screen for one of its own when it was drawn last, in quarters: letters are made for this scale.
+    /// Returns the pixels of the screen for one of the canvas when it was drawn last, in quarters: letters are made for
+    /// this scale.
     float GetScale() const { return scale; }
 
     /// Gives the node the scale that makes `pixelsPerUnit` of its pixels one unit of the world.

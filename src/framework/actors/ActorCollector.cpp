@@ -22,9 +22,11 @@ void ActorCollector::OnTriggerExit(Collider& other) {
 }
 
 Actor* ActorCollector::FindValidActor(const Collider& collider) const {
-    for (const auto& example : actorTypes)
+    for (const auto& example : actorTypes) {
+        if (!example) continue; // content has named what does not exist, which was reported then
         for (Component* component : collider.GetNode().GetComponents())
             if (component->GetType().Is(example->GetType())) return static_cast<Actor*>(component);
+    }
     return nullptr;
 }
 

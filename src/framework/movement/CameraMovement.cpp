@@ -3,7 +3,6 @@
 #include "engine/core/Describe.h"
 #include "engine/render/Camera.h"
 #include "engine/render/PositionConstraint.h"
-#include "engine/scene/Time.h"
 #include "framework/basics/TransformExtention.h"
 
 namespace Zorvan::Runtime {

@@ -23,7 +23,8 @@ public:
     void OnFrame() override;
 
     float GetSpeed() const override { return localSpeed * speedScale; }
-    void SetSpeed(float value) override { localSpeed = value / speedScale; }
+    /// Sets the degrees a second of a spin. While the scale is 0 they wait for another one.
+    void SetSpeed(float value) override { localSpeed = speedScale == 0 ? value : value / speedScale; }
     float GetRotateSpeed() const { return GetSpeed(); }
 
     /// Goes back to the start rotation and to the middle of the swing.

@@ -2,7 +2,6 @@
 
 #include <optional>
 #include <string>
-#include <vector>
 
 #include "framework/texts/CultureText.h"
 #include "framework/widgets/Widget.h"

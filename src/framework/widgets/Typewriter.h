@@ -7,7 +7,6 @@
 #include "framework/widgets/Widget.h"
 
 namespace Zorvan {
-class AnyLabel;
 class Label;
 class RichLabel;
 } // namespace Zorvan

@@ -4,9 +4,6 @@
 
 namespace Zorvan::Game {
 
-class CommonBuffBranch;
-class CommonBuffSourceChunk;
-class CommonBulletBranch;
 class FFlipbookAmmoArgumentDefine;
 class FlipbookAmmoArgumentSourceBranch;
 
@@ -28,45 +25,6 @@ public:
 
 private:
     Ptr<FlipbookAmmoArgumentSourceBranch> _bodyArgument;
-};
-
-/// The object of a bullet. Where content names no root branch, it is the first bullet on the object or below.
-class BulletAmmoChunk : public CommonAmmoChunk {
-    ZORVAN_CLASS(BulletAmmoChunk, CommonAmmoChunk)
-public:
-    AmmoBranch* GetAmmoRootBranch() const override;
-    CommonAmmoSourceChunk* GetSource() const { return _bulletSource; }
-    CommonBulletBranch* GetCommonBullet() const;
-
-private:
-    Ptr<CommonBulletBranch> _bullet;
-    Ptr<CommonAmmoSourceChunk> _bulletSource;
-};
-
-/// The object of a buff or a debuff. Where content names no root branch, it is the first buff on the object or below.
-class BuffAmmoChunk : public CommonAmmoChunk {
-    ZORVAN_CLASS(BuffAmmoChunk, CommonAmmoChunk)
-public:
-    /// Lets the root branch create the leaf that the source asks for, and then constructs the object.
-    void OnConstruction() override;
-    AmmoBranch* GetAmmoRootBranch() const override;
-    CommonBuffSourceChunk* GetSource() const { return _buffSource; }
-    CommonBuffBranch* GetCommonBuff() const;
-
-private:
-    Ptr<CommonBuffBranch> _buff;
-    Ptr<CommonBuffSourceChunk> _buffSource;
-};
-
-/// The object of an effect, a trail or a floating number. Where content names no root branch, it is the first particle
-/// on the object or below.
-class ParticleAmmoChunk : public CommonAmmoChunk {
-    ZORVAN_CLASS(ParticleAmmoChunk, CommonAmmoChunk)
-public:
-    AmmoBranch* GetAmmoRootBranch() const override;
-
-private:
-    Ptr<ParticleBranch> _particle;
 };
 
 /// Names the two nodes of an ammo's template from which its body is made. Either may be null.

@@ -1,7 +1,9 @@
 #pragma once
 
-#include "game/ammo/AmmoBehavior.h"
+#include "game/ammo/AmmoBodyBehavior.h"
 #include "game/ammo/AmmoTarget.h"
+#include "game/ammo/AmmoTimerBehavior.h"
+#include "game/ammo/BuffAmmo.h"
 #include "tree/ammo/Buff.h"
 
 namespace Zorvan {

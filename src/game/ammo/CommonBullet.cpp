@@ -1,8 +1,8 @@
 #include "game/ammo/CommonBullet.h"
 
 #include "engine/core/Describe.h"
-#include "game/ammo/BulletMovement.h"
 #include "game/ammo/CommonBuff.h"
+#include "game/ammo/FlipbookAmmoMovement.h"
 #include "game/damage/AttackProcedureBehavior.h"
 #include "game/damage/HeroAttacker.h"
 #include "game/emitters/BattleBarrel.h"

@@ -1,10 +1,14 @@
 #pragma once
 
-#include "game/ammo/AmmoBehavior.h"
-#include "game/ammo/BulletBehavior.h"
+#include "game/ammo/AmmoBodyBehavior.h"
+#include "game/ammo/AmmoTimerBehavior.h"
+#include "game/ammo/BulletAmmo.h"
+#include "game/ammo/BulletBounceBehavior.h"
+#include "game/ammo/BulletCollisionBehavior.h"
 #include "game/ammo/FlipbookAmmoModel.h"
 #include "tree/ammo/AmmoMovement.h"
 #include "tree/ammo/Bullet.h"
+#include "tree/stat/Expression.h"
 
 namespace Zorvan::Game {
 

@@ -1,7 +1,8 @@
 #pragma once
 
-#include "game/ammo/AmmoBehavior.h"
+#include "game/ammo/AmmoBodyBehavior.h"
 #include "game/ammo/FlipbookAmmoModel.h"
+#include "tree/ammo/Particle.h"
 
 namespace Zorvan {
 class Material;

@@ -6,7 +6,7 @@
 #include "framework/movement/CameraMovement.h"
 #include "framework/timers/CoroutineTask.h"
 #include "game/spells/CommonAffectBuilder.h"
-#include "tree/spell/Spell.h"
+#include "tree/spell/Effect.h"
 
 namespace Zorvan::Game {
 

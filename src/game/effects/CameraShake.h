@@ -1,6 +1,6 @@
 #pragma once
 
-#include "tree/spell/Spell.h"
+#include "tree/spell/Effect.h"
 
 namespace Zorvan::Game {
 

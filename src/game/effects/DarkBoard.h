@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "engine/render/SpriteRenderer.h"
-#include "tree/spell/Spell.h"
+#include "tree/spell/Effect.h"
 #include "tree/spell/TaskSpell.h"
 
 namespace Zorvan::Game {

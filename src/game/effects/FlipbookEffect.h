@@ -4,7 +4,7 @@
 
 #include "game/effects/SoundEffect.h"
 #include "tree/base/Transform.h"
-#include "tree/spell/Spell.h"
+#include "tree/spell/Effect.h"
 
 namespace Zorvan::Game {
 

@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "tree/spell/Spell.h"
+#include "tree/spell/Effect.h"
 
 namespace Zorvan {
 class Collider;

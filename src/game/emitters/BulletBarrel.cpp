@@ -1,7 +1,7 @@
 #include "game/emitters/BulletBarrel.h"
 
-#include "game/ammo/BulletMovement.h"
 #include "game/ammo/CommonBullet.h"
+#include "game/ammo/FlipbookAmmoMovement.h"
 #include "game/dungeon/arenas/DungeonArena.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/effects/Indicator.h"

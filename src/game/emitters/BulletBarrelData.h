@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ammo/CommonAmmo.h"
+#include "game/ammo/BulletAmmo.h"
 #include "game/ammo/FlipbookProcedure.h"
 #include "game/stats/Modifier.h"
 #include "tree/emitter/BulletBarrel.h"

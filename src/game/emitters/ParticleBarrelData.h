@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ammo/CommonAmmo.h"
+#include "game/ammo/ParticleAmmo.h"
 #include "tree/emitter/BulletBarrel.h"
 
 namespace Zorvan::Game {

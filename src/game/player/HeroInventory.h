@@ -4,8 +4,10 @@
 #include <string>
 #include <vector>
 
+#include "game/player/HeroCraftBag.h"
 #include "game/player/HeroItemBag.h"
 #include "game/player/HeroItemGroup.h"
+#include "game/player/PieceBag.h"
 #include "tree/base/Probe.h"
 
 namespace Zorvan::Game {

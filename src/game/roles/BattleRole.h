@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/roles/CommonRole.h"
+#include "game/roles/FightBehavior.h"
 #include "game/roles/PoseCache.h"
 #include "game/roles/Radar.h"
 #include "game/roles/RoleState.h"

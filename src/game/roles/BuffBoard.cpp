@@ -1,6 +1,6 @@
 #include "game/roles/BuffBoard.h"
 
-#include "game/ammo/CommonAmmo.h"
+#include "game/ammo/BuffAmmo.h"
 #include "game/ammo/CommonBuff.h"
 #include "tree/base/Lists.h"
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/roles/AimBehavior.h"
 #include "game/roles/BuffBoard.h"
 #include "game/roles/CommonPawn.h"
 #include "game/roles/RoleModel.h"

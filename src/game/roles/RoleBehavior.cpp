@@ -1,6 +1,5 @@
 #include "game/roles/RoleBehavior.h"
 
-#include "framework/basics/TransformExtention.h"
 #include "game/roles/BattleRole.h"
 
 namespace Zorvan::Game {
@@ -39,15 +38,6 @@ bool BattleRoleBehaviorLeaf::IsControllable() const {
 void BattleRoleBehaviorLeaf::SetControllable(bool value) {
     controllableFlag = value;
     if (!value) battleRoleLeaf->GetMovementBranch()->Stop();
-}
-
-void AimBehaviorLeaf::Update(float deltaTime, FProbe* probe) {
-    RoleBehaviorLeaf::Update(deltaTime, probe);
-    if (Node* slot = GetCommonRole()->slotsData->_aimSkill) slot->SetRotation(GetMirrorRotation(aimDirectionVector));
-}
-
-Quat AimBehaviorLeaf::GetMirrorRotation(Vec2 direction) const {
-    return TransformExtention::MirrorRotation2D(direction, GetCommonRole()->GetBodyModel()->IsFlipbookMirrored());
 }
 
 } // namespace Zorvan::Game

@@ -6,7 +6,7 @@
 #include "engine/render/Renderer.h"
 #include "engine/scene/Time.h"
 #include "game/ammo/AmmoTarget.h"
-#include "game/ammo/FlipbookAffector.h"
+#include "game/ammo/FlipbookFlashAffector.h"
 #include "game/common/RuntimeConstant.h"
 #include "game/damage/DungeonDamage.h"
 #include "game/roles/CommonPawn.h"

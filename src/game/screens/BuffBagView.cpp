@@ -5,7 +5,7 @@
 #include "engine/core/Describe.h"
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Image.h"
-#include "game/ammo/CommonAmmo.h"
+#include "game/ammo/BuffAmmo.h"
 #include "game/ammo/CommonBuff.h"
 #include "game/common/TextureExtention.h"
 #include "game/roles/BattleRole.h"

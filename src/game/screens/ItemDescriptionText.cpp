@@ -2,6 +2,8 @@
 
 #include "engine/core/Describe.h"
 #include "engine/ui/AnyLabel.h"
+#include "game/items/descriptions/ItemColorDefinition.h"
+#include "game/items/descriptions/PropertyText.h"
 
 namespace Zorvan::Game {
 
@@ -16,6 +18,13 @@ void ItemDescriptionText::SetText(std::string value) {
 
 void ItemDescriptionText::SetColor(const Color& value) {
     if (AnyLabel* label = GetLabel()) label->SetColor(value);
+}
+
+void AddQualityLine(const Ptr<ItemDescriptionText>& source, Node* list, const PropertyText& article,
+                    const ItemColorDefinition& colors) {
+    ItemDescriptionText& line = Widgets::AddEntry(source, list);
+    line.SetText(article.text);
+    line.SetColor(colors.GetColor(article.quality));
 }
 
 } // namespace Zorvan::Game

@@ -6,6 +6,9 @@
 
 namespace Zorvan::Game {
 
+class ItemColorDefinition;
+struct PropertyText;
+
 /// Shows one line of a description on a plain label, or on a rich one if there is no plain one. Without any label its
 /// text is empty and its color white.
 class ItemDescriptionText : public Widget {
@@ -21,5 +24,9 @@ private:
 
     AnyLabel* GetLabel() const { return _propertyText ? _propertyText : _propertyProText; }
 };
+
+/// Adds a copy of a template to a list. It shows the given line, in the color of its quality.
+void AddQualityLine(const Ptr<ItemDescriptionText>& source, Node* list, const PropertyText& article,
+                    const ItemColorDefinition& colors);
 
 } // namespace Zorvan::Game

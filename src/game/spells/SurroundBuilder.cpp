@@ -1,8 +1,8 @@
 #include "game/spells/SurroundBuilder.h"
 
 #include "engine/core/Describe.h"
-#include "game/ammo/BulletMovement.h"
 #include "game/ammo/CommonBullet.h"
+#include "game/ammo/SurroundBulletMovement.h"
 #include "game/emitters/BulletBarrel.h"
 #include "game/stats/BattleAttributeSymbol.h"
 

@@ -16,14 +16,4 @@ private:
     HeroCultivationLeaf* thisHeroCultivateLeaf = nullptr;
 };
 
-/// The meridians of a hero. They hold nothing yet that a player could change.
-class MeridianLeaf : public CultivationPart<SkillLeaf> {
-    ZORVAN_CLASS(MeridianLeaf, CultivationPart<SkillLeaf>)
-};
-
-/// The soul of a hero. It holds nothing yet that a player could change.
-class SoulLeaf : public CultivationPart<SkillLeaf> {
-    ZORVAN_CLASS(SoulLeaf, CultivationPart<SkillLeaf>)
-};
-
 } // namespace Zorvan::Game

@@ -17,27 +17,29 @@ public:
     /// Says how to come back to the main thread. The program does it once at its start.
     static void SetMainContent(SynchronizationContext context) { AsyncUtil::context = std::move(context); }
 
-    /// Returns at once. When the task fails or is cancelled, the function gets the error; without a function, or when
-    /// that throws too, the error is logged. The function runs on the thread that finishes the task, or, when it shall
-    /// continue on the captured context, on the main thread if this call comes from there.
+    /// Returns at once. If the task fails or is cancelled, the callback gets the error; without a callback, or if that
+    /// throws too, the error is logged. The callback runs on the thread that finishes the task. With
+    /// continueOnCapturedContext it runs on the main thread if this call comes from there.
     template<class T>
     static void SafeFireAndForget(Zorvan::Task<T> task, bool continueOnCapturedContext, OnException onException) {
         Watch(std::move(task), continueOnCapturedContext, std::move(onException)).Forget();
     }
 
-    /// Gives the task's result on the main thread, or at once when it is there already. After an error the function
-    /// gets it and the result is empty; without a function the error stays.
+    /// Returns a task that ends like the given one, but on the main thread; it ends at once if that one is over
+    /// already. With a callback, an error goes there and the result is empty.
     template<class T> static Zorvan::Task<T> RunAndReturnMainThread(Zorvan::Task<T> task, OnException onException) {
         const Zorvan::Completion<T> end;
         const auto finish = [end, onException](const Zorvan::Task<T>& finished) {
             try {
                 const auto error = finished.GetError();
-                if (!error)
+                if (!error) {
                     end.SetResult(finished.GetResult());
-                else if (!onException)
+                } else if (!onException) {
                     end.SetError(error);
-                else
-                    onException(error), end.SetResult(T());
+                } else {
+                    onException(error);
+                    end.SetResult(T());
+                }
             } catch (...) {
                 end.SetError(std::current_exception());
             }

@@ -14,7 +14,7 @@ public:
     static std::string GetChannelNamePath();
     static std::string GetSecretKey();
 
-    /// Read once; none when the game came without one.
+    /// Reads the file on first use. Returns null if the game came without one.
     static std::shared_ptr<Quorlimend::Common::CommonConfig> GetCommonConfig();
     /// Reads it again. A damaged file, or one with another key, throws a std::runtime_error and changes nothing.
     static void LoadCommonConfig();

@@ -15,11 +15,11 @@ public:
     /// All of it in one line, for the log.
     virtual std::string ToString() const;
 
-    virtual std::string GetDeviceId() const { return deviceId; }
+    virtual std::string GetDeviceId() const { return "default_device_id"; }
     /// The device's id behind the distribution channel: records of a device are stored under it.
     virtual std::string GetChannelName_DeviceId() const { return channelNameDeviceId; }
     void SetChannelName_DeviceId(std::string value) { channelNameDeviceId = std::move(value); }
-    virtual std::optional<std::string> GetLanguageCode() const { return languageCode; }
+    virtual std::optional<std::string> GetLanguageCode() const { return std::nullopt; }
     virtual bool IsNetworkReachability() const;
 
     static CommonWrapper& GetWrapper();
@@ -27,8 +27,7 @@ public:
     static void SetWrapper(std::shared_ptr<CommonWrapper> t, bool force);
 
 private:
-    std::string deviceId = "default_device_id", channelNameDeviceId;
-    std::optional<std::string> languageCode;
+    std::string channelNameDeviceId;
 };
 
 } // namespace Quorlimend::Common

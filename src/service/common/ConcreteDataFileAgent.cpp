@@ -16,7 +16,7 @@ using namespace Zorvan;
 
 namespace {
 
-/// What the read function gives, or nothing for a file that is missing.
+/// Returns what the read function returns, or an empty value for a missing file.
 template<class Read> auto ReadOrNothing(Read read, const std::string& path) {
     try {
         return read(path);

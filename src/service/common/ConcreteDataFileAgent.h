@@ -61,7 +61,7 @@ class ConcreteDataFileAgent final : public OstraCommon::Wrapper::DataFileAgent<I
 public:
     using DataFileAgent::ReadObject;
     void DeleteKey(const std::string& key) override;
-    /// Here a missing file leaves the object as it is.
+    /// The service core passes over a missing file: the object stays as it is.
     void ReadObject(const std::string& path, Zorvan::JsonTarget into) override;
 };
 

@@ -46,7 +46,7 @@ private:
 /// A state that does nothing; subclasses say what happens at its start, its updates and its end.
 class State : public IState {
 public:
-    /// The context whose current state this is, or none.
+    /// Returns the context whose current state this is, or null.
     IContext* GetContext() const final { return context; }
     void SetContext(IContext* value) final { context = value; }
     bool Request() final { return false; }

@@ -17,7 +17,7 @@ namespace {
 
 const CurrentBundleVersion defaultBundleVersion{"2.2.1", 20250};
 
-/// None for a text of null too.
+/// Returns null if the file cannot be read or holds nothing.
 std::shared_ptr<CurrentBundleVersion> Read() {
     const std::string path = CurrentBundleVersion::GetPath();
     try {

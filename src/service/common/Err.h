@@ -80,7 +80,7 @@ enum class Err : std::uint16_t {
     DataHashChanged = 9005
 };
 
-/// The member's name; empty for a number that is none.
+/// Returns the member's name, or an empty text for a number that no member has.
 std::string_view GetName(Err err);
 
 } // namespace Quorlimend::Net

@@ -54,7 +54,7 @@ protected:
         }
     };
 
-    /// An event to which only a missing handler was added stands here with none.
+    /// An event has null here if only empty handlers were added to it.
     using Table = std::map<std::uint32_t, std::shared_ptr<const AnyListeners>>;
 
     template<class Enum> static std::uint32_t GetKey(Enum eventType) {

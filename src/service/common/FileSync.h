@@ -34,19 +34,19 @@ public:
         static void Describe(Zorvan::JsonMembers<Manifest>& json);
     };
 
-    /// Gives the local paths of the files that were replaced, in the order in which they arrived; none when the
-    /// manifest could not be fetched. The task fails when the manifest is damaged or the local folder cannot be
+    /// Returns the local paths of the files that were replaced, in the order in which they arrived. The list is empty
+    /// if the manifest could not be fetched. The task fails if the manifest is damaged or the local folder cannot be
     /// changed.
     static Zorvan::Task<std::vector<std::string>> RefreshUseSvrFolder(std::string cdnUrl, std::string remoteFolder,
                                                                       std::string syncLocalRoot,
                                                                       Zorvan::CancellationToken cancellation = {});
 
-    /// True when the file was stored, and with checkEtag also when the server says that the local one is current. The
-    /// task fails only when there is no place for the file.
+    /// Returns true if the file was stored, and with checkEtag also if the server says that the local one is current.
+    /// The task fails only if there is no place for the file.
     static Zorvan::Task<bool> Download(std::string url, std::string localfile, bool checkEtag,
                                        Zorvan::CancellationToken cancellation = {});
 
-    /// True when the file was downloaded and replaced the local one.
+    /// Returns true if the file was downloaded and replaced the local one.
     static Zorvan::Task<bool> downloadFileIfMD5NotMatch(std::string fileUrl, std::string localName, std::string md5,
                                                         Zorvan::CancellationToken cancellation = {});
 

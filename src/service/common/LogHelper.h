@@ -33,7 +33,7 @@ struct LogData {
     static void Describe(Zorvan::JsonMembers<LogData>& json);
 };
 
-/// The texts of log lines; none where there is no list at all.
+/// The texts of log lines. It has no value if there is no log, or if a search finds nothing.
 using LogTexts = std::optional<std::vector<std::string>>;
 
 /// Where the service layer writes its log. Any thread.

@@ -17,8 +17,8 @@ public:
     ~LogcatListener();
     LogcatListener(const LogcatListener&) = delete;
 
-    /// The arguments say which lines are wanted, as the phone's collector understands them. Throws a JavaError where
-    /// there is none.
+    /// The arguments say which lines are wanted, as the phone's collector understands them. Throws a JavaError if the
+    /// phone has no collector.
     void Start(const std::string& arguments);
     void Stop();
     bool canReadFromLogcat();

@@ -34,7 +34,7 @@ public:
 
     Loom();
 
-    /// None once the dispatcher is gone; another one is not made.
+    /// Returns null once the dispatcher is gone; another one is not made.
     static Loom* GetCurrent();
     static void Initialize();
 
@@ -44,7 +44,7 @@ public:
     /// Runs the action on a worker, and waits before that while all are busy. What the action throws is dropped. The
     /// thread belongs to the pool, so the result never holds one.
     static std::thread RunAsync(std::function<void()> a);
-    /// The workers that are busy.
+    /// Returns how many workers are busy.
     static int GetNumThreads();
 
     // Routines by number, on the main thread. Each start makes a new run; an older one of the same number goes on, but
@@ -71,7 +71,7 @@ public:
     void OnFrame() override;
 
 private:
-    /// Shared with the threads that are just adding to them while the dispatcher goes.
+    /// A thread that is adding an action keeps them alive while the dispatcher is destroyed.
     struct Queues;
     struct Shared;
     std::shared_ptr<Queues> queues;

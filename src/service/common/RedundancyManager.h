@@ -32,7 +32,7 @@ public:
     virtual ~IReCallback() = default;
     virtual const std::string& GetTag() const = 0;
     virtual void SetTag(std::string value) = 0;
-    /// The work to do now; none when it has ended.
+    /// Returns the work to do now, or null if it has ended.
     virtual std::shared_ptr<IReAction> Callback(std::shared_ptr<IReAction> beforeAction) = 0;
 };
 
@@ -83,11 +83,11 @@ public:
     void AddAction(std::shared_ptr<IReAction> action) override;
     void SetCallback(std::shared_ptr<IReCallback> callback) override;
 
-    /// The callback that is kept under a tag, the first element; or none.
+    /// Returns the callback that is kept under a tag, the first element, or null.
     std::shared_ptr<IReCallback> Take(const Common::Arguments& data) override;
-    /// Keeps a callback, the first element, unless its tag is taken. Gives it back in both cases.
+    /// Keeps a callback, the first element, unless its tag is taken. Returns it in both cases.
     std::shared_ptr<IReCallback> Store(const Common::Arguments& data) override;
-    /// Whether there was a callback to forget.
+    /// Returns whether there was a callback to forget.
     bool CleanUp(std::shared_ptr<IReCallback> reCallback, const Common::Arguments& extra) override;
     /// Forgets all callbacks; work that waits stays.
     void Clear() override;

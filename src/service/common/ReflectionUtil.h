@@ -11,8 +11,8 @@ namespace DuveRed::Util {
 /// Finds classes by the names that configurations use for them.
 class ReflectionUtil {
 public:
-    /// The class of a full name such as "DuveRed.Agent.EmptyAdAgent"; none, with an error in the log, when nobody knows
-    /// it.
+    /// Returns the class of a full name such as "DuveRed.Agent.EmptyAdAgent", or null, with an error in the log, if
+    /// there is no such class.
     static const Zorvan::Type* GetTypeInAllAssembly(std::string_view typeFQN);
 };
 

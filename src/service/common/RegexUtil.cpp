@@ -26,7 +26,7 @@ bool RegexUtil::IsPhoneNumber(const std::string& phoneNumber) {
 
 bool RegexUtil::IsEmail(const std::string& email) {
     static const Pattern pattern(R"(^([\w.-]+)@((\[[0-9]{1,3}\.[0-9]{1,3}\.[0-9]{1,3}\.)|(([\w-]+\.)+)))"
-                                 R"(([a-zA-Z]{2,4}|[0-9]{1,3})(\]?)$)");
+                                 R"(([a-zA-Z]{2,63}|[0-9]{1,3})(\]?)$)");
     return pattern.IsMatch(email);
 }
 

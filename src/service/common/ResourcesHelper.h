@@ -13,7 +13,7 @@ namespace Quorlimend::Resources {
 class IResources {
 public:
     virtual ~IResources() = default;
-    /// None when there is nothing of that class under the path.
+    /// Returns null if there is nothing of that class under the path.
     virtual Zorvan::Object* Load(const std::string& resPath, const Zorvan::Type& wanted) = 0;
 
     template<class T> T* Load(const std::string& resPath) { return static_cast<T*>(Load(resPath, Zorvan::TypeOf<T>)); }

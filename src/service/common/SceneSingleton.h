@@ -16,7 +16,7 @@ namespace OstraCommon::Util {
 ///         ZORVAN_CLASS(Greeter, OstraCommon::Util::Singleton<Greeter>)
 template<class T> class Singleton : public Zorvan::Component {
 public:
-    /// None once the program ends.
+    /// Returns null once the program ends.
     static T* GetInst();
 
     virtual void OnApplicationQuit() {

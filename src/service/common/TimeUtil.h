@@ -45,7 +45,7 @@ public:
     /// The span in its largest unit, from days down to minutes, cut and not rounded. Less than a minute counts as one.
     static std::pair<TimeUnit, std::int32_t> GetTimeMaxUnitFromDay2Minute(std::int32_t resetSeconds);
     static std::pair<TimeUnit, std::int32_t> GetTimeMaxUnitFromDay2Minute(TimeSpan timeSpan);
-    /// The same as a text: "2小时".
+    /// Returns the span in its largest unit as a text: "2小时".
     static std::string GetTimeMaxUnitFromDay2MinuteStr(std::int64_t resetSeconds);
     static std::string GetUnitStr(std::pair<TimeUnit, std::int32_t> unixDat);
 

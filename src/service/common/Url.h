@@ -26,11 +26,23 @@ public:
     /// http, port 80, everything else empty.
     static Url CreateUrl() { return Url(); }
 
-    /// Each changes this address and gives a copy of it.
-    Url SetProtcol(Protocol value) { return protocol = value, *this; }
-    Url SetHostname(std::string value) { return hostname = std::move(value), *this; }
-    Url SetPort(std::uint16_t value) { return port = value, *this; }
-    Url SetPath(std::string value) { return path = std::move(value), *this; }
+    /// Each setter changes this address and returns a copy of it.
+    Url SetProtcol(Protocol value) {
+        protocol = value;
+        return *this;
+    }
+    Url SetHostname(std::string value) {
+        hostname = std::move(value);
+        return *this;
+    }
+    Url SetPort(std::uint16_t value) {
+        port = value;
+        return *this;
+    }
+    Url SetPath(std::string value) {
+        path = std::move(value);
+        return *this;
+    }
     /// A parameter keeps its place when its value is replaced. Without a key nothing is stored and an error is logged.
     Url SetParam(std::optional<std::string> key, std::optional<std::string> value);
 

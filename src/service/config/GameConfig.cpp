@@ -20,11 +20,10 @@ UniversalSdkType GetPasswordLoginKind(const PasswordAuthGrantType* grant) {
 
 /// Takes the exact name of a member, or its number.
 LoginType ParseLoginType(const std::string& text) {
-    for (const auto& [name, value] : NamesOf(LoginType())) {
-        std::int64_t number = 0;
-        if (name == text || (Zorvan::Detail::ParseWhole(text, number) && number == static_cast<int>(value)))
-            return value;
-    }
+    std::int64_t number = 0;
+    const bool isNumber = Zorvan::Detail::ParseWhole(text, number);
+    for (const auto& [name, value] : NamesOf(LoginType()))
+        if (name == text || (isNumber && number == static_cast<int>(value))) return value;
     return LoginType::Unknown;
 }
 

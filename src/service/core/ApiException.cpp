@@ -19,7 +19,7 @@ std::string MakeApiMessage(const std::string& message, int statusCode, const std
                   response ? Zorvan::Utf16Prefix(*response, LongestQuote) : "(null)");
 }
 
-/// In seconds. A date in the header, or anything else that is no number, counts as 0.
+/// Returns the seconds to wait. A date in the header, or anything else that is no number, counts as 0.
 std::int32_t GetRetryDelay(const HttpHeaders& headers) {
     constexpr std::int32_t UsualDelay = 10;
     if (!headers.Contains("Retry-After")) return UsualDelay;

@@ -32,10 +32,10 @@ public:
     const std::string& GetGameId() const { return gameId; }
     void SetGameId(std::string value) { Store(gameId, "x-game-id", std::move(value)); }
 
-    /// The name of a SystemLanguage, such as "English".
+    /// Returns the name of a SystemLanguage, such as "English".
     const std::string& GetGameLang() const { return gameLang; }
     void SetGameLang(std::string value);
-    /// Empty while nobody is logged in.
+    /// Returns an empty text while nobody is logged in.
     const std::string& GetToken() const { return token; }
     /// Throws std::invalid_argument for a token that cannot stand in a header.
     void SetToken(std::string value);

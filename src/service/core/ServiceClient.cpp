@@ -103,13 +103,20 @@ Task<HttpResponse> ServiceClient::CheckStatus(Task<HttpResponse> sent, JsonStyle
     }
     const std::string body = co_await ReadBody(response).OnAnyThread();
     if (status == 500) throw ApiException("Server Error", status, body, response.headers);
+    // Another kind of success, such as a proxy's 203, may hold a session, and the message quotes the body.
+    const bool isQuotable = !body.empty() && !response.IsSuccess();
     throw ApiException(Zorvan::Concat("The HTTP status code of the response was not expected (", status, ")."), status,
-                       body.empty() ? std::nullopt : std::optional(body), response.headers);
+                       isQuotable ? std::optional(body) : std::nullopt, response.headers);
 }
 
 Task<std::string> ServiceClient::ReadBody(HttpResponse response) {
     Zorvan::Bytes body = co_await AwaitTransport(response.ReadBytes()).OnAnyThread();
-    if (ContentIsGzipEncoded(response.headers)) body = Zorvan::Gunzip(body);
+    try {
+        if (ContentIsGzipEncoded(response.headers)) body = Zorvan::Gunzip(body);
+    } catch (const Zorvan::CryptoError&) {
+        throw ApiException("Could not unpack the response body.", response.status, "", response.headers,
+                           std::current_exception());
+    }
     co_return Zorvan::ToText(body);
 }
 

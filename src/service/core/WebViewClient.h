@@ -82,7 +82,7 @@ public:
     WebViewClient& SetBackGroundColor(const Zorvan::Color& color);
     void SetToolBarEnable(bool state, std::optional<ToolBarOption> option = std::nullopt);
     void SetWebviewOrientation(Zorvan::ScreenOrientation webviewOrientation, Zorvan::ScreenOrientation gameOrientation);
-    /// In pixels of the screen.
+    /// Returns the place of the page in pixels of the screen.
     const Zorvan::Rect& GetFrame() const { return frame; }
     /// While IsFullScreen is on, the frame is refused with a line in the log.
     void SetFrame(const Zorvan::Rect& value);

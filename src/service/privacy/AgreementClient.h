@@ -23,7 +23,7 @@ struct AgreementInfo {
     std::optional<std::string> Id;
     std::optional<std::string> GameVersion;
     std::optional<std::vector<Agreement>> Agreements;
-    /// The settings of the consent window; none when the server sends none.
+    /// The settings of the consent window, if the server sends any.
     Zorvan::Data ModalConfig;
 
     static void Describe(Zorvan::JsonMembers<AgreementInfo>& json);

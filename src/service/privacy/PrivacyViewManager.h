@@ -38,7 +38,7 @@ public:
     /// The consent step. It grants at once, and fetches the document if the distribution shows one. A configuration
     /// that cannot be read refuses, and leaves the player a dialog that ends the program.
     Zorvan::Task<PrivacyResult> InitWithCommonHttpClient();
-    /// The same, but it throws where the configuration cannot be read.
+    /// Runs the consent step too, but throws if the configuration cannot be read.
     Zorvan::Task<PrivacyResult> Init();
     /// The document was fetched, whether or not it could be used.
     bool HasReady() const { return hasReady; }

@@ -8,7 +8,7 @@
 
 namespace Quorlimend::Net::Http {
 
-/// The reply to an RPC; none when the server gave no answer that can be used.
+/// The reply to an RPC; null if the server gave no answer that can be used.
 using PackPtr = std::shared_ptr<NetData::INetPack>;
 /// Appends the arguments of an RPC to its packet.
 using PackWriter = std::function<void(NetData::INetPack&)>;
@@ -22,7 +22,7 @@ public:
 };
 
 /// Sends packets as the bodies of HTTP requests and unwraps the replies. A reply may be packed, and it may say that the
-/// player has to log in again, which counts as none.
+/// player has to log in again, which counts as no answer.
 class AsyncRpcHttpAgent : public AsyncHttpClient, public virtual IAsyncRpcHttpAgent {
 public:
     /// How replies begin that are not a packet.
@@ -36,9 +36,9 @@ public:
     /// The writer may be missing when the RPC has no arguments.
     Zorvan::Task<PackPtr> CallRpc(RpcEnum rpcId, const PackWriter& writeNetPackAction) override;
 
-    /// The packet in the bytes of a reply. Throws when it is packed and damaged.
+    /// Returns the packet in the bytes of a reply. Throws a CryptoError for packed data that is damaged or too large.
     static PackPtr _Decompress(Zorvan::Bytes buf);
-    /// The same off the main thread. The task fails with a CryptoError for packed data that is damaged or too large.
+    /// Unpacks a reply on a background thread; a reply without bytes holds no packet.
     static Zorvan::Task<PackPtr> Unwrap(Reply reply);
 };
 

@@ -119,7 +119,7 @@ Task<bool> BaseApi::Init(ServerType serverType, bool useDns) {
         if (serverType != ServerType::login && !GetLoginSvr()) co_await Init(ServerType::login, false);
         found = co_await GetSvrIpFromLogin(serverType);
     }
-    // Half an address is none.
+    // An address without a port leads nowhere, and neither does a port without an address.
     const bool isFound = found.first && !found.first->empty() && found.second != 0;
     LogHelper::GetInstance().Log(Format("BaseApi init {0} {1} {2} {3}", GetName(serverType), ToText(useDns),
                                         IPUtil::ToString(found), ToText(isFound)));

@@ -97,7 +97,7 @@ public:
     template<class T> Zorvan::Task<T> ReCallRpc(PackTask packetTask, std::function<T(INetPack&)> converter,
                                                 ServerType serverType, ErrorCallback exp = nullptr,
                                                 int trySendCount = 2);
-    /// The same for any request that yields a T or nothing.
+    /// Repeats a request of any kind until it yields a T.
     template<class T> Zorvan::Task<> ReCall(std::function<Zorvan::Task<std::optional<T>>()> dataTask,
                                             std::function<void(T&)> handler, ErrorCallback exp = nullptr,
                                             int trySendCount = 2);
@@ -124,7 +124,8 @@ public:
     /// The result of an RPC, which its reply begins with. A code that Err does not know is logged and broadcast.
     Net::Err GetErrCode(INetPack& reply);
 
-    // What time it is there. Not valid, with the device's time, when a server has none.
+    // Asking a server for its time. If it knows none, the result is the device's time and not valid; if it does not
+    // answer, the result is empty.
 
     Zorvan::Task<NetTime> GetNetTimeByLoginSvr(ErrorCallback exp = nullptr, int trySendCount = 2);
     Zorvan::Task<NetTime> GetNetTimeByGatewaySvr(ErrorCallback exp = nullptr, int trySendCount = 2);

@@ -40,7 +40,7 @@ public:
     static bool CheckErrorCodes(const Zorvan::ServerCertificate& certificate);
     /// Whether a host of the service shows a certificate that we know.
     static bool CheckCertHashTrusted(const Zorvan::ServerCertificate& certificate);
-    /// Both.
+    /// Whether a connection is accepted: both checks must agree.
     static bool IsAccepted(const Zorvan::ServerCertificate& certificate);
 };
 

@@ -12,11 +12,8 @@ public:
     std::uint16_t port = 0;
     Zorvan::Socket connectSocket;
 
-    /// Over when the attempt is.
-
     /// Begins a new attempt.
     void Initialize(Zorvan::CancellationToken token);
-    void Clear() { cancellationToken = {}; }
     /// Connects to the host while the calling thread waits.
     void Connect();
     /// Ends the attempt; without an error it has succeeded.

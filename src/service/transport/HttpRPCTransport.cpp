@@ -63,11 +63,11 @@ HttpHandler MakeHandler(const std::string& proxy, bool useCustomDNS, Certificate
 RPCHttpRequestException::RPCHttpRequestException(int statusCode, std::string data)
     : std::runtime_error(Zorvan::GetStatusName(statusCode)), statusCode(statusCode), data(std::move(data)) {}
 
-HttpRPCTransport::HttpRPCTransport(std::string url, std::optional<std::string> proxy, bool useCustomDNS,
+HttpRPCTransport::HttpRPCTransport(const std::string& url, std::optional<std::string> proxy, bool useCustomDNS,
                                    CertificateValidationPolicy certPolicy)
-    : serverURL(std::move(url)), internalClient(std::make_shared<HttpClient>(
-                                     MakeHandler(proxy.value_or(RPCClient::GlobalProxy), useCustomDNS, certPolicy))) {
-    internalClient->SetBaseAddress(serverURL);
+    : internalClient(
+          std::make_shared<HttpClient>(MakeHandler(proxy.value_or(RPCClient::GlobalProxy), useCustomDNS, certPolicy))) {
+    internalClient->SetBaseAddress(url);
 }
 
 void HttpRPCTransport::SetCustomHeaders(const Headers& headers) {

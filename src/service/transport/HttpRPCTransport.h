@@ -27,7 +27,7 @@ class RPCHttpRequestException : public std::runtime_error {
 public:
     RPCHttpRequestException(int statusCode, std::string data);
     int GetStatusCode() const { return statusCode; }
-    /// What it has answered.
+    /// Returns the body of the answer.
     const std::string& GetData() const { return data; }
 
 private:
@@ -55,15 +55,15 @@ public:
     using Headers = std::vector<std::pair<std::string, std::string>>;
 
     /// Without a proxy that of all transports is used, if there is one.
-    HttpRPCTransport(std::string url, std::optional<std::string> proxy, bool useCustomDNS,
+    HttpRPCTransport(const std::string& url, std::optional<std::string> proxy, bool useCustomDNS,
                      CertificateValidationPolicy certPolicy);
 
     /// The client that all calls go through. Others may send their own requests through it, and change its time limit
     /// and default headers.
     const std::shared_ptr<Zorvan::HttpClient>& GetInternalClient() const { return internalClient; }
-    /// These take the place of all default headers.
+    /// Replaces all default headers.
     void SetCustomHeaders(const Headers& headers);
-    /// The host to ask for where the server is only known by its number; blank for none.
+    /// Sets the host name to ask for, for a server whose address is only a number. A blank one is not sent.
     void SetOverrideHost(std::string value) { overrideHost = std::move(value); }
 
     /// The time limit is in milliseconds; there is none when it is less than 1. When it strikes before a connection
@@ -78,11 +78,10 @@ public:
                                                 const Zorvan::CancellationToken& cancellationToken);
 
 private:
-    std::string serverURL;
     std::shared_ptr<Zorvan::HttpClient> internalClient;
     std::string overrideHost;
 
-    /// Nothing when the request failed after the cancellation.
+    /// Returns null if the request failed after the cancellation.
     Zorvan::Task<ReplyStream> realCall(std::string path, std::string contentType, std::shared_ptr<std::istream> payload,
                                        Zorvan::CancellationToken cancelToken);
 };

@@ -22,7 +22,7 @@ using Zorvan::Task;
 
 namespace {
 
-/// What a server without an address makes of it.
+/// The text that an empty address and port 0 make.
 constexpr const char* NoAddress = ":0";
 
 struct Found {

@@ -11,7 +11,7 @@
 
 namespace Quorlimend::Utils {
 
-/// Hears why something failed; the error may be none.
+/// Hears why something failed. The error is null if a server merely gave no usable answer.
 using ErrorCallback = std::function<void(std::exception_ptr)>;
 
 /// One way to find out where a server is.
@@ -32,7 +32,7 @@ public:
 class CommonSvrIPModule : public IPModule {
 public:
     Zorvan::Task<std::string> GetIPData(std::string extra) override;
-    /// The empty pair when the address is the one that is in use already, or none.
+    /// Returns the empty pair if the text holds no address, or the one that is in use already.
     Zorvan::Task<IP_Port> GetIP_Port(std::string ipdata, std::string orginIP_Port, bool ping,
                                      std::string extra) override;
     void Reflesh() override;
@@ -41,8 +41,8 @@ public:
 /// Finds servers and remembers, for each way to do so, the last address that it gave.
 class IPManager {
 public:
-    /// The address that the module T finds; the empty pair when it fails, which the callback then hears of. Unless it
-    /// is forced to the net, it uses the last address again.
+    /// Returns the address that the module T finds, or the empty pair if it fails, which the callback then hears of.
+    /// Unless it is forced to the net, it uses the last address again.
     template<class T> static Zorvan::Task<IP_Port> GetIP_Port(std::string orginIP_Port, bool ping, bool foceNet,
                                                               std::string extra, ErrorCallback exp = nullptr) {
         return GetIP_Port(typeid(T), &std::make_shared<T>, std::move(orginIP_Port), ping, foceNet, std::move(extra),

@@ -14,7 +14,7 @@ using IP_Port = std::pair<std::optional<std::string>, std::uint16_t>;
 /// Addresses of servers as texts: "10.0.0.1:7233".
 class IPUtil {
 public:
-    /// The empty pair for a text that is no address and port.
+    /// Returns the empty pair for a text that is no address and port.
     static IP_Port ParseToIP_Port(const std::optional<std::string>& data);
     static std::optional<std::uint16_t> ParsePort(std::string_view text);
     /// An IPv4 or IPv6 address, and not a name.

@@ -40,7 +40,7 @@ std::optional<std::string> ToHttpsAddress(const std::string& address) {
     return Concat(parts[0], ":", static_cast<std::uint16_t>(*port + portOffset));
 }
 
-/// The whole milliseconds less one: a limit of 1 is none.
+/// The transport gets one millisecond less. For a limit of 1 ms that is 0, which stands for no limit.
 std::int32_t ToTransportLimit(std::chrono::milliseconds timeout) {
     constexpr std::int64_t longest = std::numeric_limits<std::int32_t>::max();
     if (timeout == RPCClient::InfiniteTimeSpan) return longest;

@@ -19,7 +19,7 @@ public:
     using CertificateValidationPolicy = RPC::CertificateValidationPolicy;
     using TransportTask = Zorvan::Task<std::shared_ptr<RPCTransport>>;
 
-    /// A time limit of this length is none.
+    /// Stands for no time limit.
     static constexpr std::chrono::milliseconds InfiniteTimeSpan{-1};
 
     class Builder;
@@ -57,18 +57,27 @@ private:
 /// Says what an RPCClient shall be like. Without a given address, the server's is asked for at another one.
 class RPCClient::Builder {
 public:
-    /// Where to ask for the server's address: what the service settings say, unless it is set here.
+    /// Where to ask for the server's address. While it is empty, the service settings say where.
     static std::string DefaultResolveURL;
 
     /// A host, or a host and a port joined by a colon.
-    Builder& WithServerOverride(std::string url) { return serverOverride = std::move(url), *this; }
-    Builder& WithHttpsTransport() { return transportType = TransportType::Https, *this; }
-    Builder& WithSafeDNSResolver(bool safeDns) { return useSafeDNS = safeDns, *this; }
+    Builder& WithServerOverride(std::string url) {
+        serverOverride = std::move(url);
+        return *this;
+    }
+    Builder& WithHttpsTransport() {
+        transportType = TransportType::Https;
+        return *this;
+    }
+    Builder& WithSafeDNSResolver(bool safeDns) {
+        useSafeDNS = safeDns;
+        return *this;
+    }
 
     RPCClient Build() const { return RPCClient(MakeTransport()); }
-    /// None when no address is known.
+    /// Returns null if no address is known.
     TransportTask MakeTransport() const { return MakeTransport(*this); }
-    /// None when the answer is no address that fits the kind of transport.
+    /// The result has no value if the answer is no address that fits the kind of transport.
     Zorvan::Task<std::optional<std::string>> ResolveServerAddress() const;
     /// An IPv4 address, with or without a port.
     static bool IsValidIPv4Endpoint(const std::string& ipString);

@@ -14,7 +14,7 @@
 /// Finds the addresses of a host over HTTP.
 class SafeDNSResolver {
 public:
-    /// None when the look-up is not to be had, fails, or finds nothing.
+    /// The result has no value if the look-up is not available, fails, or finds nothing.
     static Zorvan::Task<std::optional<std::vector<std::string>>> Resolve(std::string domain);
     /// Whether connections may use it: from Android 8 on.
     static bool IsOSSupported();

@@ -20,7 +20,7 @@ public:
 
     static DateTime GetTime() { return DateTime::Now(); }
 
-    /// Asks once. Not valid, with the device's time, when the server has none.
+    /// Asks once. If the server has no time, the result is the device's time and not valid.
     Zorvan::Task<Base::BaseApi::NetTime> GetNetTime();
     /// The last valid time from the server, and the local time at which it came; both zero before.
     std::pair<DateTime, DateTime> GetNet2LocalTime() const;

@@ -5,7 +5,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_REGISTER(SpellSourceBranch, EngineSpellBranch, EngineSpellSourceBranch, EffectSourceBranch, ChargeBranch);
+ZORVAN_REGISTER(SpellSourceBranch, EngineSpellBranch, EngineSpellSourceBranch);
 ZORVAN_DESCRIBE(SpellBranch) { ZORVAN_METHODS(Play); }
 ZORVAN_FIELDS(FSpellCase, onPlay);
 

@@ -69,13 +69,5 @@ class EngineSpellBranch : public SpellBranch {
 class EngineSpellSourceBranch : public SpellSourceBranch {
     ZORVAN_CLASS(EngineSpellSourceBranch, SpellSourceBranch)
 };
-/// The base of the sources of what is only seen or heard.
-class EffectSourceBranch : public SpellSourceBranch {
-    ZORVAN_CLASS(EffectSourceBranch, SpellSourceBranch)
-};
-/// The base of the branches of spells that are charged.
-class ChargeBranch : public SpellBranch {
-    ZORVAN_CLASS(ChargeBranch, SpellBranch)
-};
 
 } // namespace Zorvan::Game

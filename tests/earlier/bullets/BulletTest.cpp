@@ -1,7 +1,9 @@
 #include "earlier/bullets/Bullet.h"
 
+#include "earlier/Authored.h"
 #include "earlier/FightTest.h"
 #include "earlier/bullets/BulletBody.h"
+#include "earlier/bullets/BulletTrail.h"
 
 namespace Zorvan::Game::Earlier {
 
@@ -32,6 +34,15 @@ TEST_F(BulletTest, AWallEndsABolt) {
     Give("items/spells/bolt");
     AddWall({2, 0}, {0.5f, 6});
     EXPECT_EQ(ShootAmong({{4, 0}}), std::vector{false});
+}
+
+TEST_F(BulletTest, ATrailWithoutADistanceBetweenItsPointsIsAnErrorAndItsBulletFlies) {
+    auto& trail = *Load<Bullet>("bullets/bolt").GetNode().GetBelow<BulletTrail>();
+    Authored<float>(trail, "_pathRecordDistance") = 0;
+    Authored<float>(trail, "_emitLength") = 1;
+    Give("items/spells/bolt");
+    EXPECT_EQ(ShootAmong({{2, 0}}), std::vector{true});
+    EXPECT_NE(TakeErrors().find("pathRecordDistance must be above 0"), std::string::npos);
 }
 
 TEST_F(BulletTest, BulletsInFlightOutlastTheirItemTheirMonsterAndTheScene) {

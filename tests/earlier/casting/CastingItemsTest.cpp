@@ -85,6 +85,31 @@ TEST_F(CastingItemsTest, TheTitheTakesItsStonesAndCountsTheCastsOfTwoSlots) {
     EXPECT_EQ(casts, 2);
 }
 
+TEST_F(CastingItemsTest, TheGamblersTreasuresGoOffTogetherEvenAfterOneHasFailed) {
+    Give("items/charms/gambler");
+    Item& first = Make(R"("Caster": {}, "Magic": {"energy": 100})", "treasure0");
+    int casts = 0;
+    Make(R"("Caster": {})", "treasure1").GetCaster()->onCast.AddListener([&casts](CastArg) {
+        if (++casts == 1) throw std::runtime_error("a broken treasure");
+    });
+    GetBody().ChargeTreasures(100);
+    EXPECT_THROW(first.Use(), std::runtime_error);
+    GetBody().ChargeTreasures(100);
+    first.Use();
+    EXPECT_EQ(casts, 2);
+}
+
+TEST_F(CastingItemsTest, AnAffixOfNoKindOfNumberChangesNothing) {
+    Give("items/spells/bolt");
+    Give("items/upgrades/bursting");
+    Make(R"("CompositeAffix": {}, "PropertyAffix": {"key": "affectCount"},
+            "ProcedureSpellPropertyAttachAffix": {"procedureSpellSource": "earlier/items/upgrades/bursting.json"})",
+         "mainSpell");
+    const Enemy& dummy = Spawn("monsters/dummy", {2.5f, 0});
+    Fire(MainSpell, 1);
+    EXPECT_GT(GetLoss(dummy), 0);
+}
+
 } // namespace
 
 } // namespace Zorvan::Game::Earlier

@@ -71,6 +71,18 @@ TEST_F(BattleTest, EnemiesThatAreStillRisingGoWithTheFight) {
     EXPECT_TRUE(GetRoom().GetNode().GetAllBelow<Enemy>().empty());
 }
 
+TEST_F(BattleTest, AnEnemyWithoutABodyIsReportedAndTheFightGoesOn) {
+    BeginFight();
+    RestartWithDummies();
+    GetArea().AddEnemy(Instantiate(Node::Make("Husk").Add<Enemy>()));
+    EXPECT_NE(TakeErrors().find("Husk"), std::string::npos);
+    Play(2);
+    EXPECT_FALSE(GetArea().enemyList.empty());
+    GetRooms().KillStage();
+    Play(5);
+    EXPECT_FALSE(GetBattle().isBattling);
+}
+
 TEST_F(BattleTest, ABatchIsToppedUpByItsLastFillerAndHoldsNothingEmpty) {
     StartGame();
     Enemy *goblin = &Load<Enemy>("monsters/goblin.json"), *rat = &Load<Enemy>("monsters/rat.json");

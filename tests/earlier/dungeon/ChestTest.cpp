@@ -114,6 +114,17 @@ TEST_F(ChestTest, AShopSlotSellsOnceToAHeroWhoHasItsPrice) {
     slots[0]->CostStone();
     EXPECT_EQ(stones.value, 30);
     PlayUntil("the goods", &IsOfferOpen, 1.5f);
+
+    // There was no close-up from which the camera would have to come back.
+    Play(1);
+    const auto getView = [] { return Vec2(GetBattle().cameraMovement->GetNode().GetPosition()); };
+    const Vec2 view = getView();
+    GetOffer().Select(0);
+    GetOffer().Pick();
+    PlayUntil("the gate", [&] {
+        EXPECT_LT(Length(getView() - view), 0.1f);
+        return CountOpenGates() == 1;
+    });
 }
 
 TEST_F(ChestTest, ATameBatNoticesTheHeroAndSpitsWhenItIsAsked) {

@@ -9,7 +9,7 @@ namespace {
 class AffixTest : public FightTest {
 protected:
     Emitter& GetMainEmitter() const {
-        return *Cast<Emitter>(hero->GetSkillGroup(static_cast<int>(SkillGroupId::mainSpell))->skill->spell);
+        return *Cast<Emitter>(hero->GetSkillGroup(SkillGroupId::mainSpell)->skill->spell);
     }
     /// Returns what a button takes off a dummy in two bursts, with these items, in a fight of its own.
     int Measure(Button button, std::initializer_list<const char*> items) {
@@ -112,7 +112,7 @@ TEST_F(AffixTest, FrostfirePassesThroughArmor) {
 
 TEST_F(AffixTest, QuickHandsShortenTheGestureAndMakeRoom) {
     Give("items/spells/bolt");
-    const SkillGroup& group = *hero->GetSkillGroup(static_cast<int>(SkillGroupId::mainSpell));
+    const SkillGroup& group = *hero->GetSkillGroup(SkillGroupId::mainSpell);
     const int space = group.GetMaxSpace();
     Item& hands = Give("items/upgrades/quick_hands");
     EXPECT_EQ(group.GetMaxSpace(), space + 1);

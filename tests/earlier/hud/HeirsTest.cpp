@@ -1,5 +1,6 @@
 #include "earlier/Authored.h"
 #include "earlier/EarlierGameTest.h"
+#include "earlier/screens/battle/TalentBookView.h"
 #include "earlier/screens/wares/EarlierBagView.h"
 #include "earlier/screens/wares/EarlierWareSlot.h"
 #include "engine/ui/Canvas.h"
@@ -48,6 +49,13 @@ TEST_F(HeirsTest, NorDoesAnyInTheScenes) {
     check("home");
     EnterDungeon();
     check("dungeon");
+}
+
+TEST_F(HeirsTest, AWidgetThatAListNamesInVainIsReportedAndCrashesNothing) {
+    StartGame();
+    auto& level = Node::Make("Level").Add<VesselGroupSlot>();
+    Authored<std::vector<Ptr<VesselSlot>>>(level, "slots").emplace_back();
+    EXPECT_THROW(level.Select(0), MissingObject);
 }
 
 } // namespace

@@ -1,13 +1,9 @@
+#include "AllocationCount.h"
 #include "earlier/FightTest.h"
 #include "earlier/damage/Attacker.h"
-#include "earlier/monsters/BattleCharacterAIController.h"
+#include "earlier/monsters/MonsterAIControllers.h"
+#include "earlier/monsters/Servant.h"
 #include "earlier/stats/CharacterPropertyHandler.h"
-
-#if defined(__SANITIZE_ADDRESS__)
-/// Part of the sanitizer, whose header the compiler does not bring along.
-extern "C" int __sanitizer_install_malloc_and_free_hooks(void (*allocated)(const volatile void*, std::size_t),
-                                                         void (*freed)(const volatile void*));
-#endif
 
 namespace Zorvan::Game::Earlier {
 
@@ -75,6 +71,14 @@ TEST_F(WarriorTest, TheArcherBacksOffAndTheAdeptKeepsThreeRats) {
     SpawnFighting("monsters/adept", {5, 0});
     Play(20);
     EXPECT_EQ(Scenes::FindAll<Enemy>().size(), 1u + 3u);
+}
+
+TEST_F(WarriorTest, ASummonersMindInAServantIsAnErrorAndNoCrash) {
+    Node& node = Node::Make("Bat", room);
+    node.Add<SummonerAIController>();
+    Servant& bat = node.Add<Servant>();
+    bat.Init();
+    EXPECT_THROW(bat.Born(), MissingObject);
 }
 
 TEST_F(WarriorTest, AFastWalkerArrivesInSpiteOfLongFrames) {
@@ -181,9 +185,7 @@ TEST_F(LongFightTest, ItRepeatsWithItsSeedAndLeavesNothingBehind) {
 #if defined(__SANITIZE_ADDRESS__)
 
 TEST_F(WarriorTest, NeitherReadingAStatNorWalkingAllocates) {
-    static thread_local int allocations;
-    __sanitizer_install_malloc_and_free_hooks([](const volatile void*, std::size_t) { ++allocations; },
-                                              [](const volatile void*) {});
+    TakeAllocations();
     Enemy& goblin = SpawnFighting("monsters/goblin", {-7, 0});
     goblin.SetAimTarget(hero->proxySkill);
     HeroPropertyHandler& stats = *GetBody().GetHeroPropertyHandler();
@@ -192,20 +194,20 @@ TEST_F(WarriorTest, NeitherReadingAStatNorWalkingAllocates) {
         stats.weaponMain->AddProperty(*MakeRef<IntProperty>(120, operation));
     AddWall({-4, 0.5f}, {0.5f, 1});
     Play(0.5f);
-    ASSERT_GT(std::exchange(allocations, 0), 0) << "the hook counts";
+    ASSERT_GT(TakeAllocations(), 0) << "the hook counts";
 
     const float sum = damage->GetFloat() + stats.GetItem("criticalRate")->GetFloat() + GetBody().GetMoveSpeed();
-    EXPECT_EQ(allocations, 0) << "reading";
+    EXPECT_EQ(TakeAllocations(), 0) << "reading";
     EXPECT_GT(sum, 120);
 
     // Long enough to choose several new ways and to meet the wall.
     const Vec2 start = GetPlace(goblin);
-    allocations = 0;
+    TakeAllocations();
     for (int frame = 0; frame < 90; ++frame) {
         goblin.controller->OnFrame();
         goblin.OnFrame();
     }
-    EXPECT_EQ(allocations, 0) << "walking";
+    EXPECT_EQ(TakeAllocations(), 0) << "walking";
     EXPECT_GT(Length(GetPlace(goblin) - start), 1);
 }
 

@@ -17,7 +17,6 @@ namespace Zorvan::Game::Earlier {
 namespace {
 
 class WareTest : public PlayerTest {
-
 protected:
     static SuiteRoleAffix& GetAffixes(const Ware& piece) { return *Cast<SuiteRoleAffix>(piece.roleAffix); }
     /// Returns a piece that has only its main bonus.

@@ -1,3 +1,4 @@
+#include "earlier/Authored.h"
 #include "earlier/EarlierGameTest.h"
 #include "earlier/audio/MusicPlayer.h"
 #include "earlier/audio/SoundPlayer.h"
@@ -76,6 +77,26 @@ TEST_F(ScenesTest, SoundsWithAndWithoutAPlayerAreTurnedDownOnce) {
     EXPECT_FLOAT_EQ(source.GetVolume(), full / 10);
     EXPECT_EQ(Audio::GetVolume(source.GetGroup()), 0);
     EXPECT_NEAR(Audio::GetVolume(AudioGroup::Sonic), -20, 0.01f);
+}
+
+TEST_F(ScenesTest, ASoundThatBeginsWhileTheLastOneFadesPlaysOn) {
+    ReachTitle();
+    SoundPlayer& player = *TitleGameMode::GetMain()->GetClickSoundPlayer();
+    AudioSource& source = *player.Get<AudioSource>();
+    source.SetClip(Assets::Load<AudioClip>("sounds/bowl.ogg"));
+    Authored<float>(player, "_fadeOutDuration") = 0.2f;
+    player.Play();
+    const float full = source.GetVolume();
+    player.Stop();
+    Driver::Play(0.1f);
+    EXPECT_LT(source.GetVolume(), full);
+    player.Play();
+    Driver::Play(0.2f);
+    EXPECT_TRUE(source.IsPlaying());
+    EXPECT_EQ(source.GetVolume(), full);
+    player.Stop();
+    Driver::Play(0.3f);
+    EXPECT_FALSE(source.IsPlaying());
 }
 
 TEST_F(ScenesTest, TheCameraLooksAtTheAltarWhileTheRoleIsNearIt) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <filesystem>
 #include <fstream>
 
 #include "earlier/FightTest.h"
@@ -13,14 +14,17 @@ namespace Zorvan::Game::Earlier {
 /// A fight in which the hero gets items that the test writes itself.
 class SkillTest : public FightTest {
 protected:
+    /// Writes a template, and returns its path below "earlier/" without the ending.
+    std::string Write(const std::string& text) {
+        const std::string name = Concat("made", ++madeCount), root = folder.GetPath();
+        std::filesystem::create_directories(root + "/earlier");
+        std::ofstream(root + "/earlier/" + name + ".json") << text;
+        if (std::ranges::count(Assets::GetFolders(), root) == 0) Assets::AddFolder(root);
+        return name;
+    }
     /// Mounts an item whose node has the given members.
     Item& GiveMade(const std::string& members) {
-        const std::string name = Concat("made", ++madeCount);
-        std::filesystem::create_directories(folder.GetPath() + "/earlier");
-        std::ofstream(folder.GetPath() + "/earlier/" + name + ".json")
-            << R"({"from": "earlier/items/item.json", "children": {"Item": {)" << members << "}}}";
-        Assets::AddFolder(folder.GetPath());
-        return Give(name);
+        return Give(Write(R"({"from": "earlier/items/item.json", "children": {"Item": {)" + members + "}}}"));
     }
 
     static std::vector<Buff*> GetBuffs(const BattleCharacter& fighter) {
@@ -35,7 +39,7 @@ protected:
 
 private:
     const TemporaryFolder folder;
-    static inline int madeCount = 0;
+    int madeCount = 0;
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -1,4 +1,5 @@
 #include "earlier/bullets/Bullet.h"
+#include "earlier/casting/Caster.h"
 #include "earlier/monsters/Servant.h"
 #include "earlier/skills/SkillTest.h"
 #include "earlier/spells/Spell.h"
@@ -57,6 +58,36 @@ TEST_F(SmallSpellTest, EachServantIsCopiedOnce) {
     Play(3);
     EXPECT_EQ(Scenes::FindAll<Servant>().size(), 4u);
     EXPECT_GT(GetLoss(dummy), 0);
+}
+
+TEST_F(SmallSpellTest, AServantKeepsTheSkillsForWhichASpellNamesNone) {
+    const std::string groups = R"("skillGroups": [null, {"source": "earlier/monsters/attacks/spray.json"}])";
+    MakeSpell(R"("SpawnSpell": {"pawn": "earlier/monsters/bat.json", )" + groups + "}").Affect(nullptr);
+    Play(0.5f);
+    const Servant& bat = *Ptr(Scenes::Find<Servant>());
+    const auto hasBoth = [&] {
+        return bat.GetSkillGroup(0)->source == &Load<ItemSource>("monsters/attacks/spit") &&
+               Ptr(bat.GetSkillGroup(1))->source == &Load<ItemSource>("monsters/attacks/spray");
+    };
+    EXPECT_TRUE(hasBoth());
+    GiveMade(R"("ServantSkillGroupSpell": {"servant": "earlier/monsters/bat.json", )" + groups + "}");
+    EXPECT_TRUE(hasBoth());
+}
+
+TEST_F(SmallSpellTest, ASpellThatSetsItselfOffComesToAnEnd) {
+    const auto countStones = [&](Item& item) {
+        const int before = hero->inventory->stone.value;
+        item.GetCaster()->Cast();
+        return hero->inventory->stone.value - before;
+    };
+    GiveMade(R"("Caster": {}, "StoneChargeSpell": {"value": 1})");
+    EXPECT_EQ(countStones(GiveMade(R"("Caster": {}, "GroupSubCastSpell": {"group": "amulet"})")), 1);
+    EXPECT_EQ(countStones(GiveMade(R"("Item": {"groupId": "magicSpell"}, "Caster": {},
+        "CompositeSpell": {"spells": ["#Pay", "#Again"]},
+        "children": {
+            "Pay": {"StoneChargeSpell": {"value": 1}},
+            "Again": {"ImmediateUseSpell": {"skillSource": {"groupId": "magicSpell"}}}})")),
+              2);
 }
 
 TEST_F(SmallSpellTest, ASpellThatIsHungOnABulletPlaysAtItsHit) {

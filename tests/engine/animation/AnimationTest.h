@@ -58,7 +58,7 @@ protected:
     ~AnimationTest() override;
 
     void Write(const std::string& path, const std::string& text) const { folder.Write(path, text); }
-    /// An easel with an animator that plays the controller of this text.
+    /// Makes an easel with an animator that plays the controller of this text.
     Easel& Make(const std::string& controller, const std::string& path = "controller.json");
 };
 

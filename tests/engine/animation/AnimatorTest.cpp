@@ -265,6 +265,23 @@ TEST_F(AnimationTest, LayersPlayAtTheSameTime) {
     EXPECT_EQ(easel.alpha, 0.5f) << "the state loops where its clip does not";
 }
 
+TEST_F(AnimationTest, AHiddenAnimatorTakesAControllerOfAnotherShape) {
+    Easel& easel = Make(R"({"type": "StateController", "layers": [
+        {"states": [{"name": "Still", "clip": {"length": 1}}]}, {"states": [{"name": "Dark", "clip": {"length": 1}}]}]})");
+    Animator& animator = *easel.Get<Animator>();
+    Step();
+    easel.GetNode().SetActive(false);
+    Write("runner.json", R"({"type": "StateController", "parameters": {"pace": 1}, "states": [
+        {"name": "Run", "speed": "pace", "clip": {"frames": "a[2~4].card", "frameRate": 8}}]})");
+    animator.SetController(Assets::Load<AnimatorController>("runner.json"));
+    animator.Rebind();
+    animator.Update(0.125f);
+    EXPECT_NE(easel.GetCard(), "a3") << "nothing plays while the node is hidden";
+    easel.GetNode().SetActive(true);
+    animator.Update(0.125f);
+    EXPECT_EQ(easel.GetCard(), "a3");
+}
+
 TEST_F(AnimationTest, WhatAClipWakesMayPlayAnotherState) {
     Write("controller.json", R"({"type": "StateController", "states": [
         {"name": "Open", "clip": {"length": 1, "curves": {"Bell/active": [[0, 0], [0.5, 1]], "alpha": [[0, 0]]},

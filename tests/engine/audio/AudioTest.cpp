@@ -39,7 +39,37 @@ protected:
         return studio / "out.wav";
     }
 
-    /// A clip with a tone of 500 Hz at a quarter of full volume.
+    /// Lets frames of ten milliseconds pass at their own pace.
+    static void PlayFrames(double seconds) {
+        for (double time = 0; time < seconds; time += 0.01) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(10));
+            Step(1, 0.01f);
+        }
+    }
+
+    /// What was heard between two silences: its loudest sample and its seconds.
+    struct Stretch {
+        int peak = 0;
+        double length = 0;
+    };
+    static std::vector<Stretch> ListStretches(const std::string& recording) {
+        SoundFile out(recording);
+        std::vector<Stretch> stretches;
+        bool wasSilent = true;
+        for (auto samples = out.Read(0.05); !samples.empty(); samples = out.Read(0.05)) {
+            int peak = 0;
+            for (const int sample : samples) peak = std::max(peak, std::abs(sample));
+            if (peak > 0) {
+                if (wasSilent) stretches.emplace_back();
+                stretches.back().peak = std::max(stretches.back().peak, peak);
+                stretches.back().length += 0.05;
+            }
+            wasSilent = peak == 0;
+        }
+        return stretches;
+    }
+
+    /// Makes a clip with a tone of 500 Hz at a quarter of full volume.
     AudioClip& MakeTone(const std::string& name, double seconds) const {
         constexpr std::uint32_t rate = 8000;
         const auto count = static_cast<std::uint32_t>(seconds * rate);
@@ -144,52 +174,58 @@ TEST_F(AudioTest, WhatIsPlayedComesOutOfTheSpeakers) {
     Assets::Add("mixer", mixer);
 
     const std::string recording = OpenRecordingSpeakers();
-    const auto play = [](double seconds) {
-        for (double time = 0; time < seconds; time += 0.01) {
-            std::this_thread::sleep_for(std::chrono::milliseconds(10));
-            Step(1, 0.01f);
-        }
-    };
     // In turns of half a second: one hit, 300 at once, one that is switched off, then music, which is read in pieces.
     AudioSource::PlayAt(hit, Vec3(0));
-    play(0.5);
+    PlayFrames(0.5);
     for (int i = 0; i < 300; ++i) AudioSource::PlayAt(hit, Vec3(0));
-    play(0.5);
+    PlayFrames(0.5);
     EXPECT_TRUE(mixer.SetFloat("sonicVolume", -80));
     EXPECT_FALSE(mixer.SetFloat("volume", -80));
     AudioSource::PlayAt(hit, Vec3(0));
-    play(0.5);
+    PlayFrames(0.5);
     AudioSource& source = Node::Make("Music").Add<AudioSource>();
     source.SetGroup(AudioGroup::Music);
     source.SetClip(&music);
     source.SetTime(11.9f);
     source.SetLooping(true);
     source.Play();
-    play(0.5);
+    PlayFrames(0.5);
     // No frames, as when the window is out of sight.
     Audio::Hush();
     std::this_thread::sleep_for(std::chrono::milliseconds(400));
-    play(0.4);
+    PlayFrames(0.4);
     mixer.SetFloat("sonicVolume", 0);
     Audio::CloseSpeakers();
 
-    // The loudest sample of each stretch between two silences.
-    SoundFile out(recording);
-    std::vector<int> peaks;
-    std::vector<double> lengths;
-    bool wasSilent = true;
-    for (auto samples = out.Read(0.05); !samples.empty(); samples = out.Read(0.05)) {
-        int peak = 0;
-        for (const int sample : samples) peak = std::max(peak, std::abs(sample));
-        if (peak > 0 && wasSilent) peaks.push_back(0), lengths.push_back(0);
-        if (peak > 0) peaks.back() = std::max(peaks.back(), peak), lengths.back() += 0.05;
-        wasSilent = peak == 0;
-    }
-    ASSERT_EQ(peaks.size(), 4u) << "the music pauses while it is hushed, and comes back";
-    EXPECT_GT(peaks[0], 2000);
-    EXPECT_NEAR(peaks[1], peaks[0], peaks[0] * 0.1) << "equal sounds that begin together are heard as one";
-    EXPECT_NEAR(peaks[2], peaks[0], peaks[0] * 0.1);
-    EXPECT_GT(lengths[2], 0.2) << "the music ends after 0.1 s and begins again";
+    const std::vector<Stretch> heard = ListStretches(recording);
+    ASSERT_EQ(heard.size(), 4u) << "the music pauses while it is hushed, and comes back";
+    EXPECT_GT(heard[0].peak, 2000);
+    EXPECT_NEAR(heard[1].peak, heard[0].peak, heard[0].peak * 0.1)
+        << "equal sounds that begin together are heard as one";
+    EXPECT_NEAR(heard[2].peak, heard[0].peak, heard[0].peak * 0.1);
+    EXPECT_GT(heard[2].length, 0.2) << "the music ends after 0.1 s and begins again";
+}
+
+TEST_F(AudioTest, MusicEndsAlsoWhereASoundWasRepeatedBefore) {
+    AudioClip &hum = MakeTone("hum.wav", 0.1), &music = MakeTone("music.wav", 12);
+    const std::string recording = OpenRecordingSpeakers();
+    AudioSource& source = Node::Make("Source").Add<AudioSource>();
+    source.SetClip(&hum);
+    source.SetLooping(true);
+    source.Play();
+    PlayFrames(0.3);
+    source.Stop();
+    PlayFrames(0.3);
+    source.SetClip(&music);
+    source.SetLooping(false);
+    source.SetTime(11.9f);
+    source.Play();
+    PlayFrames(0.8);
+    Audio::CloseSpeakers();
+
+    const std::vector<Stretch> heard = ListStretches(recording);
+    ASSERT_EQ(heard.size(), 2u);
+    EXPECT_LT(heard[1].length, 0.3) << "only 0.1 s of the music was left";
 }
 
 TEST_F(AudioTest, ALoudSoundComesThroughAStormOfQuietOnes) {

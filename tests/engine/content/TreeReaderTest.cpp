@@ -185,9 +185,9 @@ TEST_F(ContentTest, AnHeirSpecialisesReplacesAndRemovesWhatItInherits) {
 
 TEST_F(ContentTest, PartsAreWrittenWhereTheyAreUsed) {
     Write("plain.json", R"({"Lock": {}})"); // leaves the key to its heirs
-    Write("lock.json", R"({"from": "plain.json", "Lock": {"master": "#Spare", "_key": {"teeth": 5, "metal": "gold",
+    Write("lock.json", R"({"from": "plain.json", "Lock": {"master": "#Spare", "key": {"teeth": 5, "metal": "gold",
         "spares": [{"type": "Key", "name": "Spare", "metal": "coldSteel"}]}}})");
-    Write("heir.json", R"({"from": "lock.json", "Lock": {"_key": {"teeth": 6}},
+    Write("heir.json", R"({"from": "lock.json", "Lock": {"key": {"teeth": 6}},
         "Door": {"table": {"rows": [2, 3]}, "leaf": "lock.json#Spare", "next": {"from": "door.json", "Door": {"speed": 4}}}})");
     Write("door.json", R"({"Door": {}})");
     LogCapture log;
@@ -209,7 +209,7 @@ TEST_F(ContentTest, PartsAreWrittenWhereTheyAreUsed) {
 
 TEST_F(ContentTest, AnHeirChangesANamedPartOfAPartAndEmptiesAHook) {
     Write("base.json", R"({"Door": {"next": {"next": {"type": "Gate", "name": "Inner", "bars": 3}}},
-        "Lock": {"_key": {}, "chime": [1, 2]}})");
+        "Lock": {"key": {}, "chime": [1, 2]}})");
     Write("heir.json", R"({"from": "base.json", "Door": {"next": {"next": {"speed": 5}}}, "Lock": {"chime": null}})");
     LogCapture log;
     const Node& heir = *Assets::Load<Node>("heir.json");
@@ -308,7 +308,7 @@ TEST_F(ContentTest, EachMistakeIsOneLineThatSaysHowToMendIt) {
         {R"({"components": [{"type": "Door", "leaf": "#Laef"}]})",
          "bad.Door.leaf: nothing in this file is named \"Laef\"\n"},
         {R"({"Door": {"leaf": "Leaf"}})", "expected a Node: \"#name\" of a node in this file, or the path of a file"},
-        {R"({"Door": {}, "Lock": {"_key": "#"}})", "expected a KeySourceBranch, but \"#\" has: Door, Lock\n"},
+        {R"({"Door": {}, "Lock": {"key": "#"}})", "expected a KeySourceBranch, but \"#\" has: Door, Lock\n"},
         {R"({"Door": {"purse": {"keeper": {"speed": 2, "bars": 1}}}})", "keeper: expected \"type\": the name of a"},
         {R"({"Lock": {"chime": {"type": "Coin"}}})", "bad.Lock.chime: expected a list, found a record\n"},
         {R"({"Door": {"onOpen": [{"call": "Open"}]}})", "bad.json:1: bad.Door.onOpen: expected a list of listeners"},
@@ -327,7 +327,7 @@ TEST_F(ContentTest, EachMistakeIsOneLineThatSaysHowToMendIt) {
         {R"({"Door": null})", "there is no Door to take away\n"},
         {R"({"children": {"Leaf": null}})", "there is no child \"Leaf\" to take away\n"},
         {R"({"Key": {"metal": "tin"}})", "expected one of iron, coldSteel, gold, found the text \"tin\"\n"},
-        {R"({"Lock": {"_key": {"type": "Door"}}})", "expected the name of a KeySourceBranch"},
+        {R"({"Lock": {"key": {"type": "Door"}}})", "expected the name of a KeySourceBranch"},
         {R"({"Door": {"next": "bad.json#Nowhere"}})", "bad.json#Nowhere: this template has no such node\n"},
         {"{\"name\": ", "bad.json:1: not valid JSON"},
     };

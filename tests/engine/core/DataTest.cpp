@@ -123,15 +123,20 @@ TEST(Data, RecordsComeBackAsTheyWere) {
 TEST(Data, MistakesNameLineAndPlace) {
     LogCapture log;
     const Data data =
-        Data::Parse("{ // a comment\n \"drops\": [4,\n {\"count\": \"two\"},\n {\"cuont\": 2}],\n \"id\": 1.5 }");
+        Data::Parse("{ // a comment\n \"drops\": [4,\n {\"count\": \"two\"},\n {\"cuont\": 2}],\n \"id\": 1.5,\n"
+                    " \"places\": {\"4\": [1, 2], \"north\": [5, 6]} }");
     Chest chest;
     ReadContext context("chests/gold.json");
     KindOf<Chest>().Read(data, &chest, context);
     EXPECT_EQ(chest.drops[0].count, 4);
-    EXPECT_EQ(log.GetErrors(),
-              "chests/gold.json:5: id: expected a whole number, found the number 1.5\n"
-              "chests/gold.json:3: drops[1].count: expected a whole number, found the text \"two\"\n"
-              "chests/gold.json:4: drops[2].cuont: there is no such field; there are: count, chance\n");
+    EXPECT_EQ(chest.places, (std::map<int, Vec2>{{4, Vec2(1, 2)}}));
+    EXPECT_EQ(log.GetErrors(), "chests/gold.json:5: id: expected a whole number, found the number 1.5\n"
+                               "chests/gold.json:3: drops[1].count: expected a whole number, found the text \"two\"\n"
+                               "chests/gold.json:4: drops[2].cuont: there is no such field; there are: count, chance\n"
+                               "chests/gold.json:6: places.north: expected a whole number as the name\n");
+    Int2 grid(1);
+    KindOf<Int2>().Read(Data::Parse("[2, 3.5]"), &grid, context);
+    EXPECT_EQ(grid, Int2(1)) << "there is no half of a column";
     try {
         Data::Parse("{\n\"a\": 1,\n}");
         FAIL();

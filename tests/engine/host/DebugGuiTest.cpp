@@ -10,7 +10,7 @@ namespace Zorvan {
 
 namespace {
 
-/// How many pixels of the upper left corner, where panels open, are not black.
+/// Returns how many pixels of the upper left corner, where panels open, are not black.
 int CountPanelPixels() {
     const Picture picture = Window::ReadPicture();
     int count = 0;

@@ -17,7 +17,7 @@ protected:
     }
     ~InputTest() override { Input::ReleaseAll(); }
 
-    /// What each of the next frames sees of a button: "d" and "u" for down and up, "-" for neither.
+    /// Returns what each of the next frames sees of a button: "d" and "u" for down and up, "-" for neither.
     static std::string Watch(const char* button, int frames) {
         std::string seen;
         for (int i = 0; i < frames; ++i) {
@@ -60,7 +60,10 @@ TEST_F(InputTest, WhatHappensAtTheInputMomentCountsForThatFrame) {
     static int framesToGo;
     framesToGo = 2;
     FrameLoop::AddHook(FrameLoop::Moment::Input, [] {
-        if (framesToGo-- == 1) Input::Press("Mouse Left"), Input::TurnWheel(Vec2(0, 1)), Input::Type("ä");
+        if (framesToGo-- != 1) return;
+        Input::Press("Mouse Left");
+        Input::TurnWheel(Vec2(0, 1));
+        Input::Type("ä");
     });
     EXPECT_EQ(Watch("Fire0", 2), "-d");
     EXPECT_EQ(Input::GetWheel(), Vec2(0, 1));

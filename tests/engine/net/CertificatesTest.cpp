@@ -15,7 +15,7 @@ using Backend::CertificateChain;
 using Backend::Request;
 using Backend::WebServer;
 
-/// What the certificate callback got to see of a server with this chain.
+/// Returns what the certificate callback gets to see of a server with this chain.
 ServerCertificate Look(const CertificateChain& chain, const std::string& host = "127.0.0.1") {
     const WebServer server([](const Request&) { return Answer(); }, 0, chain);
     ServerCertificate seen;

@@ -39,7 +39,7 @@ protected:
 
     HttpResponse Send(const HttpRequest& request) { return client.Send(request).GetResult(); }
 
-    /// What is thrown by the function, as text: the kind of error and the kind of its reason.
+    /// Returns what the function throws, as text: the kind of error and the kind of its reason.
     static std::string ErrorOf(const std::function<void()>& function) {
         try {
             function();

@@ -2,16 +2,11 @@
 #include <random>
 #include <set>
 
+#include "AllocationCount.h"
 #include "SceneTest.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Collider.h"
 #include "engine/scene/Layers.h"
-
-#if defined(__SANITIZE_ADDRESS__)
-/// Part of the sanitizer, whose header the compiler does not bring along.
-extern "C" int __sanitizer_install_malloc_and_free_hooks(void (*allocated)(const volatile void*, std::size_t),
-                                                         void (*freed)(const volatile void*));
-#endif
 
 namespace Zorvan {
 
@@ -22,7 +17,7 @@ class Listener final : public Component {
     ZORVAN_CLASS(Listener, Component)
 public:
     static inline std::string heard;
-    std::function<void(Collider&other)> onEnter, onExit;
+    std::function<void(Collider&)> onEnter, onExit;
 
     void OnTriggerEnter(Collider& other) override { Hear("+", other, onEnter); }
     void OnTriggerStay(Collider& other) override { Hear("=", other, {}); }
@@ -48,11 +43,11 @@ protected:
         node.Add<CircleCollider>().SetTrigger(isTrigger);
         return node;
     }
-    /// The same with somebody who listens.
+    /// Makes a thing that listens to its contacts.
     static Listener& MakeListener(const char* name, Vec2 position, bool isTrigger = true, int layer = Layers::Sprite) {
         return Make(name, position, isTrigger, layer).Add<Listener>();
     }
-    /// What was heard during the steps, without the stays.
+    /// Steps, and returns what was heard meanwhile, without the stays.
     static std::string Hear(int steps = 1) {
         Step(steps);
         std::string text;
@@ -283,8 +278,6 @@ TEST_F(ContactsTest, NothingIsMissedAndNothingIsToldTwice) {
 
 #if defined(__SANITIZE_ADDRESS__)
 
-static int allocations;
-
 TEST_F(ContactsTest, AStormThatIsUnderWayAllocatesNothing) {
     constexpr int count = 300;
     std::vector<Node*> bullets;
@@ -301,11 +294,9 @@ TEST_F(ContactsTest, AStormThatIsUnderWayAllocatesNothing) {
         Step();
     };
     for (int step = 0; step < 120; ++step) fly(step);
-    __sanitizer_install_malloc_and_free_hooks([](const volatile void*, std::size_t) { ++allocations; },
-                                              [](const volatile void*) {});
-    allocations = 0;
+    TakeAllocations();
     for (int step = 0; step < 120; ++step) fly(step);
-    EXPECT_EQ(allocations, 0);
+    EXPECT_EQ(TakeAllocations(), 0);
 }
 
 #endif

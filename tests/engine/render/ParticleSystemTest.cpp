@@ -21,7 +21,7 @@ class ParticleSystemTest : public SceneTest {
 protected:
     ParticleSystemTest() { Graphics::Install(); }
 
-    /// As content would author it.
+    /// Makes a system as content would author it.
     static ParticleSystem& Make(const char* fields, Node* parent = nullptr) {
         Node& node = Node::Make("sparks", parent);
         node.SetActive(false);

@@ -43,7 +43,7 @@ protected:
         Assets::Add("test texture " + std::to_string(++number), texture);
         return texture;
     }
-    /// Left and right half of two colors, in four rows.
+    /// Makes a picture of four rows whose halves have two colors.
     static Texture& MakeHalves(Pixel left, Pixel right) {
         Picture picture(Int2(8, 4), left);
         for (int y = 0; y < 4; ++y)
@@ -57,7 +57,7 @@ protected:
         Step();
         screen = Window::ReadPicture();
     }
-    /// What the screen shows at a place of the world.
+    /// Returns what the screen shows at a place of the world.
     Pixel At(float x, float y) const {
         const Vec2 place = camera.ToScreenPoint(Vec3(x, y, 0));
         return screen.At(static_cast<int>(place.x), static_cast<int>(place.y));

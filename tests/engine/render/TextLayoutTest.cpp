@@ -6,7 +6,7 @@ namespace Zorvan {
 
 namespace {
 
-/// The lines of a text as they are broken.
+/// Returns the lines of a text as they are broken.
 std::string GetLines(const TextLayout& layout, std::string_view text) {
     std::string lines;
     for (const TextLayout::Line& line : layout.GetLines()) {

@@ -11,7 +11,7 @@ namespace Zorvan {
 namespace {
 
 /// A window is opened once in the life of a program, so these tests start the test program again, behind a command
-/// that gives it its display. True when the named test passed there.
+/// that gives it its display. Returns whether the named test passed there.
 bool PassesBehind(const std::string& command, const std::string& test) {
     const std::string program = std::filesystem::read_symlink("/proc/self/exe");
     const std::string line = "env -u WAYLAND_DISPLAY -u SDL_VIDEODRIVER " + command + " '" + program +

@@ -20,6 +20,25 @@ public:
     }
 };
 
+/// Switches itself off until somebody needs it.
+class Sleeper final : public Component {
+    ZORVAN_CLASS(Sleeper, Component)
+public:
+    int frames = 0;
+    void OnStart() override { SetEnabled(false); }
+    void OnFrame() override { ++frames; }
+};
+
+class Waker final : public Component {
+    ZORVAN_CLASS(Waker, Component)
+public:
+    Ptr<Sleeper> sleeper;
+    int frames = 0;
+    void OnFrame() override {
+        if (++frames == 2) sleeper->SetEnabled(true);
+    }
+};
+
 class FrameLoopTest : public SceneTest {};
 
 TEST_F(FrameLoopTest, WhatAppearsInTheMiddleOfAFrameStartsBeforeItIsDrawn) {
@@ -32,6 +51,17 @@ TEST_F(FrameLoopTest, WhatAppearsInTheMiddleOfAFrameStartsBeforeItIsDrawn) {
     Step();
     EXPECT_EQ(maker->made->starts, 1);
     EXPECT_EQ(maker->made->frames, 1);
+}
+
+TEST_F(FrameLoopTest, WhoeverWakesAnOlderComponentIsCalledOnceInThatFrame) {
+    Sleeper& sleeper = Node::Make("Sleeper").Add<Sleeper>();
+    Waker& waker = Node::Make("Waker").Add<Waker>();
+    waker.sleeper = &sleeper;
+    Step(2);
+    EXPECT_EQ(waker.frames, 2);
+    Step();
+    EXPECT_EQ(waker.frames, 3);
+    EXPECT_EQ(sleeper.frames, 1) << "its turn in the second frame was over";
 }
 
 } // namespace

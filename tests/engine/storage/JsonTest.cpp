@@ -14,7 +14,7 @@ constexpr std::array<Detail::EnumName<Paint>, 2> NamesOf(Paint) {
     return {{{"Red", Paint::Red}, {"DeepBlue", Paint::DeepBlue}}};
 }
 
-/// Chosen by its "type".
+/// A record whose kind is chosen by its "type".
 struct Grant {
     virtual ~Grant() = default;
     static std::shared_ptr<Grant> MakeFor(const Data& data);

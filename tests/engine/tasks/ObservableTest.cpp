@@ -24,7 +24,7 @@ Observable<int> Numbers(std::vector<int> numbers) {
     });
 }
 
-/// All that an observable gives, as text: "1 2 done".
+/// Returns all that an observable gives, as text: "1 2 done".
 template<class T> std::string Listen(const Observable<T>& source) {
     Completion<> end;
     std::string heard;

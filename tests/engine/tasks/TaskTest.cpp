@@ -4,7 +4,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "engine/core/Log.h"
+#include "LogCapture.h"
 #include "engine/tasks/MainThread.h"
 #include "engine/tasks/Task.h"
 #include "engine/tasks/ThreadPool.h"
@@ -105,8 +105,7 @@ TEST(Task, RaceGivesTheFirstAndLetsTheOthersGoOn) {
 }
 
 TEST(Task, LogsAnErrorThatNobodyLookedAt) {
-    std::vector<std::string> lines;
-    const int listener = Log::AddListener([&](const Log::Line& line) { lines.push_back(line.text); });
+    const LogCapture log;
     const auto fail = []() -> Task<> {
         throw std::runtime_error("lost");
         co_return;
@@ -114,8 +113,9 @@ TEST(Task, LogsAnErrorThatNobodyLookedAt) {
     fail().Forget();
     auto watched = fail();
     EXPECT_THROW(watched.GetResult(), std::runtime_error);
-    Log::RemoveListener(listener);
-    EXPECT_THAT(lines, testing::ElementsAre(testing::HasSubstr("lost")));
+    const std::string text = log.GetText();
+    EXPECT_THAT(text, testing::HasSubstr("lost"));
+    EXPECT_EQ(std::ranges::count(text, '\n'), 1) << text;
 }
 
 TEST(Task, CanBeMadeNowAndStartedLater) {

@@ -16,7 +16,7 @@ protected:
         toggle.onValueChanged.AddListener([this, name](bool isOn) { heard += (isOn ? "+" : "-") + name; });
         return toggle;
     }
-    /// What was heard since the last call.
+    /// Returns what was heard since the last call.
     std::string Hear() { return std::exchange(heard, ""); }
     std::string heard;
 };

@@ -13,7 +13,7 @@ protected:
     void Fill(int count, Vec2 size = Vec2(50)) {
         for (int i = 0; i < count; ++i) MakeImage(std::to_string(i), panel.GetNode(), {0, 0}, size);
     }
-    /// The upper left corner of a child, to the right and down from that of the panel.
+    /// Returns the upper left corner of a child, to the right and down from that of the panel.
     Vec2 FindCorner(int child) {
         const Rect place = panel.GetNode().GetChild(child)->Get<UiRect>()->GetScreenRect(), all = panel.GetScreenRect();
         return {place.x - all.x, all.GetTop() - place.GetTop()};

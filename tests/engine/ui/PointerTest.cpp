@@ -24,7 +24,7 @@ constexpr Vec2 Middle(400, 300);
 
 class PointerTest : public UiTest {
 protected:
-    /// Notes each click by a letter.
+    /// Makes a button of which each click is noted by a letter.
     Button& MakeNoted(const std::string& name, Vec2 position = Vec2(0), Vec2 size = Vec2(100)) {
         Button& button = MakeButton(name, position, size);
         button.onClick.AddListener([this, name] { heard += name; });
@@ -109,7 +109,10 @@ TEST_F(PointerTest, AllHandlersOfANodeAreCalledInTheirOrder) {
         heard += "1";
         throw std::runtime_error("a broken handler");
     });
-    node.Add<Button>().onClick.AddListener([&] { heard += "2", node.Destroy(); });
+    node.Add<Button>().onClick.AddListener([&] {
+        heard += "2";
+        node.Destroy();
+    });
     node.Add<PointerTrigger>().onClick.AddListener([&](const PointerEvent&) { heard += "3"; });
     LogCapture log;
     EXPECT_EQ(TapAndHear(), "123");

@@ -19,7 +19,7 @@ protected:
         canvas = &Node::Make("Canvas").Add<Canvas>().GetNode();
     }
 
-    /// An element of a size, counted from the middle of its parent.
+    /// Makes an element of a size, with its place counted from the middle of its parent.
     static Image& MakeImage(const std::string& name, Node& parent, Vec2 position, Vec2 size) {
         auto& image = Node::Make(name, &parent).Add<Image>();
         image.GetUiRect().SetAnchoredPosition(position);

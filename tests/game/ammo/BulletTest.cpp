@@ -2,8 +2,8 @@
 
 #include "PracticeGround.h"
 #include "engine/render/LineRenderer.h"
-#include "game/ammo/BulletMovement.h"
 #include "game/ammo/FlipbookParticle.h"
+#include "game/ammo/SurroundBulletMovement.h"
 #include "game/emitters/BattleBarrel.h"
 #include "game/roles/BuffBoard.h"
 #include "game/stats/VesselBattle.h"
@@ -18,14 +18,14 @@ std::string OnEnter(const std::string& spells) {
     return R"({"type": "CommonBulletBuilder", "enter": [)" + spells + "]}";
 }
 
-/// The fields of a barrel whose bolt flies ten units in one second.
+/// Returns the fields of a barrel whose bolt flies ten units in one second.
 std::string Bolt(const std::string& builders, const std::string& more = R"("penetrate": {"count": 1})") {
     return R"("bulletClass": "ammo/hero/needle.json", "ammoTicker": {"type": "AmmoTicker", "duration": 1},
               "movement": {"emitSpeed": 10}, "builders": [)" +
            builders + "], " + more;
 }
 
-/// A hook that gives a debuff. The debuff lasts 2.2 seconds, and hurts every half second.
+/// Returns a hook that gives a debuff, which lasts 2.2 seconds and hurts every half second.
 std::string Debuff(const std::string& members) {
     return R"({"type": "CommonBuffBarrel", "buffClass": "ammo/buffs/burn.json", "attachSlot": "heroes/slots.json#pivot",
         "ammoTicker": {"type": "AmmoTicker", "duration": 2.2, "period": 0.5, "commonTicker": {"delayOnePeriod": true}},
@@ -48,12 +48,6 @@ protected:
             "type": "HeroBulletSourceChunk", "bodyArgument": {"idleAnimation": {"length": 1, "loop": true}},
             "movement": )" + movement +
                                 "}}}");
-    }
-    /// Makes every hit do the highest damage of its range, and none critical.
-    void TakeLuckAway() {
-        VesselBattleLeaf& battle = *VesselBattleLeaf::Get();
-        battle.InsertAttribute("directRate", hero->NewLeaf<FloatAttributeLeaf>(10.0f), nullptr);
-        battle.InsertAttribute("criticalRate", hero->NewLeaf<FloatAttributeLeaf>(-10.0f), nullptr);
     }
 };
 
@@ -195,7 +189,7 @@ TEST_F(BulletTest, LayingABuffAgainDoesWhatItsBarrelSays) {
     const struct {
         const char* members;
         std::size_t buffs;
-        /// The shot, counted from 0.
+        /// After the third shot, counted from 0.
         int stack;
         bool lastsLonger;
     } cases[] = {

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "../GameTest.h"
+#include "../HeroAttributes.h"
 #include "engine/core/Text.h"
 #include "game/ammo/CommonBuff.h"
 #include "game/ammo/CommonBullet.h"
@@ -21,7 +22,7 @@
 namespace Zorvan::Game {
 
 /// Plays on an empty practice ground. The hero stands at the origin, and a test writes its own wands.
-class PracticeGround : public GameTest, public ISkillListener {
+class PracticeGround : public GameTest, public ISkillListener, protected HeroAttributes {
 protected:
     struct Hit {
         const BattleRoleBranch* target;

@@ -23,7 +23,11 @@ public:
         for (float time = 0; time < seconds; time += span) {
             Driver::MoveStick(Vec2{Roll(3) - 1, Roll(3) - 1});
             Driver::PointAt(Vec2{Roll(17) - 8, Roll(9) - 4});
-            for (const char* button : Buttons) Roll(2) ? Driver::Hold(button) : Driver::Release(button);
+            for (const char* button : Buttons)
+                if (Roll(2))
+                    Driver::Hold(button);
+                else
+                    Driver::Release(button);
             Driver::Play(span, frameRate);
             HeroBranch::Get()->GetHeroState()->AddHealthFraction(1);
         }
@@ -50,7 +54,7 @@ protected:
 
 class MinuteTest : public PracticeTest, public testing::WithParamInterface<int> {
 protected:
-    /// The place and the health of everybody, after each second.
+    /// Returns the place and the health of everybody, after each second.
     std::string PlayOneMinute() {
         const int frameRate = GetParam();
         Restart();

@@ -11,7 +11,7 @@
 namespace Zorvan::Game {
 namespace {
 
-/// Files that their own readers know, and that are neither templates nor assets.
+/// Returns whether a file is a template or an asset. The others are known to their own readers only.
 bool IsTemplateOrAsset(const std::string& path) {
     return path != "input.json" && path != "pictures.json" && !path.starts_with("service/") &&
            !path.starts_with("scenes/");
@@ -76,7 +76,7 @@ TEST_F(GameTest, EveryCardAndWandHasAnIconOfItsOwn) {
     EXPECT_GT(owners.size(), 80u);
 }
 
-/// What the game fills in or follows: {0}, {percent}, [keyword] and <tags>.
+/// Returns what the game fills in or follows: {0}, {percent}, [keyword] and <tags>.
 std::set<std::string> FindMarks(const std::string& text) {
     static const std::regex mark(R"(\{\w+\}|\[\w+\]|<[^>]+>)");
     return {std::sregex_token_iterator(text.begin(), text.end(), mark), {}};

@@ -175,13 +175,13 @@ TEST_F(GameTest, EveryClassThatContentCanNameIsUsedOrExplained) {
     EXPECT_EQ(names, "") << "no file uses these classes";
 }
 
-/// Whether an error only says that the class lacks what content would give it.
+/// Returns whether an error only says that the class lacks what content would give it.
 bool IsAboutSomethingMissing(const std::string& error) {
     return error.ends_with(" must be set") || error.ends_with(" is missing or was destroyed") ||
            error.ends_with(" a director or a summoner spawns it");
 }
 
-/// The kind of object in which a branch stands.
+/// Returns the kind of object in which a branch stands, or null.
 const char* FindHome(const Type& branch) {
     for (const auto& [kind, home] :
          {std::pair(&TypeOf<RoleBranch>, "CommonPawnChunk"), std::pair(&TypeOf<Branch>, "BulletAmmoChunk")})

@@ -23,7 +23,7 @@ protected:
         float health = 0, attack = 0;
     };
 
-    /// The numbers of an enemy that appears at a position of a run.
+    /// Returns the numbers of an enemy that appears at a position of a run.
     static Strength Measure(const FEnemyGradeData& enemy, int stageLevel, int arenaLevel) {
         FStageOrderData position;
         position.stageLevel = stageLevel;

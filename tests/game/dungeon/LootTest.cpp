@@ -165,7 +165,10 @@ TEST_F(LootTest, AnExtraChestThatCannotBePaidStaysShutAndTheOthersStillOpen) {
     Begin();
     ReachLoot({"Refuge"}, "Regen");
     dynamic_cast<LootArenaLeaf&>(Arena()).GetRegenConsume()->InsertJob(1'000'000, 1);
+    const std::size_t count = Chests().size();
     Chests().back()->GetChest()->Interact(nullptr);
+    Driver::Play(1, 30);
+    EXPECT_EQ(Chests().size(), count) << "an opened one would be gone";
     Open(FreeChest());
     FinishRound();
 }

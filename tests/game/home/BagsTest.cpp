@@ -13,7 +13,6 @@ namespace Zorvan::Game {
 namespace {
 
 class BagsTest : public HomeTest {
-
 protected:
     BagsTest() { ReachHome(); }
 

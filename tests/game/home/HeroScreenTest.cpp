@@ -8,7 +8,6 @@ namespace Zorvan::Game {
 namespace {
 
 class HeroScreenTest : public HomeTest {
-
 protected:
     HeroScreenTest() { ReachHome(); }
 

@@ -25,9 +25,8 @@ namespace Zorvan::Game {
 
 /// Works the screens of the live home.
 class HomeTest : public GameTest, protected ScreenHands {
-
 protected:
-    /// The tiles of a bag that hold something.
+    /// Returns the tiles of a bag that hold something.
     static std::vector<WareSlot*> TilesOf(const std::string& bag) {
         std::vector<WareSlot*> tiles = Ptr(At(bag).GetBelow<BagView>())->GetSlots();
         std::erase_if(tiles, [](const WareSlot* tile) { return !tile->GetDescriptor(); });
@@ -70,7 +69,7 @@ protected:
         context->heroClass = hero.heroClassChunk;
         item->Mount(context);
     }
-    /// What was not saved is gone afterwards.
+    /// Ends the program as a kill would, and returns home with what was saved.
     static void ComeBack() {
         Restart();
         ReachHome();

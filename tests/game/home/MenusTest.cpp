@@ -11,7 +11,6 @@ namespace Zorvan::Game {
 namespace {
 
 class MenusTest : public HomeTest {
-
 protected:
     static std::pair<int, int> StoredLevel() {
         const DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->dungeonLevelStateLeaf;
@@ -21,7 +20,7 @@ protected:
         for (int i = 0; i < notches; ++i) Pointer::Wheel(UiRect::Of(At(dial)).GetScreenRect().GetCenter(), -1);
         Driver::Play(1.5f, 20);
     }
-    /// Upwards by so many pixels, and lets go at rest.
+    /// Drags a dial upwards by so many pixels, and lets go at rest.
     static void Drag(const std::string& dial, int pixels) {
         Vec2 point = UiRect::Of(At(dial)).GetScreenRect().GetCenter();
         Pointer::Press(point);

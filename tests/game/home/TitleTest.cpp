@@ -49,7 +49,7 @@ protected:
         Click(field);
         Keyboard::Type(text);
     }
-    /// The toast or the message that the last click has brought; both are gone afterwards.
+    /// Returns the toast or the message that the last click has brought, and waits until it is gone.
     static std::string TakeComplaint() {
         if (IsShown("Message")) {
             const std::string text = Read("Message/Text");

@@ -12,9 +12,8 @@ namespace {
 
 /// Goes through all screens with well filled bags.
 class TourTest : public HomeTest {
-
 protected:
-    /// So many of each piece of armor; the first hero wears a whole suite.
+    /// Gives so many of each piece of armor, a few weapons and money. The first hero wears a whole suite.
     static void FillBags(int copies) {
         for (std::size_t suite = 0; suite < ArmorTableAsset::Get()->GetSuites().size(); ++suite)
             for (const ArmorCategoryAsset* category : ArmorTableAsset::Get()->GetCategory().GetOrderAssets())
@@ -37,7 +36,6 @@ struct Display {
 void PrintTo(const Display& display, std::ostream* out) { *out << display.name; }
 
 class DisplayTourTest : public TourTest, public testing::WithParamInterface<Display> {
-
 protected:
     DisplayTourTest() {
         Driver::Close();
@@ -45,7 +43,7 @@ protected:
         CultureText::SetEnglish(GetParam().isEnglish);
     }
 
-    /// Whatever the button has opened must lie on the screen whole.
+    /// Clicks a button, and checks that whatever it opens lies on the screen whole.
     static void Look(const std::string& button, const std::string& picture) {
         Click(button);
         Inspect(picture);
@@ -57,7 +55,7 @@ protected:
                 << rect->GetNode().GetPath();
         }
     }
-    /// Escape closes these, one after the other.
+    /// Checks that Escape closes these, one after the other.
     static void Leave(std::initializer_list<const char*> screens) {
         for (const char* front : screens) {
             EXPECT_TRUE(IsShown(front)) << front;
@@ -165,12 +163,11 @@ INSTANTIATE_TEST_SUITE_P(Screens, DisplayTourTest,
 
 /// Presses each control of a scene once; the copies of one template in a list count as one.
 class ControlsTest : public TourTest {
-
 protected:
     /// The names of controls that are left alone, and of those that were pressed.
     std::set<std::string> spared, pressedNames;
 
-    /// Presses all that comes into reach from here, and what leads back last. False when there was nothing new.
+    /// Presses all that comes into reach from here, and what leads back last. Returns whether there was anything new.
     bool PressAllInReach() {
         const std::size_t before = pressedPaths.size();
         for (;;) {
@@ -204,7 +201,7 @@ protected:
                 if (IsShown(button)) Click(button);
         });
     }
-    /// The buttons and toggles of the scene, hidden ones too, of whose name none was pressed or spared.
+    /// Returns the names of buttons and toggles, hidden ones too, of which none was pressed or spared.
     std::set<std::string> FindForgotten() const {
         std::set<std::string> names;
         for (const Control* control : Driver::Find("Screens")->GetAllBelow<Control>()) {

@@ -43,11 +43,11 @@ protected:
 
 TEST_F(CardTest, ARuneGrowsFromRankToRankAndSaysSo) {
     auto* runeClass = Author<CardChunk>("test/card_keen.json", R"({"from": "cards/rune.json",
-        "CardSourceBranch": {"_baseQuality": "advance",
-            "_description": {"_title": {"en": "Keen", "zh": "Keen"},
-                             "_article": {"detail": {"en": "+{percent}", "zh": "+{percent}"}}}},
-        "AdvanceRuneSourceBranch": {"_attachment": {"_group": "cards/groups.json#plant"},
-            "_asset": "stats/attributes.json#criticalRate", "_valueRanks": [0.1, 0, 0.25, 0.5]}})");
+        "CardSourceBranch": {"baseQuality": "advance",
+            "description": {"title": {"en": "Keen", "zh": "Keen"},
+                           "article": {"detail": {"en": "+{percent}", "zh": "+{percent}"}}}},
+        "AdvanceRuneSourceBranch": {"attachment": {"group": "cards/groups.json#plant"},
+            "asset": "stats/attributes.json#criticalRate", "valueRanks": [0.1, 0, 0.25, 0.5]}})");
     struct Pick {
         const char* offered;
         ItemQuality quality;
@@ -104,12 +104,12 @@ TEST_F(CardTest, ARuneThatRaisesTheMostHealthOrManaRaisesWhatTheHeroHasToo) {
 TEST_F(CardTest, ASentenceGetsItsKeywordsColorsAndNumbers) {
     const char* sentence = R"("[burn] [[not]] [unknown]{muzzleCount} {{shots}} {cooldown}")";
     auto* cardClass = Author<CardChunk>("test/card_wordy.json", Concat(R"({"from": "cards/card.json",
-        "CardSourceBranch": {"_wand": {"type": "HeroWandSourceBranch",
-            "_heroWand": {"_group": "cards/groups.json#sub", "_tags": ["cards/tags.json#concert"]},
-            "_statistic": {"_attackSpeed": 1.26, "_attackSpeedScale": 0, "_cooldown": 2.5, "_cooldownScale": 0,
-                           "_manaCost": 12},
-            "_barrel": {"_bulletClass": "ammo/hero/ember.json", "revolve": {"muzzleCount": 7}},
-            "_description": {"_article": {"detail": {"en": )",
+        "CardSourceBranch": {"wand": {"type": "HeroWandSourceBranch",
+            "heroWand": {"group": "cards/groups.json#sub", "tags": ["cards/tags.json#concert"]},
+            "statistic": {"attackSpeed": 1.26, "attackSpeedScale": 0, "cooldown": 2.5, "cooldownScale": 0,
+                          "manaCost": 12},
+            "barrel": {"bulletClass": "ammo/hero/ember.json", "revolve": {"muzzleCount": 7}},
+            "description": {"article": {"detail": {"en": )",
                                                                        sentence, R"(, "zh": )", sentence, "}}}}}}"));
     CommonItemChunk* card = Offer(cardClass)->cardItem;
     HeroItemWidgetStream& view = Look(card, true);

@@ -7,7 +7,9 @@
 #include "game/cultivation/HeroCultivation.h"
 #include "game/items/descriptions/AutoFillDescription.h"
 #include "game/items/descriptions/HeroCultivationDescriptor.h"
-#include "game/items/descriptions/WareDefinition.h"
+#include "game/items/descriptions/ItemColorDefinition.h"
+#include "game/items/descriptions/WareLevelDefinition.h"
+#include "game/items/descriptions/WareQualityDefinition.h"
 #include "game/items/equipment/Armor.h"
 #include "game/items/equipment/ArmorTable.h"
 #include "game/items/equipment/CultivateItem.h"
@@ -217,9 +219,9 @@ TEST_F(EquipmentTest, TheSheetListsSuitesInTheOrderOfTheTable) {
 
 TEST_F(EquipmentTest, AWeaponShowsItsRangeAndAddsItToItsWielder) {
     auto* weaponClass = Author<WeaponChunk>("test/weapon_rod.json", R"({"from": "equipment/weapon.json",
-        "WeaponSourceBranch": {"_description": {"_title": {"en": "Rod", "zh": "Rod"}},
-            "_attribute": {"_mainAttribute": {"_asset": "stats/attributes.json#attack", "_basic": 30,
-                "high": {"_asset": "stats/attributes.json#attackHigh", "_basic": 50}}}}})");
+        "WeaponSourceBranch": {"description": {"title": {"en": "Rod", "zh": "Rod"}},
+            "attribute": {"mainAttribute": {"asset": "stats/attributes.json#attack", "basic": 30,
+                "high": {"asset": "stats/attributes.json#attackHigh", "basic": 50}}}}})");
     const HeroCultivationLeaf* hero = HeroCultivationLeaf::Get();
     hero->equipInventoryLeaf->weaponItemChunk->Unload(Wearer());
     const RandFloat bare = hero->vesselBattleLeaf->GetAttack();

@@ -18,7 +18,7 @@ protected:
 
     /// Writes a file and loads what is in it.
     template<class T> T* Author(const std::string& path, const std::string& text) {
-        content.Write(path.c_str(), text.c_str());
+        content.Write(path, text);
         T* loaded = Assets::Load<T>(path);
         if (!loaded) throw std::runtime_error(path + " does not load");
         loaded->LoadData();

@@ -3,9 +3,13 @@
 #include "game/ammo/PracticeGround.h"
 #include "game/dungeon/directors/TurretDirector.h"
 #include "game/dungeon/gadgets/Turret.h"
+#include "game/emitters/FaceNearTargetMuzzle.h"
 #include "game/emitters/MuzzleSelector.h"
-#include "game/emitters/RoleMuzzle.h"
+#include "game/emitters/RadarNearTargetMuzzle.h"
+#include "game/emitters/RandomEnemyMuzzle.h"
+#include "game/emitters/SnipeHeroMuzzle.h"
 #include "game/emitters/SpawnFieldMuzzle.h"
+#include "game/emitters/TargetRoleMuzzle.h"
 #include "game/items/wands/CardWand.h"
 #include "tree/muzzle/ArcMuzzle.h"
 #include "tree/muzzle/CylinderMuzzle.h"
@@ -103,8 +107,8 @@ TEST_F(MuzzleTest, ACylinderKeepsToItsSizeAndItsHole) {
 
 TEST_F(MuzzleTest, ChanceTurnsEachShotOrEachBurst) {
     for (const auto& [muzzle, expected] : {std::pair("RandomRotateMuzzle", 6u), {"EmissionRandomRotateMuzzle", 2u}}) {
-        HeroWandLeaf* wand = Wield(Concat(R"("_bulletClass": "ammo/hero/needle.json", "revolve": {"muzzleCount": 3},
-            "ammoTicker": {"duration": 0.1}, "_worldMuzzle": {"type": ")",
+        HeroWandLeaf* wand = Wield(Concat(R"("bulletClass": "ammo/hero/needle.json", "revolve": {"muzzleCount": 3},
+            "ammoTicker": {"duration": 0.1}, "worldMuzzle": {"type": ")",
                                           muzzle, "\"}"));
         wand->Use(nullptr);
         wand->Use(nullptr);

@@ -34,7 +34,7 @@ ZORVAN_FIELDS(WandWordSourceBranch, word);
 
 std::string Says(const std::string& word) { return R"([{"type": "WandWord", "word": ")" + word + "\"}]"; }
 std::string BarrelThatSays(const std::string& word) {
-    return R"("_barrel": {"_bulletClass": "ammo/hero/ember.json", "ammoTicker": {"duration": 0.1}, "onEmit": )" +
+    return R"("barrel": {"bulletClass": "ammo/hero/ember.json", "ammoTicker": {"duration": 0.1}, "onEmit": )" +
            Says(word) + "}";
 }
 
@@ -50,7 +50,7 @@ protected:
     HeroWandLeaf* Wield(const std::string& group, const std::string& word, const std::string& parts) {
         auto* wandClass = Author<HeroWandChunk>(
             Concat("test/wand", ++wandCount, ".json"),
-            Concat(R"({"from": "cards/hero_wand.json", "HeroWandSourceBranch": {"_heroWand": {"_group": )",
+            Concat(R"({"from": "cards/hero_wand.json", "HeroWandSourceBranch": {"heroWand": {"group": )",
                    R"("cards/groups.json#)", group, "\"}, ", BarrelThatSays(word), ", ", parts, "}}"));
         auto* item = ItemSourceChunk::SpawnItem<CommonItemChunk>(wandClass, nullptr, nullptr, nullptr);
         HeroInventoryLeaf::Get()->AddItem(item);
@@ -88,10 +88,10 @@ TEST_F(WandTest, AHeavierPoseBreaksInAndAnyOtherWaitsForAMoment) {
     for (const bool isSecondEarlier : {false, true}) {
         for (const Case& c : cases) {
             auto wieldSecond = [&] {
-                Wield("magic", "second", Concat(R"("_poseCaster": {"_weightLevel": ")", c.weight, "\"}"));
+                Wield("magic", "second", Concat(R"("poseCaster": {"weightLevel": ")", c.weight, "\"}"));
             };
             if (isSecondEarlier) wieldSecond();
-            Wield("sub", "first", R"("_poseCaster": {})");
+            Wield("sub", "first", R"("poseCaster": {})");
             if (!isSecondEarlier) wieldSecond();
 
             Press(EHeroItemGroupType::Sub);
@@ -105,8 +105,8 @@ TEST_F(WandTest, AHeavierPoseBreaksInAndAnyOtherWaitsForAMoment) {
 }
 
 TEST_F(WandTest, AWandWhosePoseHasFadedBreaksInAgainTheNextTime) {
-    Wield("sub", "light", R"("_poseCaster": {"_weightLevel": "low"})");
-    Wield("magic", "heavy", R"("_poseCaster": {})");
+    Wield("sub", "light", R"("poseCaster": {"weightLevel": "low"})");
+    Wield("magic", "heavy", R"("poseCaster": {})");
     for (int use = 0; use < 2; ++use) {
         Press(EHeroItemGroupType::Sub);
         Driver::Play(0.05f);
@@ -119,9 +119,9 @@ TEST_F(WandTest, AWandWhosePoseHasFadedBreaksInAgainTheNextTime) {
 TEST_F(WandTest, AComboWalksThroughItsStepsAndBeginsAnewAfterARest) {
     ASSERT_EQ(hero->GetHeroClass()->_heroSource->GetSkillAnimations(EHeroItemGroupType::Main)->size(), 3u);
     Wield("main", "shot",
-          Concat(R"("_statistic": {"_attackSpeed": 2, "_attackSpeedScale": 0, "_poseMoveScale": 0.5},)",
-                 R"("_poseCaster": {"_poseBuilder": {"start": )", Says("own"), "}},",
-                 R"("_combo": [{"_poseBuilder": {"start": )", Says("one"), R"(}}, {"_poseBuilder": {"start": )",
+          Concat(R"("statistic": {"attackSpeed": 2, "attackSpeedScale": 0, "poseMoveScale": 0.5},)",
+                 R"("poseCaster": {"poseBuilder": {"start": )", Says("own"), "}},",
+                 R"("combo": [{"poseBuilder": {"start": )", Says("one"), R"(}}, {"poseBuilder": {"start": )",
                  Says("two"), "}}]"));
     const float speed = hero->movement->GetSpeed();
     Hold(EHeroItemGroupType::Main, 110);
@@ -138,12 +138,12 @@ TEST_F(WandTest, AComboWalksThroughItsStepsAndBeginsAnewAfterARest) {
 TEST_F(WandTest, ARuneCanJoinThePoseOfOneStepOfACombo) {
     Take(Author<CardChunk>(
         "test/card_flourish.json",
-        Concat(R"({"from": "cards/card.json", "CardSourceBranch": {"_rune": {"type": "BuilderRune", "builders": [{)",
-               R"("_attachment": {"_group": "cards/groups.json#main",)",
-               R"("_parameter": "cards/runes/parameters.json#lastStep"},)",
-               R"("_builder": {"type": "PoseAffectBuilder", "start": )", Says("flourish"), "}},",
-               R"({"_attachment": {"_group": "cards/groups.json#main"},)",
-               R"("_builder": {"type": "CommonBulletBuilder", "emit": )", Says("shot"), "}}]}}}")));
+        Concat(R"({"from": "cards/card.json", "CardSourceBranch": {"rune": {"type": "BuilderRune", "builders": [{)",
+               R"("attachment": {"group": "cards/groups.json#main",)",
+               R"("parameter": "cards/runes/parameters.json#lastStep"},)",
+               R"("builder": {"type": "PoseAffectBuilder", "start": )", Says("flourish"), "}},",
+               R"({"attachment": {"group": "cards/groups.json#main"},)",
+               R"("builder": {"type": "CommonBulletBuilder", "emit": )", Says("shot"), "}}]}}}")));
     Hold(EHeroItemGroupType::Main, 150);
     EXPECT_TRUE(wandStory.starts_with("shot shot flourish shot shot shot flourish shot ")) << wandStory;
 }
@@ -151,8 +151,8 @@ TEST_F(WandTest, ARuneCanJoinThePoseOfOneStepOfACombo) {
 TEST_F(WandTest, AHeldWandPaysForEachOfItsShotsUntilItCannot) {
     const float mana = hero->GetHeroState()->GetMana();
     Wield("sub", "shot",
-          Concat(R"("_poseCaster": {"_animationSpeed": 4}, "_statistic": {"_cooldown": 0.3, "_manaCost": )",
-                 mana * 0.3f, "}"));
+          Concat(R"("poseCaster": {"animationSpeed": 4}, "statistic": {"cooldown": 0.3, "manaCost": )", mana * 0.3f,
+                 "}"));
     Hold(EHeroItemGroupType::Sub, 30);
     Driver::Play(0.5f);
     EXPECT_EQ(TakeStory(), "shot shot ");
@@ -179,13 +179,13 @@ TEST_F(WandTest, AHeldButtonGetsNoCastForNothingFromTheWandsOfAnyHero) {
 }
 
 TEST_F(WandTest, ASpellTakesThePlaceOfPoseAndBarrel) {
-    Wield("sub", "shot", R"("_poseCaster": {}, "spell": {"type": "WandWord", "word": "spell"})")->Use(nullptr);
+    Wield("sub", "shot", R"("poseCaster": {}, "spell": {"type": "WandWord", "word": "spell"})")->Use(nullptr);
     Driver::Play(1, 30);
     EXPECT_EQ(TakeStory(), "spell ");
 }
 
 TEST_F(WandTest, AWandThatPosesWithoutAClipFiresAtOnce) {
-    HeroWandLeaf* wand = Wield("passive", "shot", R"("_poseCaster": {}, "_statistic": {"_cooldown": 0.01})");
+    HeroWandLeaf* wand = Wield("passive", "shot", R"("poseCaster": {}, "statistic": {"cooldown": 0.01})");
     Press(EHeroItemGroupType::Passive);
     EXPECT_EQ(TakeStory(), "shot ");
     EXPECT_EQ(hero->GetPoseCache()->GetCurrentWand(), nullptr);
@@ -193,23 +193,21 @@ TEST_F(WandTest, AWandThatPosesWithoutAClipFiresAtOnce) {
 }
 
 TEST_F(WandTest, ConcertWandsFireFirstAndEachAtItsOwnPace) {
-    Wield("sub", "master", R"("_concertCaster": {}, "_statistic": {"_cooldown": 0.25})");
-    Take(
-        Author<CardChunk>("test/card_echo.json",
-                          Concat(R"({"from": "cards/card.json", "CardSourceBranch": {"_wand": {)",
-                                 R"("type": "HeroWandSourceBranch", "_heroWand": {"_group": "cards/groups.json#sub"},)",
-                                 R"("_statistic": {"_cooldown": 0.4}, )", BarrelThatSays("echo"), "}}}")));
+    Wield("sub", "master", R"("concertCaster": {}, "statistic": {"cooldown": 0.25})");
+    Take(Author<CardChunk>("test/card_echo.json",
+                           Concat(R"({"from": "cards/card.json", "CardSourceBranch": {"wand": {)",
+                                  R"("type": "HeroWandSourceBranch", "heroWand": {"group": "cards/groups.json#sub"},)",
+                                  R"("statistic": {"cooldown": 0.4}, )", BarrelThatSays("echo"), "}}}")));
     Hold(EHeroItemGroupType::Sub, 55);
     EXPECT_EQ(TakeStory(), "echo master master echo master master ");
 }
 
 TEST_F(WandTest, ARuneThatComesBeforeItsWandWaitsForIt) {
-    Take(
-        Author<CardChunk>("test/card_trail.json",
-                          Concat(R"({"from": "cards/card.json", "CardSourceBranch": {"_rune": {"type": "BuilderRune",)",
-                                 R"("_group": "cards/groups.json#contract", "builders": [{"_builder": {)",
-                                 R"("type": "CommonBulletBuilder", "emit": )", Says("rune"), "}}]}}}")));
-    Wield("contract", "shot", R"("_statistic": {})");
+    Take(Author<CardChunk>("test/card_trail.json",
+                           Concat(R"({"from": "cards/card.json", "CardSourceBranch": {"rune": {"type": "BuilderRune",)",
+                                  R"("group": "cards/groups.json#contract", "builders": [{"builder": {)",
+                                  R"("type": "CommonBulletBuilder", "emit": )", Says("rune"), "}}]}}}")));
+    Wield("contract", "shot", R"("statistic": {})");
     Press(EHeroItemGroupType::Contract);
     EXPECT_EQ(TakeStory(), "shot rune ");
 }

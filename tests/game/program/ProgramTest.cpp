@@ -56,6 +56,14 @@ TEST_F(ProgramTest, SaysWhyItCannotStartAndTellsSoByItsExitCode) {
     }
 }
 
+TEST_F(ProgramTest, KeepsThePreferencesThoughItEndsWithAnError) {
+    home.Write("service.json", R"({"endpoint": "https://127.0.0.1", "endpointPort": 1})");
+    const std::string service = "--seconds 1 --service '" + home / "service.json" + "'";
+    EXPECT_EQ(Run("data", service + " --picture '" + home / "missing/picture.png" + "'"), 1);
+    EXPECT_THAT(output, testing::HasSubstr("the picture cannot be written"));
+    EXPECT_TRUE(std::filesystem::exists(home / "data/zorvan/preferences.json")) << output;
+}
+
 TEST_F(ProgramTest, ASecondCopyIsNotSuspectedWhereNothingCanBeLocked) {
     home.Write("file", "");
     EXPECT_FALSE(FolderLock(home / "file/zorvan").IsTakenByAnother());

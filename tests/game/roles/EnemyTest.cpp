@@ -180,7 +180,10 @@ TEST_F(EnemyTest, ItsStrengthGrowsWithLevelAndRank) {
     EnemyVesselDefine::Get()->dungeonGrow = {.healthScale = 0.1f, .attackScale = 0.2f};
     EnemyVesselDefine::Get()->rankGrow = {.healthScale = 0.5f, .attackScale = 0.25f};
     auto* numbers = Cast<EnemyRoleStatisticSourceBranch>(GradesOf("rat").GetSource(0)->_statistic)->_enemy;
-    numbers->bornHealth = 10, numbers->_baseHealth = 100, numbers->supply = 5, numbers->dropStone = 0.5f;
+    numbers->bornHealth = 10;
+    numbers->_baseHealth = 100;
+    numbers->supply = 5;
+    numbers->dropStone = 0.5f;
 
     EnemyBranch* rat = Summon("rat", Vec2(3, 0), 0, 2);
     EXPECT_FLOAT_EQ(rat->GetEnemyState()->GetHealth(), 10 + 100 * 1.3f * 2);
@@ -259,8 +262,8 @@ TEST_F(EnemyTest, ABirthWhoseClipNeverStartsTheRoleIsOneErrorLine) {
     const TemporaryFolder content;
     content.Write("mute_clip.json",
                   R"({"type": "StateController", "states": [{"name": "Effect", "clip": {"length": 1}}]})");
-    content.Write("mute.json", R"({"from": "enemies/rat/source.json", "EnemySourceChunk": {"_actionSourceBranch": {
-        "_born": {"_effectSources": [], "_effects": [{"ammoClass": {"from": "effects/effect.json",
+    content.Write("mute.json", R"({"from": "enemies/rat/source.json", "EnemySourceChunk": {"actionSourceBranch": {
+        "born": {"effectSources": [], "effects": [{"ammoClass": {"from": "effects/effect.json",
             "children": {"Body": {"Animator": {"controller": "mute_clip.json"}}}}}]}}}})");
     Assets::AddFolder(content.GetPath());
     Begin();
@@ -290,9 +293,10 @@ TEST_F(EnemyTest, TheNewBeastOfTheDocumentFightsAndDies) {
     const TemporaryFolder content;
     std::string path, text;
     for (std::string line; std::getline(document, line);) {
-        if (line.starts_with("// enemies/"))
-            path = line.substr(3), text.clear();
-        else if (line != "```")
+        if (line.starts_with("// enemies/")) {
+            path = line.substr(3);
+            text.clear();
+        } else if (line != "```")
             text += line + "\n";
         else if (!path.empty())
             content.Write(std::exchange(path, {}), text);

@@ -226,8 +226,11 @@ TEST_F(HeroTest, ItsDeathPlaysToItsEndWhileTheGameStandsStill) {
     hero->Finish(); // once is all
 
     int frames = 0;
-    PlayUntil(
-        "the hero's death", [&] { return ++frames, hero->GetRole()->GetStage() == ERoleStage::Dead; }, 4);
+    const auto isDead = [&] {
+        ++frames;
+        return hero->GetRole()->GetStage() == ERoleStage::Dead;
+    };
+    PlayUntil("the hero's death", isDead, 4);
     EXPECT_GT(frames, 45) << "the slash, and then the fall";
     EXPECT_EQ(Time::GetNow(), moment);
     EXPECT_TRUE(result.IsActive());

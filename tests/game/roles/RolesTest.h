@@ -4,6 +4,7 @@
 #include <string>
 
 #include "game/GameTest.h"
+#include "game/HeroAttributes.h"
 #include "game/ammo/AmmoTarget.h"
 #include "game/damage/DungeonDamage.h"
 #include "game/dungeon/directors/EnemyDirector.h"
@@ -14,7 +15,7 @@
 namespace Zorvan::Game {
 
 /// The real hero on the empty floor of a run's first room. It never evades, and nothing reduces what it takes.
-class RolesTest : public GameTest {
+class RolesTest : public GameTest, protected HeroAttributes {
 protected:
     static constexpr Vec2 Spot = Vec2(-2, -2);
     static constexpr std::array Beasts = {"rat",    "bat",   "goblin", "skeleton", "archer", "adept",
@@ -37,12 +38,6 @@ protected:
         Force("hurtReduce", 0);
     }
     void PlaceHero(Vec2 offset) { hero->GetNode().SetPosition(Vec3(Spot + offset, 0)); }
-    /// Brings one of the hero's battle attributes to the given value.
-    void Force(const std::string& symbol, float value) {
-        VesselBattleLeaf* battle = hero->GetHero()->GetVesselBattle();
-        const float lacking = value - battle->GetAttribute(symbol)->GetValue();
-        battle->InsertAttribute(symbol, hero->NewLeaf<FloatAttributeLeaf>(lacking), nullptr);
-    }
     float GetHeroLoss() const { return hero->GetHeroState()->GetHealthMax() - hero->GetHeroState()->GetHealth(); }
 
     static FEnemyGradeData& GradesOf(const std::string& kind) {

@@ -35,6 +35,7 @@
 #include "game/screens/battle/BattleWindow.h"
 #include "game/screens/battle/DropItemSlot.h"
 #include "game/screens/battle/DungeonMissionClearWindow.h"
+#include "game/screens/battle/DungeonTitleWidget.h"
 #include "game/shell/AssetRegistry.h"
 #include "journey/SimplePlayer.h"
 #include "tree/domain/PlayerInput.h"
@@ -44,7 +45,6 @@ namespace {
 
 /// Plays a run from its first room on, and looks at its screens.
 class RunScreensTest : public HomeTest {
-
 protected:
     Ptr<HeroBranch> hero;
 
@@ -82,7 +82,6 @@ protected:
 
 /// Plays each test in English, and on a very wide screen in Chinese. It leaves pictures of what it has seen.
 class BattleScreensTest : public RunScreensTest, public testing::WithParamInterface<bool> {
-
 protected:
     void SetUp() override {
         CultureText::SetEnglish(GetParam());
@@ -154,7 +153,7 @@ TEST_F(RunScreensTest, TreasureButtonsHoldTheInputButtonsAfterThoseOfTheWands) {
     const TemporaryFolder content;
     content.Write("treasure_window.json", R"({
         "from": "screens/battle/fight/window.json",
-        "BattleWindow": {"_treasureButtons": ["#First Treasure", null, "#Third Treasure"]},
+        "BattleWindow": {"treasureButtons": ["#First Treasure", null, "#Third Treasure"]},
         "children": {
             "First Treasure": {"from": "screens/battle/fight/wand_button.json", "UiRect": {"position": [-100, 0]}},
             "Third Treasure": {"from": "screens/battle/fight/wand_button.json", "UiRect": {"position": [100, 0]}}

@@ -18,7 +18,6 @@ namespace {
 
 /// Puts the shared templates on an empty canvas, without a game around them.
 class WindowBasesTest : public GameTest {
-
 protected:
     Node& canvas = Instantiate(*Assets::Load<Node>("ui/canvas.json"));
 

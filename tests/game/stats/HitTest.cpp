@@ -23,16 +23,11 @@ protected:
 
     /// Takes a card that adds these builders to the main wand.
     void PickBuilders(const std::string& builders) {
-        content.Write("card_trial.json", R"({"from": "cards/card.json", "CardSourceBranch": {"_rune": "#"},
-            "BuilderRuneSourceBranch": {"_group": "cards/groups.json#main", "_mountSlot": "heroes/slots.json#arm",
+        content.Write("card_trial.json", R"({"from": "cards/card.json", "CardSourceBranch": {"rune": "#"},
+            "BuilderRuneSourceBranch": {"group": "cards/groups.json#main", "mountSlot": "heroes/slots.json#arm",
                                         "builders": [)" +
                                              builders + "]}}");
         Pick("card_trial.json");
-    }
-    /// Makes every hit do the highest damage of its range, and none critical.
-    void TakeLuckAway() {
-        Force("directRate", 1);
-        Force("criticalRate", 0);
     }
     static float GetIncrease() { return 1 + Battle().GetDamageIncreaseAttribute()->GetValue(); }
     static float GetPlainHit() { return Battle().GetAttack().GetHigh() * GetIncrease(); }
@@ -55,7 +50,7 @@ protected:
         EXPECT_LE(stream->GetQuality(), ItemQuality::Apex) << text;
         return text;
     }
-    /// Cards that others depend on come first.
+    /// Returns the cards of runes; those that others depend on come first.
     static std::vector<std::string> ListRunes() {
         std::vector<std::string> files = Assets::List(".json");
         std::erase_if(files, [](const std::string& file) { return !file.starts_with("cards/runes/card_"); });
@@ -71,9 +66,9 @@ TEST_F(HitTest, OneHitFromWandToNumberWithAllItsFactors) {
     EnterRoom();
     const EnemyBranch* enemy = AddEnemy({3, 0}, 10);
     for (const char* rune : {"edge", "edge", "fury"}) PickRune(rune);
-    PickBuilders(R"({"_builder": {"type": "CommonBulletBuilder", "emit": [
+    PickBuilders(R"({"builder": {"type": "CommonBulletBuilder", "emit": [
                         {"type": "BulletDamagePlusSpell", "attack": 3, "attackHigh": 5, "wandPower": 0.5}]}},
-                    {"_builder": {"type": "AttackPlusAffix", "attack": 7}})");
+                    {"builder": {"type": "AttackPlusAffix", "attack": 7}})");
     Force("attackHigh", 20);
     Force("attackPowerHigh", 0.5f);
     Force("directRate", 1);
@@ -106,13 +101,13 @@ TEST_F(HitTest, AHitPlaysItsHooksInOrderAndAKillItsOwnAlone) {
     Force("criticalRate", 1);
     // Each hook causes a hit of another element, by which the test recognises it.
     auto mark = [](const std::string& element) {
-        return R"([{"type": "CommonBulletBarrel", "_bulletClass": "ammo/hero/star.json",
-                    "_worldMuzzle": "cards/runes/parts.json#AtVictim", "builders": [{"type": "CommonBulletBuilder",
-                    "firstEnter": [{"type": "HeroAttacker", "attack": 1, "_elemental": ")" +
+        return R"([{"type": "CommonBulletBarrel", "bulletClass": "ammo/hero/star.json",
+                    "worldMuzzle": "cards/runes/parts.json#AtVictim", "builders": [{"type": "CommonBulletBuilder",
+                    "firstEnter": [{"type": "HeroAttacker", "attack": 1, "elemental": ")" +
                element + "\"}]}]}]";
     };
-    PickBuilders(R"({"_builder": {"type": "AttackBuilder", "_usual": )" + mark("earth") + R"(, "_direct": )" +
-                 mark("wind") + R"(, "_critical": )" + mark("ice") + R"(, "_kill": )" + mark("solar") + "}}");
+    PickBuilders(R"({"builder": {"type": "AttackBuilder", "usual": )" + mark("earth") + R"(, "direct": )" +
+                 mark("wind") + R"(, "critical": )" + mark("ice") + R"(, "kill": )" + mark("solar") + "}}");
     auto takeElements = [&] {
         std::vector<EElemental> elements;
         for (const Hit& hit : std::exchange(hits, {})) elements.push_back(hit.elemental);
@@ -137,12 +132,12 @@ TEST_F(HitTest, ListenersThatHitDoNotAnswerThemselves) {
     const EnemyBranch* enemy = AddEnemy({3, 0}, 10);
     TakeLuckAway();
     PickBuilders(R"(
-        {"_builder": {"type": "CommonBulletBuilder", "enter": [{"type": "HeroAttacker", "attack": 1, "_elemental": "ice"}]}},
-        {"_builder": {"type": "ElementalHitListener", "elemental": "ice",
-                      "onPlay": [{"type": "HeroAttacker", "attack": 10, "_elemental": "ice"}]}},
-        {"_builder": {"type": "DamageHitListener", "tags": ["stats/tags.json#physical"],
-                      "onPlay": [{"type": "HeroAttacker", "_wandPower": 2}]}},
-        {"_builder": {"type": "DamageHitListener", "tags": ["stats/tags.json#positiveHit"],
+        {"builder": {"type": "CommonBulletBuilder", "enter": [{"type": "HeroAttacker", "attack": 1, "elemental": "ice"}]}},
+        {"builder": {"type": "ElementalHitListener", "elemental": "ice",
+                      "onPlay": [{"type": "HeroAttacker", "attack": 10, "elemental": "ice"}]}},
+        {"builder": {"type": "DamageHitListener", "tags": ["stats/tags.json#physical"],
+                      "onPlay": [{"type": "HeroAttacker", "wandPower": 2}]}},
+        {"builder": {"type": "DamageHitListener", "tags": ["stats/tags.json#positiveHit"],
                       "buffFilter": {"buffClasses": ["ammo/buffs/venom.json"]},
                       "onPlay": [{"type": "HeroAttacker", "attack": 1000}]}})");
     Shoot();
@@ -159,12 +154,12 @@ TEST_F(HitTest, AKillByAListenersHitIsToldOnce) {
     AddEnemy({4, 0});
     TakeLuckAway();
     PickBuilders(R"(
-        {"_builder": {"type": "DamageHitListener", "tags": ["stats/tags.json#physical"],
+        {"builder": {"type": "DamageHitListener", "tags": ["stats/tags.json#physical"],
                       "onPlay": [{"type": "HeroAttacker", "attack": 100}]}},
-        {"_builder": {"type": "AttackBuilder", "_kill": [{
-            "type": "CommonBulletBarrel", "_bulletClass": "ammo/hero/star.json",
-            "_worldMuzzle": "cards/runes/parts.json#AtVictim", "builders": [{"type": "CommonBulletBuilder",
-            "enter": [{"type": "HeroAttacker", "attack": 1, "_elemental": "solar"}]}]}]}})");
+        {"builder": {"type": "AttackBuilder", "kill": [{
+            "type": "CommonBulletBarrel", "bulletClass": "ammo/hero/star.json",
+            "worldMuzzle": "cards/runes/parts.json#AtVictim", "builders": [{"type": "CommonBulletBuilder",
+            "enter": [{"type": "HeroAttacker", "attack": 1, "elemental": "solar"}]}]}]}})");
     victim->GetEnemyState()->AddHealth(GetPlainHit() + 50 - victim->GetEnemyState()->GetHealth());
     Shoot();
     EXPECT_FALSE(victim->IsAlive());
@@ -210,8 +205,8 @@ TEST_F(HitTest, ABuffLendsItsModifierToMatchingHitsWhileItLasts) {
     AddEnemy({3, 0});
     TakeLuckAway();
     PickRune("fervor");
-    PickBuilders(R"({"_builder": {"type": "CommonBulletBuilder", "enter": [
-        {"type": "HeroAttacker", "_wandPower": 1, "_elemental": "ice"}]}})");
+    PickBuilders(R"({"builder": {"type": "CommonBulletBuilder", "enter": [
+        {"type": "HeroAttacker", "wandPower": 1, "elemental": "ice"}]}})");
     const float plain = GetPlainHit(), lent = Battle().GetAttack().GetHigh() * RankOf("fervor");
     for (int i = 0; i < 2; ++i) hero->GetHeroFight()->GetAmuletUseNotify()->Broadcast(hero, nullptr);
     Shoot();
@@ -228,16 +223,16 @@ TEST_F(HitTest, AnOverriderBuildsTheHitsOfItsTicksAndTheFirstOneWins) {
     EnterRoom();
     AddEnemy({3, 0});
     TakeLuckAway();
-    PickBuilders(R"({"_builder": {"type": "CommonBulletBuilder", "emit": [{
-        "type": "CommonBulletBarrel", "_bulletClass": "ammo/hero/spark.json",
-        "_worldMuzzle": {"type": "CreatorBarrelMuzzle"},
+    PickBuilders(R"({"builder": {"type": "CommonBulletBuilder", "emit": [{
+        "type": "CommonBulletBarrel", "bulletClass": "ammo/hero/spark.json",
+        "worldMuzzle": {"type": "CreatorBarrelMuzzle"},
         "machine": {"type": "MachineTicker", "period": 0.05, "tickMax": 3},
         "ammoTicker": {"type": "AmmoTicker", "duration": 1}, "movement": {"emitSpeed": 10}, "penetrate": {"count": 1},
         "builders": [{"type": "CommonBulletBuilder", "enter": [{
-            "type": "HeroAttacker", "attack": 1, "_elemental": "ice", "overriders": [
-                {"type": "HeroFrameDamageOverrider", "attack": 50, "_elemental": "ice"},
-                {"type": "HeroFrameDamageOverrider", "attack": 10, "_elemental": "ice", "frame": {"frames": [1]}},
-                {"type": "HeroFrameDamageOverrider", "attack": 20, "_elemental": "ice", "frame": {"frames": [1, 2]}}]
+            "type": "HeroAttacker", "attack": 1, "elemental": "ice", "overriders": [
+                {"type": "HeroFrameDamageOverrider", "attack": 50, "elemental": "ice"},
+                {"type": "HeroFrameDamageOverrider", "attack": 10, "elemental": "ice", "frame": {"frames": [1]}},
+                {"type": "HeroFrameDamageOverrider", "attack": 20, "elemental": "ice", "frame": {"frames": [1, 2]}}]
         }]}]}]}})");
     Shoot();
     Driver::Play(0.5f, 30);
@@ -251,10 +246,10 @@ TEST_F(HitTest, PowersCountTheTargetsBeforeAndTheLevelsOfADebuff) {
     const EnemyBranch* second = AddEnemy({4, 2});
     TakeLuckAway();
     PickRune("ricochet");
-    PickBuilders(R"({"_builder": {"type": "CommonBulletBuilder", "enter": ["wands/parts.json#Shock", {
-        "type": "HeroAttacker", "attack": 10, "_elemental": "ice", "_affixes": [
-            {"_source": {"type": "BulletPenetrateAttackPower", "power": 0.5}},
-            {"_source": {"type": "TargetBuffStackAttackPower", "_power": 2, "_buffClasses": ["ammo/buffs/shock.json"]}}]
+    PickBuilders(R"({"builder": {"type": "CommonBulletBuilder", "enter": ["wands/parts.json#Shock", {
+        "type": "HeroAttacker", "attack": 10, "elemental": "ice", "affixes": [
+            {"source": {"type": "BulletPenetrateAttackPower", "power": 0.5}},
+            {"source": {"type": "TargetBuffStackAttackPower", "power": 2, "buffClasses": ["ammo/buffs/shock.json"]}}]
     }]}})");
     Shoot();
     Shoot();
@@ -289,7 +284,7 @@ TEST_F(HitTest, ABrandThrowsSparksByItsLevelAndGoesOutWithTheBurn) {
     const EnemyBranch* other = AddEnemy({3.5f, 2.5f});
     TakeLuckAway();
     PickRune("brand");
-    PickBuilders(R"({"_builder": {"type": "CommonBulletBuilder", "enter": ["wands/parts.json#Burn"]}})");
+    PickBuilders(R"({"builder": {"type": "CommonBulletBuilder", "enter": ["wands/parts.json#Burn"]}})");
     for (int shot = 0; shot < 4; ++shot) Shoot();
 
     // The first shot finds no burn. The second one brands the target, and the next two add stacks to the brand.
@@ -333,7 +328,7 @@ TEST_F(HitTest, OfTwoBrandsEachGoesOutWithItsOwnBurn) {
     EnemyBranch* second = AddEnemy({3.5f, 3.5f});
     TakeLuckAway();
     PickRune("brand");
-    PickBuilders(R"({"_builder": {"type": "CommonBulletBuilder", "enter": ["wands/parts.json#Burn"]}})");
+    PickBuilders(R"({"builder": {"type": "CommonBulletBuilder", "enter": ["wands/parts.json#Burn"]}})");
     for (int shot = 0; shot < 4; ++shot) Shoot();
     const Vec3 near = first->GetNode().GetPosition();
     first->GetNode().SetPosition(second->GetNode().GetPosition());

@@ -20,12 +20,6 @@ namespace {
 
 class SpellTest : public PracticeGround {
 protected:
-    /// Raises or lowers one of the hero's attributes to the given value.
-    void Force(const std::string& symbol, float value) {
-        VesselBattleLeaf& battle = *VesselBattleLeaf::Get();
-        const float lacking = value - battle.GetAttribute(symbol)->GetValue();
-        battle.InsertAttribute(symbol, hero->NewLeaf<FloatAttributeLeaf>(lacking), nullptr);
-    }
     /// Adds a modifier to the wand, as a rune does.
     void Raise(const HeroWandLeaf* wand, const std::string& symbol, float value) {
         auto* modifier = hero->NewLeaf<EmbedAttribueLeaf>(value);
@@ -67,8 +61,7 @@ TEST_F(SpellTest, ARingOfMoreOrOfFasterBulletsFillsFaster) {
 TEST_F(SpellTest, ACirclingBulletHitsHarderWithEachRound) {
     Enter();
     SetUpDummies({{-1.5f, 0}});
-    Force("directRate", 1);
-    Force("criticalRate", 0);
+    TakeLuckAway();
     Wield(R"("bulletClass": "ammo/hero/wisp.json", "movement": {"emitSpeed": 360}, "revolve": {"muzzleCount": 0},
         "ammoTicker": {"duration": 3}, "builders": [
             {"type": "SurroundAmmoBehavior", "muzzleCount": 1, "radius": 1.8, "invertRotation": true},
@@ -84,8 +77,7 @@ TEST_F(SpellTest, ACirclingBulletHitsHarderWithEachRound) {
 TEST_F(SpellTest, ABulletCountsTheLevelsOfTheBuffThatSentItAndNotOfALaterOne) {
     Enter();
     const auto dummies = SetUpDummies({{1.5f, 0}, {6.5f, 0}});
-    Force("directRate", 1);
-    Force("criticalRate", 0);
+    TakeLuckAway();
     // Both dummies get a debuff. On its only tick it fires a slow bullet at the other dummy.
     HeroWandLeaf* wand = Wield(R"("bulletClass": "ammo/hero/needle.json", "ammoTicker": {"duration": 1},
         "movement": {"emitSpeed": 20}, "builders": [{"type": "CommonBulletBuilder", "enter": [{

@@ -4,6 +4,7 @@
 
 #include "engine/core/Text.h"
 #include "game/GameTest.h"
+#include "game/HeroAttributes.h"
 #include "game/ammo/AmmoTarget.h"
 #include "game/damage/DungeonDamage.h"
 #include "game/dungeon/arenas/DungeonArena.h"
@@ -20,7 +21,7 @@
 namespace Zorvan::Game {
 
 /// Plays in a room of the real dungeon, with the real hero and with enemies that do nothing.
-class StatsTest : public GameTest, public ISkillListener {
+class StatsTest : public GameTest, public ISkillListener, protected HeroAttributes {
 protected:
     /// A hit on an enemy, as it is reported to listeners.
     struct Hit {
@@ -67,11 +68,6 @@ protected:
     static void PickRune(const std::string& name) { Pick("cards/runes/card_" + name + ".json"); }
 
     static VesselBattleLeaf& Battle() { return *VesselBattleLeaf::Get(); }
-    /// Raises or lowers one of the hero's attributes to the given value.
-    void Force(const std::string& symbol, float value) {
-        const float lacking = value - Battle().GetAttribute(symbol)->GetValue();
-        Battle().InsertAttribute(symbol, hero->NewLeaf<FloatAttributeLeaf>(lacking), nullptr);
-    }
 
     /// Fires the main wand once, and waits until the bullets have hit.
     static void Shoot() {

@@ -26,7 +26,7 @@ TEST_F(PasswordFlowsTest, BadInputEndsInAToastAndNeverReachesTheServer) {
         {[] { return C::EmailOrPhoneLogin(Ada, "       "); }, "密码格式错误，请确保密码中不含空格",
          "login failed 0 InvalidPassword"},
         {[] { return C::DefaultLogin(); }, "默认登录失败：没有缓存数据"},
-        {[] { return C::EmailRegiste("a@zorvan.example", "", "x", "x"); }, "邮箱格式不正确，请输入正确的邮箱格式",
+        {[] { return C::EmailRegiste("a@zorvan", "", "x", "x"); }, "邮箱格式不正确，请输入正确的邮箱格式",
          "signUp failed 0 InvalidEmail"},
         {[] { return C::EmailRegiste(Ada, "", "x", "x"); }, weak, "signUp failed 0 InvalidPassword"},
         {[] { return C::EmailRegiste(Ada, "", Password, "x"); }, differ, "signUp failed 0 PasswordDifferent"},

@@ -17,7 +17,7 @@ using testing::HasSubstr;
 using testing::IsEmpty;
 using testing::Not;
 
-/// A hub on a phone.
+/// Plays the phone around a hub and its agents.
 class AgentsFixture : public Zorvan::SceneTest {
 protected:
     Zorvan::LogCapture log;

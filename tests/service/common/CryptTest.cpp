@@ -36,6 +36,24 @@ TEST_F(CryptTest, TheSecondLibraryHasItsOwnStartVector) {
     EXPECT_NE(encrypted, DESCrypt::GetInstance().Encrypt("some text", "password"));
 }
 
+TEST_F(CryptTest, RsaReadsWhatOthersWrote) {
+    const std::string publicKey =
+        "<Modulus>pYrQvHBEYqlreUzJbB1w9sIbnZLtESj/Jgjrc5xU/WwPPkcTZIn1BS7yqWWIokru0oPGsMMrSmXv3wNhZc0YfQ==</Modulus>"
+        "<Exponent>AQAB</Exponent>";
+    const std::string privateKey =
+        publicKey + "<P>1sePJ4NHbTyfNdkyhMKjPodsaRuUfpg3uMadD0MoUDM=</P>"
+                    "<Q>xVAnlg592MK/78BW/E4qcWgORiIdLiRnsc7hh31ahI8=</Q>"
+                    "<DP>pRIQ+xxRjCo4bwl0Y0a4cjlg39N7qGRTBydW1MEXvbM=</DP>"
+                    "<DQ>T2Lwim9KMuwoTU4VsW3Bpd833v/avbXoAqI6G0lUIgE=</DQ>"
+                    "<InverseQ>CNIA4Rg/zEjoaOu3BnNk4ICcFlq5bMzfkDGi2X/lZ9Q=</InverseQ>"
+                    "<D>bL3VBBOTOGQl7xZbsaNdUxqK3WVoSL9va2Ksl9L3mUfVwF1LoxoEBoNMJsDYT9+/8Y9FUhcJ1MO1RmfuXcl82Q==</D>";
+    RSACrypt& rsa = RSACrypt::GetInstance();
+    EXPECT_EQ(rsa.Decrypt("dKip1nKMYsm30hQ6Riev25CPHFYOEm/jqrDWCEdGz7J4d83dEPjfS72nerMVKZtvZWMBEBCHpjhtBruRs8FqnQ==",
+                          privateKey),
+              "巫师 wand");
+    EXPECT_EQ(rsa.Decrypt(rsa.Encrypt("符文", publicKey), privateKey), "符文");
+}
+
 TEST_F(CryptTest, ScramblingTwiceRestoresATextInEitherLibrary) {
     const std::string scrambled = XORCrypt::GetInstance().Encrypt("Plain ASCII 123", "secret");
     EXPECT_NE(scrambled, "Plain ASCII 123");

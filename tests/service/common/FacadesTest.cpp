@@ -4,8 +4,8 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "LogCapture.h"
 #include "TemporaryFolder.h"
-#include "engine/core/Log.h"
 #include "engine/platform/Java.h"
 #include "engine/scene/Scenes.h"
 #include "engine/storage/Files.h"
@@ -40,17 +40,6 @@ struct SlowToMake : Common::Singleton<SlowToMake> {
         ++made;
         std::this_thread::sleep_for(std::chrono::milliseconds(10));
     }
-};
-
-/// Lines that the game's log gets while it lives.
-class Heard {
-public:
-    std::vector<std::string> lines;
-    Heard() : number(Zorvan::Log::AddListener([this](const auto& line) { lines.push_back(line.text); })) {}
-    ~Heard() { Zorvan::Log::RemoveListener(number); }
-
-private:
-    int number;
 };
 
 template<class Helper> std::vector<std::string> TakeLog() {
@@ -195,12 +184,12 @@ TEST_F(AdaptersTest, FindLinesAndForgetOldOnes) {
 }
 
 TEST_F(AdaptersTest, ShowLinesOnlyWhileTheirSwitchIsOn) {
-    const Heard heard;
+    const Zorvan::LogCapture heard;
     Log::LogHelper::GetInstance().Log("silent");
     Log::LogHelper::SetShowLog(true);
     Log::LogHelper::GetInstance().LogWarning("shown");
     Libs::LogHelper::GetInstance().Log("of the other library");
-    EXPECT_THAT(heard.lines, ElementsAre("shown"));
+    EXPECT_EQ(heard.GetText(), "shown\n");
 }
 
 TEST_F(AdaptersTest, TakeOverStoredLines) {
@@ -260,12 +249,12 @@ TEST_F(AdaptersTest, WriteOnlyWhereTheyMay) {
     auto& data = Data::DataHelper::GetInstance();
     Zorvan::Files::Write(folder / "assets/packed.txt", "packed");
     const std::string sibling = folder / "data-of-others/x", around = folder / "data/../assets/packed.txt";
-    const Heard heard;
+    const Zorvan::LogCapture heard;
     data.WriteFile(folder / "assets/new.txt", "x");
     data.WriteFile(around, "x");
     data.WriteByte(sibling, {1});
     data.WriteByte(folder / "data/../x", {1});
-    EXPECT_EQ(heard.lines.size(), 4u);
+    EXPECT_EQ(std::ranges::count(heard.GetText(), '\n'), 4) << heard.GetText();
     EXPECT_FALSE(data.Exists(folder / "assets/new.txt"));
     EXPECT_FALSE(data.Exists(sibling));
     EXPECT_EQ(data.ReadFile(folder / "assets/packed.txt"), "packed");
@@ -285,9 +274,9 @@ TEST_F(AdaptersTest, AskThePhoneForItsFolder) {
     files->Define("toString", [](const auto&) { return std::string("/phone/files"); });
     const auto activity = std::make_shared<JavaObject>("Activity");
     Zorvan::Java::SetActivity(activity);
-    const Heard heard;
+    const Zorvan::LogCapture heard;
     EXPECT_EQ(data.GetInternalPersistentPath(), folder / "data") << "the activity knows no such method";
-    EXPECT_EQ(heard.lines.size(), 1u);
+    EXPECT_EQ(std::ranges::count(heard.GetText(), '\n'), 1) << heard.GetText();
     activity->Define("getFilesDir", [files](const auto&) { return Zorvan::JavaValue(files); });
     EXPECT_EQ(data.GetInternalPersistentPath(), "/phone/files");
     Zorvan::Java::Reset();

@@ -159,6 +159,18 @@ TEST_F(LoomTest, StartsRoutinesByNumber) {
     EXPECT_THAT(order, ElementsAre(1)) << "the latest runs are stopped and their numbers forgotten";
 }
 
+TEST_F(LoomTest, ServesCodeThatOnlyKnowsItsHelper) {
+    Quorlimend::Utils::LoomHelper helper;
+    helper.RunOnMainThread(Note(1), 0);
+    helper.RunAsyncThread(Note(2));
+    helper.Inject(&loom);
+    helper.RunOnMainThread(Note(3), 0.5f);
+    Step();
+    EXPECT_THAT(order, ElementsAre()) << "what came before the dispatcher is dropped";
+    Step();
+    EXPECT_THAT(order, ElementsAre(3));
+}
+
 TEST_F(LoomTest, IsNotReplacedOnceItIsGone) {
     Loom::QueueOnMainThread(Note(1));
     node.DestroyNow();

@@ -17,8 +17,8 @@ TEST_F(TextRules, KnowPhoneNumbersMailAddressesAndCodes) {
         for (const std::string& text : bad) EXPECT_FALSE(rule(text)) << text;
     };
     ends(&RegexUtil::IsPhoneNumber, {"13800138000"}, {"", "138001380001", "23800138000", "1,800138000", "1380013800"});
-    ends(&RegexUtil::IsEmail, {"a.b-c@mail.example.org", "名字@例子.cn", "a@[10.0.0.1]"},
-         {"", "a@b", "a@b.museum", "a b@c.de", "@c.de"});
+    ends(&RegexUtil::IsEmail, {"a.b-c@mail.example.org", "名字@例子.cn", "a@[10.0.0.1]", "ann@mail.example"},
+         {"", "a@b", "a@b.c", "a b@c.de", "@c.de"});
     ends(&RegexUtil::IsSixNumber, {"012345"}, {"", "12345", "1234567", "12345a"});
     EXPECT_EQ(RegexUtil::EmailToLowerCase("Name@Mail.EXAMPLE.org"), "Name@mail.example.org");
     EXPECT_EQ(RegexUtil::EmailToLowerCase("@ABC"), "@ABC");

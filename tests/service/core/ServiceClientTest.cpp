@@ -23,6 +23,8 @@ TEST_F(ServiceClientTest, EveryBadAnswerEndsInItsErrorNumber) {
         "Could not deserialize the response body stream as Quorlimend.Questionnaire.V1.AnswerStatusReply.";
     const std::string null = "Response was null which was not expected.", unsent = "Error making api request";
     const std::string padded = std::string(400, ' ') + "{}";
+    const std::vector<std::string> packedTwice{"Content-Encoding: gzip", "Content-Encoding: gzip"};
+    const Zorvan::Bytes packedOnce = Zorvan::Gzip(Zorvan::AsBytes("{}"));
     const struct {
         Answer answer;
         int status, error;
@@ -35,7 +37,12 @@ TEST_F(ServiceClientTest, EveryBadAnswerEndsInItsErrorNumber) {
         {{200, R"({"answered": null})"}, 200, 100, unreadable},
         {{200, std::string(5000, '[') + std::string(5000, ']')}, 200, 100, unreadable},
         {{200, "{}" + std::string(9 << 20, ' ')}, 200, 100, unreadable},
+        {{200, {packedOnce.begin(), packedOnce.end()}, packedTwice}, 200, 100, "Could not unpack the response body."},
         {{201, "{}"}, 201, 100, "The HTTP status code of the response was not expected (201)."},
+        {{203, R"({"session": {"token": "secret"}})"},
+         203,
+         100,
+         "The HTTP status code of the response was not expected (203).\n\nStatus: 203\nResponse: \n(null)"},
         {{400, R"({"error": 10001, "msg": "no"})"}, 400, 10001, "Bad Request"},
         {{401, R"({"error": 7})"}, 401, 7, "Unauthorized"},
         {{401, ""}, 401, 100, null},

@@ -26,7 +26,7 @@ protected:
         Common::CommonConfig::GetConfig().SetUseHttps(true);
         Rules().DefaultRealNameSvr.clear();
     }
-    /// Goes on past the warning for minors and past their greeting.
+    /// Verifies a player, past the warning for minors and past their greeting.
     Outcome Verify(const std::string& number) {
         const auto verification = Agent::VerifyRealNameInfo(CardName, number, IdentifyType::IdCard);
         if (!dialogs.empty()) TakeDialog().cancel.second();

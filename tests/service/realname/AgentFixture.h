@@ -45,6 +45,7 @@ private:
     TestServer::Answer Serve(const TestServer::Request& request);
 
 public:
+    /// It comes last, so that it stops before the answers go.
     TestServer web;
 };
 

@@ -19,7 +19,7 @@ protected:
     static std::string Document(const std::string& channel, const std::string& rules) {
         return Manager::Encrypt(R"({"Channel2RealNameConfig": {")" + channel + "\": " + rules + "}}");
     }
-    /// The content server has rules for this game, and no calendar.
+    /// Gives the content server rules for this game, and no calendar.
     void Publish(const std::string& content) {
         const std::string manifest =
             R"({"files": [{"path": "RealNameConfig.data", "md5": ")" + Utils::MD5::GetHashFromString(content) + "\"}]}";

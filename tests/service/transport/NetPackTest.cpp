@@ -2,6 +2,7 @@
 
 #include "service/common/ConcreteLog.h"
 #include "service/transport/NetPackFactory.h"
+#include "service/transport/NetUtility.h"
 
 namespace Quorlimend::Net::NetData {
 namespace {
@@ -10,7 +11,7 @@ using Zorvan::Bytes;
 
 std::string ToHex(const Bytes& bytes) { return Zorvan::ToUpperHex(bytes); }
 
-/// The bytes that a writer appends.
+/// Returns the bytes that a writer appends.
 std::string Written(const std::function<void(BaseByteBuff&)>& write) {
     BaseByteBuff buffer(0);
     write(buffer);
@@ -94,6 +95,16 @@ TEST(ByteBuff, RefusesTextsThatDoNotFit) {
     EXPECT_EQ(log.GetAllLog()->size(), 1);
     pack.WriteString(std::string(65535, 'x'));
     EXPECT_EQ(pack.ReadString().size(), 65535);
+}
+
+TEST(NetUtility, WritesOnlyWhereThereIsRoom) {
+    Bytes buffer(10);
+    NetUtility::WriteInt64ToBuffer(-2, buffer, 1);
+    EXPECT_EQ(ToHex(buffer), "00FEFFFFFFFFFFFFFF00");
+    EXPECT_EQ(NetUtility::GetShortFromBuffer(buffer, 1), -2);
+    EXPECT_THROW(NetUtility::WriteInt64ToBuffer(0, buffer, 3), std::out_of_range);
+    EXPECT_THROW(NetUtility::GetIntFromBuffer(buffer, std::size_t(-2)), std::out_of_range);
+    EXPECT_EQ(ToHex(buffer), "00FEFFFFFFFFFFFFFF00") << "a number that does not fit leaves no trace";
 }
 
 TEST(NetPack, CarriesItsHeaderInTheFirstBytes) {

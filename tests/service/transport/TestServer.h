@@ -25,7 +25,7 @@ public:
     }
     std::uint16_t GetPort() const { return server.GetPort(); }
     std::string GetAddress() const { return server.GetAddress(); }
-    /// What came since the last call: "POST /client_rpc 870E0000000000", with the body in hexadecimal digits.
+    /// Returns what came since the last call: "POST /client_rpc 870E0000000000", with the body in hexadecimal digits.
     std::vector<std::string> TakeRequests() {
         const std::lock_guard guard(lock);
         std::vector<std::string> lines;
@@ -54,7 +54,7 @@ private:
     Zorvan::Backend::WebServer server;
 };
 
-/// Bytes given in hexadecimal digits, as the body of an answer.
+/// Returns the bytes that hexadecimal digits give, as the body of an answer.
 inline std::string FromHex(std::string_view digits) {
     std::string bytes;
     for (std::size_t i = 0; i + 1 < digits.size(); i += 2) {

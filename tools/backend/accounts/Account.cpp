@@ -6,7 +6,7 @@ namespace Zorvan::Backend {
 
 std::optional<Account> Account::Parse(std::string_view text) {
     static const Pattern phone(R"(\A1[0-9]{10}\z)");
-    static const Pattern email(R"(\A[\w.-]+@(\[([0-9]{1,3}\.){3}|([\w-]+\.)+)([a-zA-Z]{2,4}|[0-9]{1,3})\]?\z)");
+    static const Pattern email(R"(\A[\w.-]+@(\[([0-9]{1,3}\.){3}|([\w-]+\.)+)([a-zA-Z]{2,63}|[0-9]{1,3})\]?\z)");
     constexpr std::size_t longestAddress = 254;
     if (text.size() > longestAddress) return std::nullopt;
     if (phone.IsMatch(text)) return Account(Kind::Phone, std::string(text));

@@ -10,14 +10,14 @@ namespace Zorvan::Backend {
 /// What a client has sent.
 struct Request {
     std::string method;
-    /// With everything behind the host: "/addr?game=zorvan".
+    /// Everything behind the host: "/addr?game=zorvan".
     std::string path;
-    /// As they came, with a line feed between them: "Host: 127.0.0.1".
+    /// The lines as they came, such as "Host: 127.0.0.1", with a line feed between them.
     std::string headers;
     std::string body;
     bool isSecure = false; ///< It came over HTTPS.
 
-    /// The value of a header; capitals count as small letters.
+    /// Returns the value of a header; capitals count as small letters.
     std::string GetHeader(std::string_view name) const;
     /// Returns the path without its query: "/addr".
     std::string GetResource() const { return path.substr(0, path.find('?')); }

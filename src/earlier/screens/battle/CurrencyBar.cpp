@@ -1,7 +1,6 @@
 #include "earlier/screens/battle/CurrencyBar.h"
 
 #include "earlier/heroes/Hero.h"
-#include "earlier/player/HeroInventory.h"
 #include "earlier/screens/battle/PlayersHero.h"
 #include "engine/core/Describe.h"
 #include "engine/ui/AnyLabel.h"

@@ -2,7 +2,7 @@
 
 #include "earlier/Forward.h"
 #include "framework/texts/CultureText.h"
-#include "game/items/descriptions/WareDefinition.h"
+#include "game/items/descriptions/ItemColorDefinition.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan::Game::Earlier {

@@ -14,6 +14,7 @@
 #include "earlier/screens/battle/EarlierDropItemWindow.h"
 #include "earlier/screens/battle/EarlierHeroInventoryWindow.h"
 #include "earlier/screens/battle/EarlierHeroStatePanel.h"
+#include "earlier/screens/battle/EarlierSkillButton.h"
 #include "earlier/screens/battle/EnemyStatePanel.h"
 #include "earlier/screens/battle/InventoryWindow.h"
 #include "earlier/screens/battle/PlayersHero.h"

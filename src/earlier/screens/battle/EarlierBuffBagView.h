@@ -25,7 +25,7 @@ public:
     Ptr<BattleCharacter> owner;
 
     void Refresh() override;
-    /// Also replaces all slots by new ones.
+    /// Replaces all slots by new ones, and fills them.
     void RefreshList();
 };
 

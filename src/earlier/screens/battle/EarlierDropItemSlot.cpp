@@ -1,6 +1,5 @@
 #include "earlier/screens/battle/EarlierDropItemSlot.h"
 
-#include "earlier/buildings/Pickup.h"
 #include "earlier/drops/FinalSource.h"
 #include "earlier/items/ProxyItem.h"
 #include "earlier/screens/battle/ItemLines.h"

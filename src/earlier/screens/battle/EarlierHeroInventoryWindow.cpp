@@ -10,6 +10,7 @@
 #include "engine/core/Describe.h"
 #include "engine/ui/Image.h"
 #include "framework/basics/CollectionExtention.h"
+#include "game/items/descriptions/WareQualityDefinition.h"
 
 namespace Zorvan::Game::Earlier {
 

@@ -5,7 +5,8 @@
 
 #include "earlier/Forward.h"
 #include "game/items/descriptions/PropertyText.h"
-#include "game/items/descriptions/WareDefinition.h"
+#include "game/items/descriptions/WareLevelDefinition.h"
+#include "game/screens/battle/ItemDescriptionListView.h"
 #include "game/screens/battle/ItemDescriptionPanel.h"
 
 namespace Zorvan::Game::Earlier {

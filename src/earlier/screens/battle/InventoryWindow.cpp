@@ -33,7 +33,7 @@ void SpellGroupSlot::SetSkillGroup(SkillGroup* value) {
 void SpellGroupSlot::Refresh() {
     if (!_skillGroup) return;
     if (slot) slot->SetSkill(_skillGroup->skill);
-    for (int index = 0; EarlierSkillSlot * subSlot : subSlots)
+    for (int index = 0; const Ptr<EarlierSkillSlot>& subSlot : subSlots)
         subSlot->SetSkill(CollectionExtention::Get(_skillGroup->subSkills, index++));
 }
 
@@ -79,9 +79,9 @@ void InventoryWindow::Refresh() {
                                       {runeSlot, inventory->rune},
                                       {passiveSlot, inventory->passive}})
         if (slot) slot->SetSkillGroup(group);
-    for (int index = 0; SpellGroupSlot * slot : skillSlots)
+    for (int index = 0; const Ptr<SpellGroupSlot>& slot : skillSlots)
         slot->SetSkillGroup(CollectionExtention::Get(inventory->skills, index++));
-    for (int index = 0; SpellGroupSlot * slot : treasureSlots)
+    for (int index = 0; const Ptr<SpellGroupSlot>& slot : treasureSlots)
         slot->SetSkillGroup(CollectionExtention::Get(inventory->treasures, index++));
     if (!talentBookView->GetTalentBook()) talentBookView->SetTalentBook(owner->GetNode().GetBelow<TalentBook>());
 }

@@ -43,7 +43,7 @@ void SelectionWindow_Deprecate::Open(std::vector<Ptr<Item>> items, Pickup* newPi
         PlayersHero::SetWaiting(hero, true);
     else
         HoldGame(*this, true);
-    for (int index = 0; DescriptionSlot_Deprecate * slot : selections)
+    for (int index = 0; const Ptr<DescriptionSlot_Deprecate>& slot : selections)
         slot->SetSkill(CollectionExtention::Get(_items, index++));
     Widgets::SetShown(closeButton, canClose);
 }
@@ -75,7 +75,7 @@ void SelectionWindow_Deprecate::Pick() {
     if (!_items.empty()) {
         Item* item = CollectionExtention::Get(_items, selectionIndex);
         if (selectionIndex == -1 || (item && !item->CanAttach())) return;
-        for (int index = 0; DescriptionSlot_Deprecate * slot : selections)
+        for (int index = 0; const Ptr<DescriptionSlot_Deprecate>& slot : selections)
             if (index++ != selectionIndex) slot->SetSkill(nullptr);
         if (item) item->Mount();
         onSelected.Invoke(selectionIndex);

@@ -36,10 +36,7 @@ void VesselSlot::SetSelect(bool value) {
     Widgets::SetShown(selectionBorder, value);
 }
 
-void VesselSlot::SetActive(bool value) {
-    _active = value;
-    Widgets::SetShown(activeBorder, value);
-}
+void VesselSlot::SetActive(bool value) { Widgets::SetShown(activeBorder, value); }
 
 void VesselSlot::Refresh() {
     title->SetText(_talent ? _talent->GetTitle().GetText() : "");
@@ -53,7 +50,7 @@ void VesselGroupSlot::SetTalentGroup(TalentGroup* value) {
 }
 
 void VesselGroupSlot::Refresh() {
-    for (int index = 0; VesselSlot * slot : slots)
+    for (int index = 0; const Ptr<VesselSlot>& slot : slots)
         slot->SetTalent(_talentGroup ? CollectionExtention::Get(_talentGroup->talents, index++) : nullptr);
     stoneBar->SetValue(_talentGroup ? _talentGroup->stone : PercentInt{0, 0});
 
@@ -70,13 +67,13 @@ void VesselGroupSlot::Refresh() {
 void VesselGroupSlot::AddClickEvent(DescriptionView_Deprecate* view) {
     descriptionView = view;
     activeButton->onClick.AddListener(this, &VesselGroupSlot::ActiveOrLevelUp);
-    for (VesselSlot* slot : slots)
+    for (const Ptr<VesselSlot>& slot : slots)
         if (auto* button = slot->Get<Button>())
             button->onClick.AddListener([this, slot] { SelectSlot(slot->GetTalent()); });
 }
 
 void VesselGroupSlot::Select(int id) {
-    for (int index = 0; VesselSlot * slot : slots) slot->SetSelect(index++ == id);
+    for (int index = 0; const Ptr<VesselSlot>& slot : slots) slot->SetSelect(index++ == id);
 }
 
 void VesselGroupSlot::SelectSlot(Talent* talent) {
@@ -92,7 +89,7 @@ void VesselGroupSlot::ActiveOrLevelUp() {
     if (!window || !_talentGroup) return;
     if (!CanActive()) {
         _talentGroup->book->LevelUp(_talentGroup->GetStoneCost());
-    } else if (const auto chosen = std::ranges::find_if(slots, [](VesselSlot* slot) { return slot->IsSelect(); });
+    } else if (const auto chosen = std::ranges::find_if(slots, [](const auto& slot) { return slot->IsSelect(); });
                chosen != slots.end()) {
         _talentGroup->Select(static_cast<int>(chosen - slots.begin()));
         window->Refresh();

@@ -29,7 +29,7 @@ private:
     Ptr<Image> selectionBorder, activeBorder, icon;
     Ptr<AnyLabel> title;
     Ptr<Talent> _talent;
-    bool _select = false, _active = false;
+    bool _select = false;
 };
 
 /// Shows one level of a talent book. Its button pays stones into the level until that is full, and then activates the

@@ -13,8 +13,7 @@
 #include "earlier/screens/gacha/GachaResultListView.h"
 #include "earlier/screens/gacha/GachaRollEffect.h"
 #include "earlier/screens/gacha/GachaUpView.h"
-#include "earlier/screens/home/EarlierFateStoreWindow.h"
-#include "earlier/screens/home/EarlierRoleStateView.h"
+#include "earlier/screens/home/EarlierRoleStatePanel.h"
 #include "earlier/screens/menus/HomeCanvas.h"
 #include "earlier/screens/wares/EarlierWarePropertyView.h"
 #include "earlier/screens/wares/EquipInstructionWindow.h"
@@ -56,7 +55,7 @@ void GachaMachineWindow::Init(HomeGameMode* gameMode) {
     _historyWindow->Init(*machine, GetDropDetails());
     _invalidFateAnnotation.Init(this);
     _dailyRollLimitAnnotation.Init(this);
-    for (Node* layout : _effectLayouts) layout->SetActive(false);
+    for (const Ptr<Node>& layout : _effectLayouts) layout->SetActive(false);
 }
 
 void GachaMachineWindow::BindButtons() {
@@ -86,7 +85,7 @@ void GachaMachineWindow::InitUpList() {
 
 void GachaMachineWindow::Open() {
     GetNode().SetActive(true);
-    for (Node* layout : _effectLayouts) layout->SetActive(true);
+    for (const Ptr<Node>& layout : _effectLayouts) layout->SetActive(true);
     _rollEffectPlayer->End();
     CloseResult();
     machine->RefreshDailyRollCount();

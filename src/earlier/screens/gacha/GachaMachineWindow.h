@@ -4,7 +4,6 @@
 
 #include "earlier/Forward.h"
 #include "earlier/screens/gacha/GachaDetails.h"
-#include "earlier/screens/gacha/GachaResultListView.h"
 #include "earlier/screens/menus/CultivationTriggerWindow.h"
 #include "framework/timers/CoroutineTask.h"
 #include "game/screens/Annotation.h"
@@ -22,6 +21,7 @@ class EarlierWarePropertyView;
 class GachaEffectPlayer;
 class GachaHistoryWindow;
 class GachaMachine;
+class GachaResultListView;
 class GachaRollEffectPlayer;
 class GachaUpListView;
 class GachaUpView;

@@ -97,7 +97,7 @@ void GachaRollEffect::NotifyEnd() {
 
 void GachaRollEffectPlayer::Init(GachaMachineWindow& window) {
     gachaMachineWindow = &window;
-    for (GachaRollEffect* effect : _rollEffects) {
+    for (const Ptr<GachaRollEffect>& effect : _rollEffects) {
         effect->Init(*this);
         if (effect->enableEvent) primaryEffect = effect;
     }
@@ -108,7 +108,7 @@ void GachaRollEffectPlayer::Init(GachaMachineWindow& window) {
 
 void GachaRollEffectPlayer::StartLights(ItemQuality quality) {
     GetNode().SetActive(true);
-    for (GachaRollEffect* effect : _rollEffects) effect->Play(quality);
+    for (const Ptr<GachaRollEffect>& effect : _rollEffects) effect->Play(quality);
 }
 
 void GachaRollEffectPlayer::Play(ItemQuality quality) {
@@ -117,11 +117,11 @@ void GachaRollEffectPlayer::Play(ItemQuality quality) {
 }
 
 void GachaRollEffectPlayer::Spread() {
-    for (GachaRollEffect* effect : _rollEffects) effect->Spread();
+    for (const Ptr<GachaRollEffect>& effect : _rollEffects) effect->Spread();
 }
 
 void GachaRollEffectPlayer::Skip() {
-    for (GachaRollEffect* effect : _rollEffects) effect->Skip();
+    for (const Ptr<GachaRollEffect>& effect : _rollEffects) effect->Skip();
     StopRolling();
 }
 
@@ -136,7 +136,7 @@ void GachaRollEffectPlayer::PlaySkip(ItemQuality quality) {
 }
 
 void GachaRollEffectPlayer::Finish() {
-    for (GachaRollEffect* effect : _rollEffects) {
+    for (const Ptr<GachaRollEffect>& effect : _rollEffects) {
         effect->SetQuality(gachaMachineWindow->GetResultView().GetCurrentQuality());
         effect->Finish();
     }

@@ -16,7 +16,6 @@ class Image;
 namespace Zorvan::Game::Earlier {
 
 class GachaMachineWindow;
-
 class GachaRollEffectPlayer;
 
 /// One of the lights of a roll. Its own animator knows the triggers "spread" and "skip"; that of its image shows the

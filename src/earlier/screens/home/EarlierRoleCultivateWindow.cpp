@@ -74,7 +74,7 @@ void EarlierRoleView::Refresh() {
 
 void EarlierRoleCultivateWindow::Init() {
     Construct();
-    for (Button* button : _instructionButtons)
+    for (const Ptr<Button>& button : _instructionButtons)
         button->onClick.AddListener(this, &EarlierRoleCultivateWindow::ShowInstruction);
 }
 

@@ -9,7 +9,7 @@
 #include "earlier/player/RoleInventory.h"
 #include "earlier/player/SkillInventory.h"
 #include "earlier/screens/home/EarlierRoleCultivateWindow.h"
-#include "earlier/screens/home/EarlierRoleStateView.h"
+#include "earlier/screens/home/EarlierRolePropertyView.h"
 #include "earlier/screens/menus/SkillInventoryView.h"
 #include "earlier/screens/wares/EarlierBagView.h"
 #include "earlier/screens/wares/EarlierReplaceWareConfirmDialog.h"
@@ -139,9 +139,9 @@ void EarlierRoleEquipWareView::UnloadItemChunk() {
 
 void RoleSelectSkillTabView::Bind(EarlierWarePropertyView& propertyView) {
     Init();
-    std::vector<SkillInventoryViewBase*> views{_commonSkillInventory, _elementSkillInventory};
+    std::vector<Ptr<SkillInventoryViewBase>> views{_commonSkillInventory, _elementSkillInventory};
     views.insert(views.end(), _classSkillInventories.begin(), _classSkillInventories.end());
-    for (SkillInventoryViewBase* view : views) {
+    for (const Ptr<SkillInventoryViewBase>& view : views) {
         view->Init();
         view->SetPropertyView(&propertyView);
         view->onSelectSlot.AddListener([this](WareSlot* slot) { onSelectSlot.Invoke(slot); });
@@ -152,7 +152,7 @@ void RoleSelectSkillTabView::Open(const Role& role) {
     SkillInventory* skills = Ptr(PlayerController::GetMain())->skillInventory;
     auto firstTab = static_cast<int>(_classSkillInventories.size());
     int tabId = 0;
-    for (ClassSkillInventoryView* view : _classSkillInventories) {
+    for (const Ptr<ClassSkillInventoryView>& view : _classSkillInventories) {
         const bool isOwn = view->skillTree == role.classSkillTree;
         if (isOwn) {
             view->SetSkillInventory(skills);
@@ -170,7 +170,7 @@ void EarlierRoleSkillWareView::Init(RoleView* view) {
     InitRoot(nullptr);
     Ptr(Cast<EarlierWarePropertyView>(slotPropertyView))->showUpgradeButton = true;
     for (EarlierWareSlot* slot : {_roleSlot, _mainSlot, _subSlot, _dashSlot, _magicSlot}) AddClickEvent(*slot);
-    for (EarlierWareSlot* slot : _soulSkillSlots) AddClickEvent(*slot);
+    for (const Ptr<EarlierWareSlot>& slot : _soulSkillSlots) AddClickEvent(*slot);
 
     _skillPropertyView->Init();
     Ptr(_skillPropertyView->GetMountButton())->onClick.AddListener(this, &EarlierRoleSkillWareView::MountSkill);

@@ -56,7 +56,7 @@ class RoleSelectSkillTabView : public TabView {
 public:
     WareSlotEvent onSelectSlot;
 
-    /// Lets all its bags show their details there.
+    /// Lets all its bags show the details of their wares in the given panel.
     void Bind(EarlierWarePropertyView& propertyView);
     /// Fills the bags, and shows the tab of the role's class but those of no other.
     void Open(const Role& role);

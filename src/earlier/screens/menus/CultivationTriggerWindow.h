@@ -11,7 +11,7 @@ class CultivationTrigger;
 class CultivationTriggerWindow : public AnimateWindow {
     ZORVAN_CLASS(CultivationTriggerWindow, AnimateWindow)
 public:
-    Ptr<CultivationTrigger> cultivationTrigger; ///< Its station. May be null.
+    Ptr<CultivationTrigger> cultivationTrigger; ///< The station that opens the window. May be null.
 
     void CloseFinished() override;
     /// Lets the role move again, and turns the camera back from a station, which may be null.

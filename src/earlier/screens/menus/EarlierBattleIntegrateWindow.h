@@ -9,7 +9,7 @@ namespace Zorvan::Game::Earlier {
 class EarlierBattleIntegrateWindow : public BattleIntegrateWindow {
     ZORVAN_CLASS(EarlierBattleIntegrateWindow, BattleIntegrateWindow)
 public:
-    /// Constructs it.
+    /// Constructs the window.
     void Init(BattleGameMode* gameMode);
 
 protected:

@@ -1,8 +1,8 @@
 #include "earlier/screens/menus/EarlierHomeIntegrateWindow.h"
 
-#include "earlier/screens/menus/HomeCanvas.h"
 #include "earlier/shell/HomeGameMode.h"
 #include "engine/core/Describe.h"
+#include "game/screens/LoadingWindow.h"
 
 namespace Zorvan::Game::Earlier {
 

@@ -9,11 +9,11 @@ namespace Zorvan::Game::Earlier {
 class EarlierHomeIntegrateWindow : public HomeIntegrateWindow {
     ZORVAN_CLASS(EarlierHomeIntegrateWindow, HomeIntegrateWindow)
 public:
-    /// Constructs it.
+    /// Constructs the window.
     void Init(HomeGameMode* gameMode);
     /// Saves, logs out and goes to the title.
     void QuitHome() { Leave(true); }
-    /// Does the same for a player whom the service has logged out.
+    /// Saves and goes to the title, for a player whom the service has logged out.
     void GoTitle() { Leave(false); }
     /// Covers the screen and loads the title.
     void ExecuteQuit();

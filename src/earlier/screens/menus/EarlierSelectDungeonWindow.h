@@ -11,9 +11,9 @@ class CultivationTrigger;
 class EarlierSelectDungeonWindow : public SelectDungeonWindow {
     ZORVAN_CLASS(EarlierSelectDungeonWindow, SelectDungeonWindow)
 public:
-    Ptr<CultivationTrigger> cultivationTrigger; ///< Its station. May be null.
+    Ptr<CultivationTrigger> cultivationTrigger; ///< The station that opens the window. May be null.
 
-    /// Constructs it.
+    /// Constructs the window.
     void Init(HomeGameMode* gameMode);
     void Open() override;
     void CloseFinished() override;

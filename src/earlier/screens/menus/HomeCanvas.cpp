@@ -5,7 +5,7 @@
 #include "earlier/screens/home/EarlierFateStoreWindow.h"
 #include "earlier/screens/home/EarlierPlayerInventoryWindow.h"
 #include "earlier/screens/home/EarlierRoleCultivateWindow.h"
-#include "earlier/screens/home/EarlierRoleStateView.h"
+#include "earlier/screens/home/EarlierRoleStatePanel.h"
 #include "earlier/screens/menus/CaptainCultivateWindow.h"
 #include "earlier/screens/menus/EarlierHomeIntegrateWindow.h"
 #include "earlier/screens/menus/EarlierHomeWindow.h"

@@ -63,7 +63,7 @@ public:
     void CloseGachaMachine();
     void OpenDungeonGate();
     void OpenCaptain();
-    /// That kind of station has no window.
+    /// Does nothing, since a vessel has no window.
     void OpenVessel() {}
 };
 

@@ -1,7 +1,8 @@
 #pragma once
 
 #include "earlier/Forward.h"
-#include "game/items/descriptions/WareDefinition.h"
+#include "game/items/descriptions/WareLevelDefinition.h"
+#include "game/items/descriptions/WareQualityDefinition.h"
 #include "game/screens/Screens.h"
 #include "game/screens/wares/DescriptionText.h"
 

@@ -20,13 +20,13 @@ class WareGroup;
 class SkillInventoryViewBase : public Widget {
     ZORVAN_CLASS(SkillInventoryViewBase, Widget)
 public:
+    WareSlotEvent onSelectSlot; ///< It is raised when a tile of any of its bags is chosen.
+
     virtual void Init();
     void OnTabChanged();
 
-    /// Lets all its bags show the details of a ware there.
+    /// Sets the panel in which all its bags show the details of a ware.
     void SetPropertyView(EarlierWarePropertyView* value);
-    /// Every bag raises this event when one of its tiles is chosen.
-    WareSlotEvent onSelectSlot;
     SkillInventory* GetSkillInventory() const { return _skillInventory; }
     /// Also redraws.
     void SetSkillInventory(SkillInventory* value);

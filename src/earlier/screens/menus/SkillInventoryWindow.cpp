@@ -22,9 +22,9 @@ void SelectSkillTreeButton::RefreshName() {
     Widgets::ShowText(GetNode().GetBelow<AnyLabel>(), _classNameDefinition->GetClass(_skillTree).name.GetText());
 }
 
-std::vector<SkillInventoryViewBase*> SkillInventoryWindow::GetViews() const {
-    std::vector<SkillInventoryViewBase*> views(_classSkillInventories.begin(), _classSkillInventories.end());
-    views.insert(views.end(), {_commonSkillInventory.Get(), _elementSkillInventory.Get()});
+std::vector<Ptr<SkillInventoryViewBase>> SkillInventoryWindow::GetViews() const {
+    std::vector<Ptr<SkillInventoryViewBase>> views(_classSkillInventories.begin(), _classSkillInventories.end());
+    views.insert(views.end(), {_commonSkillInventory, _elementSkillInventory});
     return views;
 }
 
@@ -33,7 +33,7 @@ void SkillInventoryWindow::Init(HomeGameMode* gameMode) {
     _gameMode = gameMode;
     _warePropertyView->Init();
     _warePropertyView->Close();
-    for (SkillInventoryViewBase* view : GetViews()) {
+    for (const Ptr<SkillInventoryViewBase>& view : GetViews()) {
         view->Init();
         view->SetPropertyView(_warePropertyView);
     }
@@ -46,8 +46,8 @@ void SkillInventoryWindow::Init(HomeGameMode* gameMode) {
 void SkillInventoryWindow::Refresh() {
     const PlayerController* controller = _gameMode ? _gameMode->playerController.Get() : nullptr;
     if (!controller) return;
-    for (SkillInventoryViewBase* view : GetViews()) view->SetSkillInventory(controller->skillInventory);
-    for (int index = 0; const ClassSkillInventoryView* view : _classSkillInventories)
+    for (const Ptr<SkillInventoryViewBase>& view : GetViews()) view->SetSkillInventory(controller->skillInventory);
+    for (int index = 0; const Ptr<ClassSkillInventoryView>& view : _classSkillInventories)
         _classTabView->ShowTab(index++, view->IsValid());
 
     const auto& tabs = _classTabView->GetButtons();

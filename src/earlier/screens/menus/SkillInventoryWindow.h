@@ -27,7 +27,7 @@ private:
 class SkillInventoryWindow : public AnimateWindow {
     ZORVAN_CLASS(SkillInventoryWindow, AnimateWindow)
 public:
-    /// Constructs it.
+    /// Constructs the window.
     void Init(HomeGameMode* gameMode);
     void OnEnable() override { Refresh(); }
     void OnDisable() override;
@@ -43,7 +43,7 @@ private:
     Ptr<EarlierWarePropertyView> _warePropertyView;
     Ptr<HomeGameMode> _gameMode;
 
-    std::vector<SkillInventoryViewBase*> GetViews() const;
+    std::vector<Ptr<SkillInventoryViewBase>> GetViews() const;
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -32,7 +32,7 @@ public:
 
     void SetWares(Wares wares);
     void SetSources(std::vector<WareSourceCounter> sources) { SetCounters(std::move(sources), false); }
-    /// Its tiles show what the player holds against these counts.
+    /// Shows on the tiles what the player holds against these counts.
     void SetRequireSources(std::vector<WareSourceCounter> sources) { SetCounters(std::move(sources), true); }
     /// Does nothing for a ware that it has.
     void AddWare(Ware& ware);

@@ -23,7 +23,8 @@
 #include "engine/ui/Image.h"
 #include "framework/widgets/CultureTextWidget.h"
 #include "game/items/descriptions/PropertyText.h"
-#include "game/items/descriptions/WareDefinition.h"
+#include "game/items/descriptions/WareLevelDefinition.h"
+#include "game/items/descriptions/WareQualityDefinition.h"
 #include "game/screens/Screens.h"
 #include "game/screens/wares/WareLook.h"
 

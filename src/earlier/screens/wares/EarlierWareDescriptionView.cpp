@@ -16,7 +16,7 @@
 #include "engine/core/Describe.h"
 #include "engine/ui/AnyLabel.h"
 #include "game/items/descriptions/PropertyText.h"
-#include "game/items/descriptions/WareDefinition.h"
+#include "game/items/descriptions/WareLevelDefinition.h"
 #include "game/screens/Screens.h"
 
 namespace Zorvan::Game::Earlier {

@@ -13,6 +13,7 @@
 #include "engine/render/Font.h"
 #include "engine/ui/Image.h"
 #include "framework/widgets/CultureTextWidget.h"
+#include "game/items/descriptions/WareLevelDefinition.h"
 #include "game/screens/Screens.h"
 #include "game/screens/wares/WareLook.h"
 

@@ -42,7 +42,7 @@ bool CanDissolve(const Ware* ware) {
 void DissolveFilterView::Init() {
     _potentialSlider->SetMaxValue(Ware::potentialMax);
     _potentialSlider->onValueChanged.AddListener(this, &DissolveFilterView::OnSlider);
-    for (Toggle* toggle : _qualityToggles)
+    for (const Ptr<Toggle>& toggle : _qualityToggles)
         toggle->onValueChanged.AddListener([this, toggle](bool) { OnQualityToggle(toggle); });
 }
 
@@ -66,7 +66,7 @@ void DissolveFilterView::Refresh() {
     _potentialSlider->SetValueSilently(static_cast<float>(bound));
     const int best = bound >= 1 ? static_cast<int>(Ware::GetPotentialQuality(bound - 1)) : -1;
     int quality = 0;
-    for (Toggle* toggle : _qualityToggles) toggle->SetOnSilently(quality++ <= best);
+    for (const Ptr<Toggle>& toggle : _qualityToggles) toggle->SetOnSilently(quality++ <= best);
 }
 
 void EquipWareDissolveView::Init() {

@@ -21,7 +21,8 @@
 #include "engine/ui/Slider.h"
 #include "framework/basics/NumberExtention.h"
 #include "framework/basics/PercentInt.h"
-#include "game/items/descriptions/WareDefinition.h"
+#include "game/items/descriptions/WareLevelDefinition.h"
+#include "game/items/descriptions/WareQualityDefinition.h"
 #include "game/screens/AnimationEffect.h"
 #include "game/screens/PercentBar.h"
 #include "game/screens/Screens.h"
@@ -104,7 +105,7 @@ void EquipWareUpgradeWindow::Refresh() {
 
 void EquipWareUpgradeWindow::SetSubLevelNode(int subLevel) {
     int bead = 0;
-    for (WareUpgradeNodeWidgetBase* node : _subLevelNodes) node->SetActive(bead++ <= subLevel);
+    for (const Ptr<WareUpgradeNodeWidgetBase>& node : _subLevelNodes) node->SetActive(bead++ <= subLevel);
 }
 
 void EquipWareUpgradeWindow::RefreshPotential() {

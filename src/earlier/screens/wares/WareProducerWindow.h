@@ -18,13 +18,12 @@ class TabView;
 namespace Zorvan::Game::Earlier {
 
 class EquipWareDissolveView;
+class EquipWareProducerWindow;
 class WareFormula;
 class WareFormulaSlot;
 class WareFormulaView;
 class WareProduceView;
 class WareProducer;
-
-class EquipWareProducerWindow;
 
 /// Opens at a workshop, with the recipes on one side and the bench on the other.
 class WareProducerWindow : public CultivationTriggerWindow {
@@ -37,8 +36,10 @@ public:
     void ShowProducerView();
 
 protected:
-    Ptr<WareFormulaView> _formulaView; ///< This and the next are looked for below it when content names none.
+    // The window looks below itself for those of these two that content does not name.
+    Ptr<WareFormulaView> _formulaView;
     Ptr<WareProduceView> _produceView;
+
     Ptr<HomeGameMode> _gameMode;
 
     virtual WareProducer* GetProducer() const { return nullptr; }

@@ -42,8 +42,8 @@ bool FindRoom(Page& page, Int2 size, Int2& place) {
     return true;
 }
 
-/// More pages need a new texture, into which the old ones are copied. That takes long, so the first page, which does
-/// for a quick start, is followed at once by as many as a game usually fills.
+/// Adds pages. They need a new texture, into which the old ones are copied. That takes long, so the first page, which
+/// does for a quick start, is followed at once by as many as a game usually fills.
 void AddPages() {
     const int before = static_cast<int>(pages.size()), count = before == 0 ? 1 : std::max(UsualPages, before * 2);
     GLuint larger = 0;
@@ -72,7 +72,7 @@ void AddPages() {
     pages.resize(static_cast<std::size_t>(count));
 }
 
-/// The picture with its margin, colors multiplied with their opacity as the shaders expect them.
+/// Returns the picture with its margin, colors multiplied with their opacity as the shaders expect them.
 Picture Prepare(const Picture& picture) {
     const Int2 size = picture.GetSize();
     Picture prepared(size + 2 * Margin);
@@ -92,7 +92,7 @@ Picture Prepare(const Picture& picture) {
     return prepared;
 }
 
-/// Each pixel of the result is the mean of those it stands for.
+/// Returns a smaller picture, in which each pixel is the mean of those it stands for.
 Picture Shrink(const Picture& picture, int largest) {
     const Int2 from = picture.GetSize();
     const int step = (std::max(from.x, from.y) + largest - 1) / largest;

@@ -14,7 +14,8 @@ constexpr const char* FirstLines = "#version 300 es\n"
                                    "precision highp int;\n"
                                    "precision highp sampler2DArray;\n";
 
-/// Parts and whole programs are asked in the same way whether they are good, but with operations of their own.
+/// Throws what the driver says if it refuses a part or a whole program. Both are asked in the same way, but with
+/// operations of their own.
 template<class GetState, class GetMessage>
 void Require(GLuint id, GLenum state, GetState getState, GetMessage getMessage) {
     GLint isGood = 0;

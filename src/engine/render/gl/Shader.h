@@ -13,7 +13,7 @@ public:
     Shader(const Shader&) = delete;
 
     void Use() const;
-    /// For the program in use.
+    /// Sets a value of the program in use.
     void Set(const char* name, int value) const;
     void Set(const char* name, float value) const;
     void Set(const char* name, Vec2 value) const;

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/content/AssetReference.h"
-#include "game/dungeon/arenas/ArenaEffectData.h"
+#include "game/dungeon/arenas/ArenaCameraShiftEffect.h"
 #include "tree/base/DataAsset.h"
 #include "tree/obstacle/Maze.h"
 

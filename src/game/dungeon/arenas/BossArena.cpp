@@ -11,7 +11,7 @@
 #include "game/roles/Teleport.h"
 #include "game/roles/enemies/Enemy.h"
 #include "game/roles/heroes/Hero.h"
-#include "game/roles/heroes/HeroBehavior.h"
+#include "game/roles/heroes/HeroFightBehavior.h"
 
 namespace Zorvan::Game {
 

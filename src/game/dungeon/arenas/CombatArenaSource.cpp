@@ -2,7 +2,6 @@
 
 #include "engine/core/Describe.h"
 #include "game/dungeon/arenas/CombatArena.h"
-#include "game/dungeon/chests/LootAffix.h"
 #include "game/dungeon/chests/RewardAffix.h"
 #include "game/dungeon/legions/LegionRune.h"
 #include "game/dungeon/stages/StageTable.h"

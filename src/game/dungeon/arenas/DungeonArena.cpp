@@ -1,6 +1,6 @@
 #include "game/dungeon/arenas/DungeonArena.h"
 
-#include "game/dungeon/arenas/ArenaEffect.h"
+#include "game/dungeon/arenas/ArenaCameraShiftEffect.h"
 #include "game/dungeon/chests/RewardAffix.h"
 #include "game/dungeon/directors/ArenaDirector.h"
 #include "game/dungeon/directors/ChestDirector.h"
@@ -23,6 +23,7 @@
 #include "game/screens/battle/BattleStatePanel.h"
 #include "game/screens/battle/BattleWindow.h"
 #include "game/shell/DungeonGameState.h"
+#include "game/shell/FollowCamera.h"
 #include "tree/ammo/Ammo.h"
 #include "tree/obstacle/Gadget.h"
 

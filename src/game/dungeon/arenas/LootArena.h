@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "game/dungeon/arenas/ArenaEffect.h"
+#include "game/dungeon/arenas/ArenaFirstStartProbeContext.h"
 #include "game/dungeon/arenas/DungeonArena.h"
 #include "game/dungeon/chests/ChestCluster.h"
 

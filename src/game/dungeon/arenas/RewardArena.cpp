@@ -2,8 +2,8 @@
 
 #include "engine/core/Describe.h"
 #include "framework/basics/FindOrNone.h"
+#include "game/dungeon/chests/ChestAffix.h"
 #include "game/dungeon/chests/ChestConsume.h"
-#include "game/dungeon/chests/LootAffix.h"
 #include "game/dungeon/chests/RewardAffix.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "game/dungeon/rooms/Room.h"

@@ -2,6 +2,7 @@
 
 #include "engine/core/Describe.h"
 #include "game/dungeon/arenas/LootArena.h"
+#include "game/dungeon/chests/ChestAffix.h"
 #include "game/dungeon/directors/ChestDirector.h"
 #include "game/items/descriptions/AutoFillDescription.h"
 #include "game/screens/DungeonHUD.h"

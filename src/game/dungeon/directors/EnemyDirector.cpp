@@ -18,7 +18,7 @@
 #include "game/roles/enemies/EnemySource.h"
 #include "game/roles/enemies/EnemyState.h"
 #include "game/roles/heroes/Hero.h"
-#include "game/roles/heroes/HeroBehavior.h"
+#include "game/roles/heroes/HeroFightBehavior.h"
 #include "game/shell/DungeonGameMode.h"
 #include "game/stats/RoleStatistic.h"
 #include "tree/ticker/PeriodTicker.h"

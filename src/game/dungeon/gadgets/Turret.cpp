@@ -7,7 +7,7 @@
 #include "game/dungeon/stages/StageTable.h"
 #include "game/emitters/BattleBarrel.h"
 #include "game/roles/PoseCache.h"
-#include "game/roles/enemies/EnemyBehavior.h"
+#include "game/roles/enemies/EnemyFightBehavior.h"
 #include "game/roles/enemies/EnemyState.h"
 #include "game/roles/enemies/EnemyVessel.h"
 #include "tree/ticker/PeriodTicker.h"

@@ -5,7 +5,7 @@
 #include "engine/core/Log.h"
 #include "framework/basics/CollectionExtention.h"
 #include "game/dungeon/arenas/AdventureArena.h"
-#include "game/dungeon/arenas/ArenaEffect.h"
+#include "game/dungeon/arenas/ArenaSlideEffect.h"
 #include "game/dungeon/arenas/BossArena.h"
 #include "game/dungeon/arenas/CombatArenaSource.h"
 #include "game/dungeon/arenas/LobbyArena.h"

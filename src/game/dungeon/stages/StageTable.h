@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "game/dungeon/arenas/ArenaEffectData.h"
+#include "game/dungeon/arenas/ArenaSlideEffect.h"
 #include "game/dungeon/chests/ChestClusterCategory.h"
 #include "game/dungeon/stages/ArenaOrder.h"
 #include "game/dungeon/stages/EnemyGeneration.h"

@@ -2,7 +2,7 @@
 
 #include "engine/core/Describe.h"
 #include "game/items/cards/Card.h"
-#include "game/spells/Provider.h"
+#include "game/spells/CommonProvider.h"
 
 namespace Zorvan::Game {
 

@@ -1,7 +1,7 @@
 #include "game/items/wands/Combo.h"
 
 #include "engine/core/Describe.h"
-#include "game/ammo/CommonAmmo.h"
+#include "game/ammo/BulletAmmo.h"
 #include "game/ammo/FlipbookProcedure.h"
 #include "game/emitters/BulletBarrelData.h"
 #include "game/spells/CommonAffectBuilder.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "tree/spell/Spell.h"
+#include "tree/spell/Effect.h"
 #include "tree/spell/TaskSpell.h"
 
 namespace Zorvan::Game {

@@ -2,9 +2,12 @@
 
 #include "game/roles/BattleRole.h"
 #include "game/roles/CommonPawn.h"
+#include "game/roles/enemies/EnemyAimBehavior.h"
 #include "game/roles/enemies/EnemyBehavior.h"
+#include "game/roles/enemies/EnemyFightBehavior.h"
 #include "game/roles/enemies/EnemyGrade.h"
 #include "game/roles/enemies/EnemyState.h"
+#include "game/roles/enemies/EnemySurviveBehavior.h"
 
 namespace Zorvan::Game {
 

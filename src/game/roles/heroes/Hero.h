@@ -3,8 +3,12 @@
 #include "game/roles/BattleRole.h"
 #include "game/roles/CommonPawn.h"
 #include "game/roles/Teleport.h"
+#include "game/roles/heroes/HeroAimBehavior.h"
 #include "game/roles/heroes/HeroBehavior.h"
+#include "game/roles/heroes/HeroEnergyBehavior.h"
+#include "game/roles/heroes/HeroFightBehavior.h"
 #include "game/roles/heroes/HeroState.h"
+#include "game/roles/heroes/HeroSurviveBehavior.h"
 #include "tree/stat/Descriptor.h"
 
 namespace Zorvan::Game {

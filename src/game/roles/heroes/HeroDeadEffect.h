@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/roles/EffectReceiver.h"
-#include "tree/spell/Spell.h"
+#include "tree/spell/Effect.h"
 
 namespace Zorvan::Game {
 

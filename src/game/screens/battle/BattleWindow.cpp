@@ -2,8 +2,6 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/core/Describe.h"
-#include "engine/render/Sprite.h"
-#include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/PointerTrigger.h"
@@ -20,6 +18,7 @@
 #include "game/screens/WidgetAnimaionNotify.h"
 #include "game/screens/battle/BattleStatePanel.h"
 #include "game/screens/battle/DropItemSlot.h"
+#include "game/screens/battle/DungeonTitleWidget.h"
 #include "game/screens/battle/HeroInventoryWindow.h"
 #include "game/screens/battle/HeroStatePanel.h"
 #include "game/screens/battle/SkillButton.h"
@@ -28,11 +27,6 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_DESCRIBE(DungeonTitleWidget) {
-    ZORVAN_REQUIRED(_effectAnimator, _titleImage);
-    ZORVAN_OPTIONAL(_titleSprite, _nameLabel);
-    ZORVAN_METHODS(Fade, Dead);
-}
 ZORVAN_DESCRIBE(BattleWindow) {
     ZORVAN_REQUIRED(battleStatePanel, interactorDescribePanel, _heroState, _skillButtonLayout, _inventoryButton,
                     _inventoryIcon, _settingButton, _pickItemLayout, _receiveItemAnimator, _pickItemSlotSource,
@@ -49,19 +43,6 @@ constexpr int UsualMarginLevel = 2;
 float FindMarginShift(int marginLevel) { return static_cast<float>(marginLevel - UsualMarginLevel) * 10; }
 
 } // namespace
-
-void DungeonTitleWidget::Show(Sprite* titleSprite, const std::string& name) {
-    Widgets::ShowText(_nameLabel, name);
-    if (titleSprite) {
-        _titleSprite = titleSprite;
-        _titleImage->SetSprite(titleSprite);
-    }
-    _effectAnimator->SetBool(ScreenAnimation::disappear, false);
-    ScreenAnimation::PlayForward(*_effectAnimator);
-}
-
-void DungeonTitleWidget::Fade() { _effectAnimator->SetBool(ScreenAnimation::disappear, true); }
-void DungeonTitleWidget::Dead() { _effectAnimator->Play(ScreenAnimation::effect, 1); }
 
 void BattleWindow::Construct() {
     _inventoryButton->onClick.AddListener(this, &BattleWindow::OpenInventoryRoot);

@@ -15,29 +15,13 @@ namespace Zorvan::Game {
 class BattleStatePanel;
 class CommonInteractorLeaf;
 class DropItemSlot;
+class DungeonTitleWidget;
 class HeroStatePanel;
 class InteractiveButton;
 class InteractorDescribePanel;
 class PickItemSlot;
 class SkillButton;
 class WidgetAnimaionNotify;
-
-/// Names the place at the beginning of a stage, on a banner.
-class DungeonTitleWidget : public Widget {
-    ZORVAN_CLASS(DungeonTitleWidget, Widget)
-public:
-    /// Writes the name over the picture. Pass null to keep the last picture.
-    void Show(Sprite* titleSprite, const std::string& name = {});
-    void Fade();
-    /// Hides the banner at once.
-    void Dead();
-
-private:
-    Ptr<Animator> _effectAnimator;
-    Ptr<Image> _titleImage;
-    Ptr<Sprite> _titleSprite;
-    Ptr<AnyLabel> _nameLabel;
-};
 
 /// Lies over a fight. It has the joystick and the buttons of the wands, shows the hero and the arena, and lowers the
 /// black screen between rooms. It is never closed, and redraws every frame.

@@ -16,7 +16,7 @@
 #include "game/items/descriptions/CommonDescriptor.h"
 #include "game/items/descriptions/DescribeContext.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
-#include "game/items/descriptions/WareDefinition.h"
+#include "game/items/descriptions/WareQualityDefinition.h"
 #include "game/screens/battle/BattleWindow.h"
 #include "game/screens/battle/DropItemWindow.h"
 #include "game/shell/GameLayer.h"

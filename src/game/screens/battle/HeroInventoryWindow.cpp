@@ -12,7 +12,7 @@
 #include "game/items/descriptions/CommonDescriptor.h"
 #include "game/items/descriptions/DescribeContext.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
-#include "game/items/descriptions/WareDefinition.h"
+#include "game/items/descriptions/WareQualityDefinition.h"
 #include "game/items/equipment/CultivateItem.h"
 #include "game/player/HeroInventory.h"
 #include "game/roles/heroes/Hero.h"

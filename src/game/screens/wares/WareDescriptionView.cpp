@@ -6,7 +6,7 @@
 #include "framework/widgets/CultureTextWidget.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
 #include "game/items/descriptions/PropertyText.h"
-#include "game/items/descriptions/WareDefinition.h"
+#include "game/items/descriptions/WareQualityDefinition.h"
 #include "game/screens/Screens.h"
 #include "game/screens/wares/DescriptionText.h"
 #include "game/screens/wares/WareDescriptionSlot.h"

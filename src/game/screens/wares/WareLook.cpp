@@ -3,7 +3,7 @@
 #include "engine/render/Sprite.h"
 #include "framework/basics/NumberExtention.h"
 #include "framework/widgets/CultureTextWidget.h"
-#include "game/items/descriptions/WareDefinition.h"
+#include "game/items/descriptions/WareLevelDefinition.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/roles/heroes/HeroSource.h"
 

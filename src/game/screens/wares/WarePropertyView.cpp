@@ -7,7 +7,7 @@
 #include "engine/ui/Toggle.h"
 #include "framework/widgets/CultureTextWidget.h"
 #include "game/items/descriptions/ItemWidgetStream.h"
-#include "game/items/descriptions/WareDefinition.h"
+#include "game/items/descriptions/WareQualityDefinition.h"
 #include "game/items/equipment/CultivateItem.h"
 #include "game/screens/HomeHUD.h"
 #include "game/screens/Screens.h"

@@ -51,7 +51,7 @@ protected:
             [view = static_cast<View*>(this), method] { static_cast<void>((view->*method)()); });
         return button;
     }
-    /// The same, and its label shows the text of a key.
+    /// Finds a button, has it call a method of this view, and has its label show the text of a key.
     template<class View, class Result>
     Zorvan::Button* BindButton(const Node& parent, std::string_view path, Result (View::*method)(), const char* key) {
         Zorvan::Button* button = BindButton(parent, path, method);
@@ -60,9 +60,10 @@ protected:
     }
     /// Finds a field and has its placeholder show the text of a key, unless that is null.
     static InputField* BindField(const Node& parent, std::string_view path, const char* key);
-    /// The same for a field that keeps only the 11 digits of a phone number.
+    /// Finds a field that keeps only the 11 digits of a phone number. Its placeholder shows the text of a key, unless
+    /// that is null.
     static InputField* BindPhoneField(const Node& parent, std::string_view path, const char* key);
-    /// The same for a field that keeps only the 6 digits of a verification code.
+    /// Finds a field that keeps only the 6 digits of a verification code.
     static InputField* BindCodeField(const Node& parent, std::string_view path);
     /// Finds a label and has it show the text of a key.
     static AnyLabel* BindText(const Node& parent, std::string_view path, const char* key);

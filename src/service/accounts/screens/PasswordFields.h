@@ -14,7 +14,7 @@ public:
     /// Adds the component to the first field. "See" is the button that shows while the text can be seen, so it masks.
     static PasswordFields* Bind(std::initializer_list<Zorvan::InputField*> fields, Zorvan::Button* see,
                                 Zorvan::Button* notSee);
-    /// The same for the buttons "See" and "NotSee" below a node.
+    /// Takes the buttons "See" and "NotSee" from below a node.
     static PasswordFields* Bind(std::initializer_list<Zorvan::InputField*> fields, const Zorvan::Node& buttons);
 
     void Mask() { SetMasked(true); }

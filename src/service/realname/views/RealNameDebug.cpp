@@ -234,7 +234,7 @@ Zorvan::Task<> RealNameDebug::UseLoginServer(std::string address) {
     if (!login.first) co_return;
     api.SetSvrData(BaseApi::ServerType::login, login);
     const BaseApi::IP_Port sdk = co_await api.GetSvrIpFromLogin(BaseApi::ServerType::sdk);
-    // None comes also when the login server names the one that is in use.
+    // No address comes also if the login server names the one that is in use.
     if (sdk.first && sdk.second != 0) api.SetSvrData(BaseApi::ServerType::sdk, sdk);
 }
 

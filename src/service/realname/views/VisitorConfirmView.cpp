@@ -16,12 +16,12 @@ VisitorConfirmView* VisitorConfirmView::ShowWindow() {
 }
 
 void VisitorConfirmView::InitView() {
-    BaseUIView::InitView();
     VerifyRealNameBtn = FindWidget<Button>(GetNode(), "panel/info/btn_group/btn_confirm");
     CloseBtn = FindWidget<Button>(GetNode(), "panel/info/btn_group/btn_close");
     txGuest = FindWidget<AnyLabel>(CloseBtn->GetNode(), "Text");
     VerifyRealNameBtn->onClick.AddListener(this, &VisitorConfirmView::OnClick_Register);
     CloseBtn->onClick.AddListener(this, &VisitorConfirmView::OnClick_Close);
+    BaseUIView::InitView();
 }
 
 void VisitorConfirmView::ShowView(const ViewArguments& objects) {

@@ -145,7 +145,7 @@ public:
 
 } // namespace Quorlimend::ScreenAdapt
 
-/// The same adapters for the identity screens. They differ only in the manager that they register with.
+/// The identity screens have these adapters too, but register them with a manager of their own.
 namespace Quorlimend::RealName::ScreenAdapt {
 
 template<class Adapter> class WithOwnManager : public Adapter {

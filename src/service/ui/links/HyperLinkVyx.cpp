@@ -12,7 +12,7 @@ ZORVAN_REGISTER(HyperLinkVyx);
 
 namespace {
 
-/// Without one quotation mark at either end, straight or curly.
+/// Removes one quotation mark at either end, straight or curly.
 std::string UnquoteAddress(const std::string& text) {
     static const Pattern quotes(R"(\A["'“‘]|["'”’]\z)");
     return quotes.ReplaceAll(text, [](const Pattern::Match&) { return ""; });

@@ -18,15 +18,15 @@ struct HyperlinkInfoVyx {
 /// Rewrites <a href=...> and <qmlink ...> into the link tags of a rich label, and remembers where each one leads.
 class QuorlimendVyxTextPreprocessor final : public Zorvan::TextPreprocessor {
 public:
-    /// What the ids that it hands out begin with.
+    /// The ids that it hands out begin with this.
     static constexpr std::string_view PreFix = "qmlink_";
     /// Whether the address of a <qmlink> is what follows its equals sign.
     bool isIgnoreEqualSign = true;
 
-    /// Also complains of link tags whose ids could be taken for its own.
+    /// Logs an error for a link tag whose id could be taken for one of its own.
     std::string Preprocess(const std::string& text) override;
     std::string RemoveTagsAndReturnContent(const std::string& html);
-    /// The address behind an id of the last text: empty for an empty id, none for an unknown one.
+    /// Returns the address behind an id of the last text: empty for an empty id, nothing for an unknown one.
     std::optional<std::string> GetLinkInfoByLinkId(const std::string& linkId) const;
 
 private:

@@ -1,0 +1,28 @@
+#include "earlier/screens/home/EarlierRoleCultivateView.h"
+
+#include "earlier/player/PlayerInventory.h"
+#include "earlier/player/Role.h"
+#include "earlier/player/RoleCultivation.h"
+#include "earlier/screens/home/EarlierRoleCultivateWindow.h"
+#include "earlier/screens/home/EarlierRoleStatePanel.h"
+#include "earlier/screens/home/RoleStanding.h"
+#include "engine/core/Describe.h"
+
+namespace Zorvan::Game::Earlier {
+
+ZORVAN_REGISTER(EarlierRoleCultivateView);
+
+std::optional<CultivationStanding> EarlierRoleCultivateView::GetStanding() const {
+    const Role* role = GetWatchedRole(roleView);
+    return role ? std::optional(GetRoleStanding(*role)) : std::nullopt;
+}
+
+std::int64_t EarlierRoleCultivateView::GetExp() const { return Ptr(PlayerInventory::GetMain())->exp; }
+
+void EarlierRoleCultivateView::Take(CultivationStep step) {
+    CultivationStanding::Take(*GetWatchedRole(roleView)->cultivation, step);
+}
+
+void EarlierRoleCultivateView::RefreshStatePanel() { EarlierRoleStatePanel::RefreshAtHome(); }
+
+} // namespace Zorvan::Game::Earlier

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <vector>
+
+#include "game/ammo/AmmoTarget.h"
+
+namespace Zorvan::Game {
+
+/// Turns the contacts of a bullet's collider into hits. Only living roles of the other side are hit; walls neither stop
+/// nor deflect a bullet.
+class BulletCollisionBehaviorLeaf : public SkillLeaf {
+    ZORVAN_CLASS(BulletCollisionBehaviorLeaf, SkillLeaf)
+public:
+    void Construct() override;
+    void Init(FProbe* probe = nullptr) override;
+    void Enter(Collider& collider);
+    void Exit(Collider& collider);
+    /// Returns the role to which a collider belongs, or null.
+    static BattleRoleBranch* GetTargetRole(Collider& collider);
+
+    // A bullet that still appears can touch a role, but hits it only when it starts. These keep the order of the
+    // touches.
+    void AddAppearing(Collider& collider);
+    void RemoveAppearing(Collider& collider);
+    void EnterAppearing();
+
+private:
+    Ref<FAmmoTargetProbeContext> collisionProbeContext = MakeRef<FAmmoTargetProbeContext>();
+    std::vector<Ptr<Collider>> appearingCollsionList;
+    Ptr<CommonBulletBranch> bulletBranch;
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "game/stats/CultivationPart.h"
+
+namespace Zorvan::Game {
+
+/// The soul of a hero. It holds nothing yet that a player could change.
+class SoulLeaf : public CultivationPart<SkillLeaf> {
+    ZORVAN_CLASS(SoulLeaf, CultivationPart<SkillLeaf>)
+};
+
+} // namespace Zorvan::Game

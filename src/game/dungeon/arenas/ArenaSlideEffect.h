@@ -1,0 +1,54 @@
+#pragma once
+
+#include "framework/animation/CurveSource.h"
+#include "framework/animation/Timeline.h"
+#include "tree/spell/Spell.h"
+
+namespace Zorvan::Runtime {
+class CameraMovement;
+} // namespace Zorvan::Runtime
+
+namespace Zorvan::Game {
+
+class DungeonArenaLeaf;
+class DungeonStageLeaf;
+class GateLeaf;
+
+/// How one room replaces the other.
+struct FArenaSlideEffectData {
+    Ptr<CurveSource> curve;
+    /// Seconds.
+    float duration = 1;
+    /// How many units the rooms slide: sideways for a gate at the side, and upwards or downwards for any other.
+    float distanceX = 67, distanceY = 50;
+    static void Describe(RecordBuilder<FArenaSlideEffectData>& record);
+};
+
+/// Slides the next room in from the side of its gate, and the old room out. The camera does not follow the hero until
+/// the next arena begins.
+class ArenaSlideEffectLeaf : public SpellLeaf {
+    ZORVAN_CLASS(ArenaSlideEffectLeaf, SpellLeaf)
+public:
+    const FArenaSlideEffectData* dataPointer = nullptr;
+    /// The gate through which the hero leaves, or null.
+    GateLeaf* gatePointer = nullptr;
+
+    void Construct() override;
+    void StartSlide(DungeonArenaLeaf* currentArena, DungeonArenaLeaf* destArena);
+    /// Moves both rooms. The value goes from 0 to 1.
+    void UpdateSlide(float value);
+    void SlideStopped();
+    Vec3 CalculateIn() const;
+    Vec3 CalculateOut() const;
+
+    void SetStage(DungeonStageLeaf* value);
+
+private:
+    DungeonStageLeaf* thisStagePointer = nullptr;
+    Vec3 originPosition{}, inPosition{}, outPosition{}, originCameraPosition{}, destCameraPosition{};
+    DungeonArenaLeaf *currentArenaPointer = nullptr, *destArenaPointer = nullptr;
+    Ptr<CameraMovement> cameraMovement;
+    Timeline timeline;
+};
+
+} // namespace Zorvan::Game

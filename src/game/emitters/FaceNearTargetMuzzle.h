@@ -1,0 +1,20 @@
+#pragma once
+
+#include "game/emitters/RoleSlotMuzzle.h"
+
+namespace Zorvan::Game {
+
+/// After a hit, fires from the muzzle's own object at the nearest other enemy.
+class FaceNearTargetMuzzleLeaf : public SlottedMuzzle<MuzzleLeaf> {
+    ZORVAN_CLASS(FaceNearTargetMuzzleLeaf, SlottedMuzzle<MuzzleLeaf>)
+public:
+    Quat CalculateRotation(const FTransform& pivot, Node* attachSlot, Vec3 position, float band, float width,
+                           FProbe* probe) override;
+};
+
+/// Creates muzzles that aim at the nearest other enemy.
+class FaceNearTargetMuzzleSourceBranch : public RoleSlotMuzzleSource<FaceNearTargetMuzzleLeaf> {
+    ZORVAN_CLASS(FaceNearTargetMuzzleSourceBranch, RoleSlotMuzzleSource<FaceNearTargetMuzzleLeaf>)
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <vector>
+
+#include "game/emitters/RoleSlotMuzzle.h"
+
+namespace Zorvan::Game {
+
+class EnemyBranch;
+
+/// After a hit, fires from the role that was hit at any other enemy.
+class RandomEnemyMuzzleLeaf : public SlottedMuzzle<MuzzleLeaf> {
+    ZORVAN_CLASS(RandomEnemyMuzzleLeaf, SlottedMuzzle<MuzzleLeaf>)
+public:
+    Quat CalculateRotation(const FTransform& pivot, Node* attachSlot, Vec3 position, float band, float width,
+                           FProbe* probe) override;
+
+private:
+    std::vector<EnemyBranch*> nextRoleList;
+};
+
+/// Creates muzzles that aim at a random enemy.
+class RandomEnemyMuzzleSourceBranch : public RoleSlotMuzzleSource<RandomEnemyMuzzleLeaf> {
+    ZORVAN_CLASS(RandomEnemyMuzzleSourceBranch, RoleSlotMuzzleSource<RandomEnemyMuzzleLeaf>)
+};
+
+} // namespace Zorvan::Game

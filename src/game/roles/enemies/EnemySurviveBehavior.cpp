@@ -1,0 +1,58 @@
+#include "game/roles/enemies/EnemySurviveBehavior.h"
+
+#include "game/ammo/AmmoTarget.h"
+#include "game/damage/DungeonDamage.h"
+#include "game/dungeon/directors/StageDirector.h"
+#include "game/effects/KnockBack.h"
+#include "game/player/DungeonPlayerController.h"
+#include "game/roles/enemies/Enemy.h"
+#include "game/roles/enemies/EnemyIntellect.h"
+#include "game/spells/DamageHitListener.h"
+
+namespace Zorvan::Game {
+
+EnemySurviveBehaviorLeaf::EnemySurviveBehaviorLeaf() : knockBackLeaf(New<BattleKnockBackLeaf>()) {}
+
+void EnemySurviveBehaviorLeaf::Construct() {
+    BattleSurviveBehaviorLeaf::Construct();
+    ConstructLeaf(knockBackLeaf);
+}
+
+void EnemySurviveBehaviorLeaf::Hurt(FAmmoTargetProbeContext* context) {
+    EnemyBranch& enemy = *Cast<EnemyBranch>(GetObject());
+    // Listeners that hear of the enemy's death may hit it once more, while it still counts as alive.
+    if (!aliveFlag || enemy.GetRole()->GetStage() != ERoleStage::Started) return;
+
+    // The calls below may lead to further hits, with the same context and the same record.
+    FDungeonDamage* damage = context->GetDamage();
+    const float value = damage->valueData, knockBack = damage->knockBackDistanceValue;
+    const bool isImmediate = damage->IsImmediate(), breaksPoise = JudgePoiseBreak(damage);
+    const bool isByListener = context->GetContentAs<DamageHitListenerLeaf>() != nullptr;
+
+    BattleSurviveBehaviorLeaf::Hurt(context);
+    if (breaksPoise) BreakPoise(enemy, knockBack, context);
+    if (isImmediate) enemy.GetBodyModel()->PlayFlashEffect(context);
+
+    enemy.GetEnemyState()->AddHealth(-value);
+    damage->resultValue = value;
+    if (StageDirectorLeaf* stage = StageDirectorLeaf::Get()) stage->arenaDamageAnalyst += value;
+    DungeonPlayerControllerBranch* controller = DungeonPlayerControllerBranch::Get();
+    controller->PlayDamageNumber(damage);
+
+    if (enemy.GetEnemyState()->GetHealth() < 0.01f) {
+        knockBackLeaf->Stop(context);
+        enemy.Finish(context);
+    }
+    if (!isByListener) controller->GetEnemyHurtNotify()->Broadcast(&enemy, context);
+}
+
+void EnemySurviveBehaviorLeaf::BreakPoise(EnemyBranch& enemy, float knockBack, FProbe* probe) {
+    enemy.GetRole()->GetBodyBehavior()->SetHurtState();
+    if (hurtTransitLeaf) hurtTransitLeaf->Transit(probe);
+    enemy.GetEnemyBehavior()->GetIntellect()->Hurt(probe);
+    if (knockBack <= 0.01f) return;
+    knockBackLeaf->SetDistance(knockBack);
+    knockBackLeaf->Play(probe);
+}
+
+} // namespace Zorvan::Game

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <vector>
+
+#include "game/damage/Elemental.h"
+#include "game/spells/ItemListener.h"
+#include "tree/spell/SkillListener.h"
+
+namespace Zorvan::Game {
+
+class BulletAmmoChunk;
+
+/// The element for which a listener waits, and the bullets whose hits it ignores.
+struct FElementalHitData {
+    EElemental elemental = EElemental::None;
+    std::vector<Ptr<BulletAmmoChunk>> excludeBullets;
+
+    static void Describe(RecordBuilder<FElementalHitData>& record);
+};
+
+/// Plays when an enemy takes a hit of the listed element. While it plays it ignores further hits, since its own may
+/// have the same element.
+class ElementalHitListenerLeaf : public ItemListener<SkillListenerLeaf> {
+    ZORVAN_CLASS(ElementalHitListenerLeaf, ItemListener<SkillListenerLeaf>)
+public:
+    const FElementalHitData* listenerData = nullptr;
+
+    void Receive(SkillBranch* component, FProbe* probe) override;
+
+private:
+    bool isPlaying = false;
+};
+
+/// Creates a listener for hits of an element.
+class ElementalHitListenerSourceBranch : public ListenerSource<SpellSourceBranch> {
+    ZORVAN_CLASS(ElementalHitListenerSourceBranch, ListenerSource<SpellSourceBranch>)
+public:
+    SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
+
+private:
+    FElementalHitData listener;
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "game/spells/ItemListener.h"
+#include "tree/ammo/AmmoEmitListener.h"
+
+namespace Zorvan::Game {
+
+/// Plays when a hit causes one of the listed ammo. The spells get the context of that hit. Ammo that a wand fires
+/// directly does not count.
+class CommonAmmoEmitListenerLeaf : public ItemListener<AmmoEmitListenerLeaf> {
+    ZORVAN_CLASS(CommonAmmoEmitListenerLeaf, ItemListener<AmmoEmitListenerLeaf>)
+public:
+    void Play(FProbe* probe) override;
+};
+
+/// Creates a listener for ammo that hits cause.
+class CommonAmmoEmitListenerSourceBranch : public ListenerSource<AmmoEmitListenerSourceBranch> {
+    ZORVAN_CLASS(CommonAmmoEmitListenerSourceBranch, ListenerSource<AmmoEmitListenerSourceBranch>)
+public:
+    SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
+    AmmoEmitListenerLeaf* NewAmmoEmitListenerLeaf() override { return New<CommonAmmoEmitListenerLeaf>(); }
+};
+
+/// A listener for emitted ammo. It adds nothing to its base.
+class ElementalEmitListenerLeaf : public AmmoEmitListenerLeaf {
+    ZORVAN_CLASS(ElementalEmitListenerLeaf, AmmoEmitListenerLeaf)
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/ammo/CommonBuff.h"
+#include "game/spells/ItemListener.h"
+#include "tree/spell/SkillListener.h"
+
+namespace Zorvan::Game {
+
+/// Plays when an enemy dies that carries one of the listed buffs.
+class EnemyDeadWithBuffListenerLeaf : public ItemListener<SkillListenerLeaf> {
+    ZORVAN_CLASS(EnemyDeadWithBuffListenerLeaf, ItemListener<SkillListenerLeaf>)
+public:
+    const FBuffBundleData* listenerData = nullptr;
+
+    void Receive(SkillBranch* component, FProbe* probe) override;
+};
+
+/// Creates a listener for deaths of enemies with a buff.
+class EnemyDeadWithBuffListenerSourceBranch : public ListenerSource<SpellSourceBranch> {
+    ZORVAN_CLASS(EnemyDeadWithBuffListenerSourceBranch, ListenerSource<SpellSourceBranch>)
+public:
+    SpellLeaf* CreateSpell(SkillLeaf* leaf, FProbe* probe) override;
+
+private:
+    FBuffBundleData listener;
+};
+
+} // namespace Zorvan::Game

@@ -1,0 +1,22 @@
+#include "game/spells/HealthProvider.h"
+
+#include "engine/core/Describe.h"
+#include "game/damage/DungeonDamage.h"
+#include "game/roles/heroes/Hero.h"
+#include "game/stats/VesselBattle.h"
+
+namespace Zorvan::Game {
+
+ZORVAN_REGISTER(HealthProviderSourceBranch);
+
+void HealthProviderSourceBranch::Provide(FProbe* probe) {
+    PointProviderSourceBranch::Provide(probe);
+    HeroBranch* hero = GetReceiver(probe);
+    if (!hero) return;
+    const VesselBattleLeaf* vessel = VesselBattleLeaf::Get(hero);
+    const auto context = CreateHealContext(hero, provider.point * (1 + (vessel ? vessel->GetHealthRecover() : 0)));
+    context->GetDamage()->fatalFlag = false;
+    hero->GetHeroSurvive()->Heal(context);
+}
+
+} // namespace Zorvan::Game
