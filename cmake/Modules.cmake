@@ -143,5 +143,6 @@ function(zorvan_tests path)
     set_target_properties(test_${name} PROPERTIES UNITY_BUILD ${ZORVAN_MERGE})
     target_precompile_headers(test_${name} REUSE_FROM header_Tests)
     add_test(NAME ${path} COMMAND test_${name} --gtest_brief=1 WORKING_DIRECTORY ${PROJECT_SOURCE_DIR})
-    set_tests_properties(${path} PROPERTIES TIMEOUT 1200)
+    set_tests_properties(${path} PROPERTIES TIMEOUT 1200
+        ENVIRONMENT "LSAN_OPTIONS=suppressions=${PROJECT_SOURCE_DIR}/cmake/leak.supp:print_suppressions=0")
 endfunction()

@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "tree/base/DigitScriptLibrary.h"
-
 #include "tree/base/Percent.h"
+#include "tree/base/Transform.h"
 
 namespace Zorvan::Game {
 

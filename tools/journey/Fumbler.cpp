@@ -41,8 +41,9 @@ void Fumbler::PressSomething() {
     if (controls.empty()) return;
     // Of two the less used, or it would seldom get past the buttons that close a window.
     const auto timesPressed = [this](const Control* control) -> int& { return presses[control->GetNode().GetPath()]; };
-    const Control* control =
-        std::ranges::min({controls[Roll(controls.size())], controls[Roll(controls.size())]}, {}, timesPressed);
+    const Control* one = controls[Roll(controls.size())];
+    const Control* other = controls[Roll(controls.size())];
+    const Control* control = timesPressed(other) < timesPressed(one) ? other : one;
     ++timesPressed(control);
     Hands::Press(control);
 }

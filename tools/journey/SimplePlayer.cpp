@@ -146,7 +146,7 @@ CommonInteractorLeaf* SimplePlayer::FindNextInteractor(const HeroBranch& hero) {
 
 void SimplePlayer::Choose(DropItemWindow& offer) {
     Input::ReleaseAll();
-    auto worth = [this](const DropItemSlot* slot) {
+    auto worth = [](const DropItemSlot* slot) {
         const FCardData* card =
             slot->GetItemChunk() && slot->CanBePicked() ? slot->GetItemChunk()->GetCardData() : nullptr;
         return card ? static_cast<int>(card->_baseQuality) : -1;

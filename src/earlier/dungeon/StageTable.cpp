@@ -2,6 +2,7 @@
 
 #include "engine/core/Describe.h"
 #include "framework/basics/CollectionExtention.h"
+#include "tree/base/Names.h"
 
 namespace Zorvan::Game::Earlier {
 

@@ -1,6 +1,7 @@
 #include "earlier/spells/PropertySpell.h"
 
 #include "earlier/affixes/PropertyAffix.h"
+#include "earlier/skills/Skill.h"
 #include "earlier/spells/Gather.h"
 #include "engine/core/Describe.h"
 

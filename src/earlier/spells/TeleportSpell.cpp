@@ -3,6 +3,7 @@
 #include "earlier/bodies/ProxySkill.h"
 #include "earlier/characters/BattleCharacterMovement.h"
 #include "earlier/effects/AnimationInstanceEffectPlayer.h"
+#include "earlier/effects/EffectHandler.h"
 #include "earlier/monsters/Enemy.h"
 #include "earlier/procedures/ProcedureNode.h"
 #include "earlier/spells/Steering.h"

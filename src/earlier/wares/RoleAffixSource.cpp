@@ -2,6 +2,7 @@
 
 #include <ranges>
 
+#include "earlier/stats/PropertyNode.h"
 #include "earlier/stats/PropertyValue.h"
 #include "earlier/wares/RoleAffixGenerator.h"
 #include "earlier/wares/WareSource.h"

@@ -13,7 +13,9 @@ using namespace Zorvan;
 ZORVAN_FIELDS(QuorlimendHyperlinkText, onHrefClick);
 
 void QuorlimendHyperlinkText::SetHyperLinkColorHtml(const Color& color) {
-    const auto toByte = [](float channel) { return RoundToInt(std::clamp(channel, 0.0f, 1.0f) * 255); };
+    const auto toByte = [](float channel) -> unsigned char {
+        return RoundToInt(std::clamp(channel, 0.0f, 1.0f) * 255);
+    };
     char tag[sizeof "<color=#RRGGBB>"];
     std::snprintf(tag, sizeof tag, "<color=#%02hhX%02hhX%02hhX>", toByte(color.r), toByte(color.g), toByte(color.b));
     colorStartStr = tag;
