@@ -16,10 +16,13 @@ function(zorvan_target_name out path)
 endfunction()
 
 # Tests wait far longer for the compiler than for the code above the engine, so a debug build optimises only the modules
-# that use the header Common.
-function(zorvan_debug_level target header)
+# that use the header Common. The service layer mostly waits for servers, and a release build optimises it less.
+function(zorvan_optimise target header)
     if(NOT header STREQUAL Common)
         target_compile_options(${target} PRIVATE $<$<CONFIG:Debug>:-O0>)
+    endif()
+    if(header STREQUAL Service)
+        target_compile_options(${target} PRIVATE $<$<CONFIG:Release>:-O1>)
     endif()
 endfunction()
 
@@ -28,7 +31,7 @@ function(zorvan_shared_header name)
     add_library(header_${name} OBJECT ${ZORVAN_EMPTY})
     target_link_libraries(header_${name} PRIVATE ${ARGN})
     target_precompile_headers(header_${name} PRIVATE ${PROJECT_SOURCE_DIR}/cmake/${name}.h)
-    zorvan_debug_level(header_${name} ${name})
+    zorvan_optimise(header_${name} ${name})
 endfunction()
 
 # All modules that the given ones use, themselves included.
@@ -96,7 +99,7 @@ function(zorvan_module path)
     endforeach()
     target_link_libraries(${name} PUBLIC ${MODULE_PACKAGES})
     target_precompile_headers(${name} REUSE_FROM header_${MODULE_HEADER})
-    zorvan_debug_level(${name} ${MODULE_HEADER})
+    zorvan_optimise(${name} ${MODULE_HEADER})
 endfunction()
 
 # Links a program with whole modules.

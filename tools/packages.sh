@@ -2,7 +2,7 @@
 
 BUILD_PACKAGES="g++ cmake ninja-build ccache mold pkg-config
     libsdl2-dev libsdl2-image-dev libepoxy-dev libegl1 libgles2 libgl1-mesa-dri libfreetype-dev
-    fonts-dejavu-core fonts-noto-cjk libbox2d-dev libopenal-dev libsndfile1-dev libglm-dev nlohmann-json3-dev
+    fonts-adf-oldania fonts-dejavu-core fonts-noto-cjk libbox2d-dev libopenal-dev libsndfile1-dev libglm-dev nlohmann-json3-dev
     libpcre2-dev libcurl4-openssl-dev libssl-dev zlib1g-dev libimgui-dev libsqlite3-dev"
 
 install_missing() {

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <chrono>
 #include <cstdlib>
+#include <filesystem>
 #include <iostream>
 #include <optional>
 #include <string>
@@ -131,7 +132,11 @@ int main(int count, char** arguments) {
     if (!options.isOffscreen && !Window::HasDisplay()) {
         std::cout << "There is no display here. The game runs unseen and saves a picture at its end.\n";
         options.isOffscreen = true;
-        if (options.picture.empty()) options.picture = Folders::GetPersistent() + "/zorvan.png";
+        if (options.picture.empty()) {
+            std::error_code error; // saving the picture reports what is wrong
+            std::filesystem::create_directories(Folders::GetPersistent(), error);
+            options.picture = Folders::GetPersistent() + "/zorvan.png";
+        }
         if (!options.seconds) options.seconds = 10.0f;
     }
 
@@ -158,6 +163,8 @@ int main(int count, char** arguments) {
             Scenes::LoadNow(options.scene);
         else
             showcase.emplace(options.shown, &HoldStill);
+        if (options.shown.empty() && !Scenes::GetActive().GetFirstRoot())
+            throw std::runtime_error("scenes/" + options.scene + ".json holds nothing that can be shown");
         StartUp::Run(StartUp::Moment::AfterFirstScene);
         const auto watch = [&] {
             if (showcase) showcase->Watch();

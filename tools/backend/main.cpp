@@ -41,6 +41,10 @@ bool Read(int count, char** texts, Options& options) {
 } // namespace
 
 int main(int count, char** texts) {
+    if (count == 2 && (texts[1] == std::string_view("-h") || texts[1] == std::string_view("--help"))) {
+        std::cout << Usage;
+        return 0;
+    }
     Options options;
     if (!Read(count, texts, options)) {
         std::cerr << Usage;

@@ -116,11 +116,11 @@ public:
     void Attach(Skill* newParent) override;
     void Detach(Skill* oldParent) override { DetachAll(); }
     void DetachAll() override;
-    /// Returns that spell as the parent's emitter holds it, or null.
+    /// Returns the spell that it changes, as the parent's emitter holds it, or null.
     ProcedureSpell* GetProcedureSpell() const;
 
 private:
-    Ptr<ItemSource> _procedureSpellSource; ///< The other item.
+    Ptr<ItemSource> _procedureSpellSource; ///< The item whose spell is changed.
     std::vector<Ptr<PropertyAffix>> _propertyAffixes;
     std::vector<Ptr<PropertyAffix>> localPropertyAffixes;
 };

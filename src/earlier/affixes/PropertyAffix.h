@@ -118,14 +118,17 @@ extern template class TypedAffix<float>;
 extern template class TypedAffix<int>;
 extern template class TypedAffix<RandInt>;
 
+/// Changes a stat by a number that may have a fraction.
 class FloatAffix : public TypedAffix<float> {
     ZORVAN_CLASS(FloatAffix, TypedAffix<float>)
 };
 
+/// Changes a stat by a whole number.
 class IntAffix : public TypedAffix<int> {
     ZORVAN_CLASS(IntAffix, TypedAffix<int>)
 };
 
+/// Changes a stat that is a range of whole numbers, such as an attack.
 class RandIntAffix : public TypedAffix<RandInt> {
     ZORVAN_CLASS(RandIntAffix, TypedAffix<RandInt>)
 };

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "earlier/spells/MovementSpell.h"
+#include "earlier/spells/SpeedControlSpell.h"
 
 namespace Zorvan {
 class AnimationClip;

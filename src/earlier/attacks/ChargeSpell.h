@@ -54,6 +54,7 @@ private:
     std::vector<Ptr<DamageAffector>> localDamageAffectorList;
 };
 
+/// Heals its own owner, or takes health from it.
 class HealthChargeSpell : public ChargeSpell {
     ZORVAN_CLASS(HealthChargeSpell, ChargeSpell)
 public:
@@ -79,6 +80,7 @@ private:
     bool _fillHealth = true;
 };
 
+/// Refills or drains its own owner's mana.
 class ManaChargeSpell : public ChargeSpell {
     ZORVAN_CLASS(ManaChargeSpell, ChargeSpell)
 public:
@@ -108,6 +110,7 @@ private:
     int WithBonus(int amount) const;
 };
 
+/// Gives stones to the hero, or takes some away.
 class StoneChargeSpell : public ChargeSpell {
     ZORVAN_CLASS(StoneChargeSpell, ChargeSpell)
 public:

@@ -28,6 +28,7 @@ protected:
 
     /// Breaks off a fade, whose end would also end a clip that has begun meanwhile.
     void StopFade() { fadeOutFask.Stop(); }
+    bool IsFading() const { return fadeOutFask.IsRunning(); }
 
 private:
     /// The levels of the settings are multiplied by this scale, and by the volume that content gave the source.

@@ -32,7 +32,10 @@ void SoundPlayer::Play(float delay, float guard) {
 
 void SoundPlayer::PlaySound(AudioClip* clip, float guard) {
     const auto play = [this, played = Ptr(clip)] {
-        if (played) _audio->PlayOneShot(*played);
+        if (!played) return;
+        if (IsFading()) _audio->Stop(); // what fades would come back at full volume
+        StopFade();
+        _audio->PlayOneShot(*played);
     };
     if (clip) PlayGuarded(play, guard);
 }

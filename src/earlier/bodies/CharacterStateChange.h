@@ -6,6 +6,7 @@
 
 namespace Zorvan::Game::Earlier {
 
+/// The gauges of a hero whose changes are told by a CharacterStateChange.
 enum class CharacterValueType { health = 0, mana = 1, energy = 2 };
 
 /// Tells that one of a hero's gauges has changed.

@@ -11,6 +11,7 @@ namespace Zorvan::Game::Earlier {
 // Huanglong fights over a grid. Its cells are counted in half cells from the middle of the room, so those of a grid of
 // four by two lie at x = -3, -1, 1, 3 and y = -1, 1.
 
+/// The kinds of runes that Huanglong lays on the grid. An emitter of its own fires each.
 enum class HuanglongRuneType { metal = 0, electric = 1, fire = 2, ice = 3 };
 
 /// One rune in one cell.

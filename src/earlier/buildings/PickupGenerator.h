@@ -22,6 +22,7 @@ struct PickupPrior {
     static void Describe(RecordBuilder<PickupPrior>& record);
 };
 
+/// A group of pickups with its weight, for rooms whose group is picked at random.
 struct RandomRoomPickupGroup {
     PickupGroup group = PickupGroup::major;
     int prior = 0;

@@ -52,6 +52,7 @@ private:
     float _sinSpeed = 1; ///< Radians a second.
 };
 
+/// Says whether a BulletVerticalMovement ends at a certain height.
 enum class BulletFadeMode {
     manual = 0,
     height = 1, ///< The bullet fades when the child has sunk to a given height.

@@ -5,7 +5,7 @@
 #include "earlier/bullets/Bullet.h"
 #include "earlier/bullets/BulletBody.h"
 #include "earlier/bullets/BulletChildMovement.h"
-#include "earlier/bullets/ProcedureMovement.h"
+#include "earlier/bullets/FollowGoal.h"
 #include "earlier/characters/BattleCharacter.h"
 #include "earlier/emitters/Emitter.h"
 #include "engine/animation/Animator.h"

@@ -39,11 +39,13 @@ private:
     std::vector<Ptr<BulletChildMovement>> childMovements;
 };
 
+/// Says whether the speed of a bullet is fixed, or grows with the distance to its target.
 enum class BulletSpeedType {
     speed = 0,
     duration = 1, ///< The further away the target is, the faster the bullet flies.
 };
 
+/// Says whether a bullet turns to where it flies, or keeps the rotation with which it was fired.
 enum class RotateType { followVelocity = 0, keep = 1 };
 
 /// A bullet's own flight: straight, along curves, or homing in on its target.

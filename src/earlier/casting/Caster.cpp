@@ -1,6 +1,6 @@
 #include "earlier/casting/Caster.h"
 
-#include "earlier/affixes/EventAffix.h"
+#include "earlier/affixes/MagicCostAffix.h"
 #include "earlier/bodies/HeroProxySkill.h"
 #include "earlier/casting/AnimationCaster.h"
 #include "earlier/casting/CasterTargetCollector.h"

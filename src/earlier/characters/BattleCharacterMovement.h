@@ -26,14 +26,17 @@ private:
     Routine MoveTowards(Vec2 direction, float speed, float duration, VoidEvent* onMoveEnd);
 };
 
+/// Is the movement that content names for a hero. It adds nothing to its base.
 class HeroMovement : public BattleCharacterMovement {
     ZORVAN_CLASS(HeroMovement, BattleCharacterMovement)
 };
 
+/// Is the movement that content names for a monster. It adds nothing to its base.
 class MonsterMovement : public BattleCharacterMovement {
     ZORVAN_CLASS(MonsterMovement, BattleCharacterMovement)
 };
 
+/// Is the movement that content can name for a servant. It adds nothing to its base.
 class ServantMovement : public BattleCharacterMovement {
     ZORVAN_CLASS(ServantMovement, BattleCharacterMovement)
 };

@@ -55,6 +55,7 @@ constexpr std::array<Zorvan::Detail::EnumName<DamageCategory>, 14> NamesOf(Damag
              {"flyWave", flyWave}}};
 }
 
+/// The element of an item or a hit. A hit's number is shown in its color.
 enum class ElementType {
     none = 0,
     all = 1,

@@ -17,12 +17,14 @@ struct RoleSelectedDungeon {
     static void Describe(RecordBuilder<RoleSelectedDungeon>& record);
 };
 
+/// Saves the choices that a DungeonSelector remembers.
 struct DungeonSelectorArchive {
     std::vector<RoleSelectedDungeon> selectedDungeons;
 
     static void Describe(RecordBuilder<DungeonSelectorArchive>& record);
 };
 
+/// One level of difficulty of the dungeon, as the player chooses it for a role before a run.
 struct DungeonLevel {
     int mainLevel = 0, subLevel = 0;
 

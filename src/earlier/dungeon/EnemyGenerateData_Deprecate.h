@@ -49,6 +49,7 @@ struct EnemyGenerateSource {
     static void Describe(RecordBuilder<EnemyGenerateSource>& record);
 };
 
+/// A limit for the enemies of a group that live at the same time, with its weight among such limits.
 struct EnemyGroupMaxLiving {
     int maxLiving = 0;
     int maxLivingPrior = 0;
@@ -93,6 +94,7 @@ struct EnemyRoomAreaList {
     static void Describe(RecordBuilder<EnemyRoomAreaList>& record);
 };
 
+/// One fight that a stage may get, with its weight.
 struct EnemyRoomAreaSelection {
     EnemyRoomAreaList data;
     int areaPrior = 0;

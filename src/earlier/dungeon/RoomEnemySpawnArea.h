@@ -10,6 +10,7 @@ namespace Zorvan::Game::Earlier {
 class RoomEnemyTable;
 class SpawnField;
 
+/// Names a boss, and the node at which it appears in its room.
 struct BossGenerateNode {
     Ptr<Enemy> boss;
     Ptr<Node> spawnNode;

@@ -41,6 +41,7 @@ struct RoomGenerateGroup_Deprecate {
     static void Describe(RecordBuilder<RoomGenerateGroup_Deprecate>& record);
 };
 
+/// The templates for one stage, with a group for each room in the order of play.
 struct RoomGenerateStage {
     std::vector<RoomGenerateGroup_Deprecate> rooms;
 
@@ -55,6 +56,7 @@ public:
     int gateId = 0;
 };
 
+/// Names one kind of dungeon in the list from which the stages of a run are picked at random.
 struct RoomGenerateDataSource {
     Ptr<RoomGenerateData_Deprecate> data;
 
@@ -68,6 +70,7 @@ struct RoomGenerateLevelData {
     static void Describe(RecordBuilder<RoomGenerateLevelData>& record);
 };
 
+/// Says what one room of a stage is like: its type, its enemies and its pickups.
 struct RoomGenerateInfoData {
     RoomType type = RoomType::normal;
     int enemyLevel = 0;

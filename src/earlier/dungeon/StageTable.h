@@ -9,6 +9,7 @@
 
 namespace Zorvan::Game::Earlier {
 
+/// A group of pickups that a room may offer, with the chance of it.
 struct RoomPickupGroupData {
     PickupGroup group = PickupGroup::major;
     float spawnRate = 0; ///< The chance in percent that the room offers a pickup of the group.
@@ -59,6 +60,7 @@ public:
     AssetReference GetRandBossRoom() const { return GetRandRoom(bossRoomRands); }
 };
 
+/// A StageRoomTable with its weight in a StageTable.
 struct StageRoomTablePrior {
     Ptr<StageRoomTable> roomTable;
     int prior = 0;

@@ -16,6 +16,7 @@ class AnimationEffect;
 
 namespace Zorvan::Game::Earlier {
 
+/// Says how a clip is turned when an AnimationInstanceEffectPlayer spawns it.
 enum class AnimationEffectRotationType {
     parent = 0, ///< Keeps the rotation of the play, or of the source before it.
     local = 1,  ///< Takes the template's own rotation.

@@ -12,7 +12,7 @@
 #include "earlier/items/Item.h"
 #include "earlier/procedures/ProcedureAffector.h"
 #include "earlier/procedures/ProcedureNode.h"
-#include "earlier/spells/BulletSpell.h"
+#include "earlier/spells/BulletOverrideSpell.h"
 #include "earlier/spells/Gather.h"
 #include "engine/core/Describe.h"
 #include "engine/scene/Scenes.h"

@@ -72,6 +72,7 @@ private:
     MonsterSkill& SpawnSkill(MonsterSkill& original);
 };
 
+/// The skill groups that a monster has at one of its skill levels.
 struct MonsterSkillLevelGroup {
     std::vector<MonsterSkillGroup*> groupList;
 

@@ -4,8 +4,8 @@
 #include <array>
 
 #include "earlier/affixes/CompositeAffix.h"
-#include "earlier/affixes/HeroAffix.h"
 #include "earlier/affixes/PropertyAffix.h"
+#include "earlier/affixes/PropertyDisplayAffix.h"
 #include "earlier/bodies/ProxySkill.h"
 #include "earlier/casting/Caster.h"
 #include "earlier/damage/Attacker.h"

@@ -10,6 +10,7 @@ namespace Zorvan::Game::Earlier {
 
 class BattleCharacterAIController;
 
+/// What a fighter's mind is busy with. For each state that it uses, a controller has an AIBehaviour.
 enum class AIState { none = 0, wander = 1, chase = 2, seek = 3, attack = 4 };
 
 /// What a fighter's mind does in one of its states. The controller calls the hooks; the engine never does.
@@ -40,6 +41,7 @@ protected:
     ProxySkill& GetBody() const;
 };
 
+/// Does nothing. A servant is in its state while there is nobody to attack.
 class NoneAIBehaviour : public AIBehaviour {
     ZORVAN_CLASS(NoneAIBehaviour, AIBehaviour)
 };

@@ -9,6 +9,7 @@ class AnimationInstanceEffectPlayer;
 class BattleCharacterAIController;
 class MonsterAIController;
 
+/// The rank of a monster. Some effects work differently on those above the normal rank.
 enum class MonsterType { normal = 0, elite = 1, midBoss = 2, boss = 3 };
 
 /// A fighter that has a mind of its own and uses one skill at a time. It is hidden from Init until Born, and stands

@@ -7,7 +7,7 @@
 #include "earlier/bodies/ProxySkill.h"
 #include "earlier/bullets/Bullet.h"
 #include "earlier/bullets/BulletDeadline.h"
-#include "earlier/bullets/ProcedureMovement.h"
+#include "earlier/bullets/ProcedureInheritMovement.h"
 #include "earlier/casting/GunCaster.h"
 #include "earlier/characters/BattleCharacter.h"
 #include "earlier/characters/BodyCollider.h"

@@ -37,6 +37,10 @@ Node* CameraLookTrigger::FindVisitor(Collider& collider) {
     return Cast<Role>(owner) || Cast<Hero>(owner) ? &owner->GetNode() : nullptr;
 }
 
+void CameraLookTrigger::FinishMove() {
+    if (movement->target == _target) onFinishMove.Invoke();
+}
+
 void CameraLookTrigger::OnTriggerEnter(Collider& other) {
     if (!movement || !FindVisitor(other)) return;
     movement->target = _target;

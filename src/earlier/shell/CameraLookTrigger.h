@@ -18,7 +18,7 @@ public:
     Ptr<CameraMovement> movement;
     /// The zoom begins to change at this distance, in units.
     float zoomRadius = 0;
-    /// It is raised whenever the camera arrives.
+    /// It is raised whenever the camera arrives at this trigger's point.
     VoidEvent onFinishMove;
 
     void OnStart() override;
@@ -39,7 +39,7 @@ private:
 
     /// Returns the node of the player's character that the collider belongs to, or null for any other collider.
     static Node* FindVisitor(Collider& collider);
-    void FinishMove() { onFinishMove.Invoke(); }
+    void FinishMove();
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -4,6 +4,7 @@
 
 namespace Zorvan::Game::Earlier {
 
+/// The steps in which content rates how fast a weapon attacks.
 enum class WeaponAttackSpeedLevel { none = 0, verySlow = 1, slow = 2, medium = 3, fast = 4, veryFast = 5 };
 
 /// Gives a weapon item its attack and its speed. The hero takes both from the main weapon, and skills scale them.

@@ -1,33 +1,12 @@
 #pragma once
 
-#include "earlier/spells/Spell.h"
+#include "earlier/spells/SpeedControlSpell.h"
 
 namespace Zorvan::Runtime {
 class Movement;
 }
 
 namespace Zorvan::Game::Earlier {
-
-/// Whatever lets others set its pace implements this.
-class ISpeedControl {
-public:
-    virtual float GetSpeed() const = 0;
-    virtual void SetSpeed(float value) = 0;
-
-protected:
-    ~ISpeedControl() = default;
-};
-
-/// The base of spells that have a speed to give to something.
-class SpeedControlSpell : public Spell, public ISpeedControl {
-    ZORVAN_CLASS(SpeedControlSpell, Spell)
-public:
-    float GetSpeed() const override { return _speed; }
-    void SetSpeed(float value) override { _speed = value; }
-
-protected:
-    float _speed = 1;
-};
 
 /// Gives a movement another speed while it is applied.
 class MovementSpeedControlSpell : public SpeedControlSpell {
@@ -58,19 +37,6 @@ public:
 private:
     Ptr<Movement> _movement;                        ///< Null stands for the one that a MovementSpeedControlSpell takes.
     bool _affectStart = true, _defectStart = false; ///< Whether the movement runs after Affect, and after Defect.
-};
-
-/// Pushes its target away from itself, or pulls it in.
-class ForceSpell : public Spell {
-    ZORVAN_CLASS(ForceSpell, Spell)
-public:
-    using Spell::Affect;
-    void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
-
-private:
-    RandFloat _force;           ///< A negative one pulls.
-    float _distanceScale = 1;   ///< A factor for the force; 0 stands for 1.
-    Ptr<EffectHandler> _effect; ///< Content may keep an effect here; the spell does not play it.
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -13,7 +13,7 @@
 #include "earlier/effects/EffectHandler.h"
 #include "earlier/skills/ChainGuard.h"
 #include "earlier/skills/Magic.h"
-#include "earlier/spells/StateSpell.h"
+#include "earlier/spells/InvincibleSpell.h"
 #include "earlier/stats/CharacterPropertyHandler.h"
 #include "engine/core/Describe.h"
 #include "engine/physics/Collider.h"

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "earlier/attacks/SwitchSpell.h"
+#include "earlier/attacks/CasterAttachSpell.h"
 #include "earlier/bodies/ProxySkill.h"
 #include "earlier/characters/BattleCharacter.h"
 #include "earlier/damage/Attacker.h"

@@ -25,54 +25,64 @@ inline int ClampSaved(int value, int low, int high, std::string_view what) {
 
 // The records in which wares are saved. `Kind` is the class of ware that reads and writes a record.
 
+/// Saves one attribute that a ware gives to a role, with its rank.
 struct RoleAffixValueArchive {
     std::string key;
     int rank = 0;
     static void Describe(RecordBuilder<RoleAffixValueArchive>& record);
 };
 
+/// Saves the attributes of an elixir.
 struct ElixirRoleAffixArchive {
     std::vector<RoleAffixValueArchive> main, sub;
     static void Describe(RecordBuilder<ElixirRoleAffixArchive>& record);
 };
 
+/// Saves the attributes of a piece of armor.
 struct SuiteRoleAffixArchive {
     std::vector<RoleAffixValueArchive> main, sub, hyper;
     static void Describe(RecordBuilder<SuiteRoleAffixArchive>& record);
 };
 
+/// Has what is saved of every ware.
 struct WareArchive {
     std::string source; ///< The asset id.
 };
 
+/// Saves a stack of one material.
 struct StuffWareArchive : WareArchive {
     using Kind = StuffWare;
     int stack = 0;
     static void Describe(RecordBuilder<StuffWareArchive>& record);
 };
 
+/// Saves an elixir.
 struct ElixirWareArchive : WareArchive {
     using Kind = ElixirWare;
     ElixirRoleAffixArchive affix;
     static void Describe(RecordBuilder<ElixirWareArchive>& record);
 };
 
+/// Saves the promotion of one of the player's skills.
 struct SkillWareArchive : WareArchive {
     using Kind = SkillWare;
     int promo = 0;
     static void Describe(RecordBuilder<SkillWareArchive>& record);
 };
 
+/// Has what is saved of every ware that can be upgraded.
 struct EquipWareArchive : WareArchive {
     int level = 0, subLevel = 0;
 };
 
+/// Saves a weapon.
 struct WeaponWareArchive : EquipWareArchive {
     using Kind = WeaponWare;
     int promo = 0;
     static void Describe(RecordBuilder<WeaponWareArchive>& record);
 };
 
+/// Saves a piece of armor.
 struct SuiteWareArchive : EquipWareArchive {
     using Kind = SuiteWare;
     std::int64_t uid = 0;

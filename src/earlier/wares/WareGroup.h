@@ -33,10 +33,12 @@ public:
     void Write(WareGroupArchive<Archive>& archive) const;
 };
 
+/// Lists the player's weapons.
 class WeaponWareGroup : public SavedWareGroup<WeaponWareArchive> {
     ZORVAN_CLASS(WeaponWareGroup, WareGroup)
 };
 
+/// Lists the player's armor. At its start it also sets up the list of all sets of armor.
 class SuiteWareGroup : public SavedWareGroup<SuiteWareArchive> {
     ZORVAN_CLASS(SuiteWareGroup, WareGroup)
 public:
@@ -46,10 +48,12 @@ private:
     Ptr<SuiteSourceList> _suiteSources;
 };
 
+/// Lists the player's elixirs.
 class ElixirWareGroup : public SavedWareGroup<ElixirWareArchive> {
     ZORVAN_CLASS(ElixirWareGroup, WareGroup)
 };
 
+/// Lists the player's materials.
 class StuffWareGroup : public SavedWareGroup<StuffWareArchive> {
     ZORVAN_CLASS(StuffWareGroup, WareGroup)
 };

@@ -8,6 +8,7 @@
 
 namespace Zorvan {
 
+/// How serious a line in the log is. Exceptions are errors that were thrown and caught.
 enum class LogLevel { Info, Warning, Error, Exception };
 
 /// The game's log: one line a message, to the console and to whoever listens. Any thread may write.

@@ -24,6 +24,8 @@ using Mat4 = glm::mat4;
 constexpr float DegreesPerRadian = 57.29578f;
 constexpr float RadiansPerDegree = 0.017453292f;
 
+/// Red, green, blue and opacity, each from 0 to 1, to tint pictures, texts and lights. Values above 1 glow. The first
+/// three are not multiplied with the opacity.
 struct Color {
     float r = 1, g = 1, b = 1, a = 1;
 
@@ -37,6 +39,8 @@ struct Color {
     static std::optional<Color> Parse(std::string_view text);
 };
 
+/// An upright rectangle: its lower left corner and its size. It stands for areas of the world, the screen and textures,
+/// each in their own unit.
 struct Rect {
     float x = 0, y = 0, width = 0, height = 0;
 

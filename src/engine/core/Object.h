@@ -180,6 +180,8 @@ private:
     WeakLink* firstWeak = nullptr;
 };
 
+/// A counted reference: it keeps a Counted object alive, and the last one to go deletes it. Contexts and shared records
+/// are held by it; two that hold each other never go, so one of them needs a Weak.
 template<class T> class Ref {
 public:
     Ref() = default;

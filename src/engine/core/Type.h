@@ -90,6 +90,7 @@ private:
 };
 
 template<class T> inline constinit Type::Details DetailsOf;
+/// Keeps the one Type of each class, which is worked out at compile time. Other code reads it through TypeOf.
 template<class T> struct TypeHolder { static const Type type; };
 /// The type of a class: TypeOf<Pawn>.
 template<class T> constexpr const Type& TypeOf = TypeHolder<T>::type;

@@ -6,6 +6,8 @@
 
 namespace Zorvan {
 
+/// The algorithm that makes a digest. Md5 and Sha1 are there for partners and files that ask for them; they protect
+/// nothing against forgery.
 enum class HashKind { Md5, Sha1, Sha256 };
 
 /// The digest of the data; with more rounds the digest of the digest, and so on. No rounds give the data itself.

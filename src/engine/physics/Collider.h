@@ -100,6 +100,7 @@ private:
     void Place() const;
 };
 
+/// A rectangle that turns with its node: walls, areas that notice who enters, long bullets.
 class BoxCollider final : public Collider {
     ZORVAN_CLASS(BoxCollider, Collider)
 public:
@@ -124,6 +125,7 @@ private:
     void Trace(const Frame& frame, std::span<ColliderPiece> pieces) const override;
 };
 
+/// A disc, for what reaches equally far in all directions. It stays round on a node that is stretched.
 class CircleCollider final : public Collider {
     ZORVAN_CLASS(CircleCollider, Collider)
 public:

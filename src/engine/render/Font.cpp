@@ -40,6 +40,15 @@ constexpr SystemFont SystemFonts[] = {
     {ZORVAN_DEJAVU_FOLDER "/DejaVuSans.ttf", ZORVAN_DEJAVU_FOLDER "/DejaVuSans-Bold.ttf", 0},
 };
 
+/// Finds a font by its path below the content folders, or by its name among those that the system has installed.
+/// Returns an empty text if there is none.
+std::string FindFontFile(const std::string& name) {
+    if (std::string file = Assets::FindFile(name); !file.empty()) return file;
+    for (const char* folder : {ZORVAN_NOTO_FOLDER, ZORVAN_DEJAVU_FOLDER, ZORVAN_ADF_FOLDER})
+        if (std::string file = Concat(folder, "/", name); std::filesystem::exists(file)) return file;
+    return {};
+}
+
 FT_Library GetLibrary() {
     static const FT_Library library = [] {
         FT_Library made = nullptr;
@@ -110,9 +119,9 @@ Font::Store& Font::GetStore() {
     store = std::make_unique<Store>();
     for (const auto* list : {&files, &boldFiles})
         for (const auto& [name, face] : *list) {
-            const std::string file = Assets::FindFile(name);
+            const std::string file = FindFontFile(name);
             if (file.empty())
-                Log::Error(GetPath(), ": there is no font file ", name, " in the content folders");
+                Log::Error(GetPath(), ": there is no font file ", name, " in the content folders or on this system");
             else
                 store->Open(file, face, list == &boldFiles);
         }

@@ -13,8 +13,9 @@ class Texture;
 template<class R> class RecordBuilder;
 
 /// A typeface that draws letters of any size. What its first file lacks, such as Chinese characters, comes from the
-/// next ones. A content file lists them: {"type": "Font", "files": ["art/Runes.ttf"]}; the fonts of the system follow
-/// by themselves. A font with a "color" of its own draws every text in that color, such as a price that is too dear.
+/// next ones. A content file lists them: {"type": "Font", "files": ["art/Runes.ttf"]}; a font that the system has
+/// installed is named by its file alone. The usual fonts follow by themselves. A font with a "color" of its own draws
+/// every text in that color, such as a price that is too dear.
 class Font final : public Asset {
     ZORVAN_CLASS(Font, Asset)
 public:

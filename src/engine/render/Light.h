@@ -5,6 +5,7 @@
 
 namespace Zorvan {
 
+/// Where the light of a Light component falls.
 enum class LightKind {
     /// Falls evenly on the whole scene. Of several the scene gets the mean; without one it is in full light.
     Everywhere,

@@ -33,6 +33,7 @@ private:
     }
 };
 
+/// How the pixels of a material combine with the picture that is already there.
 enum class Blending {
     /// Covers what is behind it as far as it is opaque.
     Normal,

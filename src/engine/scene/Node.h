@@ -13,6 +13,7 @@ namespace Zorvan {
 
 class Scene;
 
+/// Whose axes a movement or a turn of a node follows: those of the world, or the node's own.
 enum class Space { World, Self };
 
 /// Nodes side by side: the children of a node, or those at the top of a scene.

@@ -27,6 +27,7 @@ struct JsonStyle {
     bool ignoresCase = false;
 };
 
+/// The base of all errors in reading JSON. Catch it where a bad reply or file is handled in one way, whatever is wrong.
 class JsonError : public std::runtime_error {
 public:
     using std::runtime_error::runtime_error;
@@ -59,6 +60,7 @@ struct JsonSource {
     const void* value;
     template<class T> static JsonSource Of(const T& value) { return {ShapeOf<T>(), &value}; }
 };
+/// A place for a value of any type whose shape is known, which ReadJson fills.
 struct JsonTarget {
     const JsonShape& shape;
     void* value;

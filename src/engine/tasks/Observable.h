@@ -135,6 +135,8 @@ private:
     std::shared_ptr<Core> core;
 };
 
+/// Work that gives any number of values, such as a request with retries, and that starts anew for each subscriber. Each
+/// operation returns a new observable and leaves this one as it was.
 template<class T> class Observable {
 public:
     using Value = T;

@@ -30,6 +30,7 @@ namespace Zorvan {
 /// for a task: an error that nobody looked at is logged.
 template<class T = void> class Task;
 
+/// Whether a task still runs, or in which of the three ways it has ended.
 enum class TaskStatus { Running, Done, Failed, Cancelled };
 
 /// What waiting for a cancelled task throws. A function that returns a task and lets this out ends as cancelled.
@@ -112,6 +113,8 @@ template<class T> class TaskPromise;
 
 } // namespace Detail
 
+/// The handle of work in the background, by which its caller waits for the result, asks how it stands or hears of its
+/// end. The work goes on when the handle is dropped.
 template<class T> class [[nodiscard("co_await it, or call Forget")]] Task {
 public:
     using Result = T;

@@ -4,8 +4,11 @@
 
 namespace Zorvan {
 
+/// The corner of a grid in which its first cell lies.
 enum class Corner { UpperLeft, UpperRight, LowerLeft, LowerRight };
+/// The direction in which a layout puts one child after the other.
 enum class Axis { Horizontal, Vertical };
+/// What settles the shape of a grid: the room that it has, or a fixed count of columns or rows.
 enum class GridConstraint { Flexible, FixedColumns, FixedRows };
 
 /// Children of one size in rows and columns: bags, tables of cards.

@@ -18,12 +18,14 @@ struct MarkedRun {
     int link = -1;
 };
 
+/// A text that ReadMarkup has taken apart at its tags. Labels lay it out and draw it run by run.
 struct MarkedText {
     std::vector<MarkedRun> runs;
     /// What each <link=...> names.
     std::vector<std::string> links;
 };
 
+/// Which tags a text may use: none, those for color and bold type, or also those for underlines and links.
 enum class MarkupTags { None, Plain, Rich };
 
 /// Reads <color=#RRGGBB> and <b>, and with Rich also <u> and <link=id>. What is no such tag stays in the text. The runs

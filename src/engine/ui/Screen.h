@@ -6,6 +6,7 @@
 
 namespace Zorvan {
 
+/// How a phone or tablet is held. User interfaces scale and place their parts by it.
 enum class ScreenOrientation { Portrait = 1, PortraitUpsideDown, LandscapeLeft, LandscapeRight };
 
 /// The screen as a user interface has to fit it.

@@ -14,7 +14,7 @@ class BuffAmmoChunk;
 class BuffSlotWidget : public Widget {
     ZORVAN_CLASS(BuffSlotWidget, Widget)
 public:
-    /// Also redraws.
+    /// Sets the buff that the slot shows, and redraws it.
     void SetBuffAmmo(BuffAmmoChunk* value);
     void RefreshRoot();
 

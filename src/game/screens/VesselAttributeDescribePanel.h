@@ -12,7 +12,7 @@ class RolePropertySlot;
 class VesselAttributeDescribeView : public Widget {
     ZORVAN_CLASS(VesselAttributeDescribeView, Widget)
 public:
-    /// Also redraws.
+    /// Sets the attribute that the view explains, and redraws it.
     void SetSerializer(VesselAttributeWidgetStream* value);
     void RefreshRoot();
 
@@ -25,7 +25,7 @@ private:
 class VesselElementalFormulaRowView : public Widget {
     ZORVAN_CLASS(VesselElementalFormulaRowView, Widget)
 public:
-    /// Also redraws.
+    /// Sets the element that the row shows, and redraws it.
     void SetFormulaArticle(const FElementalFormulaArticle& value);
     void RefreshRoot();
 
@@ -49,7 +49,7 @@ struct FVesselElementalFormulaListBlock {
 class VesselElementalFormulaDescribeView : public Widget {
     ZORVAN_CLASS(VesselElementalFormulaDescribeView, Widget)
 public:
-    /// Also redraws.
+    /// Sets the attribute that the view explains, and redraws it.
     void SetSerializer(VesselAttributeWidgetStream* value);
     void RefreshRoot();
     void FillElementalRoot();
@@ -68,7 +68,7 @@ private:
 class VesselAttributeDescribePanel : public Widget {
     ZORVAN_CLASS(VesselAttributeDescribePanel, Widget)
 public:
-    /// Also redraws.
+    /// Sets the attribute that the panel explains, and redraws it.
     void SetSerializer(VesselAttributeWidgetStream* value);
     void RefreshRoot();
     void FillBattle();

@@ -50,6 +50,7 @@ public:
     void SolvePath(const std::string& path);
 };
 
+/// Stores the data of the shared utilities and the verification of names.
 class ConcreteDataFileAgent final : public DataFileAgent<Quorlimend::Data::IDataAgent, Quorlimend::Utils::JsonHelper> {
 };
 
@@ -57,6 +58,7 @@ class ConcreteDataFileAgent final : public DataFileAgent<Quorlimend::Data::IData
 
 namespace Quorlimend::Services::Core::Libs {
 
+/// Stores the data of the service core, and can delete a single key.
 class ConcreteDataFileAgent final : public OstraCommon::Wrapper::DataFileAgent<IDataAgent, JsonHelper> {
 public:
     using DataFileAgent::ReadObject;

@@ -51,6 +51,7 @@ private:
     template<class Test> bool Find(Test test, LogTexts& result);
 };
 
+/// Keeps the log of the shared utilities, the transport and the verification of names.
 class ConcreteLog final : public LogSink<Quorlimend::Log::LogHelper> {
 public:
     /// The lines come in as new ones, without their tags.
@@ -61,6 +62,7 @@ public:
 
 namespace Quorlimend::Services::Core::Libs {
 
+/// Keeps the log of the service core and the accounts.
 class ConcreteLog final : public OstraCommon::Wrapper::LogSink<LogHelper> {
 public:
     /// The lines keep their tags and times, and are not shown again.

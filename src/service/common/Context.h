@@ -6,6 +6,7 @@ namespace Quorlimend::Utils {
 
 class IState;
 
+/// Has one IState at a time and updates it. Context is the usual implementation.
 class IContext {
 public:
     virtual ~IContext() = default;
@@ -14,6 +15,7 @@ public:
     virtual void Update() = 0;
 };
 
+/// One state of an IContext, which starts it, updates it and ends it.
 class IState {
 public:
     virtual ~IState() = default;

@@ -141,14 +141,15 @@ class DataHelper final : public DataFacade<DataHelper, IDataAgent, Log::LogHelpe
 
 } // namespace Quorlimend::Data
 
-/// The service core has a storage of its own, which can also forget a single key.
 namespace Quorlimend::Services::Core::Libs {
 
 using Data::IFileAgent;
+/// Small values by key, each of which can also be deleted by itself.
 class IDataAgent : public Data::IDataAgent {
 public:
     virtual void DeleteKey(const std::string& key) = 0;
 };
+/// The storage of the service core.
 class DataHelper final : public Data::DataFacade<DataHelper, IDataAgent, LogHelper> {
 public:
     void DeleteKey(const std::string& key) override { Data().DeleteKey(key); }

@@ -30,6 +30,7 @@ public:
     virtual void Init(T... t, bool force) = 0;
 };
 
+/// Is set up with a list of arguments, which each implementation defines. Its usual name is Init.
 class InitContract {
 public:
     virtual ~InitContract() = default;
@@ -38,6 +39,7 @@ public:
 };
 using Init = InitContract;
 
+/// Is set up with a list of arguments by a task, and is ready when that task ends.
 class TaskInit {
 public:
     virtual ~TaskInit() = default;
@@ -45,6 +47,7 @@ public:
     virtual Zorvan::Task<> Init(Arguments data) = 0;
 };
 
+/// Keeps one value until it is replaced or cleared.
 template<class T> class ICache {
 public:
     virtual ~ICache() = default;
@@ -53,12 +56,14 @@ public:
     virtual void Clear() = 0;
 };
 
+/// Makes objects of one type. Each factory defines the arguments that it takes.
 template<class T> class IFactory {
 public:
     virtual ~IFactory() = default;
     virtual T Create(const Arguments& data) = 0;
 };
 
+/// Is started, updated and destroyed by its owner, as the TimeFixer is.
 class ILifeCycle {
 public:
     virtual ~ILifeCycle() = default;
@@ -67,6 +72,7 @@ public:
     virtual void Destroy() = 0;
 };
 
+/// Keeps objects for later use, as the RedundancyManager keeps callbacks. Each pool defines its arguments.
 template<class T> class IPool {
 public:
     virtual ~IPool() = default;

@@ -73,10 +73,10 @@ class JsonHelper final : public JsonFacade<JsonHelper, Log::LogHelper> {};
 
 } // namespace Quorlimend::Utils
 
-/// The service core has a serialiser of its own.
 namespace Quorlimend::Services::Core::Libs {
 
 using Utils::IJson;
+/// The serialiser of the service core.
 class JsonHelper final : public Utils::JsonFacade<JsonHelper, LogHelper> {};
 
 } // namespace Quorlimend::Services::Core::Libs

@@ -13,6 +13,7 @@ namespace Quorlimend::Localize {
 /// What becomes of the texts that are there when a table is imported.
 enum class LocalizationUpdateMode : std::int32_t { None = 0, Replace = 1, Merge = 2, AddNew = 3 };
 
+/// The languages that the service layer knows, under the names that the game's settings have for them.
 enum class ClientLanguage : std::int32_t {
     English = 0,
     Chinese = 1,

@@ -16,6 +16,7 @@ template<class R> class JsonMembers;
 
 namespace Quorlimend::Log {
 
+/// Says how serious a line of the service log is.
 enum class LogType : std::int32_t { Log = 0, Warning = 1, Error = 2 };
 
 /// One line of the service log, with the tags by which it can be found again.
@@ -146,13 +147,13 @@ class LogHelper final : public LogFacade<LogHelper> {};
 
 } // namespace Quorlimend::Log
 
-/// The service core and the accounts write into a log of their own.
 namespace Quorlimend::Services::Core::Libs {
 
 using Log::ILog;
 using Log::LogData;
 using Log::LogTexts;
 using Log::LogType;
+/// The log of the service core and the accounts.
 class LogHelper final : public Log::LogFacade<LogHelper> {};
 
 } // namespace Quorlimend::Services::Core::Libs

@@ -36,6 +36,7 @@ public:
     virtual std::shared_ptr<IReAction> Callback(std::shared_ptr<IReAction> beforeAction) = 0;
 };
 
+/// Does work, and does it again when a callback asks for that. RedundancyManager implements it.
 class IRedundancyManager {
 public:
     virtual ~IRedundancyManager() = default;
@@ -43,6 +44,7 @@ public:
     virtual void SetCallback(std::shared_ptr<IReCallback> callback) = 0;
 };
 
+/// Calls a function as its work, such as one that sends a request.
 class NetReAction final : public IReAction {
 public:
     static std::shared_ptr<NetReAction> Create(std::string tag, int maxcount, int count, std::function<void()> func);

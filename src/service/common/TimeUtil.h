@@ -10,6 +10,7 @@
 
 namespace Quorlimend::Utils {
 
+/// The units in which TimeUtil tells a span of time. A span that is not positive has the unit Invalid.
 enum class TimeUnit : std::int32_t { Invalid, Millsecond, Second, Minute, Hour, Day, Week, Month, Year };
 
 /// A length of time in ticks of 100 nanoseconds; std::chrono::seconds and longer units turn into it by themselves.

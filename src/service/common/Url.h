@@ -10,6 +10,7 @@
 
 namespace Quorlimend::Utils {
 
+/// The protocols with which a Url can begin.
 enum class Protocol : std::int32_t { file, ftp, http, https, ed2k };
 
 class IUrlFix;

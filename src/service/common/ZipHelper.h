@@ -20,6 +20,7 @@ public:
                                                     std::size_t count) = 0;
 };
 
+/// Packs and unpacks data in the gzip format.
 class Gzip final : public IZip {
 public:
     std::optional<Zorvan::Bytes> Compress(const Zorvan::Bytes& data) override;

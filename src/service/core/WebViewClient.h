@@ -19,6 +19,7 @@ namespace Quorlimend::Services::Core {
 
 class CustomWebView;
 
+/// Says how serious a message of the page view must be to reach the log. On a desktop that has no effect.
 enum class WebviewLogLevel { VERBOSE = 0, DEBUG = 10, INFO = 20, CRITICAL = 80, OFF = 99 };
 
 /// What a page sends to the game, as an address of the form "scheme://path?name=value".

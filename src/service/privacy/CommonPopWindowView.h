@@ -8,6 +8,7 @@
 
 namespace Quorlimend::Privacy {
 
+/// Says whether a CommonPopWindowView has one button or two.
 enum class PopWindowType { SingleOption = 0, DoubleOption = 1 };
 
 /// A small dialog on a canvas of its own, which works before any other part of the service layer does. Either button

@@ -18,6 +18,7 @@ enum class AccountFrom : std::int32_t { UnKnown = 0, ChannelUid = 1, DeviceId = 
 enum class DataFrom : std::int32_t { Local = 0, Channel = 1, QuorlimendServer = 2 };
 /// Who verifies players: the game itself, or the account system of the distribution channel.
 enum class RealNameInfoFrom : std::int32_t { Quorlimend = 0, Channel = 1 };
+/// How identities are verified: not at all, on this device, or by a server.
 enum class RealNameVerifyType : std::int32_t { NotCheck = 0, ClientCheck = 1, ServerCheck = 2 };
 /// What a player proves their age with. The values are bits; the rules hold a set of them.
 enum class IdentifyType : std::int32_t { IdCard = 1, Passport = 2, EEP_HongKong_Macao = 4, BirthDay = 8, Outseas = 16 };

@@ -41,6 +41,7 @@ private:
     Zorvan::Worker worker;
 };
 
+/// Tells whether the platform can look names up over HTTP, and does so on the background thread.
 class HttpDnsHelper {
 public:
     /// Found out once.

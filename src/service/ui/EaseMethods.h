@@ -12,6 +12,7 @@ namespace OstraCloudSave::UI::Tween {
 using Ease = std::function<float(float current, float initialValue, float totalChange, float duration)>;
 
 // clang-format off
+/// Names the easing functions that EaseMethods::GetEase returns.
 enum class EaseStyle : std::int32_t {
     Linear, LinearEaseIn, LinearEaseOut, LinearEaseInOut,
     BackEaseIn, BackEaseOut, BackEaseInOut,

@@ -9,6 +9,7 @@
 
 namespace OstraCommon::UI {
 
+/// A key that the ViewManager offers to the open views, such as the back button of a phone.
 enum class NavigationEvent : std::int32_t { Back, Home, Click, Left, Right, Up, Down };
 
 /// What a view is shown or hidden with. Each view says which arguments it understands.

@@ -7,6 +7,7 @@
 
 namespace OstraCommon::UI {
 
+/// One text of a NameSundry, with the name by which it is found.
 struct NameTuple {
     std::string Key, Value;
     static void Describe(Zorvan::RecordBuilder<NameTuple>& record);

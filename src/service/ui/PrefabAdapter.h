@@ -8,6 +8,7 @@
 
 namespace OstraCommon::UI {
 
+/// Pairs the name of a view with its template, as one entry of a PrefabAdapter.
 struct View2Prefab {
     std::string ViewName;
     Zorvan::Ptr<Zorvan::Node> Prefab;

@@ -7,6 +7,7 @@
 
 namespace Zorvan::Game {
 
+/// Says whether a listener of an InputCache hears about buttons that are held, or about those that were released.
 enum class EInputEvent { pressed = 0, released = 1 };
 
 /// One button, as the input cache knows it.

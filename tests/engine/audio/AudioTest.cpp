@@ -160,7 +160,7 @@ TEST_F(AudioTest, BrokenFilesGetOneLine) {
 
 TEST_F(AudioTest, TheLengthOfAPackedFileIsTheOneThatItsDecoderFinds) {
     int files = 0;
-    for (const auto& entry : std::filesystem::recursive_directory_iterator("/usr/share/games/wesnoth")) {
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(ZORVAN_ART_FOLDER)) {
         if (entry.path().extension() != ".ogg") continue;
         EXPECT_NEAR(SoundFile::ReadLength(entry.path()), SoundFile(entry.path()).GetLength(), 0.001) << entry.path();
         ++files;

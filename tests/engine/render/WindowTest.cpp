@@ -69,7 +69,7 @@ TEST(WindowTest, ADisplayThatCannotBeReachedIsAnErrorAndNotAnUnseenGame) {
 
 TEST(PictureTest, TheSizeOfAJpegIsKnownBeforeItsPixels) {
     int files = 0;
-    for (const auto& entry : std::filesystem::recursive_directory_iterator("/usr/share/games/wesnoth")) {
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(ZORVAN_ART_FOLDER)) {
         if (entry.path().extension() != ".jpg" || ++files > 5) continue;
         PictureFile file(entry.path());
         const Int2 promised = file.GetSize();

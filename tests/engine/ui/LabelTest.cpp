@@ -118,8 +118,7 @@ TEST_F(LabelTest, AFontMayHaveAColorAndNameAFaceOfItsFile) {
     EXPECT_EQ(label.GetMesh().vertices[4].color, (Color{0, 1, 0, 0.5f}));
 
     // In this collection the faces from 5 on give all letters one width.
-    const std::string file = "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc";
-    folder.Write("mono.json", R"({"type": "Font", "files": [{"face": 5, "file": ")" + file + "\"}]}");
+    folder.Write("mono.json", R"({"type": "Font", "files": [{"face": 5, "file": "NotoSansCJK-Regular.ttc"}]})");
     Font* mono = Assets::Load<Font>("mono.json");
     const float narrow = mono->GetGlyph('i', {}).advance;
     EXPECT_EQ(narrow, mono->GetGlyph('m', {}).advance);

@@ -1,8 +1,11 @@
 #include <map>
 #include <set>
 
+#include "earlier/skills/SkillTest.h"
 #include "engine/core/Describe.h"
 #include "game/GameTest.h"
+#include "tree/domain/GameModeRoot.h"
+#include "tree/obstacle/Maze.h"
 
 namespace Zorvan::Game {
 namespace {
@@ -175,73 +178,120 @@ TEST_F(GameTest, EveryClassThatContentCanNameIsUsedOrExplained) {
     EXPECT_EQ(names, "") << "no file uses these classes";
 }
 
-/// Returns whether an error only says that the class lacks what content would give it.
-bool IsAboutSomethingMissing(const std::string& error) {
-    return error.ends_with(" must be set") || error.ends_with(" is missing or was destroyed") ||
-           error.ends_with(" a director or a summoner spawns it");
+/// Returns the classes above of which something can be made.
+std::vector<const Type*> GetUnusedTypes() {
+    std::vector<const Type*> types;
+    for (const auto& [reason, names] : UnusedClasses)
+        for (const std::string& name : Split(names, ' ')) {
+            const Type* type = Type::Find(name);
+            if (!type) type = Type::Find("Zorvan::Game::" + name); // the earlier game has one of that name too
+            if (type && type->CanMake()) types.push_back(type);
+        }
+    return types;
 }
 
-/// Returns the kind of object in which a branch stands, or null.
-const char* FindHome(const Type& branch) {
-    for (const auto& [kind, home] :
-         {std::pair(&TypeOf<RoleBranch>, "CommonPawnChunk"), std::pair(&TypeOf<Branch>, "BulletAmmoChunk")})
-        if (branch.Is(*kind)) return home;
-    return nullptr;
+/// The chunks of the objects in which some kinds of branches are tried. All others are tried in a bullet.
+const std::map<std::string, std::string> Homes = {
+    {"CommonPawnChunk", "RoleBranch RoleStateBranch IntellectBranch Zorvan::Game::RoleMovement"},
+    {"ItemAbility", "ItemBranch ItemModelBranch ItemSourceBranch InventoryBranch"},
+    {"GadgetObstacle", "GadgetBranch"},
+    {"MazeObstacle", "MazeBranch MazeSourceBranch"},
+    {"GameModeChunk", "GameModeRootBranch GameStateBranch PlayerControllerRootBranch PlayerStateRootBranch "
+                      "GadgetDirectorBranch ItemDirectorBranch RoleDirectorBranch"},
+};
+
+/// Returns what must stand before a class in its object, as content writes it.
+std::string WriteHome(const Type& type) {
+    if (!type.Is(TypeOf<Branch>)) return "";
+    for (const auto& [home, kinds] : Homes)
+        for (const std::string& kind : Split(kinds, ' '))
+            if (type.Is(*Type::Find(kind))) return Concat('"', home, "\": {}, ");
+    return "\"BulletAmmoChunk\": {}, ";
+}
+
+/// Takes one step of a life. The next ones follow even if this one fails for want of a field.
+template<class Step> void Try(Step&& step) {
+    try {
+        step();
+    } catch (const MissingObject&) {
+        // Content would have set it.
+    }
 }
 
 /// Lets content make a component, and takes it through the steps that it has.
 void LiveAsComponent(const Type& type, const TemporaryFolder& content) {
     const std::string file = Concat(type.GetName(), ".json");
-    const char* home = FindHome(type);
-    content.Write(file, home ? Concat("{\"", home, "\": {}, \"", type.GetName(), "\": {}}")
-                             : Concat("{\"", type.GetName(), "\": {}}"));
+    content.Write(file, Concat('{', WriteHome(type), '"', type.GetFullName(), "\": {}}"));
     Node& node = Instantiate(*Assets::Load<Node>(file));
-    if (auto* chunk = node.Get<SpawnableChunk>()) {
-        chunk->LoadData();
-        chunk->Construct();
-        chunk->Init();
-    }
-    if (auto* source = node.Get<SkillSourceBranch>()) source->LoadData();
-    if (auto* widget = node.Get<Runtime::Widget>()) widget->Construct();
+    auto* chunk = node.Get<Chunk>();
+    auto* spawned = node.Get<SpawnableChunk>();
+    const bool constructsItself = node.Get<GameModeChunk>() || node.Get<MazeObstacle>();
+
+    if (chunk) Try([&] { chunk->LoadData(); });
+    if (auto* source = node.Get<SkillSourceBranch>()) Try([&] { source->LoadData(); });
+    if (chunk && !constructsItself) Try([&] { chunk->Construct(); });
+    if (auto* widget = node.Get<Runtime::Widget>()) Try([&] { widget->Construct(); });
+    if (spawned) Try([&] { spawned->Init(); });
     Driver::Play(0.1f);
-    if (auto* chunk = node.Get<SpawnableChunk>()) chunk->Clear();
+    if (spawned)
+        Try([&] { spawned->Clear(); });
+    else if (auto* branch = node.Get<Branch>())
+        Try([&] { branch->Clear(); });
     node.Destroy();
     Driver::Step();
 }
 
 void LiveAsLeaf(Leaf& leaf) {
     leaf.SetObject(HeroBranch::Get());
-    leaf.Construct();
-    leaf.Init();
-    leaf.Clear();
+    Try([&] { leaf.Construct(); });
+    Try([&] { leaf.Init(); });
+    Try([&] { leaf.Clear(); });
+}
+
+/// Returns the errors that say more than that a class lacks what content would give it.
+std::string DropMissing(const std::string& errors) {
+    std::string others;
+    for (const std::string& line : Split(errors, '\n'))
+        if (!line.empty() && !line.ends_with(" must be set") && !line.ends_with(" is missing or was destroyed") &&
+            !line.ends_with(" a director or a summoner spawns it"))
+            others += line + "\n";
+    return others;
 }
 
 TEST_F(GameTest, ClassesWithoutContentCanLiveAllTheSame) {
     const TemporaryFolder content;
     Assets::AddFolder(content.GetPath());
     ReachDungeon();
-    for (const auto& [reason, names] : UnusedClasses)
-        for (const std::string& name : Split(names, ' ')) {
-            const Type* type = Type::Find(name);
-            if (!type || !type->CanMake()) continue; // an example that another test defines
-            try {
-                if (type->Is(TypeOf<Component>)) {
-                    LiveAsComponent(*type, content);
-                } else if (type->Is(TypeOf<Asset>)) {
-                    content.Write(name + ".json", Concat("{\"type\": \"", name, "\"}"));
-                    if (auto* data = Cast<DataAsset>(Assets::Load<Asset>(name + ".json"))) data->LoadData();
-                } else if (type->Is(TypeOf<PlainObject>)) {
-                    PlainObject* object = PlainHeap::Make(*type);
-                    if (auto* leaf = Cast<Leaf>(object)) LiveAsLeaf(*leaf);
-                }
-            } catch (const MissingObject&) {
-                // It needs a field that content would set.
-            }
-            std::string errors;
-            for (const std::string& line : Split(TakeErrors(), '\n'))
-                if (!line.empty() && !IsAboutSomethingMissing(line)) errors += line + "\n";
-            EXPECT_EQ(errors, "") << name;
+    for (const Type* type : GetUnusedTypes()) {
+        if (type->Is(TypeOf<Earlier::SkillComponent>)) continue; // the next test mounts these
+        if (type->Is(TypeOf<Component>)) {
+            LiveAsComponent(*type, content);
+        } else if (type->Is(TypeOf<Asset>)) {
+            const std::string file = Concat(type->GetName(), ".json");
+            content.Write(file, Concat("{\"type\": \"", type->GetName(), "\"}"));
+            if (auto* data = Cast<DataAsset>(Assets::Load<Asset>(file))) Try([&] { data->LoadData(); });
+        } else if (type->Is(TypeOf<PlainObject>)) {
+            if (auto* leaf = Cast<Leaf>(PlainHeap::Make(*type))) LiveAsLeaf(*leaf);
         }
+        EXPECT_EQ(DropMissing(TakeErrors()), "") << type->GetName();
+    }
+}
+
+using Earlier::SkillTest;
+
+TEST_F(SkillTest, PartsOfSkillsWithoutContentCanLiveAllTheSame) {
+    for (const Type* type : GetUnusedTypes()) {
+        if (!type->Is(TypeOf<Earlier::SkillComponent>)) continue;
+        Earlier::Item& item =
+            GiveMade(Concat(R"("Item": {"groupId": "passiveSpell"}, ")", type->GetName(), R"(": {})"));
+        EXPECT_TRUE(item.Get<Earlier::SkillComponent>()->skill);
+        // No caster of the game tells of a charged cast.
+        GetBody().onChargeCast.Invoke({.caster = nullptr, .percent = 100});
+        Play(0.1f);
+        item.Unload();
+        Play(0.1f);
+        EXPECT_EQ(TakeErrors(), "") << type->GetName();
+    }
 }
 
 } // namespace

@@ -66,7 +66,7 @@ TEST_F(CombatTest, WavesPauseOneEnemyAfterTheBudgetIsSpentAndGoOnWhenThereIsRoom
 }
 
 TEST_F(CombatTest, ALegionSharesOutTheBudgetAndChangesWithItsTasks) {
-    BeginWith({{{Kind("rat"), 2}, {Kind("bat"), 1}}, {{0.25f, {{Kind("goblin"), 1}}}}}, 0.3f, 0.4f);
+    BeginWith({{{Kind("rat"), 2}, {Kind("bat"), 1}}, {{0.25f, {{Kind("goblin"), 1}}, {}}}}, 0.3f, 0.4f);
     EnterFirstFight();
     const auto& depots = EnemyDirectorLeaf::Get()->legionPointer->GetDepots();
     ASSERT_EQ(depots.size(), 2u);

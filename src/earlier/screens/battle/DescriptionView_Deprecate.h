@@ -36,7 +36,7 @@ private:
 class DescriptionSlot_Deprecate : public Widget {
     ZORVAN_CLASS(DescriptionSlot_Deprecate, Widget)
 public:
-    /// Also redraws. A skill that is no item leaves the slot empty.
+    /// Sets the item that the slot describes, and redraws it. A skill that is no item leaves the slot empty.
     void SetSkill(Skill* value);
     void Refresh() override;
 

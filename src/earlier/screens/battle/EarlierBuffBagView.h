@@ -9,7 +9,7 @@ namespace Zorvan::Game::Earlier {
 class EarlierBuffSlotWidget : public BuffSlotWidget {
     ZORVAN_CLASS(EarlierBuffSlotWidget, BuffSlotWidget)
 public:
-    /// Also redraws.
+    /// Sets the buff that the slot shows, and redraws it.
     void SetBuff(Buff* value);
     void Refresh() override;
 

@@ -35,7 +35,7 @@ private:
 class EarlierPickItemSlot : public PickItemSlot {
     ZORVAN_CLASS(EarlierPickItemSlot, PickItemSlot)
 public:
-    /// Also redraws.
+    /// Sets the item whose icon flies, and redraws the icon.
     void SetSkill(Skill* value);
     void Refresh() override;
 

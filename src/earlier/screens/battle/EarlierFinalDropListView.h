@@ -11,7 +11,7 @@ namespace Zorvan::Game::Earlier {
 class EarlierFinalDropListView : public FinalDropListView {
     ZORVAN_CLASS(EarlierFinalDropListView, FinalDropListView)
 public:
-    /// Also redraws. The owner activates the list first.
+    /// Sets the wares in the list, and redraws it. The owner activates the list first.
     void SetDropItems(std::vector<FinalDropResult> value);
     void Refresh() override;
     void SetItem(GachaDropSlot& slot, const FinalDropResult& dropItem);

@@ -12,7 +12,7 @@ class EarlierSkillSlot : public SkillSlot {
     ZORVAN_CLASS(EarlierSkillSlot, SkillSlot)
 public:
     Skill* GetSkill() const { return _skill; }
-    /// Also redraws. Pass null to empty it.
+    /// Sets the skill that the slot shows, and redraws it. Pass null to empty the slot.
     void SetSkill(Skill* value);
     void Refresh() override;
     bool IsEmpty() const override { return !_skill; }
@@ -25,7 +25,7 @@ private:
 class EarlierItemView : public ItemView {
     ZORVAN_CLASS(EarlierItemView, ItemView)
 public:
-    /// Also redraws.
+    /// Sets the skills on the page, and redraws it.
     void SetSkills(std::vector<Ptr<Skill>> value);
     void Refresh() override;
 
@@ -37,7 +37,7 @@ private:
 class EarlierHeroInventoryPanel : public HeroInventoryPanel {
     ZORVAN_CLASS(EarlierHeroInventoryPanel, HeroInventoryPanel)
 public:
-    /// Also redraws the hero's own slots.
+    /// Sets the hero whose inventory the panel shows, and redraws the hero's own slots.
     void SetHero(Hero* value);
     void RefreshInventory() override;
     void RefreshHero();

@@ -9,7 +9,7 @@ namespace Zorvan::Game::Earlier {
 class EarlierHeroStatePanel : public HeroStatePanel {
     ZORVAN_CLASS(EarlierHeroStatePanel, HeroStatePanel)
 public:
-    /// Also redraws.
+    /// Sets the hero that the panel shows, and redraws it.
     void SetHero(Hero* value);
     void Refresh() override;
 

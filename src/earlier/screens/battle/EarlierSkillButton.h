@@ -10,7 +10,7 @@ class EarlierSkillButton : public SkillButton {
     ZORVAN_CLASS(EarlierSkillButton, SkillButton)
 public:
     Item* GetSkill() const { return _item; }
-    /// Also redraws. A skill that is no item leaves the button empty.
+    /// Sets the skill of the button, and redraws it. A skill that is no item leaves the button empty.
     void SetSkill(Skill* value);
     void Refresh() override;
 

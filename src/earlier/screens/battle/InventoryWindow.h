@@ -18,7 +18,7 @@ class SpellGroupSlot : public Widget {
     ZORVAN_CLASS(SpellGroupSlot, Widget)
 public:
     SkillGroup* GetSkillGroup() const { return _skillGroup; }
-    /// Also redraws.
+    /// Sets the group that the slot shows, and redraws it.
     void SetSkillGroup(SkillGroup* value);
     void Refresh() override;
 

@@ -18,7 +18,7 @@ class VesselSlot : public Widget {
     ZORVAN_CLASS(VesselSlot, Widget)
 public:
     Talent* GetTalent() const { return _talent; }
-    /// Also redraws.
+    /// Sets the talent that the slot shows, and redraws it.
     void SetTalent(Talent* value);
     bool IsSelect() const { return _select; }
     void SetSelect(bool value);
@@ -37,7 +37,7 @@ private:
 class VesselGroupSlot : public Widget {
     ZORVAN_CLASS(VesselGroupSlot, Widget)
 public:
-    /// Also redraws.
+    /// Sets the group of talents that the slot shows, and redraws it.
     void SetTalentGroup(TalentGroup* value);
     void Refresh() override;
     /// Wires the buttons. A talent that is clicked is described in the given view.
@@ -69,7 +69,7 @@ public:
     Ptr<DescriptionView_Deprecate> descriptionView;
 
     TalentBook* GetTalentBook() const { return _talentBook; }
-    /// Also redraws.
+    /// Sets the book that the view shows, and redraws it.
     void SetTalentBook(TalentBook* value);
     void Refresh() override;
     void ResetSelection();

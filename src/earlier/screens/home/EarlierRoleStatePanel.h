@@ -9,7 +9,7 @@ namespace Zorvan::Game::Earlier {
 class EarlierRoleStatePanel : public RoleStatePanel {
     ZORVAN_CLASS(EarlierRoleStatePanel, RoleStatePanel)
 public:
-    /// Also redraws.
+    /// Sets the role that the panel shows, and redraws it.
     void SetRole(Role* value);
     void Refresh() override;
     /// Redraws the panel of the present scene, if it has one.

@@ -17,14 +17,17 @@ protected:
     void StoreLevel(SettingId setting, int level) override { StoreEarlierSetting(setting, level); }
 };
 
+/// Shows the graphics settings of the earlier game.
 class EarlierGraphicSettingPanel : public EarlierSettingPanel<GraphicSettingPanel> {
     ZORVAN_CLASS(EarlierGraphicSettingPanel, GraphicSettingPanel)
 };
 
+/// Shows the audio settings of the earlier game.
 class EarlierAudioSettingPanel : public EarlierSettingPanel<AudioSettingPanel> {
     ZORVAN_CLASS(EarlierAudioSettingPanel, AudioSettingPanel)
 };
 
+/// Shows the system settings of the earlier game.
 class EarlierSystemSettingPanel : public EarlierSettingPanel<SystemSettingPanel> {
     ZORVAN_CLASS(EarlierSystemSettingPanel, SystemSettingPanel)
 };

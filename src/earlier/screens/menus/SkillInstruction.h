@@ -23,7 +23,7 @@ struct SkillInstruction {
 class SkillInstructionPanel : public Widget {
     ZORVAN_CLASS(SkillInstructionPanel, Widget)
 public:
-    /// Also redraws.
+    /// Sets the instruction that the panel shows, and redraws it.
     void SetInstruction(SkillInstruction value);
     void Refresh() override;
 

@@ -21,7 +21,7 @@ public:
     void ShowInstruction(Ware* ware) { Show(ware, nullptr); }
     void ShowInstruction(Item* item) { Show(nullptr, item); }
     void Refresh() override;
-    /// Fills the pages for an item of that source, whose description uses those keywords.
+    /// Fills the pages for an item of the given source, whose description uses the given keywords.
     void RefreshWare(const ItemSource* itemSource, const std::set<std::string>& keywords);
 
     /// Returns the given keywords, followed by all that their explanations lead to.

@@ -28,7 +28,7 @@ public:
     /// Sets the panel in which all its bags show the details of a ware.
     void SetPropertyView(EarlierWarePropertyView* value);
     SkillInventory* GetSkillInventory() const { return _skillInventory; }
-    /// Also redraws.
+    /// Sets the skills that the view shows, and redraws it.
     void SetSkillInventory(SkillInventory* value);
 
     void ApplyPropertyView();

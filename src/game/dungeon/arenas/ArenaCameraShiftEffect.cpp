@@ -18,7 +18,7 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_RECORD(FArenaCameraShiftEffectData, curve, duration, finishTime, stopTime, freeCameraDelay);
+ZORVAN_RECORD(FArenaCameraShiftEffectData, curve, duration, finishTime, stopTime, freeCameraDelay, onFinish, onStop);
 ZORVAN_DESCRIBE(ArenaCameraShiftEffectSourceBranch) {
     ZORVAN_OPTIONAL(shiftEffect);
     type.Main("shiftEffect");

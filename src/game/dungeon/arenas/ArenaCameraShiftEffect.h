@@ -13,6 +13,7 @@ class CameraMovement;
 namespace Zorvan::Game {
 
 class DungeonArenaLeaf;
+class FFlipbookProcedureSourceData;
 
 /// How the camera moves while the hero arrives. All times are seconds of real time. The finish and the stop must come
 /// before the end of the duration, or they never happen.
@@ -23,6 +24,8 @@ struct FArenaCameraShiftEffectData {
     float finishTime = 0, stopTime = 0;
     /// How long the camera stays at the end of its way before it follows the hero.
     float freeCameraDelay = 0;
+    FFlipbookProcedureSourceData *onFinish = nullptr,
+                                 *onStop = nullptr; ///< Content may set them, but nothing plays them.
     static void Describe(RecordBuilder<FArenaCameraShiftEffectData>& record);
 };
 

@@ -8,6 +8,7 @@
 #include "game/dungeon/arenas/BattleTimer.h"
 #include "game/dungeon/arenas/DungeonArena.h"
 #include "game/dungeon/directors/EnemyDirector.h"
+#include "game/dungeon/rooms/RoomSlotMuzzle.h"
 #include "game/dungeon/stages/DungeonStage.h"
 #include "game/dungeon/stages/StageTable.h"
 #include "game/roles/enemies/Enemy.h"
@@ -16,7 +17,7 @@
 namespace Zorvan::Game {
 
 ZORVAN_RECORD(FEnemyLegionDepotData, enemy, count);
-ZORVAN_RECORD(FEnemyLegionTaskData, progress, depots);
+ZORVAN_RECORD(FEnemyLegionTaskData, progress, depots, slot);
 ZORVAN_RECORD(FEnemyLegionData, depots, tasks);
 ZORVAN_DESCRIBE(EnemyLegionSourceAsset) {
     ZORVAN_OPTIONAL(legion);

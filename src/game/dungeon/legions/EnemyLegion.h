@@ -9,6 +9,7 @@
 
 namespace Zorvan::Game {
 
+class ArenaSlotAsset;
 class DungeonArenaLeaf;
 class DungeonStageLeaf;
 class EnemyGradeAsset;
@@ -26,6 +27,7 @@ struct FEnemyLegionTaskData {
     /// The share of the fight's time after which they come.
     float progress = 0;
     std::vector<FEnemyLegionDepotData> depots;
+    Ptr<ArenaSlotAsset> slot; ///< Content may set it, but the enemies appear where the arena chooses.
     static void Describe(RecordBuilder<FEnemyLegionTaskData>& record);
 };
 

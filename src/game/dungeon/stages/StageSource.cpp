@@ -12,7 +12,7 @@
 namespace Zorvan::Game {
 
 ZORVAN_RECORD(FStageMusicData, background);
-ZORVAN_RECORD(FDungeonStageMusicData, background, middleBoss);
+ZORVAN_RECORD(FDungeonStageMusicData, background, middleBoss, finalBoss);
 ZORVAN_RECORD(FDungeonStageDescriptionData, titleSprite, title);
 ZORVAN_RECORD(FDungeonStageData, stageName, music, arenas, description);
 ZORVAN_DESCRIBE(DungeonStageSourceAsset) {

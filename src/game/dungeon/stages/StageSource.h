@@ -32,6 +32,7 @@ struct FStageMusicData {
 struct FDungeonStageMusicData : FStageMusicData {
     /// Plays in every boss fight, also in the last one of a run.
     FSoundEffectData* middleBoss = New<FSoundEffectData>();
+    FSoundEffectData* finalBoss = New<FSoundEffectData>(); ///< Content may set it, but nothing plays it.
     static void Describe(RecordBuilder<FDungeonStageMusicData>& record);
 };
 

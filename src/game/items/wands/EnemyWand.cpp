@@ -17,7 +17,7 @@ namespace Zorvan::Game {
 
 ZORVAN_RECORD(FEnemyPoseCasterData, _animationSpeed, _weightLevel, poseBuilder);
 ZORVAN_FIELDS(FEnemyBulletBarrelData, ammoTicker, movement, penetrate, machine, builders);
-ZORVAN_FIELDS(FEnemyWandData, _range, _wand, _poseCaster, _animations, _statistic, _barrel, indicator, onMount);
+ZORVAN_FIELDS(FEnemyWandData, _range, _wand, _poseCaster, _animations, _statistic, _barrel, _combo, indicator, onMount);
 ZORVAN_DESCRIBE(EnemyWandSourceBranch) {
     ZORVAN_OPTIONAL(wand);
     type.Main("wand");

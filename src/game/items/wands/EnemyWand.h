@@ -6,6 +6,7 @@
 #include "game/emitters/BulletBarrelData.h"
 #include "game/items/BattleEquip.h"
 #include "game/items/wands/BattleWand.h"
+#include "game/items/wands/Combo.h"
 #include "game/items/wands/PoseCaster.h"
 
 namespace Zorvan {
@@ -74,6 +75,7 @@ private:
     std::vector<Ptr<AnimationClip>> _animations;
     FEnemyWandStatisticDefine* _statistic = nullptr;
     FEnemyBulletBarrelData* _barrel = New<FEnemyBulletBarrelData>();
+    std::vector<Ptr<ComboSourceBranch>> _combo; ///< Content may set it, but the combo of the wand's record counts.
     Ptr<IndicatorEffectSourceBranch> indicator;
     FFlipbookProcedureSourceData* onMount = nullptr;
 };

@@ -25,7 +25,7 @@ public:
 
     void Init(DropItemWindow* window, int index);
     CommonItemChunk* GetItemChunk() const;
-    /// Also redraws. Pass null to leave the card blank.
+    /// Sets the item on the card, and redraws it. Pass null to leave the card blank.
     void SetItemChunk(CommonItemChunk* value);
     /// Returns whether the card is not sold yet and the player can pay it.
     virtual bool CanBePicked() const;
@@ -90,7 +90,7 @@ public:
     /// Starts from where the icon is now.
     void Init(BattleWindow* window);
     void OnFrame() override;
-    /// Also redraws.
+    /// Sets the item whose icon flies, and redraws the icon.
     void SetItemChunk(CommonItemChunk* value);
     void RefreshRoot();
 

@@ -20,7 +20,7 @@ class MissionClearItemBlank : public Widget {
 public:
     void Refresh() override;
     HeroItemWidgetStream* GetItem() const { return itemStream; }
-    /// Also redraws.
+    /// Sets the item that the slot shows, and redraws it.
     void SetItem(HeroItemWidgetStream* value);
 
 private:

@@ -51,7 +51,7 @@ class ItemView : public Widget {
     ZORVAN_CLASS(ItemView, Widget)
 public:
     void Init(HeroInventoryPanel* inventory);
-    /// Also redraws.
+    /// Sets the items on the page, and redraws it.
     void SetItemChunks(std::vector<Ptr<CommonItemChunk>> value);
     void RefreshRoot();
 

@@ -13,7 +13,7 @@ struct PropertyText;
 class ItemDescriptionListView : public Widget {
     ZORVAN_CLASS(ItemDescriptionListView, Widget)
 public:
-    /// Also redraws.
+    /// Sets the item whose description is listed, and redraws the list.
     void SetSerializer(HeroItemWidgetStream* value);
     void RefreshRoot();
 

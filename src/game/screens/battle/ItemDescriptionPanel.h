@@ -21,7 +21,7 @@ public:
     void OnDisable() override { ResetView(); }
 
     CommonSkillWidgetStream* GetSerializer() const { return serializerHandle; }
-    /// Also redraws.
+    /// Sets what the panel describes, and redraws it. Pass null to leave the panel blank.
     void SetSerializer(CommonSkillWidgetStream* value);
     void RefreshRoot();
     void RefreshCategoryRoot(HeroItemWidgetStream* stream);

@@ -10,7 +10,7 @@ class CommonItemChunk;
 class SkillButton : public Widget {
     ZORVAN_CLASS(SkillButton, Widget)
 public:
-    /// Also redraws. Pass null to leave the button empty.
+    /// Sets the wand of the button, and redraws it. Pass null to leave the button empty.
     void SetWand(CommonItemChunk* value);
     void RefreshRoot();
 

@@ -13,7 +13,7 @@ class VesselSummaryPanel : public Widget {
     ZORVAN_CLASS(VesselSummaryPanel, Widget)
 public:
     void Construct() override;
-    /// Also redraws.
+    /// Sets the hero whom the panel sums up, and redraws it.
     void SetSerializer(HeroCultivationWidgetStream* value);
     void RefreshRoot();
     /// Opens the window with all attributes.

@@ -24,7 +24,7 @@ public:
     void RefreshSelection();
 
     FateCargo* GetCargo() const { return fateCargoObject; }
-    /// Also redraws.
+    /// Sets the goods that the slot shows, and redraws it.
     void SetCargo(FateCargo* value);
     bool IsSelected() const { return selectedState; }
     void SetSelected(bool value);

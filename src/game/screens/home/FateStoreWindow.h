@@ -28,7 +28,7 @@ public:
     /// Marks the prices that the player can't pay now.
     void RefreshPrices();
 
-    /// Also redraws.
+    /// Sets the store whose goods the panel shows, and redraws it.
     void SetFateStore(FateStore* value);
 
     void SelectSlot(FateItemSlot* slot);

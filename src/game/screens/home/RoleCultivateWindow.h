@@ -31,7 +31,7 @@ class SelectRoleButton : public Runtime::ImageSelectableWidgetStyle {
     ZORVAN_CLASS(SelectRoleButton, Runtime::ImageSelectableWidgetStyle)
 public:
     void Init(RoleCultivateWindow* window);
-    /// Also redraws.
+    /// Sets the hero class that the button selects, and redraws it.
     void SetHeroClass(HeroPawnChunk* value);
     void RefreshRoot();
     void RefreshRootSelection();

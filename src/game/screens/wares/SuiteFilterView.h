@@ -127,7 +127,7 @@ public:
     void Init();
     void Refresh() override;
 
-    /// Also redraws.
+    /// Sets the filter that the player edits here, and redraws the view.
     void SetSuiteFilter(SuiteFilter* value);
 
 private:

@@ -17,7 +17,7 @@ class WareSlot;
 class WareConfirmDialog : public Runtime::FloatingView {
     ZORVAN_CLASS(WareConfirmDialog, Runtime::FloatingView)
 public:
-    /// Also redraws.
+    /// Sets the item that the dialog asks about, and redraws it.
     void SetItemChunk(CultivateItemChunk* item);
     virtual void RefreshRoot();
 

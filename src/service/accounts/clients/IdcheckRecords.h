@@ -14,10 +14,13 @@ template<class R> class JsonMembers;
 
 namespace Quorlimend::Idcheck::V1 {
 
+/// Says how the check of an identity stands.
 ZORVAN_NAMED_ENUM(ValidateStatus, UNKNOWN = 0, PASS = 1, REJECT = 2, PENDING = 3, PERMISSIVE = 4);
 
+/// Says whether a session of the player has begun or ended.
 ZORVAN_NAMED_ENUM(EventType, UNKNOWN = 0, SessionBegin = 1, SessionEnd = 2);
 
+/// A moment, as the identity-check service writes it. The seconds are Unix seconds.
 struct Timestamp {
     std::int64_t Seconds = 0;
     std::int64_t Nacos = 0;
@@ -36,6 +39,7 @@ struct UserIdentity {
     static void Describe(Zorvan::JsonMembers<UserIdentity>& json);
 };
 
+/// Asks whether a name and the number of an identity card belong together.
 struct ValidateRequest {
     std::optional<std::string> Idcard{}; ///< The number of the identity card.
     std::optional<std::string> Name{};
@@ -43,17 +47,20 @@ struct ValidateRequest {
     static void Describe(Zorvan::JsonMembers<ValidateRequest>& json);
 };
 
+/// Tells how a check of an identity stands, and whom it has found.
 struct ValidateResponse {
     ValidateStatus Status{};
     std::optional<UserIdentity> User{};
     static void Describe(Zorvan::JsonMembers<ValidateResponse>& json);
 };
 
+/// Tells who the player is, if the service knows.
 struct GetIdentityResponse {
     std::optional<UserIdentity> User{};
     static void Describe(Zorvan::JsonMembers<GetIdentityResponse>& json);
 };
 
+/// Reports that a session of the player has begun or ended.
 struct NotifyUserSessionRequest {
     std::optional<std::string> Sessionid{};
     EventType Type{};
@@ -61,12 +68,14 @@ struct NotifyUserSessionRequest {
     static void Describe(Zorvan::JsonMembers<NotifyUserSessionRequest>& json);
 };
 
+/// Reports that a session of the player still goes on.
 struct SessionHeartBeatRequest {
     std::optional<std::string> Sessionid{};
     std::optional<std::string> Deviceid{};
     static void Describe(Zorvan::JsonMembers<SessionHeartBeatRequest>& json);
 };
 
+/// Carries the amount in a request about the player's purchases.
 struct GetPurchasedAmountRequest {
     float Amount = 0;
     static void Describe(Zorvan::JsonMembers<GetPurchasedAmountRequest>& json);

@@ -16,14 +16,17 @@ template<class R> class JsonMembers;
 
 namespace Quorlimend::MailService::V1 {
 
+/// Says whether an operation worked for all of its mails, for some, or for none.
 enum class MailErrCode : std::int32_t { Ok = 0, PartialOk = 1, Failed = 2 };
 
+/// One named value of an attachment.
 struct AttachmentProperties {
     std::optional<std::string> Id{};
     std::optional<std::string> Value{};
     static void Describe(Zorvan::JsonMembers<AttachmentProperties>& json);
 };
 
+/// Something that the player can take out of a mail, and how many of it.
 struct Attachment {
     std::optional<std::string> Id{};
     std::int64_t Count = 0;
@@ -54,10 +57,12 @@ struct ApiMailResponse {
     static void Describe(Zorvan::JsonMembers<ApiMailResponse>& json);
 };
 
+/// Asks for the player's mails. It has no parameters.
 struct GetMailsRequest {
     static void Describe(Zorvan::JsonMembers<GetMailsRequest>& json);
 };
 
+/// Lists the player's mails.
 struct GetMailsResponse {
     std::optional<std::vector<ApiMailResponse>> Mails{};
     static void Describe(Zorvan::JsonMembers<GetMailsResponse>& json);

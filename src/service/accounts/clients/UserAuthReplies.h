@@ -16,6 +16,7 @@ namespace Quorlimend::Services::UserAuthService {
 
 using DuveRed::Config::UniversalSdkType;
 
+/// A login that the service has granted, with the token that proves it.
 struct SessionInfoLite {
     std::int64_t Uid = 0;
     std::string Token{};
@@ -23,28 +24,33 @@ struct SessionInfoLite {
     static void Describe(Zorvan::JsonMembers<SessionInfoLite>& json);
 };
 
+/// The player's ids in Apple's Game Center.
 struct AppleGameCenterProfile {
     std::string PlayerId{};
     std::string TeamPlayerId{};
     static void Describe(Zorvan::JsonMembers<AppleGameCenterProfile>& json);
 };
 
+/// The player's id at Google Play.
 struct GooglePlayProfile {
     std::string OpenId{};
     static void Describe(Zorvan::JsonMembers<GooglePlayProfile>& json);
 };
 
+/// The player's id from a login with Apple.
 struct AppleProfile {
     std::string Sub{};
     static void Describe(Zorvan::JsonMembers<AppleProfile>& json);
 };
 
+/// The player's id and name at a partner's channel.
 struct PartnerChannelProfile {
     std::string OpenId{};
     std::string Username{};
     static void Describe(Zorvan::JsonMembers<PartnerChannelProfile>& json);
 };
 
+/// The player's id at an aggregator of channels.
 struct AggregatorProfile {
     std::string AggregatorUid{};
     static void Describe(Zorvan::JsonMembers<AggregatorProfile>& json);
@@ -83,6 +89,7 @@ struct Player {
     static void Describe(Zorvan::JsonMembers<Player>& json);
 };
 
+/// The host of an older gateway, and a token for it. The game keeps both with the account and uses neither.
 struct LegacyGateway {
     std::string Host{};
     std::string Token{};
@@ -100,10 +107,12 @@ struct LoginReply {
     static void Describe(Zorvan::JsonMembers<LoginReply>& json);
 };
 
+/// The reply to a logout, which is empty.
 struct LogoutReply {
     static void Describe(Zorvan::JsonMembers<LogoutReply>& json);
 };
 
+/// The reply to an InspectArgs.
 struct InspectResult {
     bool Ok = false;
     static void Describe(Zorvan::JsonMembers<InspectResult>& json);
@@ -111,8 +120,10 @@ struct InspectResult {
 
 // The error numbers of a refusal mean something different at each endpoint.
 
+/// Says why a registration was refused.
 enum class RegisterErrorCode : std::int32_t { UserAlreadyExists = 1, InvalidArgument = 2, UnExpectError = 3 };
 
+/// Says why a forgotten password could not be replaced.
 enum class ResetPasswordErrCode : std::int32_t {
     UserNotExists = 1,
     InvalidArgument = 2,
@@ -120,6 +131,7 @@ enum class ResetPasswordErrCode : std::int32_t {
     UnExpectError = 4
 };
 
+/// Says why a change of the phone, email or password of an account was refused.
 enum class UpdatePasswordAuthInfoErrorKind : std::int32_t {
     None = 0,
     MissingVerificationCode = 1,

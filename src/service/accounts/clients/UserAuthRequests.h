@@ -58,6 +58,7 @@ struct LoginArgs {
     static void Describe(Zorvan::JsonMembers<LoginArgs>& json);
 };
 
+/// Registers an account for a phone number, with the code that was sent there.
 struct RegisterByPhoneArgs {
     std::optional<std::string> Phone{};
     std::optional<std::string> Password{};
@@ -65,30 +66,35 @@ struct RegisterByPhoneArgs {
     static void Describe(Zorvan::JsonMembers<RegisterByPhoneArgs>& json);
 };
 
+/// Registers an account for an email address.
 struct RegisterByEmailArgs {
     std::optional<std::string> Email{};
     std::optional<std::string> Password{};
     static void Describe(Zorvan::JsonMembers<RegisterByEmailArgs>& json);
 };
 
+/// Has a verification code sent to a phone or an email address.
 struct SendVerificationCodeArgs {
     VerificationKind Type{};
     std::optional<std::string> Account{}; ///< The number or address that receives the code.
     static void Describe(Zorvan::JsonMembers<SendVerificationCodeArgs>& json);
 };
 
+/// Asks whether a code is the one that was sent to an account.
 struct VerifyCodeArgs {
     std::optional<std::string> Account{};
     std::optional<std::string> Code{};
     static void Describe(Zorvan::JsonMembers<VerifyCodeArgs>& json);
 };
 
+/// Gives a new password to the account with an email address.
 struct ResetPasswordByEmailArgs {
     std::optional<std::string> Email{};
     std::optional<std::string> Password{};
     static void Describe(Zorvan::JsonMembers<ResetPasswordByEmailArgs>& json);
 };
 
+/// Gives a new password to the account with a phone number, with the code that was sent there.
 struct ResetPasswordByPhoneArgs {
     std::optional<std::string> Phone{};
     std::optional<std::string> Password{};
@@ -96,6 +102,7 @@ struct ResetPasswordByPhoneArgs {
     static void Describe(Zorvan::JsonMembers<ResetPasswordByPhoneArgs>& json);
 };
 
+/// Asks for the player's profile, and names the kinds of login that this distribution of the game offers.
 struct GetUserProfileWhereInput {
     std::optional<std::vector<UniversalSdkType>> GrantTypes{};
     static void Describe(Zorvan::JsonMembers<GetUserProfileWhereInput>& json);
@@ -117,6 +124,7 @@ struct DoubleCheckOption {
     static void Describe(Zorvan::JsonMembers<DoubleCheckOption>& json);
 };
 
+/// Changes the phone, email or password of an account.
 struct EditUserProfileArgs {
     std::optional<PasswordAuthUpdateInput> UpdateInput{};
     std::optional<DoubleCheckOption> DoubleCheck{};
@@ -125,11 +133,13 @@ struct EditUserProfileArgs {
 
 // The service knows these requests too; no client of the game sends them.
 
+/// Logs in with a token from Apple.
 struct AppleLogin {
     std::optional<std::string> IdentityToken{};
     static void Describe(Zorvan::JsonMembers<AppleLogin>& json);
 };
 
+/// Logs in with a token from Google Play.
 struct GooglePlayLoginArgs {
     std::optional<std::string> Token{};
     std::optional<std::string> Uid{};
@@ -137,18 +147,21 @@ struct GooglePlayLoginArgs {
     static void Describe(Zorvan::JsonMembers<GooglePlayLoginArgs>& json);
 };
 
+/// Binds a further kind of login to the account.
 struct BindArgs {
     UniversalSdkType BindType{};
     std::optional<std::string> Credential{};
     static void Describe(Zorvan::JsonMembers<BindArgs>& json);
 };
 
+/// Has the credential for a kind of login checked.
 struct InspectArgs {
     UniversalSdkType InspectType{};
     std::optional<std::string> Credential{};
     static void Describe(Zorvan::JsonMembers<InspectArgs>& json);
 };
 
+/// Logs in with account and password. Its kind of login is the account service's own number.
 struct PasswordLogin {
     UserAuthService::LoginType LoginType{};
     std::optional<std::string> Account{};

@@ -23,7 +23,9 @@ enum class LoginStatus : std::int32_t {
     Invalid = 7,
 };
 
+/// Says whether the login form takes phone numbers beside email addresses.
 enum class LoginPlaneType : std::int32_t { PhoneOrEmail = 0, EmailOnly = 1 };
+/// Says whether the registration form makes accounts for phone numbers or for email addresses.
 enum class RegisterPlaneType : std::int32_t { Phone = 0, Email = 1 };
 
 /// Says which forms the account screens show for login and registration.

@@ -39,6 +39,7 @@ struct FetchResult {
     std::string ToString() const;
 };
 
+/// What a server has answered when it was asked for the time.
 struct ServerTime {
     Zorvan::DateTime time;
     /// 0 is success.

@@ -34,6 +34,7 @@ struct PlayedTimeData {
     std::int64_t GetLastdayPlaySeconds() const;
 };
 
+/// One purchase of a player. Its time is in Unix seconds.
 struct PurchaseData {
     /// Yuan.
     float PayTotalMount = 0;

@@ -15,6 +15,7 @@ template<class R> class JsonMembers;
 
 namespace Quorlimend::RealName {
 
+/// The days of the week, numbered as in the rule files.
 enum class DayOfWeek : std::int32_t { Sunday, Monday, Tuesday, Wednesday, Thursday, Friday, Saturday };
 
 /// Every rule of the identity check and of the limits for minors. One set is in force at a time, and a download may

@@ -18,6 +18,7 @@
 
 namespace Quorlimend::ScreenAdapt {
 
+/// Holds what an AnimatorAdapt does to its animator in one orientation of the screen.
 struct AnimatorConfig {
     /// Each entry is a kind, a name and a value: "float|Speed|0.5". The kinds are int, float, bool and trigger.
     std::vector<std::string> animParams;
@@ -35,6 +36,7 @@ public:
 
 using OstraEventString = Zorvan::Event<const std::string&>;
 
+/// Holds the event that a CallbackAdapt raises in one orientation of the screen, and its argument.
 struct CallbackConfig {
     std::string param;
     OstraEventString changeCallback;
@@ -48,6 +50,7 @@ public:
     void ApplyConfig(const CallbackConfig& config) override { config.changeCallback.Invoke(config.param); }
 };
 
+/// Holds the values that a CameraAdapt gives its camera in one orientation of the screen.
 struct CameraConfig {
     float orthographicSize = 5;
     static void Describe(Zorvan::RecordBuilder<CameraConfig>& record);
@@ -61,6 +64,7 @@ public:
     void CopyProperty(CameraConfig& config) override;
 };
 
+/// Holds the values that a CanvasAdapt gives its canvas in one orientation of the screen.
 struct CanvasConfig {
     Zorvan::Vec2 referenceResolution{1280, 720};
     std::optional<float> matchWidthOrHeight;
@@ -75,6 +79,7 @@ public:
     void CopyProperty(CanvasConfig& config) override;
 };
 
+/// Holds the values that a GridLayoutGroupAdapt gives its grid in one orientation of the screen.
 struct GridLayoutGroupConfig {
     Zorvan::Padding padding;
     Zorvan::Vec2 cellSize{100, 100}, spacing{0, 0};
@@ -94,6 +99,7 @@ public:
     void CopyProperty(GridLayoutGroupConfig& config) override;
 };
 
+/// Holds the place that a RectTransformAdapt gives its element in one orientation of the screen.
 struct RectTransformConfig {
     /// The node is switched on or off only with useIsActive.
     bool useIsActive = false, isActive = true;
@@ -113,6 +119,7 @@ public:
     void CopyProperty(RectTransformConfig& config) override;
 };
 
+/// Holds the directions in which the list of a ScrollRectAdapt scrolls in one orientation of the screen.
 struct ScrollRectConfig {
     bool vertical = true, horizontal = true;
     static void Describe(Zorvan::RecordBuilder<ScrollRectConfig>& record);
@@ -126,6 +133,7 @@ public:
     void CopyProperty(ScrollRectConfig& config) override;
 };
 
+/// Holds the place that a TransformAdapt gives its node in one orientation of the screen.
 struct TransformConfig {
     /// Applies the values in every frame, so that nothing else can move the node.
     bool updateApply = false;
@@ -148,6 +156,7 @@ public:
 /// The identity screens have these adapters too, but register them with a manager of their own.
 namespace Quorlimend::RealName::ScreenAdapt {
 
+/// Turns an adapter into one that obeys the manager of the identity screens.
 template<class Adapter> class WithOwnManager : public Adapter {
 protected:
     AdaptManager* FindManager() const override { return AdaptManager::Instance; }

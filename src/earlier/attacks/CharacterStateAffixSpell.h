@@ -1,0 +1,21 @@
+#pragma once
+
+#include "earlier/spells/Spell.h"
+#include "earlier/triggers/CharacterPercentCompare.h"
+
+namespace Zorvan::Game::Earlier {
+
+/// Attaches its skill's property affix to a target whose health or mana passes a test, until it is withdrawn.
+class CharacterStateAffixSpell : public Spell {
+    ZORVAN_CLASS(CharacterStateAffixSpell, Spell)
+public:
+    using Spell::Affect;
+    using Spell::Defect;
+    void Affect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
+    void Defect(Skill* target, Vec3 position, const Quat& rotation, Vec3 scale) override;
+
+private:
+    CharacterPercentCompare _stateCompare;
+};
+
+} // namespace Zorvan::Game::Earlier
