@@ -15,7 +15,8 @@ TEST(LogTest, AListenerThatWasTakenAwayHearsNothingMoreFromAnyThread) {
         while (!isOver) Log::Info("a line");
     });
     int heard = 0, late = 0;
-    for (int i = 0; i < 2000; ++i) {
+    // On a busy machine it takes a while until the writer has its first turn.
+    for (int i = 0; i < 2000 || (heard == 0 && i < 10'000'000); ++i) {
         bool isListening = true;
         const int number = Log::AddListener([&](const Log::Line&) { ++(isListening ? heard : late); });
         std::this_thread::yield();
