@@ -86,10 +86,9 @@ void FrameLoop::BeginNewcomers() {
 void FrameLoop::Begin(Component& component) {
     if (component.isStarted) return;
     component.isStarted = true;
-    Guard(component, "OnStart", [&] { component.OnStart(); });
 
-    // One that has just switched itself off takes its places, too. If it did so when it is woken, by another one's
-    // OnFrame for instance, that one would move up in the order and be called twice.
+    // A component that switches itself off in OnStart has its places, too. If it took them when it is woken, by another
+    // one's OnFrame for instance, that one would move up in the order and be called twice.
     const auto takePlace = [&](CallbackOrder& order, std::int32_t& place, std::uint32_t callback) {
         if (component.Overrides(callback))
             order.Add(component, component.type->GetRank(), place, ObjectSlot::Of(&component).serial);
@@ -99,6 +98,9 @@ void FrameLoop::Begin(Component& component) {
     takePlace(state.late, component.latePlace, Component::LateFrame);
     takePlace(state.step, component.stepPlace, Component::PhysicsStep);
     if (component.isLive) Enter(component);
+
+    // This comes last, since the component may destroy itself.
+    Guard(component, "OnStart", [&] { component.OnStart(); });
 }
 
 void FrameLoop::Enter(Component& component) {

@@ -39,6 +39,13 @@ public:
     }
 };
 
+class Vanisher final : public Component {
+    ZORVAN_CLASS(Vanisher, Component)
+public:
+    void OnStart() override { DestroyNow(); }
+    void OnFrame() override { ADD_FAILURE() << "it has gone"; }
+};
+
 class FrameLoopTest : public SceneTest {};
 
 TEST_F(FrameLoopTest, WhatAppearsInTheMiddleOfAFrameStartsBeforeItIsDrawn) {
@@ -62,6 +69,18 @@ TEST_F(FrameLoopTest, WhoeverWakesAnOlderComponentIsCalledOnceInThatFrame) {
     Step();
     EXPECT_EQ(waker.frames, 3);
     EXPECT_EQ(sleeper.frames, 1) << "its turn in the second frame was over";
+}
+
+TEST_F(FrameLoopTest, AComponentMayDestroyItselfAtItsStart) {
+    Sleeper& sleeper = Node::Make("Sleeper").Add<Sleeper>();
+    Node& stage = Node::Make("Stage");
+    stage.Add<Vanisher>();
+    Step();
+    EXPECT_EQ(stage.Get<Vanisher>(), nullptr);
+    // One that is older than what has gone goes in before its place.
+    sleeper.SetEnabled(true);
+    Step();
+    EXPECT_EQ(sleeper.frames, 1);
 }
 
 } // namespace

@@ -24,8 +24,8 @@ struct FArenaCameraShiftEffectData {
     float finishTime = 0, stopTime = 0;
     /// How long the camera stays at the end of its way before it follows the hero.
     float freeCameraDelay = 0;
-    FFlipbookProcedureSourceData *onFinish = nullptr,
-                                 *onStop = nullptr; ///< Content may set them, but nothing plays them.
+    /// Content may set these two, but nothing plays them.
+    FFlipbookProcedureSourceData *onFinish = nullptr, *onStop = nullptr;
     static void Describe(RecordBuilder<FArenaCameraShiftEffectData>& record);
 };
 
