@@ -53,6 +53,11 @@ void GachaEffectPlayer::SetState(GachaState value) {
     Refresh();
 }
 
+void GachaEffectPlayer::SetUnusedState(GachaState value) {
+    unusedState = value;
+    if (gachaState != GachaState::idle) SetState(value);
+}
+
 void GachaEffectPlayer::StartGacha() {
     if (_cameraLookTrigger && _cameraLookTrigger->movement)
         _cameraLookTrigger->movement->SetSpeed(_startGachaLookSpeed);
@@ -62,7 +67,7 @@ void GachaEffectPlayer::StartGacha() {
 
 void GachaEffectPlayer::StopGacha() {
     if (const HomeCanvas* canvas = FindHomeCanvas()) canvas->homeWindow->ShowWidgets(true);
-    SetState(GachaState::active);
+    SetState(unusedState);
 }
 
 void GachaEffectPlayer::CloseGachaMachine() {

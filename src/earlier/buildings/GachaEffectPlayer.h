@@ -26,8 +26,8 @@ public:
     void OnFrame() override;
     void Refresh();
 
-    void PlayEnterEffect() { SetState(GachaState::active); }
-    void PlayExitEffect() { SetState(GachaState::standby); }
+    void PlayEnterEffect() { SetUnusedState(GachaState::active); }
+    void PlayExitEffect() { SetUnusedState(GachaState::standby); }
     void StartGacha();
     void StopGacha();
     /// The window opens in the next frame.
@@ -48,9 +48,13 @@ private:
     float _startGachaLookSpeed = 0, _startGachaZoomRadius = 0;
 
     GachaState gachaState = GachaState::standby;
+    /// The state for when the station is not in use. A player who still slides away while using it only changes this
+    /// one, or its window would never open and let the player go.
+    GachaState unusedState = GachaState::standby;
     bool openGachaMachineOnNextGameFrame = false;
 
     void SetState(GachaState value);
+    void SetUnusedState(GachaState value);
     void EnableRoll(bool isEnabled);
 };
 

@@ -2,7 +2,11 @@
 #include "earlier/EarlierGameTest.h"
 #include "earlier/audio/MusicPlayer.h"
 #include "earlier/audio/SoundPlayer.h"
+#include "earlier/buildings/CultivationTrigger.h"
+#include "earlier/dungeon/HomeRoom.h"
 #include "earlier/player/PlayerInventory.h"
+#include "earlier/screens/gacha/GachaMachineWindow.h"
+#include "earlier/screens/menus/HomeCanvas.h"
 #include "earlier/shell/CameraLookTrigger.h"
 #include "earlier/shell/EarlierCameraMovement.h"
 #include "engine/audio/Audio.h"
@@ -110,6 +114,20 @@ TEST_F(ScenesTest, TheCameraLooksAtTheAltarWhileTheRoleIsNearIt) {
     Driver::Play(0.5f);
     EXPECT_FALSE(home.cameraMovement->IsFreeMode());
     EXPECT_EQ(home.cameraMovement->target, &role);
+}
+
+TEST_F(ScenesTest, TheAltarAlsoOpensForARoleThatLeavesItAtThatMoment) {
+    const HomeGameMode& home = ReachHome();
+    CultivationTrigger& altar = *home.stage->room->GetCultivationiTrigger(CultivationType::gacha);
+    Node& role = home.GetRole()->GetNode();
+    role.SetPosition(altar.GetNode().GetPosition() - Vec3(0, 0.9f, 0));
+    Driver::Play(0.5f);
+    altar.Act();
+    role.SetPosition(Vec3(-1, 0, 0));
+    PlayUntil("the altar's window", [&] { return home.canvas->gachaMachineWindow->GetNode().IsActiveInHierarchy(); });
+    Driver::Play(1);
+    Driver::PressBack();
+    PlayUntil("the role to be free", [&] { return !home.playerController->waiting; });
 }
 
 } // namespace
