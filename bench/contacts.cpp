@@ -65,7 +65,7 @@ public:
         Scenes::Clear();
         for (const Thing& thing : things) {
             Node& node = Node::Make("thing");
-            node.SetLayer(thing.isBullet ? Layers::Skill : Layers::Sprite);
+            node.layer = thing.isBullet ? Layers::Skill : Layers::Sprite;
             node.SetPosition(Vec3(thing.position, 0));
             auto& collider = node.Add<CircleCollider>();
             collider.SetTrigger(thing.isBullet);

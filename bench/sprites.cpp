@@ -36,7 +36,7 @@ int main() {
     std::vector<Node*> nodes;
     for (int i = 0; i < 10000; ++i) {
         Node& node = *nodes.emplace_back(&Node::Make("sprite"));
-        node.Add<SpriteRenderer>().SetSprite(pictures[static_cast<std::size_t>(i * 7 % 20)]);
+        node.Add<SpriteRenderer>().sprite = pictures[static_cast<std::size_t>(i * 7 % 20)];
     }
     FrameLoop::Step(0.02f);
     static int calls;

@@ -16,6 +16,11 @@ if(ZORVAN_MERGE)
     add_compile_options(-Wno-subobject-linkage)
 endif()
 
+# When g++ optimises, it takes a field behind a downcast for a write beyond the base class.
+if(CMAKE_BUILD_TYPE STREQUAL Release)
+    add_compile_options(-Wno-stringop-overflow)
+endif()
+
 # Everywhere, since a precompiled header only serves files that agree on it.
 add_compile_options(-pthread)
 

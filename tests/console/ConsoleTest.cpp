@@ -251,7 +251,7 @@ protected:
     static std::set<std::string> GetOffer() {
         std::set<std::string> names;
         for (const Item* item : BattleGameMode::GetMain()->itemGenerator->currentPickup->items)
-            names.insert(item->GetSource() ? item->GetSource()->GetNode().GetName() : "");
+            names.insert(item->GetSource() ? item->GetSource()->GetNode().name : "");
         return names;
     }
 };

@@ -123,8 +123,8 @@ protected:
 
     void AddWall(Vec2 center, Vec2 size) {
         Node& wall = Node::Make("Wall", room);
-        wall.SetTag("Wall");
-        wall.SetLayer(Layers::Wall);
+        wall.tag = "Wall";
+        wall.layer = Layers::Wall;
         wall.SetPosition(Vec3(center, 0));
         wall.Add<BoxCollider>().SetSize(size);
         wall.Add<Wall>();

@@ -104,8 +104,8 @@ TEST_F(SceneTest, ACollectorKeepsTheActorsInsideIt) {
     node.Add<BoxCollider>().SetTrigger(true);
     auto& radar = Author<ActorCollector>(node, R"({"actorTypes": [null, "example"]})");
     std::string heard;
-    radar.onCollect.AddListener([&](Actor* actor) { heard += "+" + actor->GetNode().GetName(); });
-    radar.onRemove.AddListener([&](Actor* actor) { heard += "-" + (actor ? actor->GetNode().GetName() : "none"); });
+    radar.onCollect.AddListener([&](Actor* actor) { heard += "+" + actor->GetNode().name; });
+    radar.onRemove.AddListener([&](Actor* actor) { heard += "-" + (actor ? actor->GetNode().name : "none"); });
 
     auto make = [](const char* name) -> Node& {
         Node& made = Node::Make(name);

@@ -12,13 +12,13 @@ template<class T> T& Author(Node& node, std::string_view json) {
         Object* Find(const Data& reference, const Type& wanted) override {
             Object* found = nullptr;
             top->FindBelow<Component>([&](Component& component) {
-                if (component.GetNode().GetName() != reference.AsText()) return false;
+                if (component.GetNode().name != reference.AsText()) return false;
                 if (component.GetType().Is(wanted)) found = &component;
                 return found != nullptr;
             });
             if (found || !wanted.Is(TypeOf<Node>)) return found;
             for (Node* all = top; all;) {
-                if (all->GetName() == reference.AsText()) return all;
+                if (all->name == reference.AsText()) return all;
                 Node* next = all->GetFirstChild();
                 for (; !next && all; all = all->GetParent()) next = all->GetNextSibling();
                 all = next;

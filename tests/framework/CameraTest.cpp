@@ -42,7 +42,7 @@ TEST_F(CameraTest, FollowsWhoLeavesTheMiddle) {
 
 TEST_F(CameraTest, StaysInsideItsBounds) {
     Node& bounds = Node::Make("bounds");
-    bounds.SetLayer(Layers::CameraBounds);
+    bounds.layer = Layers::CameraBounds;
     bounds.SetPosition({3, 0, 0});
     bounds.Add<BoxCollider>().SetSize({1, 100});
     hero.SetPosition({9, 0, 0});
@@ -64,16 +64,16 @@ TEST_F(CameraTest, SaysOnceWhenItHasArrived) {
 }
 
 TEST_F(CameraTest, RemembersItsAuthoredZoom) {
-    camera.SetOrthographicSize(4);
+    camera.orthographicSize = 4;
     follow.SetZoom(2);
     follow.ResetZoom(); // nothing is known yet
-    EXPECT_EQ(camera.GetOrthographicSize(), 2);
-    camera.SetOrthographicSize(4);
+    EXPECT_EQ(camera.orthographicSize, 2);
+    camera.orthographicSize = 4;
     follow.OnCameraRendered();
     follow.SetZoom(2);
     follow.OnCameraRendered();
     follow.ResetZoom();
-    EXPECT_EQ(camera.GetOrthographicSize(), 4);
+    EXPECT_EQ(camera.orthographicSize, 4);
     EXPECT_EQ(follow.GetZoom(), 4);
 }
 

@@ -94,8 +94,8 @@ TEST_F(LineTest, ATriggerLiesAlongTheLine) {
     capsule.SetTrigger(true);
     auto& relay = trigger.Add<LineCollision>();
     std::string heard;
-    relay.onCollisionBegin.Add([&](Collider& other) { heard += "+" + other.GetNode().GetName(); });
-    relay.onCollisionEnd.Add([&](Collider& other) { heard += "-" + other.GetNode().GetName(); });
+    relay.onCollisionBegin.Add([&](Collider& other) { heard += "+" + other.GetNode().name; });
+    relay.onCollisionEnd.Add([&](Collider& other) { heard += "-" + other.GetNode().name; });
     Node& enemy = Node::Make("enemy");
     enemy.Add<CircleCollider>();
     enemy.SetPosition({0.8f, 9, 0});
@@ -181,7 +181,7 @@ TEST_F(SceneTest, ATrailFadesOnceItIsOnItsOwn) {
     Step(1);
     EXPECT_EQ(node.GetPosition().z, 2);
     node.SetParent(nullptr);
-    EXPECT_NEAR(trail.GetTime(), 101 * 0.02f - 0.1f, 1e-3f);
+    EXPECT_NEAR(trail.time, 101 * 0.02f - 0.1f, 1e-3f);
 }
 
 } // namespace Zorvan::Runtime

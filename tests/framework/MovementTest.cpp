@@ -31,7 +31,7 @@ protected:
     }
     static void AddWall(Vec2 center, Vec2 size) {
         Node& node = Node::Make("wall");
-        node.SetLayer(Layers::Wall);
+        node.layer = Layers::Wall;
         node.SetPosition(Vec3(center, 0));
         node.Add<BoxCollider>().SetSize(size);
     }

@@ -111,8 +111,8 @@ TEST_F(SceneTest, AJoystickTellsTheDirectionOfItsKnob) {
     UiRect::Of(node).SetPivot(Vec2(0)); // it stands in a corner of the screen
     Node& knob = Node::Make("knob", &node);
     auto& circle = node.Add<ScrollCircle>();
-    circle.SetContent(&UiRect::Of(knob));
-    circle.SetMovement(ScrollMovement::Unrestricted);
+    circle.content = &UiRect::Of(knob);
+    circle.movement = ScrollMovement::Unrestricted;
     auto& joystick = Author<Joystick>(node, R"({"stick": "knob", "stickMoveRadius": 0})");
     Vec3 told(0);
     joystick.onDrag.AddListener([&](Vec3 direction) { told = direction; });
@@ -175,10 +175,10 @@ TEST_F(SceneTest, TabsShowOnePageAtATime) {
     auto shown = [&] {
         std::string names;
         for (Node* page : content.GetChildren())
-            if (page->IsActive()) names += page->GetName();
+            if (page->IsActive()) names += page->name;
         for (const auto& button : view.GetButtons())
             if (auto* style = button->Get<SelectableWidgetStyle>(); style && style->IsSelected())
-                names += "+" + button->GetNode().GetName();
+                names += "+" + button->GetNode().name;
         return names;
     };
     EXPECT_EQ(shown(), "abc");
@@ -196,21 +196,21 @@ TEST_F(SceneTest, TabsShowOnePageAtATime) {
 TEST_F(SceneTest, ASelectionHighlightsItsText) {
     Node& node = Node::Make("tab");
     auto& label = node.Add<Label>();
-    label.SetColor({0, 0, 1, 1});
+    label.color = {0, 0, 1, 1};
     node.SetActive(false); // windows choose their first tab before they appear
     auto& style = Author<SelectableWidgetStyle>(node, R"({"textWidget": "tab", "textHighlight": "#ff0000"})");
     style.SetSelected(true);
     node.SetActive(true);
-    EXPECT_EQ(label.GetColor(), Color({1, 0, 0, 1}));
+    EXPECT_EQ(label.color, Color({1, 0, 0, 1}));
     style.SetSelected(false);
-    EXPECT_EQ(label.GetColor(), Color({0, 0, 1, 1}));
+    EXPECT_EQ(label.color, Color({0, 0, 1, 1}));
 }
 
 TEST_F(SceneTest, AToggleTintsAndSwitches) {
     Node& node = Node::Make("toggle");
     Node& on = Node::Make("on", &node);
     auto& image = node.Add<Image>();
-    image.SetColor({1, 0, 0, 1});
+    image.color = {1, 0, 0, 1};
     auto& toggle = node.Add<Toggle>();
     int told = 0;
     toggle.onValueChanged.AddListener([&](bool) { ++told; });
@@ -219,9 +219,9 @@ TEST_F(SceneTest, AToggleTintsAndSwitches) {
     EXPECT_FALSE(on.IsActive());
     toggle.SetOn(true);
     EXPECT_TRUE(on.IsActive());
-    EXPECT_EQ(image.GetColor(), Color());
+    EXPECT_EQ(image.color, Color());
     toggle.SetOn(false);
-    EXPECT_EQ(image.GetColor(), Color({1, 0, 0, 1}));
+    EXPECT_EQ(image.color, Color({1, 0, 0, 1}));
     style.SetCheckedWithoutNotify(true);
     EXPECT_TRUE(toggle.IsOn() && on.IsActive());
     EXPECT_EQ(told, 2);

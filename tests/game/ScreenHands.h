@@ -78,7 +78,7 @@ private:
         std::vector<Node*> nodes = top.GetChildren();
         for (std::size_t i = 0; i < nodes.size(); ++i) {
             if (!nodes[i]->IsActiveInHierarchy()) continue;
-            if (nodes[i]->GetName() == name) return nodes[i];
+            if (nodes[i]->name == name) return nodes[i];
             for (Node* child : nodes[i]->GetChildren()) nodes.push_back(child);
         }
         return nullptr;

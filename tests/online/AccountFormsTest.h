@@ -107,7 +107,7 @@ protected:
     std::string AskForCode(const std::string& button, const std::string& account) const {
         AdvanceClock(61);
         PlayUntil(
-            "the end of the countdown", [&] { return At(button).Get<Button>()->IsInteractable(); }, 61);
+            "the end of the countdown", [&] { return At(button).Get<Button>()->isInteractable; }, 61);
         Click(button);
         if (IsShown("window_dialog")) ConfirmDialog();
         TakeToast();

@@ -42,7 +42,7 @@ protected:
     static std::string ListShown(const std::string& route, const std::string& ending) {
         std::string names;
         for (const Node* child : At(route).GetChildren())
-            if (child->IsActive()) names += (names.empty() ? "" : " ") + Replace(child->GetName(), ending, "");
+            if (child->IsActive()) names += (names.empty() ? "" : " ") + Replace(child->name, ending, "");
         return names;
     }
     static void Hold(const std::string& route) {
@@ -256,7 +256,7 @@ TEST_F(AccountViewsTest, TheChangeViewsShowTheUserWhoIsLoggedInNow) {
         ShowAccountOf(user.email, user.phone);
         Click("BtnContent/ChangePasswordBtn");
         EXPECT_EQ(Read("AccountInputField"), user.account);
-        EXPECT_TRUE(At("AccountInputField").Get<InputField>()->IsReadOnly());
+        EXPECT_TRUE(At("AccountInputField").Get<InputField>()->isReadOnly);
         EXPECT_EQ(IsShown("SendSmsContent"), *user.phone != 0);
         Escape();
 

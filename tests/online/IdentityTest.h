@@ -35,7 +35,7 @@ protected:
         for (const std::string& name : Split(route, '/')) {
             if (!node) break;
             for (const UiRect* rect : std::exchange(node, nullptr)->GetAllBelow<UiRect>(false))
-                if (rect->GetNode().GetName() == name) node = &rect->GetNode();
+                if (rect->GetNode().name == name) node = &rect->GetNode();
         }
         return node;
     }

@@ -16,7 +16,7 @@ TEST_F(TreeTest, SoundsAreParkedAndPlayedAgain) {
     EXPECT_EQ(first->GetNode().GetPosition(), Vec3(0)) << "from there it moves with its slot";
     EXPECT_EQ(first->GetNode().GetParent(), &slot);
     EXPECT_EQ(second->GetNode().GetPosition(), Vec3(1, 2, 0));
-    EXPECT_EQ(second->GetVolume(), 0.25f);
+    EXPECT_EQ(second->volume, 0.25f);
 
     Step(2); // there is no clip to wait for
     EXPECT_FALSE(first->GetNode().IsActive() || second->GetNode().IsActive());

@@ -15,7 +15,7 @@ class Note : public Concrete<SpellBranch, NotingSpell> {
     ZORVAN_CLASS(Note, Concrete<SpellBranch, NotingSpell>)
 public:
     void Construct() override {
-        leaf->name = GetNode().GetName();
+        leaf->name = GetNode().name;
         Concrete::Construct();
     }
 };
@@ -24,9 +24,7 @@ public:
 class NoteSource : public SpellSourceBranch {
     ZORVAN_CLASS(NoteSource, SpellSourceBranch)
 public:
-    SpellLeaf* CreateSpell(SkillLeaf* asking, FProbe*) override {
-        return asking->NewLeaf<NotingSpell>(GetNode().GetName());
-    }
+    SpellLeaf* CreateSpell(SkillLeaf* asking, FProbe*) override { return asking->NewLeaf<NotingSpell>(GetNode().name); }
 };
 
 /// A bullet that writes down its end, and ruins its object then.
@@ -62,7 +60,7 @@ public:
     }
     void OnFrame() override { GetNode().Translate(Vec3(speed * GetDeltaTime(), 0, 0)); }
     void OnTriggerEnter(Collider& other) override {
-        played += other.GetNode().GetName() + " ";
+        played += other.GetNode().name + " ";
         Enter(leaf->GetAmmoContext());
     }
     DartLeaf* GetLeaf() const { return leaf; }

@@ -34,7 +34,7 @@ bool IsOfferShown() {
 /// Returns the name of a boss that is fighting, or an empty text.
 std::string FindBossName() {
     for (const Enemy* enemy : Scenes::FindAll<Enemy>()) {
-        const std::string& name = enemy->GetNode().GetName();
+        const std::string& name = enemy->GetNode().name;
         if (enemy->IsBoss() && enemy->IsReady()) return name.substr(0, name.find('('));
     }
     return {};

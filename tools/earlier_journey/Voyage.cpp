@@ -108,7 +108,7 @@ void Voyage::UseStation(CultivationType type) {
     const CultivationTrigger* station = home.stage->room->GetCultivationiTrigger(type);
     Expect(station, "home to have each kind of station");
     int frames = 0;
-    WaitUntil("the walk to " + station->GetNode().GetName(), [&] {
+    WaitUntil("the walk to " + station->GetNode().name, [&] {
         Driver::Release("Interactive");
         // The ways lead around furniture but not around figures, so a long walk takes a step aside now and then.
         if (++frames % 150 == 0) {

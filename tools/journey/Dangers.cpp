@@ -54,7 +54,7 @@ void Dangers::AddBox(Vec2 middle, Vec2 along, Vec2 size, Vec2 velocity) {
 void Dangers::AddWarning(const SpriteRenderer& mark) {
     const Vec2 middle = mark.GetNode().GetPosition(), along = mark.GetNode().GetRight();
     const Vec2 size = mark.GetSize() * ScaleOf(mark);
-    if (!mark.GetSprite() || mark.GetSprite()->GetName() != "cone") return AddBox(middle, along, size, Vec2(0));
+    if (!mark.sprite || mark.sprite->GetName() != "cone") return AddBox(middle, along, size, Vec2(0));
     for (const float share : {0.15f, 0.3f, 0.55f, 0.9f})
         dangers.push_back({middle + along * size.x * (share - 0.5f), Vec2(0), size.y / 2 * share + HeroRadius});
 }

@@ -37,7 +37,7 @@ void Fumbler::Fumble() {
 
 void Fumbler::PressSomething() {
     std::vector<Control*> controls = Hands::FindPressable();
-    std::erase_if(controls, [this](const Control* control) { return Spares(control->GetNode().GetName()); });
+    std::erase_if(controls, [this](const Control* control) { return Spares(control->GetNode().name); });
     if (controls.empty()) return;
     // Of two the less used, or it would seldom get past the buttons that close a window.
     const auto timesPressed = [this](const Control* control) -> int& { return presses[control->GetNode().GetPath()]; };

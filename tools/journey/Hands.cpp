@@ -31,8 +31,8 @@ Control* Hands::FindPressable(std::string_view route) {
 
 bool Hands::IsAtEndOf(std::string_view route, const Node& node) {
     const std::size_t slash = route.rfind('/');
-    if (slash == std::string_view::npos) return node.GetName() == route;
-    if (node.GetName() != route.substr(slash + 1)) return false;
+    if (slash == std::string_view::npos) return node.name == route;
+    if (node.name != route.substr(slash + 1)) return false;
     for (const Node* above = node.GetParent(); above; above = above->GetParent())
         if (IsAtEndOf(route.substr(0, slash), *above)) return true;
     return false;

@@ -31,7 +31,7 @@ std::string Blame(const FAmmoTargetProbeContext& hit) {
     if (!hit.GetBullet()) return "Affliction";
     const RoleBranch* shooter = hit.GetBullet()->GetRoleObject();
     if (!shooter) return "Turret";
-    const std::string& name = shooter->GetNode().GetName();
+    const std::string& name = shooter->GetNode().name;
     return name.substr(0, name.find('('));
 }
 

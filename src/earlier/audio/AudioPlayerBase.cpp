@@ -13,15 +13,15 @@ ZORVAN_FIELDS(AudioPlayerBase, _audio, _volumeScale);
 void AudioPlayerBase::OnCreate() {
     if (!_audio) _audio = Get<AudioSource>();
     if (!_audio) return;
-    initVolume = _audio->GetVolume();
+    initVolume = _audio->volume;
     // The settings turn that group down too, for the sources that have no player.
-    if (_audio->GetGroup() == AudioGroup::Sonic) _audio->SetGroup(AudioGroup::Direct);
+    if (_audio->group == AudioGroup::Sonic) _audio->group = AudioGroup::Direct;
 }
 
 void AudioPlayerBase::SetVolume(int value, int globalValue) {
     currentLocalVolumeValue = value;
     currentGlobalVolumeValue = globalValue;
-    if (_audio) _audio->SetVolume(GetFullVolume());
+    if (_audio) _audio->volume = GetFullVolume();
 }
 
 float AudioPlayerBase::GetVolumeLevel(int value) { return CommonMelodyMixerLeaf::GetVolumeLevel(value); }
@@ -35,14 +35,14 @@ void AudioPlayerBase::FadeOut(float duration, AudioClip* nextMusic, float nextDe
 }
 
 Routine AudioPlayerBase::Fade(float duration, Ptr<AudioClip> nextMusic, float nextDelay) {
-    const float startVolume = _audio->GetVolume();
+    const float startVolume = _audio->volume;
     for (float time = 0; time < duration;) {
         time += Time::GetUnscaledDelta();
-        _audio->SetVolume(startVolume * (1 - Clamp01(time / duration)));
+        _audio->volume = startVolume * (1 - Clamp01(time / duration));
         co_await NextFrame();
     }
     _audio->Stop();
-    _audio->SetVolume(GetFullVolume());
+    _audio->volume = GetFullVolume();
     if (!nextMusic) co_return;
     _audio->SetClip(nextMusic);
     _audio->PlayDelayed(nextDelay);

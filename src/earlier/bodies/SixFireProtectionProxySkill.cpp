@@ -18,7 +18,7 @@ ZORVAN_DESCRIBE(SixFireProtectionProxySkill) {
 
 void SixFireProtectionProxySkill::Init() {
     ProxySkill::Init();
-    if (_ball) _inValidBallColor = _ball->GetSprite();
+    if (_ball) _inValidBallColor = _ball->sprite;
     if (_energyBar) _energyBar->SetValue(mana);
     if (!_protectionGun) return;
     protectionGun = &Instantiate(*_protectionGun, &GetNode());
@@ -31,7 +31,7 @@ bool SixFireProtectionProxySkill::IsBossBursting() const { return sixFireAttack 
 void SixFireProtectionProxySkill::OnFrame() {
     if (!protectionGun) return;
     if (_energyBar) _energyBar->SetValue(mana);
-    if (_ball) _ball->SetSprite(CanUse() ? _validBallColor : _inValidBallColor);
+    if (_ball) _ball->sprite = CanUse() ? _validBallColor : _inValidBallColor;
     if (!sixFireAttack) return;
     if (!IsBossBursting())
         protectionGun->Cancel();

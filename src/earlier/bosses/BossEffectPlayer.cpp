@@ -26,7 +26,7 @@ void BossEffectPlayer::Bind(Monster& boss, const Type& bornType, const Type& dea
             first && first->GetType().Is(kind))
             first->SetMonster(boss);
         else
-            Log::Error(boss.GetNode().GetName(), ": the first of its ", list, " must be a ", kind.GetName());
+            Log::Error(boss.GetNode().name, ": the first of its ", list, " must be a ", kind.GetName());
     };
     bind(boss.bornEffects, "bornEffects", bornType);
     bind(boss.deadEffects, "deadEffects", deadType);

@@ -25,7 +25,7 @@ void HuanglongAttackAIBehaviour::Start() {
     nextAttackTime = 1;
     if (!FindSpells()) {
         Log::Error(
-            GetOwner().GetNode().GetName(),
+            GetOwner().GetNode().name,
             ": its skill groups 0 to 2 must hold a HuanglongRuneField, a HuanglongBlower and a HuanglongStriker");
         active = false;
         return;

@@ -42,8 +42,8 @@ void PlayAtHero(AudioClip* sound) {
 
 void Redress(SpriteRenderer* model, Sprite* sprite, Color color) {
     if (!model || !sprite) return;
-    model->SetSprite(sprite);
-    model->SetColor(color);
+    model->sprite = sprite;
+    model->color = color;
 }
 
 } // namespace
@@ -63,7 +63,7 @@ void ChestBuilding::OnCreate() {
         _cameraLook->onLookIn.AddListener(this, &ChestBuilding::LookIn);
         _cameraLook->onLookOut.AddListener(this, &ChestBuilding::LookOut);
     }
-    if (_effectAnimator) _effectAnimator->SetSpeed(_appearSpeed);
+    if (_effectAnimator) _effectAnimator->speed = _appearSpeed;
     if (_effectNotify) _effectNotify->actionInt.AddListener(this, &ChestBuilding::EffectNotify);
 }
 
@@ -90,7 +90,7 @@ void ChestBuilding::Open(PickupTrigger& trigger) {
     if (_activeEffect)
         _activeEffect->effects.insert(_activeEffect->effects.end(), pickup->activeEffects.begin(),
                                       pickup->activeEffects.end());
-    if (auto* title = _titleBar ? _titleBar->GetBelow<WorldText>() : nullptr) title->SetText(pickup->title.GetText());
+    if (auto* title = _titleBar ? _titleBar->GetBelow<WorldText>() : nullptr) title->text = pickup->title.GetText();
     PlayAtHero(_openSound);
 }
 
@@ -134,7 +134,7 @@ void ChestBuilding::Disappear() {
     if (pickup) pickup->ClearItems();
     if (_effectAnimator) {
         _effectAnimator->SetBool(EffectAnimationId::disappear, true);
-        _effectAnimator->SetSpeed(_disappearSpeed);
+        _effectAnimator->speed = _disappearSpeed;
     } else {
         Dead();
     }

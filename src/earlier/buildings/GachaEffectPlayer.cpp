@@ -75,7 +75,7 @@ void GachaEffectPlayer::CloseGachaMachine() {
 }
 
 void GachaEffectPlayer::SetRollEffectSpeed(float speed) {
-    if (_rollAnimator) _rollAnimator->SetSpeed(speed);
+    if (_rollAnimator) _rollAnimator->speed = speed;
 }
 
 void GachaEffectPlayer::EnableRoll(bool isEnabled) {

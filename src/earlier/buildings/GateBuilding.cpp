@@ -41,7 +41,7 @@ void GateBuilding::Open(PickupTrigger& trigger) {
         sprite = _elitePillarSprite;
     if (IsBossRoomType(behind)) sprite = _bossPillarSprite;
     for (SpriteRenderer* pillar : {_leftPillar, _rightPillar})
-        if (pillar && sprite) pillar->SetSprite(sprite);
+        if (pillar && sprite) pillar->sprite = sprite;
     ShowGateParts({_leftBrazier, _rightBrazier}, !IsBossRoomType(behind));
 }
 

@@ -25,8 +25,8 @@ void ShopPickupTrigger::InitPickup(Pickup& source, Node* slot) {
     if (const BattleGameMode* mode = BattleGameMode::GetMain()) hero = mode->hero;
     SetStoneCost(_stoneCost);
     if (_stoneTextMesh) {
-        _stoneTextMesh->SetText(std::to_string(GetStoneCost()));
-        _stoneTextMesh->SetColor(CanPay() ? _validColor : _invalidColor);
+        _stoneTextMesh->text = std::to_string(GetStoneCost());
+        _stoneTextMesh->color = CanPay() ? _validColor : _invalidColor;
     }
     SpawnPickup(source, slot);
 }
@@ -60,7 +60,7 @@ void ShopPickupTrigger::SetInteractiveAction(CharacterPlayerController& controll
 
 void ShopChestSlot::OnStart() {
     SetStoneCost(_stoneCost);
-    if (_stoneTextMesh) _stoneTextMesh->SetText(std::to_string(GetStoneCost()));
+    if (_stoneTextMesh) _stoneTextMesh->text = std::to_string(GetStoneCost());
 }
 
 } // namespace Zorvan::Game::Earlier

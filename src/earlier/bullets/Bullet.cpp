@@ -290,7 +290,7 @@ bool Bullet::IsSpent() const {
 }
 
 void Bullet::OnTriggerEnter(Collider& other) {
-    if (other.GetNode().GetTag() == WallTag) {
+    if (other.GetNode().tag == WallTag) {
         EnterWall(other);
         return;
     }
@@ -482,7 +482,7 @@ void Bullet::PlayFadeEffect() {
 // What it knows.
 
 CollisionGroup Bullet::GetCollisionGroup() const {
-    return GetNode().GetTag() == WallTag ? CollisionGroup::None : ProcedureNode::GetCollisionGroup();
+    return GetNode().tag == WallTag ? CollisionGroup::None : ProcedureNode::GetCollisionGroup();
 }
 
 void Bullet::SetDuration(float value) {
@@ -503,7 +503,7 @@ bool Bullet::IsFollowTarget() const { return GetEmitter() && GetEmitter()->IsFol
 void Bullet::FindBody() { body = GetNode().GetBelow<BulletBody>(false); }
 
 void Bullet::InitBodyIdle() {
-    if (body && body->model.animator) body->model.animator->SetSpeed(body->idleSpeed);
+    if (body && body->model.animator) body->model.animator->speed = body->idleSpeed;
 }
 
 } // namespace Zorvan::Game::Earlier

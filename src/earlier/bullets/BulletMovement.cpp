@@ -228,7 +228,7 @@ bool BulletProjectileMovement::IsTargetAlive() const {
 void BulletAnimationMovement::Init(Bullet& newBullet) {
     BulletProjectileMovement::Init(newBullet);
     const Sprite* sprite = _animationSprite;
-    if (!sprite && GetSpriteNode()) sprite = newBullet.body->model.renderer->GetSprite();
+    if (!sprite && GetSpriteNode()) sprite = newBullet.body->model.renderer->sprite;
     boundLength = (sprite ? sprite->GetSize().x : boundLength) + _spriteLength;
 }
 

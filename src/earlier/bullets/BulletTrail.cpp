@@ -50,8 +50,8 @@ void BulletTrail::InitTrail() {
     GetNode().Translate(ToTheFront, Space::World);
     if (IsTrailValid() && &_trail->GetNode() != &GetNode()) _trail->GetNode().Translate(ToTheFront, Space::World);
     if (_trail) {
-        _trail->SetStartWidth(_trailStartWidth);
-        _trail->SetEndWidth(_trailEndWidth);
+        _trail->startWidth = _trailStartWidth;
+        _trail->endWidth = _trailEndWidth;
     }
     InitVertex();
     if (_flipSpeed > 0.01f) {
@@ -72,8 +72,8 @@ void BulletTrail::Emit(Bullet& newBullet) {
     bullet = &newBullet;
     if (IsTrailValid()) {
         ShowPicture();
-        _trail->SetStartColor(model.renderer->GetColor());
-        _trail->SetEndColor(model.renderer->GetColor());
+        _trail->startColor = model.renderer->color;
+        _trail->endColor = model.renderer->color;
     } else {
         model.SetEnabled(true);
     }
@@ -95,8 +95,8 @@ void BulletTrail::OnFrame() {
 }
 
 void BulletTrail::ShowPicture() {
-    const Sprite* sprite = model.renderer->GetSprite();
-    const bool isFlipped = model.renderer->IsFlippedY();
+    const Sprite* sprite = model.renderer->sprite;
+    const bool isFlipped = model.renderer->isFlippedY;
     if (!sprite || (sprite == shownSprite && isFlipped == isShownFlipped)) return;
     shownSprite = sprite;
     isShownFlipped = isFlipped;
@@ -173,7 +173,7 @@ void BulletTrail::UpdateCollider() {
 }
 
 void BulletTrail::Flip() {
-    if (model.renderer) model.renderer->SetFlippedY(!model.renderer->IsFlippedY());
+    if (model.renderer) model.renderer->isFlippedY = !model.renderer->isFlippedY;
 }
 
 void BulletTrail::SpriteFade(Bullet& newBullet) {

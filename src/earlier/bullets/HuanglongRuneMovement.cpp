@@ -42,7 +42,7 @@ void HuanglongRuneMovement::OnFrame() {
 }
 
 void HuanglongRuneMovement::ShowSliding(bool isSliding, bool isFlipped) {
-    if (bullet && bullet->body && bullet->body->model.renderer) bullet->body->model.renderer->SetFlippedX(isFlipped);
+    if (bullet && bullet->body && bullet->body->model.renderer) bullet->body->model.renderer->isFlippedX = isFlipped;
     if (_effectTransform) _effectTransform->SetActive(!isSliding);
 }
 

@@ -27,7 +27,7 @@ void BodyCollider::SetCollision(bool value) {
 }
 
 Wall* BodyCollider::GetWall(const Collider* other) {
-    return other && other->GetNode().GetTag() == "Wall" ? other->Get<Wall>() : nullptr;
+    return other && other->GetNode().tag == "Wall" ? other->Get<Wall>() : nullptr;
 }
 
 void BodyCollider::OnHit(RaycastHit hit) {

@@ -25,15 +25,15 @@ bool ColliderExtention::IsBattle(const Collider& collision, CollisionGroup colli
 }
 
 bool ColliderExtention::IsFriend(const Collider& collision, CollisionGroup collisionGroup) {
-    return collisionGroup != CollisionGroup::None && collision.GetNode().GetTag() == TagOf(collisionGroup);
+    return collisionGroup != CollisionGroup::None && collision.GetNode().tag == TagOf(collisionGroup);
 }
 
 void ColliderExtention::SetGroupTag(Component& actor, CollisionGroup collisionGroup) {
-    if (collisionGroup != CollisionGroup::None) actor.GetNode().SetTag(std::string(TagOf(collisionGroup)));
+    if (collisionGroup != CollisionGroup::None) actor.GetNode().tag = std::string(TagOf(collisionGroup));
 }
 
 bool ColliderExtention::CanPickup(const Collider& collision, CollisionGroup collisionGroup) {
-    return collisionGroup == CollisionGroup::Hero && collision.GetNode().GetTag() == "Pickup";
+    return collisionGroup == CollisionGroup::Hero && collision.GetNode().tag == "Pickup";
 }
 
 BattleCharacter* ColliderExtention::GetCharacter(const Collider& collision) {

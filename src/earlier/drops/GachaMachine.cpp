@@ -52,9 +52,9 @@ GachaResultArchive ToRecord(const GachaResult& result) {
 }
 
 std::string GetPrizeName(const Actor* prize) {
-    if (const auto* role = Cast<Role>(prize)) return role->GetSource()->GetNode().GetName();
+    if (const auto* role = Cast<Role>(prize)) return role->GetSource()->GetNode().name;
     const auto* ware = Cast<Ware>(prize);
-    return ware ? ware->source->GetNode().GetName() : "";
+    return ware ? ware->source->GetNode().name : "";
 }
 
 } // namespace

@@ -34,7 +34,7 @@ PickupGenerator* Room::GetPickupGenerator() const { return gameMode ? gameMode->
 void Room::OnCreate() {
     // The walls that a plan builds are bare colliders, which bullets would fly through.
     if (Node* walls = GetNode().FindChild("Drawing/Walls")) {
-        walls->SetTag("Wall");
+        walls->tag = "Wall";
         walls->Add<Wall>();
     }
 }

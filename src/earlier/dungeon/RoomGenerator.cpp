@@ -137,7 +137,7 @@ void RoomGenerator::LoadRoomComplete(Node* result, RoomAsyncHandle& handle) {
         return;
     }
     const auto milliseconds = static_cast<int>((Time::GetRealNow() - handle.loadStartTime) * 1000);
-    Log::Info("Load room '", result->GetName(), "' completed (", milliseconds, "ms)");
+    Log::Info("Load room '", result->name, "' completed (", milliseconds, "ms)");
     if (!room && !gameMode->IsLeaving()) EnterFirstRoom();
 }
 

@@ -101,7 +101,7 @@ void RoomGenerator_Deprecate::LoadRoomComplete(Node* result, RoomInfo_Deprecate&
     // While a selected room is awaited there is no room either, but the game has begun.
     if (!currentRoom && builtRooms.empty()) StartGame();
     const auto milliseconds = static_cast<int>((Time::GetRealNow() - startTime) * 1000);
-    Log::Info("Load Room ", PlaceText(info), " '", result->GetName(), "' Done (", milliseconds, "ms)");
+    Log::Info("Load Room ", PlaceText(info), " '", result->name, "' Done (", milliseconds, "ms)");
 }
 
 void RoomGenerator_Deprecate::StartGame() {

@@ -33,18 +33,18 @@ SpriteRenderer* OpaqueEffectPlayer::GetFadedSprite() const {
 }
 
 Color OpaqueEffectPlayer::GetColor() const {
-    if (const SpriteRenderer* sprite = GetFadedSprite()) return sprite->GetColor();
+    if (const SpriteRenderer* sprite = GetFadedSprite()) return sprite->color;
     if (effectRenderer) return effectRenderer->GetMaterial().GetColor();
-    return localImage ? localImage->GetColor() : Color();
+    return localImage ? localImage->color : Color();
 }
 
 void OpaqueEffectPlayer::SetColor(const Color& value) {
     if (SpriteRenderer* sprite = GetFadedSprite())
-        sprite->SetColor(value);
+        sprite->color = value;
     else if (effectRenderer)
         effectRenderer->GetMaterial().SetColor(value);
     else if (localImage)
-        localImage->SetColor(value);
+        localImage->color = value;
 }
 
 void OpaqueEffectPlayer::Play(Vec3, const Quat&) { task.Start(Fade(_startAlpha, _strength, _duration)); }

@@ -14,9 +14,9 @@ void SpriteModel::GetComponents(const Component& owner) {
     if (!renderer) return;
     if (!animator) animator = renderer->Get<Animator>();
     if (sprite)
-        renderer->SetSprite(sprite);
+        renderer->sprite = sprite;
     else
-        sprite = renderer->GetSprite();
+        sprite = renderer->sprite;
 }
 
 Material* SpriteModel::GetMaterial() const { return renderer ? &renderer->GetMaterial() : nullptr; }

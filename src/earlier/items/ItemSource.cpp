@@ -143,7 +143,7 @@ Item* ItemSource::Spawn(BattleCharacter* owner, Node* parent) {
     return spawned;
 }
 
-bool ItemSource::IsHidden() const { return GetNode().GetName().find("(Hide)") != std::string::npos; }
+bool ItemSource::IsHidden() const { return GetNode().name.find("(Hide)") != std::string::npos; }
 ElixirInfoSource* ItemSource::GetElixirInfoSource() const { return Get<ElixirInfoSource>(); }
 Equip* ItemSource::GetEquip() const { return Cast<Equip>(item); }
 Supply* ItemSource::GetSupply() const { return Cast<Supply>(item); }

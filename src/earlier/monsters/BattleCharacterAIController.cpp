@@ -35,7 +35,7 @@ void BattleCharacterAIController::SetState(AIState value) {
 }
 
 void BattleCharacterAIController::DebugAIState() const {
-    Log::Info(GetNode().GetName(), " AI state = ", currentBehaviour ? currentBehaviour->ToString() : "none");
+    Log::Info(GetNode().name, " AI state = ", currentBehaviour ? currentBehaviour->ToString() : "none");
 }
 
 bool BattleCharacterAIController::Use(int id) { return pawn->Use(id); }

@@ -11,7 +11,7 @@ ZORVAN_FIELDS(Enemy, supply);
 
 void Enemy::OnFrame() {
     Monster::OnFrame();
-    if (rigidbody && proxySkill && proxySkill->IsAttacking()) rigidbody->SetVelocity(Vec2(0));
+    if (rigidbody && proxySkill && proxySkill->IsAttacking()) rigidbody->velocity = Vec2(0);
 }
 
 void Enemy::Kill() {

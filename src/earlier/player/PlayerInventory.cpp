@@ -98,7 +98,7 @@ void PlayerInventory::AddFateToken(int value) {
 
 void PlayerInventory::AddWare(Ware& ware) {
     WareGroup* group = GetBagGroup(ware.GetGroupId());
-    if (!group) return Log::Error("The inventory has no place for ", ware.GetNode().GetName());
+    if (!group) return Log::Error("The inventory has no place for ", ware.GetNode().name);
     group->Add(ware);
     if (ware.GetUid() > 0 && !uidWareDict.emplace(ware.GetUid(), &ware).second)
         Log::Error("Two wares have the uid ", ware.GetUid());

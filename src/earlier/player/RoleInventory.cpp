@@ -67,7 +67,7 @@ void RoleInventory::InitDefault() {
 void RoleInventory::MountSkill(const ItemSource& itemSource, Ptr<SkillWare>& slot) {
     WareSource* source = itemSource.wareSource;
     if (!source || !Cast<SkillWare>(source->ware))
-        return Log::Error(itemSource.GetNode().GetName(), ": a role's own skill needs a WareSource that makes skills");
+        return Log::Error(itemSource.GetNode().name, ": a role's own skill needs a WareSource that makes skills");
     SkillInventory& skills = *playerInventory->owner->skillInventory;
     slot = skills.GetWare(source);
     if (!slot) {

@@ -28,7 +28,7 @@ SkillWare* SkillInventory::GetWare(const WareSource* source) const { return Find
 SkillWare* SkillInventory::Promote(const WareSource& source, int value) {
     SkillWare* ware = GetWare(&source);
     if (!ware) {
-        Log::Error(source.GetNode().GetName(), " cannot be promoted: no class and no role has that skill");
+        Log::Error(source.GetNode().name, " cannot be promoted: no class and no role has that skill");
         return nullptr;
     }
     ware->Promote(value);

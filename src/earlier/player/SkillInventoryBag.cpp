@@ -69,7 +69,7 @@ std::vector<ItemSource*> SkillInventoryBagBase::GetUnclaimedNodes() const {
 }
 
 void ClassSkillInventoryBag::Parse(ClassSkillTree& tree) {
-    if (skillInventory->GetSkillBag(&tree)) return Log::Error(tree.GetNode().GetName(), " has a bag of skills already");
+    if (skillInventory->GetSkillBag(&tree)) return Log::Error(tree.GetNode().name, " has a bag of skills already");
     skillTree = &tree;
     for (const ItemSource* root :
          {tree.elementTree, tree.equipTree, tree.spellTree, tree.amuletTree, tree.elixirTree, tree.runeTree})

@@ -10,8 +10,8 @@ ZORVAN_FIELDS(FireLightBuilding, lightColor, _flareModel, _flareOutModel, _light
 
 void FireLightBuilding::OnFieldsRead() {
     for (SpriteRenderer* flare : {_flareModel, _flareOutModel})
-        if (flare) flare->SetColor(WithAlphaOf(lightColor, flare->GetColor()));
-    if (_light) _light->SetColor(WithAlphaOf(lightColor, _light->GetColor()));
+        if (flare) flare->color = WithAlphaOf(lightColor, flare->color);
+    if (_light) _light->color = WithAlphaOf(lightColor, _light->color);
 }
 
 } // namespace Zorvan::Game::Earlier

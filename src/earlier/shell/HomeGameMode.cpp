@@ -80,7 +80,7 @@ void HomeGameMode::LoadRoomComplete(const Node* roomSource, double loadStartTime
     LoadingWindow& loading = *canvas->loadingWindow;
     loading.StartLoad(loading.GetPercent(), LoadingWindow::finishedPercent, 0.2f, {this, &HomeGameMode::LoadFinished});
     const int milliseconds = static_cast<int>((Time::GetNow() - loadStartTime) * 1000) % 1000;
-    Log::Info("Load Home Room '", roomSource->GetName(), "' Done (", milliseconds, "ms)");
+    Log::Info("Load Home Room '", roomSource->name, "' Done (", milliseconds, "ms)");
 }
 
 void HomeGameMode::GameStart() {

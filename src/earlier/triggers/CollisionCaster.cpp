@@ -196,7 +196,7 @@ void BodyCollisonCaster::HitTarget(RaycastHit hit) {
     const ChainGuard guard(isPlaying);
     if (!guard || !hit.collider) return;
     if (Skill* target = _affectProxy ? ColliderExtention::GetSkillTarget(*hit.collider) : nullptr) AffectTarget(target);
-    if (_affectWall && hit.collider->GetNode().GetTag() == "Wall" && GetParentProcedure())
+    if (_affectWall && hit.collider->GetNode().tag == "Wall" && GetParentProcedure())
         AffectTarget(GetParentProcedure()->GetTarget());
 }
 

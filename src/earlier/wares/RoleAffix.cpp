@@ -41,7 +41,7 @@ void RoleAffix::ReadList(const Archives& archives, const RoleAffixGenerateData* 
         if (RoleAffixSource* source = data->GetItem(key))
             result.push_back(source->Spawn(*ware, rank));
         else
-            Log::Warning("RoleAffix '", key, "' not fount in ", ware->GetNode().GetName(), ": ", ware->GetUid());
+            Log::Warning("RoleAffix '", key, "' not fount in ", ware->GetNode().name, ": ", ware->GetUid());
     }
 }
 

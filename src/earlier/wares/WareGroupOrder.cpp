@@ -17,7 +17,7 @@ int WareGroupOrder::CompareWare(const Ware& x, const Ware& y) const {
 }
 
 std::partial_ordering WareSourceGroupOrder::CompareKey(const Ware& x, const Ware& y) const {
-    return x.source->GetNode().GetName() <=> y.source->GetNode().GetName();
+    return x.source->GetNode().name <=> y.source->GetNode().name;
 }
 
 std::partial_ordering WareSuiteGroupOrder::CompareKey(const Ware& x, const Ware& y) const {

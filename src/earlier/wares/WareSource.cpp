@@ -30,7 +30,7 @@ ZORVAN_FIELDS(WareSourceList, wares, assetList);
 
 void WareSource::Init() {
     if (stackMax < 1) {
-        Log::Warning(GetNode().GetName(), " has a stack maximum of ", stackMax, "; it is taken as 1");
+        Log::Warning(GetNode().name, " has a stack maximum of ", stackMax, "; it is taken as 1");
         stackMax = 1;
     }
     const auto find = [&]<class T>(Ptr<T>& part) {

@@ -16,10 +16,10 @@ enum class AnimationUpdateMode { Normal = 0, Physics = 1, Unscaled = 2 };
 class AnimationPlayer : public Component {
     ZORVAN_CLASS(AnimationPlayer, Component)
 public:
-    ~AnimationPlayer() override;
+    /// The clock. Physics follows game time, as Normal does; Unscaled goes on while the game is paused.
+    AnimationUpdateMode updateMode = AnimationUpdateMode::Normal;
 
-    /// Sets the clock. Physics follows game time, as Normal does; Unscaled goes on while the game is paused.
-    void SetUpdateMode(AnimationUpdateMode value) { updateMode = value; }
+    ~AnimationPlayer() override;
 
     void OnEnable() override;
     void OnDisable() override;
@@ -45,7 +45,6 @@ protected:
     bool MakeCalls(const AnimationClip& clip, double from, double to, bool isLooping, bool isFresh);
 
 private:
-    AnimationUpdateMode updateMode = AnimationUpdateMode::Normal;
     /// The place in the order of all players, or -1.
     std::int32_t place = -1;
     /// Counts how often the node came and went, so that a call notices when it has ended a life.

@@ -22,6 +22,10 @@ struct AnimatorState;
 class Animator final : public AnimationPlayer {
     ZORVAN_CLASS(Animator, AnimationPlayer)
 public:
+    /// How fast the states are played. At 0 the pose is still shown. States have speeds of their own, which may be
+    /// negative.
+    float speed = 1;
+
     Animator();
     ~Animator() override;
 
@@ -31,11 +35,6 @@ public:
     /// Puts a layer over the controller in which this animator gets clips of its own. The animation goes on, and the
     /// layer lasts as long as the animator.
     OverrideController& AddOverride();
-
-    /// Returns how fast the states are played. At 0 the pose is still shown. States have speeds of their own, which may
-    /// be negative.
-    float GetSpeed() const { return speed; }
-    void SetSpeed(float value) { speed = value; }
 
     // Parameters and states go by the HashName of their names. Unknown ones are ignored.
 
@@ -78,7 +77,6 @@ private:
     };
 
     Ptr<AnimatorController> controller;
-    float speed = 1;
     std::vector<std::unique_ptr<OverrideController>> ownLayers;
     /// By the numbers of the parameters and layers.
     std::vector<float> values;

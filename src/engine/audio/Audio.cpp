@@ -156,14 +156,14 @@ void Audio::Follow(Sound& sound) {
     AudioGroup group = AudioGroup::Sonic;
     float volume = sound.volume;
     if (const AudioSource* source = sound.source) {
-        group = source->GetGroup();
-        volume *= source->GetVolume();
+        group = source->group;
+        volume *= source->volume;
         if (sound.isOwnClip) sound.position = source->GetNode().GetPosition();
-        const bool isLooping = sound.isOwnClip && source->IsLooping();
-        if (sound.pitch != source->GetPitch() || sound.isLooping != isLooping) {
+        const bool isLooping = sound.isOwnClip && source->isLooping;
+        if (sound.pitch != source->pitch || sound.isLooping != isLooping) {
             sound.time = sound.GetTime();
             sound.since = std::max(sound.since, Time::GetRealNow());
-            sound.pitch = source->GetPitch();
+            sound.pitch = source->pitch;
             sound.isLooping = isLooping;
         }
     }

@@ -15,18 +15,15 @@ enum class AudioGroup { Sonic, Music, Direct };
 class AudioSource final : public Component {
     ZORVAN_CLASS(AudioSource, Component)
 public:
+    float volume = 1;
+    /// At 2 a clip plays twice as fast and an octave higher.
+    float pitch = 1;
+    bool isLooping = false;
+    AudioGroup group = AudioGroup::Sonic;
+
     AudioClip* GetClip() const;
     /// Sets the clip. If another one plays, that ends.
     void SetClip(AudioClip* value);
-    float GetVolume() const { return volume; }
-    void SetVolume(float value) { volume = value; }
-    /// Returns the pitch. At 2 a clip plays twice as fast and an octave higher.
-    float GetPitch() const { return pitch; }
-    void SetPitch(float value) { pitch = value; }
-    bool IsLooping() const { return isLooping; }
-    void SetLooping(bool value) { isLooping = value; }
-    AudioGroup GetGroup() const { return group; }
-    void SetGroup(AudioGroup value) { group = value; }
 
     /// Returns the place in the clip, in seconds. The next Play begins where it was set.
     float GetTime() const;
@@ -49,11 +46,8 @@ public:
 
 private:
     Ptr<AudioClip> clip;
-    float volume = 1, pitch = 1;
-    bool isLooping = false;
     /// Plays its clip each time that it is switched on.
     bool playsOnEnable = false;
-    AudioGroup group = AudioGroup::Sonic;
     float startTime = 0;
 };
 

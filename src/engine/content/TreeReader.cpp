@@ -92,7 +92,7 @@ bool IsPartOf(const Component& part, const Node* node) {
 /// Returns true if a node is the one that a path such as "Mage/Wand" ends at.
 bool EndsWith(const Node& node, std::string_view path) {
     const std::size_t slash = path.rfind('/');
-    if (node.GetName() != path.substr(slash == std::string_view::npos ? 0 : slash + 1)) return false;
+    if (node.name != path.substr(slash == std::string_view::npos ? 0 : slash + 1)) return false;
     return slash == std::string_view::npos || (node.GetParent() && EndsWith(*node.GetParent(), path.substr(0, slash)));
 }
 
@@ -265,7 +265,7 @@ Node& TreeReader::MakeNode(const Data& data, Node* parent, const std::string& na
     }
     const bool isWhole = node || from.IsNone();
     if (!node) node = parent ? &Node::Make("Node", parent) : &Node::MakeIn(scene, "Node");
-    if (!name.empty()) node->SetName(name);
+    if (!name.empty()) node->name = name;
     if (!parent) roots.push_back(node);
     ApplyNode(data, *node);
     // Without its template it can only stand in for what refers to it.
@@ -275,8 +275,8 @@ Node& TreeReader::MakeNode(const Data& data, Node* parent, const std::string& na
 
 void TreeReader::ApplyNode(const Data& data, Node& node) {
     if (!data.IsRecord()) return Expected("a node: {\"position\": …, \"Light\": {…}, \"children\": {…}}", data);
-    if (data["name"].IsText()) node.SetName(data["name"].AsText());
-    const std::string name = node.GetName();
+    if (data["name"].IsText()) node.name = data["name"].AsText();
+    const std::string name = node.name;
     Place place(*this, name);
     ReadPlace(data, node);
     const std::size_t first = unfilled.size();
@@ -292,7 +292,7 @@ void TreeReader::ReadPlace(const Data& data, Node& node) {
         if (name == "name" || name == "tag") {
             std::string text;
             KindOf<std::string>().Read(value, &text, *this);
-            if (name == "tag") node.SetTag(text);
+            if (name == "tag") node.tag = text;
         } else if (name == "layer") {
             int layer = -1;
             for (const Layers::Name& entry : Layers::Names)
@@ -302,7 +302,7 @@ void TreeReader::ReadPlace(const Data& data, Node& node) {
             if (layer < 0)
                 Expected("a layer: default, sprite, block, wall, skill, cameraBounds, or 0 to 31", value);
             else
-                node.SetLayer(layer);
+                node.layer = layer;
         } else if (name == "active") {
             bool isActive = true;
             KindOf<bool>().Read(value, &isActive, *this);
@@ -381,7 +381,7 @@ void TreeReader::MakeChildren(const Data& children, Node& node) {
         return Expected("nodes by their names: {\"Body\": {…}}", children);
     std::vector<Node*> inherited = node.GetChildren();
     auto make = [&](const std::string& name, const Data& data) {
-        const auto found = std::ranges::find(inherited, name, &Node::GetName);
+        const auto found = std::ranges::find(inherited, name, &Node::name);
         Node* child = found == inherited.end() ? nullptr : *found;
         if (child) inherited.erase(found);
         if (data.IsNone() || data["remove"].AsBool()) {

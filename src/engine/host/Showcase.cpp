@@ -41,7 +41,7 @@ void Showcase::Watch() {
 
 void Showcase::Show() {
     camera = &Node::Make("Camera").Add<Camera>();
-    camera->SetBackgroundColor({0.16f, 0.15f, 0.18f, 1});
+    camera->backgroundColor = {0.16f, 0.15f, 0.18f, 1};
     const auto* original = Assets::Load<Node>(path);
     if (!original) return;
 
@@ -71,7 +71,7 @@ void Showcase::WidenView() {
         high = glm::max(high, Vec2(bounds.GetRight(), bounds.GetTop()));
     }
     camera->GetNode().SetPosition(Vec3((low + high) / 2.0f, 0));
-    camera->SetOrthographicSize(std::max(high.y - low.y, (high.x - low.x) * 9 / 16) / 2);
+    camera->orthographicSize = std::max(high.y - low.y, (high.x - low.x) * 9 / 16) / 2;
 }
 
 } // namespace Zorvan

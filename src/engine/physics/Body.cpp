@@ -6,7 +6,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(Body) { type.Property("velocity", &Body::GetVelocity, &Body::SetVelocity); }
+ZORVAN_FIELDS(Body, velocity);
 
 Vec2 Body::GetPosition() const { return Vec2(GetNode().GetPosition()); }
 

@@ -10,14 +10,13 @@ namespace Zorvan {
 class Body final : public Component {
     ZORVAN_CLASS(Body, Component)
 public:
+    /// The units a second by which physics steps move the node. Nothing stops it on the way.
+    Vec2 velocity = Vec2(0);
+
     /// Returns where the node stands.
     Vec2 GetPosition() const;
     /// Moves the node. Everything that asks from now on finds it there; contacts follow with the next physics step.
     void SetPosition(Vec2 value);
-
-    /// Returns the units a second by which physics steps move the node. Nothing stops it on the way.
-    Vec2 GetVelocity() const { return velocity; }
-    void SetVelocity(Vec2 value) { velocity = value; }
 
     void OnEnable() override { SettleColliders(); }
     void OnDisable() override { SettleColliders(); }
@@ -25,8 +24,6 @@ public:
     void OnPhysicsStep() override;
 
 private:
-    Vec2 velocity = Vec2(0);
-
     void SettleColliders();
 };
 

@@ -9,7 +9,7 @@ namespace Zorvan {
 
 ZORVAN_DESCRIBE(Collider) {
     type.Property("trigger", &Collider::IsTrigger, &Collider::SetTrigger);
-    type.Property("meetsSkills", &Collider::IsMeetingSkills, &Collider::SetMeetingSkills);
+    type.Field("meetsSkills", &Collider::isMeetingSkills);
     type.Property("offset", &Collider::GetOffset, &Collider::SetOffset);
 }
 ZORVAN_DESCRIBE(BoxCollider) { type.Property("size", &BoxCollider::GetSize, &BoxCollider::SetSize); }

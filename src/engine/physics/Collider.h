@@ -19,15 +19,14 @@ class Body;
 class Collider : public Component {
     ZORVAN_CLASS(Collider, Component)
 public:
+    /// Lets the collider meet those on the layer Skill although it lies there itself. Others of that layer pass through
+    /// each other. A shield or a sweep that catches bullets needs it, but each of them costs as much as a role's.
+    bool isMeetingSkills = false;
+
     ~Collider() override;
 
     bool IsTrigger() const { return isTrigger; }
     void SetTrigger(bool value);
-    /// Returns true if the collider meets those on the layer Skill although it lies there itself. Others of that layer
-    /// pass through each other. A shield or a sweep that catches bullets needs it, but each of them costs as much as a
-    /// role's.
-    bool IsMeetingSkills() const { return isMeetingSkills; }
-    void SetMeetingSkills(bool value) { isMeetingSkills = value; }
     /// Returns where the middle of the shape lies, seen from the node.
     Vec2 GetOffset() const { return offset; }
     void SetOffset(Vec2 value) { Reshape(offset, value); }
@@ -67,7 +66,7 @@ private:
 
     // What every step reads stands together at the beginning.
 
-    bool isTrigger = false, isMeetingSkills = false;
+    bool isTrigger = false;
     /// Whether it is enabled on an active node, and whether others can meet it: its body must be enabled too.
     bool isOn = false, isPresent = false;
     /// Whether the shape has changed since the pieces were made, and where the node stood then.

@@ -5,7 +5,7 @@ namespace Zorvan {
 namespace {
 
 bool BelongsToSwarm(const Collider& collider) {
-    return collider.GetNode().GetLayer() == Layers::Skill && !collider.IsMeetingSkills();
+    return collider.GetNode().layer == Layers::Skill && !collider.isMeetingSkills;
 }
 
 } // namespace

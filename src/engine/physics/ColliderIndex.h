@@ -53,7 +53,7 @@ template<class Function>
 void ColliderIndex::Find(const Bounds& bounds, const ContactFilter& filter, Function&& function) {
     auto findAdmitted = [&](ColliderPiece& piece) {
         const Collider& collider = *piece.collider;
-        if ((filter.layerMask >> collider.GetNode().GetLayer() & 1) && (filter.useTriggers || !collider.IsTrigger()))
+        if ((filter.layerMask >> collider.GetNode().layer & 1) && (filter.useTriggers || !collider.IsTrigger()))
             function(piece);
     };
     ForEachInGrid([](Collider& collider) { collider.Follow(); });

@@ -26,7 +26,7 @@ bool IsDoomed(const Collider& collider) {
 }
 
 bool CanMeet(const Collider& a, const Collider& b) {
-    const int layerOfA = a.GetNode().GetLayer(), layerOfB = b.GetNode().GetLayer();
+    const int layerOfA = a.GetNode().layer, layerOfB = b.GetNode().layer;
     return layerOfA != Layers::CameraBounds && layerOfB != Layers::CameraBounds;
 }
 

@@ -9,10 +9,8 @@ namespace Zorvan {
 class BandRenderer : public Renderer {
     ZORVAN_CLASS(BandRenderer, Renderer)
 public:
-    void SetStartWidth(float value) { startWidth = value; }
-    void SetEndWidth(float value) { endWidth = value; }
-    void SetStartColor(const Color& value) { startColor = value; }
-    void SetEndColor(const Color& value) { endColor = value; }
+    float startWidth, endWidth;
+    Color startColor, endColor;
 
 protected:
     BandRenderer(float startWidth, float endWidth, const Color& endColor)
@@ -24,10 +22,6 @@ protected:
     void PaintBand(Painter& painter) const;
     /// The part of the world that a band between these corners covers.
     Rect GetBandBounds(Vec2 low, Vec2 high) const;
-
-private:
-    float startWidth, endWidth;
-    Color startColor, endColor;
 };
 
 } // namespace Zorvan

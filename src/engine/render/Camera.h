@@ -17,24 +17,22 @@ class PixelPerfectCamera final : public Component {
 class Camera final : public Component {
     ZORVAN_CLASS(Camera, Component)
 public:
+    /// Half the height of what the camera sees, in units of the scene.
+    float orthographicSize = 5;
+    /// How far beside its node the camera looks: for a shake, which must not move the node.
+    Vec2 viewOffset = Vec2(0);
+    /// Keeps the shape of 16 to 9 on screens that are narrower, with bars above and below.
+    bool isLetterboxed = true;
+    /// The screen on which the camera draws. There is only 0.
+    int targetDisplay = 0;
+    Color backgroundColor{0, 0, 0, 1};
+
     /// Returns the camera that draws first, or null.
     static Camera* GetMain();
 
-    /// Returns half the height of what the camera sees, in units of the scene.
-    float GetOrthographicSize() const { return orthographicSize; }
-    void SetOrthographicSize(float value) { orthographicSize = value; }
-    /// Returns how far beside its node the camera looks: for a shake, which must not move the node.
-    Vec2 GetViewOffset() const { return viewOffset; }
-    void SetViewOffset(Vec2 value) { viewOffset = value; }
-    /// Returns the camera's part of the screen, as shares from the lower left corner. On screens narrower than 16 to 9
-    /// a letterboxed camera keeps that shape, with bars above and below.
+    /// Returns the camera's part of the screen, as shares from the lower left corner.
     Rect GetViewport() const;
     void SetViewport(const Rect& value) { viewport = value; }
-    void SetLetterboxed(bool value) { isLetterboxed = value; }
-    /// Returns the screen on which the camera draws. There is only 0.
-    int GetTargetDisplay() const { return targetDisplay; }
-    Color GetBackgroundColor() const { return backgroundColor; }
-    void SetBackgroundColor(const Color& value) { backgroundColor = value; }
     /// Returns the order. Cameras with a lower one draw first.
     int GetOrder() const { return order; }
     void SetOrder(int value);
@@ -57,12 +55,7 @@ public:
     void OnDisable() override;
 
 private:
-    float orthographicSize = 5;
-    Vec2 viewOffset = Vec2(0);
     Rect viewport{0, 0, 1, 1};
-    bool isLetterboxed = true;
-    int targetDisplay = 0;
-    Color backgroundColor{0, 0, 0, 1};
     int order = 0;
 };
 

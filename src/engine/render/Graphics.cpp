@@ -67,7 +67,7 @@ void View::Draw(const Camera& camera, Painter& painter) {
     if (hasLights) lights.Paint(painter, view, glm::max(size / 4, Int2(1)));
 
     scene.Begin(size);
-    const Color background = camera.GetBackgroundColor();
+    const Color background = camera.backgroundColor;
     glClearColor(background.r, background.g, background.b, 1);
     glClear(GL_COLOR_BUFFER_BIT);
     if (hasLights)

@@ -17,26 +17,15 @@ enum class LightKind {
 class Light final : public Component {
     ZORVAN_CLASS(Light, Component)
 public:
-    LightKind GetKind() const { return kind; }
-    void SetKind(LightKind value) { kind = value; }
-    Color GetColor() const { return color; }
-    void SetColor(const Color& value) { color = value; }
-    float GetStrength() const { return strength; }
-    void SetStrength(float value) { strength = value; }
-    float GetRadius() const { return radius; }
-    void SetRadius(float value) { radius = value; }
-    /// Returns how bright the air around the light shines, which is seen even where nothing is lit.
-    float GetGlow() const { return glow; }
-
-    void OnEnable() override;
-    void OnDisable() override;
-
-private:
     LightKind kind = LightKind::Point;
     Color color;
     float strength = 1;
     float radius = 4;
+    /// How bright the air around the light shines, which is seen even where nothing is lit.
     float glow = 0;
+
+    void OnEnable() override;
+    void OnDisable() override;
 };
 
 } // namespace Zorvan

@@ -14,7 +14,7 @@ namespace {
 const Material& GetAddingMaterial() {
     static const Material& material = []() -> Material& {
         auto& made = *new Material;
-        made.SetBlending(Blending::Add);
+        made.blending = Blending::Add;
         return made;
     }();
     return material;
@@ -23,7 +23,7 @@ const Material& GetAddingMaterial() {
 void PaintSpot(Painter& painter, const Light& light, float radius, float strength) {
     const Vec2 middle(light.GetNode().GetPosition());
     painter.DrawSprite(Texture::GetSpot(), {middle.x - radius, middle.y - radius, 2 * radius, 2 * radius},
-                       (light.GetColor() * strength).WithAlpha(1));
+                       (light.color * strength).WithAlpha(1));
 }
 
 } // namespace
@@ -40,8 +40,8 @@ void LightMap::Paint(Painter& painter, const Mat4& view, Int2 size) {
     Color everywhere{0, 0, 0, 1};
     int count = 0;
     for (const Light* light : All())
-        if (light->GetKind() == LightKind::Everywhere) {
-            everywhere = everywhere + light->GetColor() * light->GetStrength();
+        if (light->kind == LightKind::Everywhere) {
+            everywhere = everywhere + light->color * light->strength;
             ++count;
         }
     everywhere = count > 0 ? everywhere * (1.0f / static_cast<float>(count)) : Color();
@@ -51,8 +51,7 @@ void LightMap::Paint(Painter& painter, const Mat4& view, Int2 size) {
     painter.Begin(view, Vec2(size));
     painter.SetMaterial(&GetAddingMaterial());
     for (const Light* light : All())
-        if (light->GetKind() == LightKind::Point)
-            PaintSpot(painter, *light, light->GetRadius(), light->GetStrength() / Range);
+        if (light->kind == LightKind::Point) PaintSpot(painter, *light, light->radius, light->strength / Range);
     painter.End();
     target.Bind(1);
 }
@@ -63,7 +62,7 @@ void LightMap::PaintGlows(Painter& painter) {
     painter.SetTransform(Mat4(1));
     painter.SetMaterial(&GetAddingMaterial());
     for (const Light* light : All())
-        if (light->GetGlow() > 0) PaintSpot(painter, *light, light->GetRadius() / 2, light->GetGlow());
+        if (light->glow > 0) PaintSpot(painter, *light, light->radius / 2, light->glow);
 }
 
 } // namespace Zorvan

@@ -15,7 +15,7 @@ Vec2 Mask::GetSize() const {
 
 void Mask::GetWindow(Vec4& x, Vec4& y) const {
     const Mat4 place = GetNode().GetMatrix();
-    const Vec2 extent = GetSize(), pivot = sprite ? sprite->GetPivot() : Vec2(0.5f);
+    const Vec2 extent = GetSize(), pivot = sprite ? sprite->pivot : Vec2(0.5f);
     const Vec2 right = Vec2(place[0]) * extent.x, up = Vec2(place[1]) * extent.y;
     const Vec2 corner = Vec2(place[3]) - right * pivot.x - up * pivot.y;
     const float area = right.x * up.y - right.y * up.x;

@@ -55,6 +55,8 @@ enum class Blending {
 class Material final : public Asset {
     ZORVAN_CLASS(Material, Asset)
 public:
+    Blending blending = Blending::Normal;
+
     Material() = default;
     /// Returns a copy with the same values, which the caller owns.
     std::unique_ptr<Material> Copy() const;
@@ -79,8 +81,6 @@ public:
     void SetTextureScale(Vec2 value) { SetTextureScale("_MainTex", value); }
     void SetTextureScale(ShaderId id, Vec2 value);
 
-    Blending GetBlending() const { return blending; }
-    void SetBlending(Blending value) { blending = value; }
     /// Returns true if the lights of the scene fall on the material.
     bool IsLit() const { return isLit; }
 
@@ -102,7 +102,6 @@ private:
     };
     std::vector<Value> values;
     std::vector<TextureValue> textures;
-    Blending blending = Blending::Normal;
     bool isLit = true;
 
     /// As the file names them, until it is loaded.

@@ -265,7 +265,7 @@ void Painter::FillLook(Look& to) const {
             const Color flash = material->GetColor("_FlashColor");
             to.flash = Vec4(flash.r, flash.g, flash.b, material->GetFloat("_FlashStrength") * flash.a);
         }
-        if (material->GetBlending() == Blending::Add) mode.x = 0;
+        if (material->blending == Blending::Add) mode.x = 0;
         if (state.isLit && material->IsLit()) mode.y = 1;
         if (material->Has("_DyeColor")) {
             const Color dye = material->GetColor("_DyeColor");

@@ -88,9 +88,9 @@ PictureNotes PictureNotes::Of(const std::string& file) {
 Texture* PictureNotes::LoadTexture(const std::string& file) {
     const PictureNotes notes = Of(file);
     Texture* texture = OpenTexture(file);
-    texture->SetPivot(notes.pivot);
-    texture->SetPixelsPerUnit(notes.pixelsPerUnit);
-    texture->SetBorder(notes.border);
+    texture->pivot = notes.pivot;
+    texture->pixelsPerUnit = notes.pixelsPerUnit;
+    texture->border = notes.border;
 
     const std::string path = GetContentPath(file);
     const Vec2 size(texture->GetPixelSize());

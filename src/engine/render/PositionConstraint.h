@@ -16,7 +16,8 @@ public:
         static void Describe(RecordBuilder<Source>& record);
     };
 
-    void SetActive(bool value) { isActive = value; }
+    bool isActive = true;
+
     int GetSourceCount() const { return static_cast<int>(sources.size()); }
     /// Replaces a source; the number after the last one adds it.
     void SetSource(int index, Source source);
@@ -28,7 +29,6 @@ public:
 private:
     std::vector<Source> sources;
     Vec3 offset = Vec3(0);
-    bool isActive = true;
 };
 
 } // namespace Zorvan

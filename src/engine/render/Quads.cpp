@@ -36,7 +36,7 @@ struct Cuts {
 
 void Quads::AddSliced(const Sprite& sprite, const Rect& place, float scale, const Color& color, bool withMiddle) {
     const Rect texture = sprite.GetTextureRect();
-    const Sprite::Border& border = sprite.GetBorder();
+    const Sprite::Border& border = sprite.border;
     const Cuts x(place.x, place.width, texture.x, texture.width, sprite.GetRect().width, border.left, border.right,
                  scale);
     const Cuts y(place.y, place.height, texture.y, texture.height, sprite.GetRect().height, border.bottom, border.top,

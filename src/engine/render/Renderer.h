@@ -18,6 +18,11 @@ class Painter;
 class Renderer : public Component {
     ZORVAN_CLASS(Renderer, Component)
 public:
+    /// Within a sorting layer, those with a higher one are painted over the others.
+    int sortingOrder = 0;
+    /// The window outside of which the renderer is not seen, or null.
+    Ptr<Mask> mask;
+
     ~Renderer() override;
 
     /// Returns a copy of the material that belongs to this renderer alone. It is made when it is first asked for, and
@@ -34,12 +39,6 @@ public:
     /// Returns one of SortingLayers::Names.
     std::string GetSortingLayer() const { return std::string(SortingLayers::Names[sortingLayer]); }
     void SetSortingLayer(std::string name);
-    int GetSortingOrder() const { return sortingOrder; }
-    void SetSortingOrder(int value) { sortingOrder = value; }
-
-    /// Returns the mask outside of which the renderer is not seen, or null.
-    Mask* GetMask() const { return mask; }
-    void SetMask(Mask* value) { mask = value; }
 
     /// Paints it in units of the world. Material and mask are set already.
     virtual void Paint(Painter& painter) = 0;
@@ -59,9 +58,7 @@ private:
     friend class RenderQueue;
     Ptr<Material> material;
     std::unique_ptr<Material> ownMaterial;
-    Ptr<Mask> mask;
     int sortingLayer = SortingLayers::Default;
-    int sortingOrder = 0;
     /// The place in the list of the render queue, or -1.
     std::int32_t place = -1;
 };

@@ -20,7 +20,7 @@ void Sprite::Border::Describe(RecordBuilder<Border>& record) {
 }
 
 Sprite::Sprite(Texture& texture, const Rect& rect)
-    : texture(&texture), rect(rect), pivot(texture.GetPivot()), pixelsPerUnit(texture.GetPixelsPerUnit()) {}
+    : pivot(texture.pivot), pixelsPerUnit(texture.pixelsPerUnit), texture(&texture), rect(rect) {}
 
 Texture& Sprite::GetTexture() const { return *texture; }
 

@@ -13,6 +13,8 @@ template<class R> class RecordBuilder;
 class Sprite : public Asset {
     ZORVAN_CLASS(Sprite, Asset)
 public:
+    static constexpr float DefaultPixelsPerUnit = 72;
+
     /// Widths of the edges that keep their size when the sprite is stretched, in pixels.
     struct Border {
         float left = 0, bottom = 0, right = 0, top = 0;
@@ -20,19 +22,17 @@ public:
         static void Describe(RecordBuilder<Border>& record);
     };
 
+    /// The point that lies at the node, as shares of width and height from the lower left corner.
+    Vec2 pivot = Vec2(0.5f);
+    float pixelsPerUnit = DefaultPixelsPerUnit;
+    Border border;
+
     /// Takes a part of a texture, in pixels from its lower left corner. It is held and scaled as the whole is.
     Sprite(Texture& texture, const Rect& rect);
 
     Texture& GetTexture() const;
     /// Returns the part of the texture, in pixels from its lower left corner.
     const Rect& GetRect() const { return rect; }
-    /// Returns the point that lies at the node, as shares of width and height from the lower left corner.
-    Vec2 GetPivot() const { return pivot; }
-    void SetPivot(Vec2 value) { pivot = value; }
-    float GetPixelsPerUnit() const { return pixelsPerUnit; }
-    void SetPixelsPerUnit(float value) { pixelsPerUnit = value; }
-    const Border& GetBorder() const { return border; }
-    void SetBorder(const Border& value) { border = value; }
     /// Returns the size in units of the scene.
     Vec2 GetSize() const { return rect.GetSize() / pixelsPerUnit; }
 
@@ -45,8 +45,6 @@ public:
         return pagePart;
     }
 
-    static constexpr float DefaultPixelsPerUnit = 72;
-
 protected:
     Sprite() = default;
 
@@ -55,10 +53,6 @@ protected:
     mutable Rect pagePart;
 
 private:
-    Vec2 pivot = Vec2(0.5f);
-    float pixelsPerUnit = DefaultPixelsPerUnit;
-    Border border;
-
     void FindPagePart() const;
 };
 

@@ -19,7 +19,7 @@ Vec2 SpriteRenderer::GetSize() const {
 }
 
 Rect SpriteRenderer::GetPlace() const {
-    const Vec2 extent = GetSize(), corner = -extent * sprite->GetPivot();
+    const Vec2 extent = GetSize(), corner = -extent * sprite->pivot;
     return {corner.x, corner.y, extent.x, extent.y};
 }
 
@@ -35,7 +35,7 @@ void SpriteRenderer::Paint(Painter& painter) {
     if (fill == SpriteFill::Stretch) return painter.DrawSprite(*sprite, GetPlace(), color);
     static Quads quads;
     quads.Clear();
-    const float pixel = 1 / sprite->GetPixelsPerUnit();
+    const float pixel = 1 / sprite->pixelsPerUnit;
     if (fill == SpriteFill::Slice)
         quads.AddSliced(*sprite, GetPlace(), pixel, color);
     else

@@ -11,13 +11,12 @@ namespace Zorvan {
 class TrailRenderer final : public BandRenderer {
     ZORVAN_CLASS(TrailRenderer, BandRenderer)
 public:
-    TrailRenderer() : BandRenderer(0.2f, 0, Color{1, 1, 1, 0}) {}
+    /// How many seconds a point of the way lasts.
+    float time = 0.5f;
+    /// Lets the trail follow the node. Otherwise what is there of it fades.
+    bool isEmitting = true;
 
-    /// Returns how many seconds a point of the way lasts.
-    float GetTime() const { return time; }
-    void SetTime(float value) { time = value; }
-    /// Sets whether the trail follows the node. Otherwise what is there of it fades.
-    void SetEmitting(bool value) { isEmitting = value; }
+    TrailRenderer() : BandRenderer(0.2f, 0, Color{1, 1, 1, 0}) {}
 
     int GetPointCount() const { return static_cast<int>(points.size()); }
     void Clear() { points.clear(); }
@@ -34,10 +33,8 @@ private:
     };
     /// The oldest first.
     std::vector<Point> points;
-    float time = 0.5f;
     /// How far it moves before the next point is taken down.
     float pointDistance = 0.1f;
-    bool isEmitting = true;
 };
 
 } // namespace Zorvan

@@ -8,10 +8,7 @@
 
 namespace Zorvan {
 
-ZORVAN_DESCRIBE(WorldText) {
-    type.Property("text", &WorldText::GetText, &WorldText::SetText);
-    ZORVAN_OPTIONAL(color, outlineColor, outline, size, font);
-}
+ZORVAN_DESCRIBE(WorldText) { ZORVAN_OPTIONAL(text, color, outlineColor, outline, size, font); }
 
 WorldText::WorldText() { SetSortingLayer("Widget"); }
 

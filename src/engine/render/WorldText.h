@@ -11,24 +11,17 @@ namespace Zorvan {
 class WorldText final : public Renderer {
     ZORVAN_CLASS(WorldText, Renderer)
 public:
-    WorldText();
+    std::string text;
+    Color color, outlineColor = Color{0, 0, 0, 1};
+    /// The height of the letters in units of the scene.
+    float size = 0.4f;
 
-    const std::string& GetText() const { return text; }
-    void SetText(std::string value) { text = std::move(value); }
-    Color GetColor() const { return color; }
-    void SetColor(const Color& value) { color = value; }
-    void SetOutlineColor(const Color& value) { outlineColor = value; }
-    /// Returns the height of the letters in units of the scene.
-    float GetSize() const { return size; }
-    void SetSize(float value) { size = value; }
+    WorldText();
 
     void Paint(Painter& painter) override;
     Rect GetBounds() const override;
 
 private:
-    std::string text;
-    Color color, outlineColor = Color{0, 0, 0, 1};
-    float size = 0.4f;
     /// The width of the outline as a share of the size.
     float outline = 0.08f;
     Ptr<Font> font;

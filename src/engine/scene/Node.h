@@ -27,16 +27,14 @@ struct Siblings {
 class Node final : public Object {
     ZORVAN_CLASS(Node, Object)
 public:
+    std::string name, tag;
+    /// One of Layers, which decides what the colliders of the node meet.
+    int layer = 0;
+
     /// Makes a node below a parent, or at the top of the active scene.
     static Node& Make(std::string name, Node* parent = nullptr);
     static Node& MakeIn(Scene& scene, std::string name);
 
-    const std::string& GetName() const { return name; }
-    void SetName(std::string value) { name = std::move(value); }
-    const std::string& GetTag() const { return tag; }
-    void SetTag(std::string value) { tag = std::move(value); }
-    int GetLayer() const { return layer; }
-    void SetLayer(int value) { layer = value; }
     /// Returns the names from the top of the scene down: "/Arena/Mage/Wand".
     std::string GetPath() const;
     Scene& GetScene() const { return *scene; }
@@ -153,7 +151,6 @@ private:
     bool isActive = true;
     bool isActiveInHierarchy = false;
     bool isDoomed = false;
-    int layer = 0;
     Node* parent = nullptr;
     Siblings children;
     Vec3 localPosition = Vec3(0);
@@ -164,7 +161,6 @@ private:
     Node *previous = nullptr, *next = nullptr;
     Scene* scene = nullptr;
     std::vector<Component*> components;
-    std::string name, tag;
 
     Node() = default;
     ~Node() override;

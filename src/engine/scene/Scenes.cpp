@@ -191,7 +191,7 @@ Node* FindActive(Node& node, const std::function<bool(Node&)>& function) {
 Node* Scenes::FindByName(std::string_view name) {
     Node* found = nullptr;
     ForEachRoot([&](Node& root) {
-        return (found = FindActive(root, [&](Node& node) { return node.GetName() == name; })) != nullptr;
+        return (found = FindActive(root, [&](Node& node) { return node.name == name; })) != nullptr;
     });
     return found;
 }
@@ -205,7 +205,7 @@ std::vector<Node*> Scenes::FindAllByTag(std::string_view tag) {
     std::vector<Node*> all;
     ForEachRoot([&](Node& root) {
         FindActive(root, [&](Node& node) {
-            if (node.GetTag() == tag) all.push_back(&node);
+            if (node.tag == tag) all.push_back(&node);
             return false;
         });
         return false;
@@ -218,7 +218,7 @@ namespace {
 /// Returns the node itself, or one below it, by the names from this node on, or null. Only active ones count.
 Node* FindActiveByPath(Node& node, std::string_view path) {
     const std::size_t slash = path.find('/');
-    if (!node.IsActive() || node.GetName() != path.substr(0, slash)) return nullptr;
+    if (!node.IsActive() || node.name != path.substr(0, slash)) return nullptr;
     if (slash == std::string_view::npos) return &node;
     for (Node* child = node.GetFirstChild(); child; child = child->GetNextSibling())
         if (Node* found = FindActiveByPath(*child, path.substr(slash + 1))) return found;

@@ -21,7 +21,7 @@ constexpr Color Parchment{0.95f, 0.89f, 0.76f, 1}, OutlineColor{0.07f, 0.04f, 0.
 
 } // namespace
 
-AnyLabel::AnyLabel() { SetColor(Parchment); }
+AnyLabel::AnyLabel() { color = Parchment; }
 
 void AnyLabel::SetText(std::string value) {
     if (text == value) return;
@@ -107,10 +107,10 @@ Vec2 AnyLabel::Measure(float width) {
 
 const Quads& AnyLabel::GetMesh() {
     const Rect place = GetUiRect().GetPlacedRect();
-    if (isMeshDirty || place != builtPlace || GetColor() != builtColor) {
+    if (isMeshDirty || place != builtPlace || color != builtColor) {
         isMeshDirty = false;
         builtPlace = place;
-        builtColor = GetColor();
+        builtColor = color;
         mesh.Clear();
         BuildMesh(mesh);
     }
@@ -131,12 +131,12 @@ void AnyLabel::BuildMesh(Quads& mesh) {
     }
     AddUnderlines(mesh);
     outlineMesh.Clear();
-    if (outline > 0) layout.AddOutlineTo(outlineMesh, origin, OutlineColor.WithAlpha(OutlineColor.a * GetColor().a));
+    if (outline > 0) layout.AddOutlineTo(outlineMesh, origin, OutlineColor.WithAlpha(OutlineColor.a * color.a));
 }
 
 Color AnyLabel::GetColorOf(const MarkedRun& run) const {
-    if (run.color) return run.color->WithAlpha(run.color->a * GetColor().a);
-    return font ? font->Dye(GetColor()) : GetColor();
+    if (run.color) return run.color->WithAlpha(run.color->a * color.a);
+    return font ? font->Dye(color) : color;
 }
 
 void AnyLabel::AddUnderlines(Quads& mesh) const {

@@ -13,16 +13,15 @@ namespace Zorvan {
 class Canvas final : public Component, public ScreenRoot {
     ZORVAN_CLASS(Canvas, Component)
 public:
+    /// Canvases with a higher order are drawn over the others and are first asked for what lies under a finger; of two
+    /// with the same one the canvas made later lies on top.
+    int sortingOrder = 0;
+
     Canvas();
     ~Canvas() override;
 
     /// Hooks all canvases into the frame loop and the drawing. Once at the start of the program.
     static void Install();
-
-    /// Returns the order. Canvases with a higher one are drawn over the others and are first asked for what lies under
-    /// a finger; of two with the same order the one made later lies on top.
-    int GetSortingOrder() const { return sortingOrder; }
-    void SetSortingOrder(int value) { sortingOrder = value; }
 
     /// Returns the pixels of the screen for one unit of the canvas.
     float GetScale() const;
@@ -39,8 +38,6 @@ public:
     void OnEnable() override;
 
 private:
-    int sortingOrder = 0;
-
     void FitToScreen();
     static void FitAll();
 };

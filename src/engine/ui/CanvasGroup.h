@@ -8,14 +8,11 @@ namespace Zorvan {
 class CanvasGroup final : public Component {
     ZORVAN_CLASS(CanvasGroup, Component)
 public:
-    float GetAlpha() const { return alpha; }
-    void SetAlpha(float value) { alpha = value; }
-    /// Returns whether the branch reacts. Otherwise it still catches fingers, but nothing in it hears of them.
-    bool IsInteractable() const { return isInteractable; }
-    void SetInteractable(bool value) { isInteractable = value; }
-    /// Returns whether the branch catches fingers. Otherwise they reach through all of it to what lies behind.
-    bool BlocksPointer() const { return blocksPointer; }
-    void SetBlocksPointer(bool value) { blocksPointer = value; }
+    float alpha = 1;
+    /// Lets the branch react. Otherwise it still catches fingers, but nothing in it hears of them.
+    bool isInteractable = true;
+    /// Lets the branch catch fingers. Otherwise they reach through all of it to what lies behind.
+    bool blocksPointer = true;
 
     /// Returns true if the groups on a node and above it all let it react.
     static bool AllowsInteraction(const Node& node);
@@ -25,10 +22,6 @@ public:
     static float FindAlpha(const Node& node);
 
 private:
-    float alpha = 1;
-    bool isInteractable = true;
-    bool blocksPointer = true;
-
     static bool IsOnForAll(const Node& node, bool CanvasGroup::*setting);
 };
 

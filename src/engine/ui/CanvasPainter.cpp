@@ -15,7 +15,7 @@ void PaintBranch(Painter& painter, const Canvas* canvas, Node& node, float alpha
     if (!node.IsActive()) return;
     // A canvas further in has its own turn.
     if (const auto* inner = node.Get<Canvas>(); inner && inner != canvas && inner->IsEnabled()) return;
-    if (const auto* group = node.Get<CanvasGroup>(); group && group->IsEnabled()) alpha *= group->GetAlpha();
+    if (const auto* group = node.Get<CanvasGroup>(); group && group->IsEnabled()) alpha *= group->alpha;
     if (alpha <= 0) return;
 
     for (Component* component : node.GetComponents())

@@ -11,18 +11,13 @@ namespace Zorvan {
 class CanvasScaler final : public Component {
     ZORVAN_CLASS(CanvasScaler, Component)
 public:
+    Vec2 referenceSize = Vec2(1280, 720);
     /// Fits the reference size by its width alone at 0, by its height alone at 1, and by a blend of both between them.
     /// Without a value the whole of it stays on the screen.
     std::optional<float> matchWidthOrHeight;
 
-    Vec2 GetReferenceSize() const { return referenceSize; }
-    void SetReferenceSize(Vec2 value) { referenceSize = value; }
-
     /// Returns the pixels for one unit on a screen of this size.
     float FindScale(Vec2 screenSize) const;
-
-private:
-    Vec2 referenceSize = Vec2(1280, 720);
 };
 
 } // namespace Zorvan

@@ -8,10 +8,10 @@ namespace Zorvan {
 class ContentFitter final : public Component {
     ZORVAN_CLASS(ContentFitter, Component)
 public:
-    ContentFitter();
+    /// The room that is left around the content.
+    Padding padding;
 
-    /// Sets the room that is left around the content.
-    void SetPadding(const Padding& value) { padding = value; }
+    ContentFitter();
 
     /// Returns the size that the rectangle gets if it has the given one now.
     Vec2 FindSize(Vec2 size) const;
@@ -19,7 +19,6 @@ public:
 
 private:
     bool fitsWidth = false, fitsHeight = true;
-    Padding padding;
 };
 
 } // namespace Zorvan

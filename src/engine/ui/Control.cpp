@@ -56,7 +56,7 @@ void Control::ShowLook(const Color& color, Sprite* sprite) {
     for (Component* component : face ? face->GetNode().GetComponents() : GetNode().GetComponents()) {
         auto* graphic = component->As<Graphic>();
         if (!graphic || (face && graphic != face)) continue;
-        graphic->SetTint(color);
+        graphic->tint = color;
         if (auto* image = graphic->As<Image>()) image->SetCover(sprite);
     }
 }

@@ -14,11 +14,11 @@ class Sprite;
 class Control : public Component, public PressHandler, public HoverHandler {
     ZORVAN_CLASS(Control, Component)
 public:
+    /// The control's own switch.
+    bool isInteractable = true;
+
     Control();
 
-    /// Returns the control's own switch.
-    bool IsInteractable() const { return isInteractable; }
-    void SetInteractable(bool value) { isInteractable = value; }
     /// Returns true if the control and all canvas groups around it are switched on.
     bool CanInteract() const;
     /// Returns true if a finger could work the control now: it is shown and on, and nothing lies over its middle.
@@ -45,7 +45,6 @@ private:
     Ptr<Graphic> face; ///< Shows the state. If it is null, all graphics of the node do.
     Look normal, hovered{{1.2f, 1.17f, 1.1f, 1}, {}}, pressed{{0.8f, 0.76f, 0.72f, 1}, {}},
         disabled{{0.5f, 0.5f, 0.5f, 0.9f}, {}};
-    bool isInteractable = true;
     bool isHovered = false, isPressed = false;
     Color shownColor;
 

@@ -52,8 +52,8 @@ void DropDown::Open() {
     if (IsOpen() || !listTemplate || !GetNode().IsActiveInHierarchy()) return;
     MakeGround();
     list = &Instantiate(*listTemplate, &GetNode());
-    list->SetName("List");
-    list->Add<Canvas>().SetSortingOrder(ListOrder);
+    list->name = "List";
+    list->Add<Canvas>().sortingOrder = ListOrder;
     MakeEntries();
     list->SetActive(true);
 }
@@ -63,9 +63,9 @@ void DropDown::MakeGround() {
     for (Node* node = top; node; node = node->GetParent())
         if (node->Get<Canvas>()) top = node;
     ground = &Node::Make("Ground", top);
-    ground->Add<Canvas>().SetSortingOrder(ListOrder - 1);
+    ground->Add<Canvas>().sortingOrder = ListOrder - 1;
     UiRect::Of(*ground).SetAnchor(Anchor::Fill);
-    ground->Add<Image>().SetColor({0, 0, 0, 0});
+    ground->Add<Image>().color = {0, 0, 0, 0};
     auto& closer = ground->Add<Button>();
     closer.isBack = true;
     closer.onClick.AddListener(this, &DropDown::Close);
@@ -77,7 +77,7 @@ void DropDown::MakeEntries() {
     Node& pattern = original->GetNode();
     for (std::size_t i = 0; i < options.size(); ++i) {
         Node& entry = Instantiate(pattern, pattern.GetParent());
-        entry.SetName(options[i]);
+        entry.name = options[i];
         entry.SetActive(true);
         if (auto* label = entry.GetBelow<AnyLabel>()) label->SetText(options[i]);
         entry.Get<Button>()->onClick.AddListener([this, index = static_cast<int>(i)] { Choose(index); });

@@ -18,6 +18,7 @@ public:
     Event<int> onValueChanged;
     /// The player has chosen an option, be it the one that was shown already.
     Event<int> onSelected;
+    Ptr<Node> listTemplate;
 
     const std::vector<std::string>& GetOptions() const { return options; }
     void SetOptions(std::vector<std::string> value);
@@ -29,9 +30,6 @@ public:
     void Close();
     bool IsOpen() const { return static_cast<bool>(list); }
 
-    Node* GetTemplate() const { return listTemplate; }
-    void SetTemplate(Node* newValue) { listTemplate = newValue; }
-
     void OnPointerClick(const PointerEvent&) override;
     void OnEnable() override;
     void OnDisable() override;
@@ -39,7 +37,6 @@ public:
 private:
     std::vector<std::string> options;
     int value = 0;
-    Ptr<Node> listTemplate;
     Ptr<AnyLabel> caption; ///< Shows the chosen option.
     /// The open list, and what lies under it to catch taps beside it.
     Ptr<Node> list, ground;

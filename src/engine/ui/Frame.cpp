@@ -36,7 +36,7 @@ void Frame::OnLoaded() {
     texture = new Texture(Int2(size), [this, size] { return Draw(size); });
     Assets::Add(GetPath() + "#picture", *texture);
     rect = texture->GetRect();
-    SetBorder({edge, edge, edge, edge});
+    border = {edge, edge, edge, edge};
 }
 
 float Frame::FindDepth(Vec2 point, float size) const {

@@ -14,21 +14,18 @@ class Texture;
 class Graphic : public Component {
     ZORVAN_CLASS(Graphic, Component)
 public:
+    Color color;
+    /// A color with which everything is multiplied, beside the graphic's own. Controls show their state with it.
+    Color tint;
+    /// Lets the graphic catch fingers. Otherwise they reach through it.
+    bool isPointerTarget = true;
+
     Graphic();
 
     UiRect& GetUiRect() const { return *rect; }
 
-    Color GetColor() const { return color; }
-    void SetColor(Color value) { color = value; }
     Material* GetMaterial() const;
     void SetMaterial(Material* value);
-
-    /// Returns whether the graphic catches fingers. Otherwise they reach through it.
-    bool IsPointerTarget() const { return isPointerTarget; }
-    void SetPointerTarget(bool value) { isPointerTarget = value; }
-
-    /// Sets a color with which everything is multiplied, beside the graphic's own. Controls show their state with it.
-    void SetTint(Color value) { tint = value; }
 
     /// Draws it where its node stands, with what the groups around it have left of its opacity.
     virtual void Paint(Painter& painter, float alpha) = 0;
@@ -39,9 +36,7 @@ protected:
 
 private:
     Ptr<UiRect> rect;
-    Color color, tint;
     Ptr<Material> material;
-    bool isPointerTarget = true;
 };
 
 } // namespace Zorvan

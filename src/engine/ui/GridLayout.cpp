@@ -16,7 +16,7 @@ Int2 GridLayout::FindGrid(int count, Vec2 size) const {
         given = startAxis == Axis::Horizontal ? 0 : 1;
         // A hair of tolerance, so that cells which fill the room exactly do fit.
         const float step = std::max(cellSize[given] + spacing[given], 1.0f);
-        const float room = size[given] - GetPadding().GetSize()[given] + spacing[given] + 0.001f;
+        const float room = size[given] - padding.GetSize()[given] + spacing[given] + 0.001f;
         line = std::max(static_cast<int>(room / step), 1);
     }
     Int2 grid;
@@ -28,15 +28,15 @@ Int2 GridLayout::FindGrid(int count, Vec2 size) const {
 Vec2 GridLayout::Measure(float width) {
     const Vec2 own = UiRect::Of(GetNode()).GetPlacedRect().GetSize();
     const Vec2 grid(FindGrid(CountItems(), {width > 0 ? width : own.x, own.y}));
-    return glm::max(grid * (cellSize + spacing) - spacing, Vec2(0)) + GetPadding().GetSize();
+    return glm::max(grid * (cellSize + spacing) - spacing, Vec2(0)) + padding.GetSize();
 }
 
 void GridLayout::Arrange() {
     const Vec2 size = UiRect::Of(GetNode()).GetPlacedRect().GetSize();
     const Int2 grid = FindGrid(CountItems(), size);
-    const Vec2 block = Vec2(grid) * (cellSize + spacing) - spacing, share = ShareOf(GetChildAlignment());
-    const Vec2 corner = Vec2(GetPadding().left, GetPadding().top) +
-                        (size - GetPadding().GetSize() - block) * Vec2(share.x, 1 - share.y);
+    const Vec2 block = Vec2(grid) * (cellSize + spacing) - spacing, share = ShareOf(childAlignment);
+    const Vec2 corner =
+        Vec2(padding.left, padding.top) + (size - padding.GetSize() - block) * Vec2(share.x, 1 - share.y);
     const int axis = startAxis == Axis::Horizontal ? 0 : 1;
     int index = 0;
     ForEachItem([&](UiRect& item) {

@@ -85,7 +85,7 @@ Vec2 ClockPoint(float turn, bool isReversed) {
 void Image::AddWedge(Quads& mesh, const Rect& place, const Rect& texture) const {
     auto at = [&](Vec2 share) {
         return Vertex{Vec2(place.x, place.y) + place.GetSize() * share,
-                      Vec2(texture.x, texture.y) + texture.GetSize() * share, GetColor()};
+                      Vec2(texture.x, texture.y) + texture.GetSize() * share, color};
     };
     const Vertex middle = at(Vec2(0.5f));
     // One triangle up to each corner of the picture, and a last one up to the hand.
@@ -106,11 +106,11 @@ void Image::BuildMesh(Quads& mesh) const {
         return AddWedge(mesh, place, shown ? FindTextureRect(*shown) : Rect{0, 0, 1, 1});
 
     if (!shown)
-        mesh.Add(place, {0, 0, 1, 1}, GetColor());
-    else if (shown->GetBorder() != Sprite::Border())
-        mesh.AddSliced(*shown, place, 1, GetColor());
+        mesh.Add(place, {0, 0, 1, 1}, color);
+    else if (shown->border != Sprite::Border())
+        mesh.AddSliced(*shown, place, 1, color);
     else
-        mesh.Add(place, FindTextureRect(*shown), GetColor());
+        mesh.Add(place, FindTextureRect(*shown), color);
 
     if (fillMethod == FillMethod::None || fillAmount >= 1) return;
     Rect filled = place;

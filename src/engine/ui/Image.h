@@ -15,22 +15,20 @@ enum class FillMethod { None, Horizontal, Vertical, Radial };
 class Image final : public Graphic, public PictureShower {
     ZORVAN_CLASS(Image, Graphic)
 public:
+    /// How much is shown, from 0, nothing, to 1, the whole picture.
+    float fillAmount = 1;
+    /// Shows the picture as large as it fits, without stretching it.
+    bool keepsAspect = false;
+    /// Leaves out the empty border around the picture, so that a small thing on a large sheet fills its slot.
+    bool trims = false;
+
     Sprite* GetSprite() const;
     void SetSprite(Sprite* value);
     /// Sets what is shown in place of the sprite, such as a button's look while it is pressed. Pass null to show the
     /// sprite again.
     void SetCover(Sprite* value);
 
-    /// Sets whether the picture is shown as large as it fits, without being stretched.
-    void SetKeepsAspect(bool value) { keepsAspect = value; }
-
-    /// Sets whether the empty border around the picture is left out, so that a small thing on a large sheet fills its
-    /// slot.
-    void SetTrims(bool value) { trims = value; }
-
     FillMethod GetFillMethod() const { return fillMethod; }
-    /// Sets how much is shown, from 0, nothing, to 1, the whole picture.
-    void SetFillAmount(float value) { fillAmount = value; }
 
     void Paint(Painter& painter, float alpha) override;
     /// Adds what the image shows now to a mesh, as its node sees it.
@@ -39,10 +37,8 @@ public:
 private:
     Ptr<Sprite> sprite, cover;
     FillMethod fillMethod = FillMethod::None;
-    float fillAmount = 1;
     /// Filling begins at the left or at the bottom, or goes clockwise from above, unless this turns it round.
     bool isFillReversed = false;
-    bool keepsAspect = false, trims = false;
 
     const Sprite* GetShown() const;
     /// Returns the pixels of the texture that are drawn.

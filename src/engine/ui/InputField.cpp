@@ -152,14 +152,14 @@ void InputField::OnLateFrame() {
 void InputField::ShowCaret() {
     if (!caretLine) {
         caretLine = &Node::Make("Caret", &label->GetNode()).Add<Image>();
-        caretLine->SetPointerTarget(false);
+        caretLine->isPointerTarget = false;
         caretLine->GetUiRect().SetPivot({0.5f, 0.2f});
     }
     const std::size_t place =
         isPassword ? CountLetters(std::string_view(text).substr(0, caret)) * Bullet.size() : caret;
     const Vec2 point = label->FindLetter(place);
     caretLine->GetUiRect().SetSizeDelta({2, label->GetFontSize()});
-    caretLine->SetColor(label->GetColor());
+    caretLine->color = label->color;
     caretLine->GetNode().SetLocalPosition(Vec3(point, 0));
     // A long text moves to the left, so that the caret stays in sight.
     const float hidden = std::max(point.x + 2 - label->GetUiRect().GetPlacedRect().GetRight(), 0.0f);

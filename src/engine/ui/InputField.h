@@ -22,6 +22,9 @@ public:
     Event<const std::string&> onSubmit;
     /// The field takes the keyboard whenever it appears, as soon as its window is ready.
     bool autoFocus = false;
+    bool isReadOnly = false;
+    /// The longest text in UTF-16 units, or 0 for no limit.
+    int characterLimit = 0;
 
     const std::string& GetText() const { return text; }
     void SetText(std::string value);
@@ -29,10 +32,6 @@ public:
     /// Returns true if dots are shown instead of letters.
     bool IsPassword() const { return isPassword; }
     void SetPassword(bool value);
-    bool IsReadOnly() const { return isReadOnly; }
-    void SetReadOnly(bool value) { isReadOnly = value; }
-    /// Sets the longest text in UTF-16 units, or 0 for no limit.
-    void SetCharacterLimit(int value) { characterLimit = value; }
 
     /// Returns the label that shows the text.
     AnyLabel* GetLabel() const;
@@ -54,9 +53,8 @@ private:
     std::string text;
     Ptr<AnyLabel> label;
     Ptr<Graphic> placeholder; ///< Is seen while there is no text.
-    bool isPassword = false, isReadOnly = false;
+    bool isPassword = false;
     bool awaitsFocus = false;
-    int characterLimit = 0;
     std::size_t caret = 0;  ///< The byte at which the next letter goes in.
     Ptr<Graphic> caretLine; ///< Blinks at the caret.
     /// Where the label stands when its text is short enough to be seen whole.

@@ -21,7 +21,7 @@ template<class Call> void TellFocus(const char* name, Call&& call) {
 bool FocusNextField(bool isBackwards) {
     std::vector<Control*> fields = Control::FindReachable([](const Control& control) {
         const auto* field = control.As<InputField>();
-        return field && !field->IsReadOnly();
+        return field && !field->isReadOnly;
     });
     if (fields.empty()) return false;
     if (isBackwards) std::ranges::reverse(fields);

@@ -39,7 +39,7 @@ void Layout::UpdateAround(const Node& node) {
 UiRect* Layout::FindItem(Node& child) {
     if (!child.IsActive()) return nullptr;
     const auto* wishes = child.Get<LayoutItem>();
-    return wishes && wishes->IsIgnored() ? nullptr : child.Get<UiRect>();
+    return wishes && wishes->isIgnored ? nullptr : child.Get<UiRect>();
 }
 
 int Layout::CountItems() const {
@@ -67,7 +67,7 @@ Vec2 Layout::FindWantedSize(UiRect& item, float width, bool fitsContent) {
     }
     if (const auto* wishes = node.Get<LayoutItem>())
         for (int axis : {0, 1})
-            if (wishes->GetPreferredSize()[axis] >= 0) size[axis] = wishes->GetPreferredSize()[axis];
+            if (wishes->preferredSize[axis] >= 0) size[axis] = wishes->preferredSize[axis];
     return size;
 }
 

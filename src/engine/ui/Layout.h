@@ -20,13 +20,11 @@ public:
 class Layout : public Component, public Measurable {
     ZORVAN_CLASS(Layout, Component)
 public:
-    Layout();
+    Padding padding;
+    /// Where the children stand when there is room left.
+    Alignment childAlignment = Alignment::TopLeft;
 
-    const Padding& GetPadding() const { return padding; }
-    void SetPadding(const Padding& value) { padding = value; }
-    /// Returns where the children stand when there is room left.
-    Alignment GetChildAlignment() const { return childAlignment; }
-    void SetChildAlignment(Alignment value) { childAlignment = value; }
+    Layout();
 
     /// Does all layouts of a branch at once.
     static void UpdateBelow(Node& node);
@@ -62,8 +60,6 @@ private:
         bool operator==(const Place&) const = default;
     };
 
-    Padding padding;
-    Alignment childAlignment = Alignment::TopLeft;
     /// Where each item was put last.
     std::vector<Place> placed;
 
@@ -75,15 +71,9 @@ private:
 class LayoutItem final : public Component {
     ZORVAN_CLASS(LayoutItem, Component)
 public:
-    /// Returns the size that the item wants. Below 0 it is whatever it would be otherwise.
-    Vec2 GetPreferredSize() const { return preferredSize; }
-    /// Returns the item's part of the room that is left over in a row. 0 takes none.
-    float GetFlexibility() const { return flexibility; }
-    void SetFlexibility(float value) { flexibility = value; }
-    bool IsIgnored() const { return isIgnored; }
-
-private:
+    /// The size that the item wants. Below 0 it is whatever it would be otherwise.
     Vec2 preferredSize = Vec2(-1);
+    /// The item's part of the room that is left over in a row. 0 takes none.
     float flexibility = 0;
     bool isIgnored = false;
 };

@@ -104,13 +104,13 @@ void Tell(Ptr<Node> node, const char* name, void (Handler::*call)(const PointerE
 void FindTopmost(const Canvas& canvas, Node& node, Vec2 position, Node*& topmost) {
     if (!node.IsActive()) return;
     if (const auto* inner = node.Get<Canvas>(); inner && inner != &canvas && inner->IsEnabled()) return;
-    if (const auto* group = node.Get<CanvasGroup>(); group && group->IsEnabled() && !group->BlocksPointer()) return;
+    if (const auto* group = node.Get<CanvasGroup>(); group && group->IsEnabled() && !group->blocksPointer) return;
     const UiRect* rect = node.Get<UiRect>();
     const bool isHit = rect && rect->Contains(position);
     if (isHit)
         for (Component* component : node.GetComponents())
             if (const auto* graphic = component->As<Graphic>())
-                if (graphic->IsEnabled() && graphic->IsPointerTarget()) topmost = &node;
+                if (graphic->IsEnabled() && graphic->isPointerTarget) topmost = &node;
     if (const auto* clip = node.Get<ClipArea>(); clip && clip->IsEnabled() && !isHit) return;
     for (Node* child = node.GetFirstChild(); child; child = child->GetNextSibling())
         FindTopmost(canvas, *child, position, topmost);

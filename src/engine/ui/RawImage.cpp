@@ -13,7 +13,7 @@ void RawImage::SetTexture(Texture* value) { texture = value; }
 void RawImage::Paint(Painter& painter, float alpha) {
     static Quads mesh;
     mesh.Clear();
-    mesh.Add(GetUiRect().GetPlacedRect(), part, GetColor());
+    mesh.Add(GetUiRect().GetPlacedRect(), part, color);
     PaintMesh(painter, mesh, texture, alpha);
 }
 

@@ -18,7 +18,7 @@ Vec2 RowLayout::FindSize(UiRect& item, Vec2 room) const {
 
 Vec2 RowLayout::Measure(float width) {
     const int along = axis == Axis::Horizontal ? 0 : 1;
-    const Vec2 room(width > 0 ? width - GetPadding().GetSize().x : 0, 0);
+    const Vec2 room(width > 0 ? width - padding.GetSize().x : 0, 0);
     Vec2 total(0);
     int count = 0;
     ForEachItem([&](UiRect& item) {
@@ -26,31 +26,31 @@ Vec2 RowLayout::Measure(float width) {
         total[along] += size[along] + (count++ > 0 ? spacing : 0);
         total[1 - along] = std::max(total[1 - along], size[1 - along]);
     });
-    return total + GetPadding().GetSize();
+    return total + padding.GetSize();
 }
 
 void RowLayout::Arrange() {
     const int along = axis == Axis::Horizontal ? 0 : 1;
-    const Vec2 room = UiRect::Of(GetNode()).GetPlacedRect().GetSize() - GetPadding().GetSize();
-    Vec2 share = ShareOf(GetChildAlignment());
+    const Vec2 room = UiRect::Of(GetNode()).GetPlacedRect().GetSize() - padding.GetSize();
+    Vec2 share = ShareOf(childAlignment);
     share.y = 1 - share.y;
 
     float taken = 0, flexibility = 0;
     int count = 0;
     ForEachItem([&](UiRect& item) {
         taken += FindSize(item, room)[along] + (count++ > 0 ? spacing : 0);
-        if (const auto* wishes = item.Get<LayoutItem>()) flexibility += wishes->GetFlexibility();
+        if (const auto* wishes = item.Get<LayoutItem>()) flexibility += wishes->flexibility;
     });
     const float left = room[along] - taken;
     const float extra = flexibility > 0 ? std::max(left, 0.0f) / flexibility : 0;
 
-    Vec2 corner(GetPadding().left, GetPadding().top);
+    Vec2 corner(padding.left, padding.top);
     if (extra == 0) corner[along] += left * share[along];
     const float across = corner[1 - along];
     std::size_t index = 0;
     ForEachItem([&](UiRect& item) {
         Vec2 size = FindSize(item, room);
-        if (const auto* wishes = item.Get<LayoutItem>()) size[along] += wishes->GetFlexibility() * extra;
+        if (const auto* wishes = item.Get<LayoutItem>()) size[along] += wishes->flexibility * extra;
         corner[1 - along] = across + (room[1 - along] - size[1 - along]) * share[1 - along];
         PlaceItem(index++, item, corner, size);
         corner[along] += size[along] + spacing;

@@ -8,9 +8,9 @@ namespace Zorvan {
 class RowLayout final : public Layout {
     ZORVAN_CLASS(RowLayout, Layout)
 public:
-    /// Sets the direction: horizontal for a row from the left, vertical for a column from the top.
-    void SetAxis(Axis value) { axis = value; }
-    void SetSpacing(float value) { spacing = value; }
+    /// Horizontal for a row from the left, vertical for a column from the top.
+    Axis axis = Axis::Horizontal;
+    float spacing = 0;
 
     Vec2 Measure(float width) override;
 
@@ -18,8 +18,6 @@ protected:
     void Arrange() override;
 
 private:
-    Axis axis = Axis::Horizontal;
-    float spacing = 0;
     /// Gives the children the size of what they hold, such as a text, instead of their own.
     bool fitsChildren = false;
     /// Gives the children all the room across: the width in a column, the height in a row.

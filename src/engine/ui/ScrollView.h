@@ -14,29 +14,23 @@ enum class ScrollMovement { Unrestricted, Elastic, Clamped };
 class ScrollView : public Component, public DragHandler, public WheelHandler {
     ZORVAN_CLASS(ScrollView, Component)
 public:
-    ScrollView();
-
     /// Raised whenever the scroll position has changed.
     Event<Vec2> onScrolled;
+    /// What is moved, or null. It lies directly in the window.
+    Ptr<UiRect> content;
+    bool isHorizontal = true, isVertical = true;
+    ScrollMovement movement = ScrollMovement::Elastic;
+    /// The speed of the content in units a second.
+    Vec2 velocity = Vec2(0);
 
-    /// Returns what is moved, or null. It lies directly in the window.
-    UiRect* GetContent() const { return content; }
-    void SetContent(UiRect* value) { content = value; }
+    ScrollView();
+
     /// Returns the window: the rectangle of this node unless another one was set.
     UiRect& GetViewport() const { return viewport ? *viewport : *Get<UiRect>(); }
 
     /// Returns which part is seen: x from 0 at the left to 1 at the right, y from 0 at the bottom to 1 at the top.
     Vec2 GetScrollPosition() const;
     void SetScrollPosition(Vec2 value);
-    /// Returns the speed of the content in units a second.
-    Vec2 GetVelocity() const { return velocity; }
-    void SetVelocity(Vec2 value) { velocity = value; }
-
-    bool IsHorizontal() const { return isHorizontal; }
-    void SetHorizontal(bool value) { isHorizontal = value; }
-    bool IsVertical() const { return isVertical; }
-    void SetVertical(bool value) { isVertical = value; }
-    void SetMovement(ScrollMovement value) { movement = value; }
 
     void OnDragReady(const PointerEvent& event) override;
     void OnDragBegin(const PointerEvent& event) override;
@@ -56,19 +50,17 @@ protected:
     Rect FindContentRect() const;
 
 private:
-    Ptr<UiRect> content, viewport;
+    Ptr<UiRect> viewport;
     Ptr<Scrollbar> horizontalScrollbar, verticalScrollbar;
     /// The vertical scrollbar is seen only while there is something to scroll to.
     bool hidesIdleScrollbar = false;
-    bool isHorizontal = true, isVertical = true;
-    ScrollMovement movement = ScrollMovement::Elastic;
     float elasticity = 0.1f; ///< The seconds in which the way back shrinks to about a third.
     bool hasInertia = true;  ///< Lets the content roll on when the finger lets go.
 
     bool isDragged = false;
     /// Where the finger took hold, and where the content was then.
     Vec2 grip = Vec2(0), contentAtGrip = Vec2(0);
-    Vec2 velocity = Vec2(0), positionBefore = Vec2(0), reported = Vec2(-1);
+    Vec2 positionBefore = Vec2(0), reported = Vec2(-1);
 
     void FollowHorizontalScrollbar(float value);
     void FollowVerticalScrollbar(float value);

@@ -80,7 +80,7 @@ void Slider::Show() {
     if (fill) {
         auto* image = fill->Get<Image>();
         if (image && image->GetFillMethod() != FillMethod::None)
-            image->SetFillAmount(share);
+            image->fillAmount = share;
         else
             SpanAlong(direction, *fill, 0, share);
     }

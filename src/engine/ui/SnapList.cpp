@@ -28,21 +28,21 @@ bool SnapList::CanSnap(const Node& item) const {
 }
 
 void SnapList::SetLocked(int index, bool value) {
-    Node* item = GetContent() ? GetContent()->GetNode().GetChild(index) : nullptr;
+    Node* item = content ? content->GetNode().GetChild(index) : nullptr;
     if (!item) return;
     std::erase(locked, Ptr<Node>(item));
     if (value) locked.push_back(item);
 }
 
 void SnapList::UpdateLayout() {
-    if (!GetContent()) return;
+    if (!content) return;
     Layout::UpdateAround(GetViewport().GetNode());
     const int axis = GetAxis();
     // Down from the top, or right from the left.
     const Vec2 begin = axis == 1 ? Vec2(0.5f, 1) : Vec2(0, 0.5f);
     const float direction = axis == 1 ? -1 : 1;
     float length = 0;
-    for (Node* item = GetContent()->GetNode().GetFirstChild(); item; item = item->GetNextSibling()) {
+    for (Node* item = content->GetNode().GetFirstChild(); item; item = item->GetNextSibling()) {
         auto* rect = item->Get<UiRect>();
         if (!rect || !item->IsActive() || !(sizeItems.empty() || Holds(sizeItems, *item))) continue;
         if (length > 0) length += spacing;
@@ -55,11 +55,11 @@ void SnapList::UpdateLayout() {
         rect->SetAnchoredPosition(place);
         length += size;
     }
-    Vec2 size = GetContent()->GetPlacedRect().GetSize();
+    Vec2 size = content->GetPlacedRect().GetSize();
     size[axis] = length;
-    GetContent()->SetSize(size);
+    content->SetSize(size);
 
-    if (const Node* item = GetContent()->GetNode().GetChild(target); item && CanSnap(*item)) return;
+    if (const Node* item = content->GetNode().GetChild(target); item && CanSnap(*item)) return;
     target = FindClosest(0);
     isSettled = false;
 }
@@ -67,16 +67,16 @@ void SnapList::UpdateLayout() {
 float SnapList::FindWayTo(const Node& item) const {
     const int axis = GetAxis();
     const auto* rect = item.Get<UiRect>();
-    const Node& content = GetContent()->GetNode();
+    const Node& row = content->GetNode();
     const Vec2 middle = Vec2(item.GetLocalPosition()) + (rect ? rect->GetPlacedRect().GetCenter() : Vec2(0));
-    const Vec2 inWindow = Vec2(content.GetLocalPosition()) + middle * Vec2(content.GetLocalScale());
+    const Vec2 inWindow = Vec2(row.GetLocalPosition()) + middle * Vec2(row.GetLocalScale());
     return GetViewport().GetPlacedRect().GetCenter()[axis] - inWindow[axis];
 }
 
 int SnapList::FindClosest(float moved) const {
     int found = -1, index = 0;
     float least = 0;
-    for (const Node* item = GetContent()->GetNode().GetFirstChild(); item; item = item->GetNextSibling(), ++index) {
+    for (const Node* item = content->GetNode().GetFirstChild(); item; item = item->GetNextSibling(), ++index) {
         const float way = std::abs(FindWayTo(*item) - moved);
         if (!CanSnap(*item) || (found >= 0 && way >= least)) continue;
         found = index;
@@ -86,14 +86,14 @@ int SnapList::FindClosest(float moved) const {
 }
 
 Vec2 SnapList::FindWayBack(Vec2 moved) const {
-    const Node& content = GetContent()->GetNode();
+    const Node& row = content->GetNode();
     const int axis = GetAxis();
     Vec2 way(0);
     if (IsDragged()) {
         // The finger may go from the first item to the last one.
         float low = 0, high = 0;
         bool isFirst = true;
-        for (const Node* item = content.GetFirstChild(); item; item = item->GetNextSibling()) {
+        for (const Node* item = row.GetFirstChild(); item; item = item->GetNextSibling()) {
             if (!CanSnap(*item)) continue;
             const float place = FindWayTo(*item);
             low = isFirst ? place : std::min(low, place);
@@ -101,7 +101,7 @@ Vec2 SnapList::FindWayBack(Vec2 moved) const {
             isFirst = false;
         }
         if (!isFirst) way[axis] = std::clamp(moved[axis], low, high) - moved[axis];
-    } else if (const Node* item = content.GetChild(target)) {
+    } else if (const Node* item = row.GetChild(target)) {
         way[axis] = FindWayTo(*item) - moved[axis];
     }
     return way;
@@ -115,19 +115,19 @@ void SnapList::ShowClosest() {
 }
 
 void SnapList::JumpTo(int index) {
-    const Node* item = GetContent() ? GetContent()->GetNode().GetChild(index) : nullptr;
+    const Node* item = content ? content->GetNode().GetChild(index) : nullptr;
     if (!item) return;
     UpdateLayout();
     target = closest = index;
     isSettled = true;
-    SetVelocity(Vec2(0));
+    velocity = Vec2(0);
     MoveContent(FindWayBack(Vec2(0)));
     onClosestChanged.Invoke(index);
     onSettled.Invoke(index);
 }
 
 void SnapList::OnEnable() {
-    if (!GetContent()) return;
+    if (!content) return;
     UpdateLayout();
     MoveContent(FindWayBack(Vec2(0)));
     closest = FindClosest(0);
@@ -141,14 +141,13 @@ void SnapList::OnDragBegin(const PointerEvent& event) {
 
 void SnapList::OnDragEnd(const PointerEvent& event) {
     ScrollView::OnDragEnd(event);
-    if (GetContent()) target = FindClosest(GetVelocity()[GetAxis()] * FlickSeconds);
+    if (content) target = FindClosest(velocity[GetAxis()] * FlickSeconds);
 }
 
 void SnapList::OnWheel(const PointerEvent& event) {
-    if (!GetContent()) return;
-    const Node& content = GetContent()->GetNode();
+    if (!content) return;
     const int step = event.wheel > 0 ? -1 : 1;
-    for (int next = target + step; const Node* item = content.GetChild(next); next += step)
+    for (int next = target + step; const Node* item = content->GetNode().GetChild(next); next += step)
         if (CanSnap(*item)) {
             target = next;
             isSettled = false;
@@ -158,7 +157,7 @@ void SnapList::OnWheel(const PointerEvent& event) {
 
 void SnapList::OnLateFrame() {
     ScrollView::OnLateFrame();
-    if (!GetContent()) return;
+    if (!content) return;
     ShowClosest();
     if (isSettled || IsDragged() || target < 0 || Length(FindWayBack(Vec2(0))) > 0.5f) return;
     isSettled = true;

@@ -11,7 +11,7 @@ namespace Zorvan {
 class SnapList final : public ScrollView {
     ZORVAN_CLASS(SnapList, ScrollView)
 public:
-    SnapList() { SetHorizontal(false); }
+    SnapList() { isHorizontal = false; }
 
     Event<int> onClosestChanged; ///< Is raised when another item is nearest to the middle.
     Event<int> onSettled;        ///< Is raised when the list rests on an item.
@@ -43,7 +43,7 @@ private:
     int closest = -1;
     bool isSettled = false;
 
-    int GetAxis() const { return IsVertical() ? 1 : 0; }
+    int GetAxis() const { return isVertical ? 1 : 0; }
     bool CanSnap(const Node& item) const;
     /// Returns how far the content must move for an item to stand in the middle.
     float FindWayTo(const Node& item) const;

@@ -36,11 +36,11 @@ void WebView::SetToolbar(const std::optional<Toolbar>& value) {
     bar->GetNode().SetActive(value.has_value());
     if (!value) return;
     bar->GetUiRect().SetAnchor(value->isAtBottom ? Anchor::BottomEdge : Anchor::TopEdge);
-    bar->SetColor(value->background);
+    bar->color = value->background;
     title->SetText(value->title);
-    title->SetColor(value->titleColor);
+    title->color = value->titleColor;
     doneText->SetText(value->doneText);
-    doneText->SetColor(value->buttonColor);
+    doneText->color = value->buttonColor;
 }
 
 void WebView::SetFrame(const Rect& value) {
@@ -49,6 +49,6 @@ void WebView::SetFrame(const Rect& value) {
     page->GetUiRect().SetAnchorMax(Vec2(value.GetRight(), value.GetTop()) / screen);
 }
 
-void WebView::SetBackgroundColor(const Color& value) { page->SetColor(value); }
+void WebView::SetBackgroundColor(const Color& value) { page->color = value; }
 
 } // namespace Zorvan

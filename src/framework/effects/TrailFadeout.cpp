@@ -18,7 +18,7 @@ void TrailFadeout::OnStart() { startTime = Time::GetNow(); }
 
 void TrailFadeout::OnParentChanged() {
     // This is a little less than the age of the oldest point, so that the trail begins to shrink at once.
-    trail->SetTime(static_cast<float>(std::max(Time::GetNow() - startTime - 0.1, 0.0)));
+    trail->time = static_cast<float>(std::max(Time::GetNow() - startTime - 0.1, 0.0));
 }
 
 } // namespace Zorvan::Runtime

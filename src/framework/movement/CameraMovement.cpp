@@ -20,12 +20,12 @@ void CameraMovement::OnCreate() {
 }
 
 void CameraMovement::OnCameraRendered() {
-    if (defaultZoom < 0.01f) defaultZoom = cameraComponent->GetOrthographicSize();
+    if (defaultZoom < 0.01f) defaultZoom = cameraComponent->orthographicSize;
 }
 
 void CameraMovement::SetZoom(float value) {
     currentZoom = value;
-    cameraComponent->SetOrthographicSize(value);
+    cameraComponent->orthographicSize = value;
 }
 
 void CameraMovement::ResetZoom() {
@@ -74,9 +74,9 @@ void CameraMovement::Constraint(Node* transform) {
         positionConstraint->SetSource(0, {transform});
     else
         positionConstraint->RemoveSource(0);
-    positionConstraint->SetActive(transform != nullptr);
+    positionConstraint->isActive = transform != nullptr;
 }
 
-int CameraMovement::GetTargetDisplay() const { return cameraComponent->GetTargetDisplay(); }
+int CameraMovement::GetTargetDisplay() const { return cameraComponent->targetDisplay; }
 
 } // namespace Zorvan::Runtime

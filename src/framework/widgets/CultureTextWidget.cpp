@@ -20,7 +20,7 @@ AnyLabel* CultureTextWidget::FindLabel() {
         textProLabel = Get<RichLabel>();
     }
     AnyLabel* label = GetLabel();
-    if (label && !textColor) textColor = label->GetColor();
+    if (label && !textColor) textColor = label->color;
     return label;
 }
 
@@ -55,11 +55,11 @@ void CultureTextWidget::SetFont(Font* value) {
 
 Color CultureTextWidget::GetColor() {
     const AnyLabel* label = FindLabel();
-    return label ? label->GetColor() : Color();
+    return label ? label->color : Color();
 }
 
 void CultureTextWidget::SetColor(const Color& value) {
-    if (AnyLabel* label = GetLabel()) label->SetColor(value);
+    if (AnyLabel* label = GetLabel()) label->color = value;
 }
 
 } // namespace Zorvan::Runtime

@@ -13,7 +13,7 @@ void ImagePivotAlignment::OnCreate() {
 }
 
 void ImagePivotAlignment::Play() {
-    if (const Sprite* sprite = image->GetSprite()) UiRect::Of(GetNode()).SetPivot(sprite->GetPivot());
+    if (const Sprite* sprite = image->GetSprite()) UiRect::Of(GetNode()).SetPivot(sprite->pivot);
 }
 
 } // namespace Zorvan::Runtime

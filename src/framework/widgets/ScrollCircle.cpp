@@ -12,8 +12,8 @@ void ScrollCircle::OnStart() {
 
 void ScrollCircle::OnDrag(const PointerEvent& event) {
     ScrollView::OnDrag(event);
-    const Vec2 position = GetContent()->GetAnchoredPosition();
-    if (Length(position) > scrollRadius) GetContent()->SetAnchoredPosition(Normalized(position) * scrollRadius);
+    const Vec2 position = content->GetAnchoredPosition();
+    if (Length(position) > scrollRadius) content->SetAnchoredPosition(Normalized(position) * scrollRadius);
 }
 
 } // namespace Zorvan::Runtime

@@ -27,8 +27,8 @@ void SelectableWidgetStyle::SetSelected(bool value) {
 
 void SelectableWidgetStyle::Refresh() {
     if (!textWidget || textHighlight.a <= 0.01f) return;
-    if (!textDefaultColor) textDefaultColor = textWidget->GetColor();
-    textWidget->SetColor(selected ? textHighlight : *textDefaultColor);
+    if (!textDefaultColor) textDefaultColor = textWidget->color;
+    textWidget->color = selected ? textHighlight : *textDefaultColor;
 }
 
 void ActiveSelectableWidgetStyle::Refresh() {

@@ -25,8 +25,8 @@ void ToggleTransition::StyleValueChanged(bool isOn) {
     if (transitNodeOn) ComponentExtension::ActiveObject(*transitNodeOn, isOn);
     if (transitNodeOff) ComponentExtension::ActiveObject(*transitNodeOff, !isOn);
     if (!transitColorGraph) return;
-    if (!originColor) originColor = transitColorGraph->GetColor();
-    transitColorGraph->SetColor(isOn ? transitColor : *originColor);
+    if (!originColor) originColor = transitColorGraph->color;
+    transitColorGraph->color = isOn ? transitColor : *originColor;
 }
 
 void ToggleTransition::SetCheckedWithoutNotify(bool value) {

@@ -20,8 +20,8 @@ void FloatingNumberParticleLeaf::Init(FProbe* probe) {
     ParticleLeaf::Init(probe);
     const FloatingNumberEffectLeaf* effect = GetCreatorEffect();
     if (const FFloatingNumberDefine* look = effect ? effect->effectDefineData : nullptr) {
-        textRenderComponent->SetColor(look->_textColor);
-        textRenderComponent->SetOutlineColor(look->_outlineColor);
+        textRenderComponent->color = look->_textColor;
+        textRenderComponent->outlineColor = look->_outlineColor;
     }
     InitNumber(probe);
 }
@@ -45,8 +45,8 @@ void FloatingNumberParticleLeaf::Clear(FProbe* probe) {
     ParticleLeaf::Clear(probe);
 }
 
-const std::string& FloatingNumberParticleLeaf::GetText() const { return textRenderComponent->GetText(); }
-void FloatingNumberParticleLeaf::SetText(const std::string& value) { textRenderComponent->SetText(value); }
+const std::string& FloatingNumberParticleLeaf::GetText() const { return textRenderComponent->text; }
+void FloatingNumberParticleLeaf::SetText(const std::string& value) { textRenderComponent->text = value; }
 
 FloatingNumberEffectLeaf* FloatingNumberParticleLeaf::GetCreatorEffect() const {
     return GetCreator() ? GetCreator()->GetContentAs<FloatingNumberEffectLeaf>() : nullptr;

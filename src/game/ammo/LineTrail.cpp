@@ -28,7 +28,7 @@ void LineTrailBranch::Construct() {
     ClearPath();
     if (_spriteRender) {
         spriteAnimator = _spriteRender->Get<Animator>();
-        SetMaterialSpriteTexture(_lineRender->GetMaterial(), _spriteRender->GetSprite());
+        SetMaterialSpriteTexture(_lineRender->GetMaterial(), _spriteRender->sprite);
     }
     SetEnabled(false);
 }
@@ -72,7 +72,7 @@ void LineTrailBranch::Finish(FProbe* probe) {
 }
 
 void LineTrailBranch::Flip() {
-    if (_spriteRender) _spriteRender->SetFlippedY(!_spriteRender->IsFlippedY());
+    if (_spriteRender) _spriteRender->isFlippedY = !_spriteRender->isFlippedY;
 }
 
 void LineTrailBranch::SetSpriteFading(bool value) {
@@ -93,12 +93,12 @@ int LineTrailBranch::GetMaxPathRecordCount() const {
 
 void LineTrailBranch::InitTrail() {
     _lineRender->SetEnabled(true);
-    _lineRender->SetStartWidth(_trailStartWidth);
-    _lineRender->SetEndWidth(_trailEndWidth);
+    _lineRender->startWidth = _trailStartWidth;
+    _lineRender->endWidth = _trailEndWidth;
     InitVertex();
     if (!_spriteRender) return;
-    _lineRender->SetStartColor(_spriteRender->GetColor());
-    _lineRender->SetEndColor(_spriteRender->GetColor());
+    _lineRender->startColor = _spriteRender->color;
+    _lineRender->endColor = _spriteRender->color;
 }
 
 void LineTrailBranch::InitVertex() {
@@ -121,8 +121,8 @@ void LineTrailBranch::ClearPath() {
 void LineTrailBranch::UpdateTrail() {
     if (!_lineRender->IsEnabled()) return;
     if (_spriteRender) {
-        SetMaterialSpriteTexture(_lineRender->GetMaterial(), _spriteRender->GetSprite());
-        _lineRender->GetNode().SetLocalScale(Vec3(1, _spriteRender->IsFlippedY() ? -1 : 1, 1));
+        SetMaterialSpriteTexture(_lineRender->GetMaterial(), _spriteRender->sprite);
+        _lineRender->GetNode().SetLocalScale(Vec3(1, _spriteRender->isFlippedY ? -1 : 1, 1));
     }
     UpdateVertex();
 }
@@ -177,7 +177,7 @@ bool LineTrailBranch::DropVertices() {
 void LineTrailBranch::Redraw() {
     const Chunk* owner = GetOwner();
     const float height = owner ? owner->GetNode().GetPosition().z + owner->GetNode().GetLocalPosition().z : 0;
-    const bool isNewestFirst = !_spriteRender || _spriteRender->IsFlippedX();
+    const bool isNewestFirst = !_spriteRender || _spriteRender->isFlippedX;
     const int count = static_cast<int>(pathVertexList.size());
     LineRenderer& line = *_lineRender;
     line.SetPointCount(count);

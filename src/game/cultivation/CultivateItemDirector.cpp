@@ -54,7 +54,7 @@ CultivateItemChunk* CultivateItemDirectorLeaf::GenerateEquip(CultivateItemChunk*
     if (!item) return nullptr;
     CultivateEquipLeaf* equip = item->GetRoot()->GetEquip();
     if (!equip) {
-        Log::Error(equipClass->GetNode().GetName(), " is neither a weapon nor a piece of armor");
+        Log::Error(equipClass->GetNode().name, " is neither a weapon nor a piece of armor");
         item->Ruin(probe);
         return nullptr;
     }

@@ -29,7 +29,7 @@ void CameraShaker::OnLateFrame() {
     // Radians per second. They differ, so that the view does not swing along a straight line.
     constexpr float Across = 82, Along = 63;
     if (auto* camera = Get<Camera>())
-        camera->SetViewOffset(GetStrength() * Vec2(std::cos(Across * elapsed), std::sin(Along * elapsed)));
+        camera->viewOffset = GetStrength() * Vec2(std::cos(Across * elapsed), std::sin(Along * elapsed));
     elapsed += Time::GetUnscaledDelta();
 }
 

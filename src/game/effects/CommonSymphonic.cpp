@@ -26,7 +26,7 @@ void CommonSymphonicLeaf::Construct() {
     hitAudioComponent = copy(audioGroupData->hitAudioSource, own);
     musicAudioComponent = copy(audioGroupData->musicAudioSource, view);
     canvasAudioComponent = copy(audioGroupData->canvasAudioSource, view);
-    if (musicAudioComponent) fullVolume = musicAudioComponent->GetVolume();
+    if (musicAudioComponent) fullVolume = musicAudioComponent->volume;
 }
 
 void CommonSymphonicLeaf::PlaySkill(const FSoundEffectData* sound, FProbe* probe) {
@@ -69,11 +69,11 @@ void CommonSymphonicLeaf::PlayMusic(const FSoundEffectData* sound, float fadeOut
     AudioSource* music = musicAudioComponent;
     if (!music) return;
     AudioClip* clip = sound ? sound->RandSound() : nullptr;
-    if (clip) fullVolume = audioGroupData->musicAudioSource->GetVolume() * sound->GetVolume();
+    if (clip) fullVolume = audioGroupData->musicAudioSource->volume * sound->GetVolume();
     const bool isPlaying = music->GetClip() && music->IsPlaying();
     if (!clip || (isPlaying && music->GetClip() != clip)) return FadeOut(fadeOutDuration, clip, nextDelay);
     musicFadeOutFask->Stop();
-    music->SetVolume(fullVolume);
+    music->volume = fullVolume;
     if (isPlaying) return;
     music->SetClip(clip);
     music->PlayDelayed(nextDelay);
@@ -84,14 +84,14 @@ void CommonSymphonicLeaf::FadeOut(float duration, AudioClip* nextClip, float nex
 }
 
 Routine CommonSymphonicLeaf::Fade(float duration, Ptr<AudioClip> nextClip, float nextDelay) {
-    const float volume = musicAudioComponent->GetVolume();
+    const float volume = musicAudioComponent->volume;
     for (float elapsed = 0; elapsed < duration;) {
         elapsed += Time::GetUnscaledDelta();
-        musicAudioComponent->SetVolume(volume * (1 - std::min(elapsed / duration, 1.0f)));
+        musicAudioComponent->volume = volume * (1 - std::min(elapsed / duration, 1.0f));
         co_await NextFrame();
     }
     musicAudioComponent->Stop();
-    musicAudioComponent->SetVolume(fullVolume);
+    musicAudioComponent->volume = fullVolume;
     if (!nextClip) co_return;
     musicAudioComponent->SetClip(nextClip);
     musicAudioComponent->PlayDelayed(nextDelay);

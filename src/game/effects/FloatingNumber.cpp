@@ -114,7 +114,7 @@ void FloatingNumberEffectLeaf::EntityEmitted(SkillBranch* component, FProbe* pro
     if (auto* number = Cast<FloatingNumberParticleBranch>(component); number && emissionData) {
         UpdateShownTexts(number);
         constexpr float LetterWidth = 0.6f, Margin = 0.25f; // as shares of the letters' height
-        const float height = number->GetTextRender()->GetSize() * emissionData->_zoomSpeed.GetHigh();
+        const float height = number->GetTextRender()->size * emissionData->_zoomSpeed.GetHigh();
         const Vec2 size = height * Vec2(LetterWidth * static_cast<float>(number->GetText().size()) + Margin, 1);
         number->GetNode().SetPosition(FindFreePlace(number->GetNode().GetPosition(), size));
         shownTexts.push_back({number, size});

@@ -29,7 +29,7 @@ void CommonItemChunk::OnConstruction() {
 ItemAbility* CommonItemChunk::SpawnBegin(const FTransform& transform, Node* attachSlot, FProbe* probe) {
     LoadData();
     ItemAbility* item = ItemAbility::SpawnBegin(transform, attachSlot, probe);
-    item->GetNode().SetName(GetNode().GetName());
+    item->GetNode().name = GetNode().name;
     item->SetSourceClass(this);
     item->SetRoleObject(classRoleBranch);
     return item;

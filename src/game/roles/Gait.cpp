@@ -40,14 +40,14 @@ void Gait::ShowStep(Vec2 way) {
     const auto& pictures = _steps->GetPictures();
     const std::size_t round = pictures.size() / Headings;
     const auto step = static_cast<std::size_t>(phase * static_cast<float>(round));
-    _legs->SetSprite(Cast<Sprite>(pictures[static_cast<std::size_t>(heading) * round + step]));
+    _legs->sprite = Cast<Sprite>(pictures[static_cast<std::size_t>(heading) * round + step]);
     Show(true, _bounce * (1 - std::cos(2 * Turn * phase)) / 2);
 }
 
 void Gait::Show(bool isWalking, float height) {
     _legs->SetEnabled(isWalking);
-    _legs->SetColor(_figure->GetColor());
-    _figure->SetMask(isWalking ? _waist.Get() : nullptr);
+    _legs->color = _figure->color;
+    _figure->mask = isWalking ? _waist.Get() : nullptr;
     _figure->GetNode().SetLocalPosition(Vec3(0, height, 0));
 }
 

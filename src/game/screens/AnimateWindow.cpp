@@ -13,7 +13,7 @@ void AnimateWindow::Construct() {
     Window::Construct();
     if (!_effectAnimator) return;
     canvasGroup = _effectAnimator->Get<CanvasGroup>();
-    if (canvasGroup) canvasGroup->SetInteractable(false);
+    if (canvasGroup) canvasGroup->isInteractable = false;
     effectNotify = _effectAnimator->Get<AnimationNotifyOld>();
     if (effectNotify) effectNotify->actionInt.AddListener(this, &AnimateWindow::End);
     _effectAnimator->SetEnabled(false);
@@ -36,11 +36,11 @@ void AnimateWindow::Close() {
 void AnimateWindow::End(int state) { motion.Report(state, *this); }
 
 void AnimateWindow::OpenFinished() {
-    if (canvasGroup) canvasGroup->SetInteractable(true);
+    if (canvasGroup) canvasGroup->isInteractable = true;
 }
 
 void AnimateWindow::CloseFinished() {
-    if (canvasGroup) canvasGroup->SetInteractable(false);
+    if (canvasGroup) canvasGroup->isInteractable = false;
     Window::Close();
 }
 

@@ -76,8 +76,8 @@ void AnimationEffect::OnStart() {
     PushSpeed();
     AnimStart();
     startTime = 0;
-    if (_randomFlipX && NumberExtention::RandRate(0.5f) && _model) _model->SetFlippedX(true);
-    if (_randomFlipY && NumberExtention::RandRate(0.5f) && _model) _model->SetFlippedY(true);
+    if (_randomFlipX && NumberExtention::RandRate(0.5f) && _model) _model->isFlippedX = true;
+    if (_randomFlipY && NumberExtention::RandRate(0.5f) && _model) _model->isFlippedY = true;
     if (_mirrorZ) TransformExtention::SetLocalPositionZ(GetNode(), _mirrorZOffset * GetNode().GetForward().z);
 }
 

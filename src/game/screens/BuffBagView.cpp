@@ -56,7 +56,7 @@ void BuffSlotWidget::Show(Sprite* icon, int count, float duration, float time) {
 
 void BuffSlotWidget::SetIconColor(const Color& value) {
     for (Image* image : {_icon, _polygonIcon})
-        if (image) image->SetColor(value);
+        if (image) image->color = value;
 }
 
 std::string BuffSlotWidget::ToTimeText(float seconds) {

@@ -9,7 +9,7 @@ namespace Zorvan::Game {
 ZORVAN_DESCRIBE(EmptyHint) { ZORVAN_REQUIRED(_content); }
 
 void EmptyHint::OnLateFrame() {
-    if (auto* group = Get<CanvasGroup>()) group->SetAlpha(ShowsText(*_content) ? 0 : 1);
+    if (auto* group = Get<CanvasGroup>()) group->alpha = ShowsText(*_content) ? 0 : 1;
 }
 
 bool EmptyHint::ShowsText(const Node& node) const {

@@ -56,7 +56,7 @@ void GachaDropSlot::PlayAnimation(bool full) {
     if (_dropEffect) _dropEffect->SetEnabled(true);
     animationFullMode = full;
     _appearAnimator->SetController(full ? _fullAppearAnimation : _shortAppearAnimation);
-    _appearAnimator->SetSpeed(_appearSpeed);
+    _appearAnimator->speed = _appearSpeed;
     _appearAnimator->SetEnabled(true);
     // Without this the same controller would go on where it ended last time.
     _appearAnimator->Play(0);

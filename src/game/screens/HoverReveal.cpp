@@ -12,7 +12,7 @@ void HoverReveal::OnFrame() {
     constexpr float FadeSeconds = 0.2f;
     if (!isHovered && !Pointer::IsHeld()) isRevealed = false;
     if (auto* group = Get<CanvasGroup>())
-        group->SetAlpha(MoveTowards(group->GetAlpha(), isRevealed ? 1 : 0, Time::GetUnscaledDelta() / FadeSeconds));
+        group->alpha = MoveTowards(group->alpha, isRevealed ? 1 : 0, Time::GetUnscaledDelta() / FadeSeconds);
 }
 
 } // namespace Zorvan::Game

@@ -10,14 +10,14 @@ namespace Zorvan::Game {
 ZORVAN_FIELDS(ItemDescriptionText, _propertyText, _propertyProText);
 
 std::string ItemDescriptionText::GetText() const { return GetLabel() ? GetLabel()->GetText() : std::string(); }
-Color ItemDescriptionText::GetColor() const { return GetLabel() ? GetLabel()->GetColor() : Color(); }
+Color ItemDescriptionText::GetColor() const { return GetLabel() ? GetLabel()->color : Color(); }
 
 void ItemDescriptionText::SetText(std::string value) {
     if (AnyLabel* label = GetLabel()) label->SetText(std::move(value));
 }
 
 void ItemDescriptionText::SetColor(const Color& value) {
-    if (AnyLabel* label = GetLabel()) label->SetColor(value);
+    if (AnyLabel* label = GetLabel()) label->color = value;
 }
 
 void AddQualityLine(const Ptr<ItemDescriptionText>& source, Node* list, const PropertyText& article,

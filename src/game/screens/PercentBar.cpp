@@ -64,10 +64,10 @@ void PercentBar::SetSliderVisible(bool value) {
     Widgets::SetShown(background, value);
 }
 
-Color PercentBar::GetColor() const { return fillImage->GetColor(); }
-void PercentBar::SetColor(const Color& value) { fillImage->SetColor(value); }
-Color PercentBar::GetTextColor() const { return text->GetColor(); }
-void PercentBar::SetTextColor(const Color& value) { text->SetColor(value); }
+Color PercentBar::GetColor() const { return fillImage->color; }
+void PercentBar::SetColor(const Color& value) { fillImage->color = value; }
+Color PercentBar::GetTextColor() const { return text->color; }
+void PercentBar::SetTextColor(const Color& value) { text->color = value; }
 
 void MaskPercentBuildingBar::Refresh() {
     TransformExtention::SetLocalPosition2D(*_mask, _maskStart + (_maskFinish - _maskStart) * Clamp01(GetProgress()));

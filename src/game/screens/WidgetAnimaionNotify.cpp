@@ -16,7 +16,7 @@ void WidgetAnimaionNotify::Init() {
     if (!_effectAnimator) _effectAnimator = Get<Animator>();
     if (_effectAnimator) animationEffectCom = _effectAnimator->Get<AnimationEffect>();
     canvasGroup = Get<CanvasGroup>();
-    if (canvasGroup) canvasGroup->SetInteractable(false);
+    if (canvasGroup) canvasGroup->isInteractable = false;
 }
 
 float WidgetAnimaionNotify::GetEffectSpeed() const {
@@ -36,12 +36,12 @@ void WidgetAnimaionNotify::Close() {
 void WidgetAnimaionNotify::NotifyInt(int state) { motion.Report(state, *this); }
 
 void WidgetAnimaionNotify::OpenFinished() {
-    if (canvasGroup) canvasGroup->SetInteractable(true);
+    if (canvasGroup) canvasGroup->isInteractable = true;
     _onOpen.Invoke();
 }
 
 void WidgetAnimaionNotify::CloseFinished() {
-    if (canvasGroup) canvasGroup->SetInteractable(false);
+    if (canvasGroup) canvasGroup->isInteractable = false;
     _onClose.Invoke();
     Widgets::Hide(_content, this);
 }

@@ -20,8 +20,8 @@ ZORVAN_DESCRIBE(RandomFlipBuilderSourceBranch) {
 void RandomFlipSpellLeaf::Play(FProbe* probe) {
     IntentSpellLeaf::Play(probe);
     if (!spritePrimitive) return;
-    if (defineData.flipX) spritePrimitive->SetFlippedX(Utility::Rand(0.0f, 1.0f) < 0.5f);
-    if (defineData.flipY) spritePrimitive->SetFlippedY(Utility::Rand(0.0f, 1.0f) < 0.5f);
+    if (defineData.flipX) spritePrimitive->isFlippedX = Utility::Rand(0.0f, 1.0f) < 0.5f;
+    if (defineData.flipY) spritePrimitive->isFlippedY = Utility::Rand(0.0f, 1.0f) < 0.5f;
 }
 
 void RandomFlipSpellBranch::Construct() {

@@ -95,7 +95,7 @@ void AgentHub::CreateAgent(const Zorvan::Type& base, std::shared_ptr<const Agent
 
     Node& node = Node::Make("", &GetNode());
     agents.push_back(&static_cast<SdkAgent&>(node.AddComponent(*agentType)).Setup(std::move(config)));
-    Log::Info(Zorvan::Format("Create Agent {0} : {1}", agentType->GetName(), node.GetName()));
+    Log::Info(Zorvan::Format("Create Agent {0} : {1}", agentType->GetName(), node.name));
 }
 
 bool AgentHub::IsInited() const {

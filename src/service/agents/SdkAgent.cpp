@@ -18,7 +18,7 @@ void SdkAgent::OnCreate() {
     const auto nameFor = [this](int index) { return Zorvan::Format("{0}_{1}", GetType().GetName(), index); };
     int index = 0;
     while (GetHub().GetNode().FindChild(nameFor(index))) ++index;
-    GetNode().SetName(nameFor(index));
+    GetNode().name = nameFor(index);
 }
 
 SdkAgent& SdkAgent::Setup(std::shared_ptr<const AgentConfig> config) {
@@ -29,7 +29,7 @@ SdkAgent& SdkAgent::Setup(std::shared_ptr<const AgentConfig> config) {
 
 void SdkAgent::LinkAgent(JavaRef androidAgent) {
     if (!androidAgent) {
-        Log::Error(GetNode().GetName(), " Link Failed : AndroidAgent is Null!");
+        Log::Error(GetNode().name, " Link Failed : AndroidAgent is Null!");
         return;
     }
     _androidAgent = std::move(androidAgent);

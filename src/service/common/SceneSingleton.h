@@ -52,7 +52,7 @@ template<class T> T* Singleton<T>::Make(const std::string& name) {
     Zorvan::Node& node = Zorvan::Node::Make("(singleton) " + name);
     T& made = node.Add<T>();
     Zorvan::Scenes::Keep(node);
-    Zorvan::Log::Info("[Singleton] An instance of ", name, " is needed in the scene, so '", node.GetName(),
+    Zorvan::Log::Info("[Singleton] An instance of ", name, " is needed in the scene, so '", node.name,
                       "' was created and persists across scene loads.");
     return &made;
 }

@@ -73,7 +73,7 @@ template<class Window> Window* MakeHiddenWindow(const std::string& path) {
         return nullptr;
     }
     Window& window = Zorvan::Instantiate(*prefab);
-    window.GetNode().SetName(std::string(Zorvan::TypeOf<Window>.GetName()));
+    window.GetNode().name = Zorvan::TypeOf<Window>.GetName();
     window.GetNode().SetActive(false);
     return &window;
 }
@@ -87,7 +87,7 @@ PrivacySumWindow* PrivacySumWindow::GetInstance() {
 
 void PrivacySumWindow::Show(Zorvan::Node* parent, int sortingOrder, std::function<void()> callback) {
     if (parent) GetNode().SetParent(parent, false);
-    if (auto* canvas = Get<Zorvan::Canvas>()) canvas->SetSortingOrder(sortingOrder);
+    if (auto* canvas = Get<Zorvan::Canvas>()) canvas->sortingOrder = sortingOrder;
     closeCallback = std::move(callback);
     GetNode().SetActive(true);
 }

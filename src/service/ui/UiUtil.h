@@ -32,7 +32,7 @@ public:
     template<class T> static T* InstantiateView(const Node* prefab, Node* parent) {
         if (!prefab) return nullptr;
         Node& node = Zorvan::Instantiate(*prefab, parent);
-        node.SetName(std::string(Zorvan::TypeOf<T>.GetName()));
+        node.name = std::string(Zorvan::TypeOf<T>.GetName());
         return &GetOrAddComponent<T>(node);
     }
     template<class T> static T* InstantiateCommonView(Node* parent = nullptr) {

@@ -28,7 +28,7 @@ template<class T = Zorvan::Node> T* FindWidget(const Zorvan::Node& parent, std::
 /// count.
 inline Zorvan::Node* FindLivingChild(const Zorvan::Node& parent, std::string_view name) {
     for (Zorvan::Node* child = parent.GetFirstChild(); child; child = child->GetNextSibling())
-        if (child->GetName() == name && !child->IsDoomed()) return child;
+        if (child->name == name && !child->IsDoomed()) return child;
     return nullptr;
 }
 

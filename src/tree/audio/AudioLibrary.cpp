@@ -27,7 +27,7 @@ AudioPoolEntryLeaf& Obtain(AudioSource& original, Node* slot, Vec3 position, con
 AudioSource* Start(AudioPoolEntryLeaf& entry, AudioClip* clip, float volume, float startTime) {
     AudioSource* source = entry.GetAudio();
     if (clip) source->SetClip(clip);
-    source->SetVolume(volume);
+    source->volume = volume;
     source->SetTime(startTime);
     entry.Play();
     return source;

@@ -48,9 +48,9 @@ void AnimatorLeaf::Replay(int state) {
 }
 
 bool AnimatorLeaf::HasState(int state) const { return playerObject && playerObject->HasState(state); }
-float AnimatorLeaf::GetSpeed() const { return playerObject ? playerObject->GetSpeed() : 1; }
+float AnimatorLeaf::GetSpeed() const { return playerObject ? playerObject->speed : 1; }
 void AnimatorLeaf::SetSpeed(float value) {
-    if (playerObject) playerObject->SetSpeed(value);
+    if (playerObject) playerObject->speed = value;
 }
 float AnimatorLeaf::GetDuration() const { return playerObject ? playerObject->GetStateLength() : 0; }
 

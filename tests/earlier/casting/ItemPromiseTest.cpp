@@ -281,7 +281,7 @@ TEST_F(ItemPromiseTest, TheMillstoneTurnsWithTheMainSpellAndRacesNowAndThen) {
             Play(0.5f);
         }
         EXPECT_EQ(axle.GetSpeed() > calm, races);
-        EXPECT_EQ(stone.GetColor().b < 0.5f, races);
+        EXPECT_EQ(stone.color.b < 0.5f, races);
     }
 }
 

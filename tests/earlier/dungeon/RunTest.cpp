@@ -38,7 +38,7 @@ TEST_F(RunTest, ARunLeadsPastAllBossesToItsRelicsAndHome) {
     Begin();
     std::set<std::string> bosses;
     GetBattle().onEnemyBorn.AddListener([&](Enemy* enemy) {
-        if (enemy->IsBoss()) bosses.insert(enemy->GetNode().GetName());
+        if (enemy->IsBoss()) bosses.insert(enemy->GetNode().name);
     });
 
     for (const std::string& expected : course) {

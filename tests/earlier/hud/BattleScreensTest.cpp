@@ -64,7 +64,7 @@ protected:
     }
     template<class T> static T& AddSpare(const std::string& name) {
         Node& node = Instantiate(Load<Node>("screens/spare/" + name + ".json"), Driver::Find("Screens"));
-        node.SetName("Spare");
+        node.name = "Spare";
         return *node.Get<T>();
     }
 

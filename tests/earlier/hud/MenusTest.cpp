@@ -116,7 +116,7 @@ TEST_P(MenusTest, EveryStationOpensItsWindowAndEscapeLetsTheFigureGo) {
 TEST_P(MenusTest, TheEquipmentRowShowsAWeaponWithItsPromotions) {
     Enter();
     Node& row = Instantiate(*Assets::Load<Node>("earlier/screens/wares/equip_row.json"), Driver::Find("Screens"));
-    row.SetName("Row");
+    row.name = "Row";
     row.Get<EquipView>()->propertyView->Init();
     row.Get<EquipView>()->Init();
     WeaponWare& weapon = *PlayerController::GetMain()->playingRole->inventory->weapon;
@@ -130,7 +130,7 @@ TEST_P(MenusTest, TheEquipmentRowShowsAWeaponWithItsPromotions) {
     const Color bright = promotions.GetBelow<PromoDescriptionView>()->qualityTextColorDefinition->suite;
     std::vector<bool> reached;
     for (const PromoSkillGroupView* rank : promotions.GetAllBelow<PromoSkillGroupView>())
-        reached.push_back(rank->levelText->GetColor() == bright);
+        reached.push_back(rank->levelText->color == bright);
     EXPECT_EQ(reached, (std::vector{true, true, true, false, false}));
     Inspect("equipment-row");
 }

@@ -177,7 +177,7 @@ TEST_F(LongFightTest, ItRepeatsWithItsSeedAndLeavesNothingBehind) {
         Play(8);
         std::string left;
         for (const Node* root = Scenes::GetActive().GetFirstRoot(); root; root = root->GetNextSibling())
-            if (root != camera.Get()) left += root->GetName() + " ";
+            if (root != camera.Get()) left += root->name + " ";
         EXPECT_EQ(left, "");
     }
 }

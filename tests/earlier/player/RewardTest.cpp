@@ -93,7 +93,7 @@ TEST_F(HomeHistoryTest, ItOutlastsDissolvedPiecesAndVisitsLeaveNothingBehind) {
         std::string text;
         for (const GachaResult& result : HomeGameMode::GetMain()->gachaMachine->history.results) {
             const Ware* ware = Cast<Ware>(result.dropItem);
-            text += Concat(ware ? ware->GetTitle().GetText() : result.dropItem->GetNode().GetName(),
+            text += Concat(ware ? ware->GetTitle().GetText() : result.dropItem->GetNode().name,
                            ware ? ware->GetUid() : 0, result.GetDateText());
         }
         return text;

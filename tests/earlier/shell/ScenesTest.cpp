@@ -54,18 +54,18 @@ TEST_F(ScenesTest, AFadeThatReplacesAnotherLeavesTheMusicAsLoudAsTheSettingsSay)
     ReachTitle();
     MusicPlayer& music = *MusicPlayer::GetInstance();
     const AudioSource& source = *music.Get<AudioSource>();
-    const float full = source.GetVolume();
+    const float full = source.volume;
     Game_Deprecate::GetUserSetting().audioSetting.SetMusicVolume(5);
-    EXPECT_FLOAT_EQ(source.GetVolume(), full / 2);
+    EXPECT_FLOAT_EQ(source.volume, full / 2);
 
     AudioClip* next = Assets::Load<AudioClip>("sounds/bowl.ogg");
     music.ChangeMusic(nullptr, 1, 0);
     Driver::Play(0.5f);
-    EXPECT_LT(source.GetVolume(), full / 3);
+    EXPECT_LT(source.volume, full / 3);
     music.ChangeMusic(next, 1, 0);
     Driver::Play(1.1f);
     EXPECT_EQ(music.GetMusic(), next);
-    EXPECT_FLOAT_EQ(source.GetVolume(), full / 2);
+    EXPECT_FLOAT_EQ(source.volume, full / 2);
 }
 
 TEST_F(ScenesTest, SoundsWithAndWithoutAPlayerAreTurnedDownOnce) {
@@ -73,13 +73,13 @@ TEST_F(ScenesTest, SoundsWithAndWithoutAPlayerAreTurnedDownOnce) {
     SoundPlayer& click = *TitleGameMode::GetMain()->GetClickSoundPlayer();
     const AudioSource& source = *click.Get<AudioSource>();
     click.Play();
-    const float full = source.GetVolume();
+    const float full = source.volume;
     AudioSetting& levels = Game_Deprecate::GetUserSetting().audioSetting;
     levels.SetGlobalVolume(5);
     levels.SetSoundVolume(2);
     click.Play();
-    EXPECT_FLOAT_EQ(source.GetVolume(), full / 10);
-    EXPECT_EQ(Audio::GetVolume(source.GetGroup()), 0);
+    EXPECT_FLOAT_EQ(source.volume, full / 10);
+    EXPECT_EQ(Audio::GetVolume(source.group), 0);
     EXPECT_NEAR(Audio::GetVolume(AudioGroup::Sonic), -20, 0.01f);
 }
 
@@ -90,14 +90,14 @@ TEST_F(ScenesTest, ASoundThatBeginsWhileTheLastOneFadesPlaysOn) {
     source.SetClip(Assets::Load<AudioClip>("sounds/bowl.ogg"));
     Authored<float>(player, "_fadeOutDuration") = 0.2f;
     player.Play();
-    const float full = source.GetVolume();
+    const float full = source.volume;
     player.Stop();
     Driver::Play(0.1f);
-    EXPECT_LT(source.GetVolume(), full);
+    EXPECT_LT(source.volume, full);
     player.Play();
     Driver::Play(0.2f);
     EXPECT_TRUE(source.IsPlaying());
-    EXPECT_EQ(source.GetVolume(), full);
+    EXPECT_EQ(source.volume, full);
     player.Stop();
     Driver::Play(0.3f);
     EXPECT_FALSE(source.IsPlaying());

@@ -19,7 +19,7 @@ protected:
         Play(2);
         Fire(MainSpell, 0.25f);
         std::string names;
-        for (const Bullet* bullet : Scenes::FindAll<Bullet>()) names += bullet->GetNode().GetName().substr(0, 4);
+        for (const Bullet* bullet : Scenes::FindAll<Bullet>()) names += bullet->GetNode().name.substr(0, 4);
         return names;
     }
 };

@@ -157,7 +157,7 @@ TEST_F(AnimationTest, SwitchingOffFreezesAndPausingStopsAllButUnscaledOnes) {
     Step(4, 0.125f);
     EXPECT_EQ(animator.GetNormalizedTime(), 0.125f);
     EXPECT_EQ(easel.heard, "");
-    animator.SetUpdateMode(AnimationUpdateMode::Unscaled);
+    animator.updateMode = AnimationUpdateMode::Unscaled;
     Step(1, 0.125f);
     EXPECT_EQ(easel.TakeHeard(), "notify ");
 
@@ -248,7 +248,7 @@ TEST_F(AnimationTest, LayersPlayAtTheSameTime) {
                     {"name": "Glow", "loop": true, "clip": {"curves": {"alpha": [[0, 1], [1, 0]]}}},
                     {"name": "Both", "clip": {"length": 1}}]}]})");
     Animator& animator = *easel.Get<Animator>();
-    animator.SetSpeed(0.5f);
+    animator.speed = 0.5f;
     Step(1, 0.5f);
     EXPECT_EQ(animator.GetNormalizedTime(), 0.25f);
     EXPECT_EQ(easel.alpha, 0.25f);

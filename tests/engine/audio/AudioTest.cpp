@@ -107,15 +107,15 @@ TEST_F(AudioTest, SoundsRunByTheRealClockWithoutASoundCard) {
     EXPECT_TRUE(source.IsPlaying());
     Step(1, 0.5f);
     EXPECT_EQ(source.GetTime(), 0.5f);
-    source.SetPitch(2);
+    source.pitch = 2;
     Step(2, 0.25f);
     EXPECT_NEAR(source.GetTime(), 1.25f, 0.26f) << "a new pitch may act from the next frame";
     Step(2, 0.5f);
     EXPECT_FALSE(source.IsPlaying());
 
-    source.SetPitch(1);
+    source.pitch = 1;
     source.SetTime(1.5f);
-    source.SetLooping(true);
+    source.isLooping = true;
     source.Play();
     Step(1, 1);
     EXPECT_EQ(source.GetTime(), 0.5f);
@@ -184,10 +184,10 @@ TEST_F(AudioTest, WhatIsPlayedComesOutOfTheSpeakers) {
     AudioSource::PlayAt(hit, Vec3(0));
     PlayFrames(0.5);
     AudioSource& source = Node::Make("Music").Add<AudioSource>();
-    source.SetGroup(AudioGroup::Music);
+    source.group = AudioGroup::Music;
     source.SetClip(&music);
     source.SetTime(11.9f);
-    source.SetLooping(true);
+    source.isLooping = true;
     source.Play();
     PlayFrames(0.5);
     // No frames, as when the window is out of sight.
@@ -211,13 +211,13 @@ TEST_F(AudioTest, MusicEndsAlsoWhereASoundWasRepeatedBefore) {
     const std::string recording = OpenRecordingSpeakers();
     AudioSource& source = Node::Make("Source").Add<AudioSource>();
     source.SetClip(&hum);
-    source.SetLooping(true);
+    source.isLooping = true;
     source.Play();
     PlayFrames(0.3);
     source.Stop();
     PlayFrames(0.3);
     source.SetClip(&music);
-    source.SetLooping(false);
+    source.isLooping = false;
     source.SetTime(11.9f);
     source.Play();
     PlayFrames(0.8);
@@ -234,7 +234,7 @@ TEST_F(AudioTest, ALoudSoundComesThroughAStormOfQuietOnes) {
     const auto play = [&](AudioClip& clip, float volume) {
         AudioSource& source = Node::Make("Source").Add<AudioSource>();
         source.SetClip(&clip);
-        source.SetVolume(volume);
+        source.volume = volume;
         source.Play();
         return sources.emplace_back(&source);
     };

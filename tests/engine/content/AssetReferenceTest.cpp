@@ -38,8 +38,8 @@ TEST_F(AssetReferenceTest, LoadsEndInLaterFramesOneAtATime) {
     EXPECT_EQ(completions, 1);
     Step(3);
     ASSERT_EQ(completions, 2);
-    EXPECT_EQ(first.GetResult()->GetTag(), "Hall");
-    EXPECT_EQ(second.GetResult()->GetTag(), "Vault");
+    EXPECT_EQ(first.GetResult()->tag, "Hall");
+    EXPECT_EQ(second.GetResult()->tag, "Vault");
 }
 
 TEST_F(AssetReferenceTest, WaitingEndsTheLoadAtOnceAndOnlyOnce) {

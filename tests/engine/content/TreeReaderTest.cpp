@@ -65,7 +65,7 @@ class Gate : public Door {
 public:
     int bars = 0;
     std::string label;
-    void OnFieldsRead() override { label = GetNode().GetName(); }
+    void OnFieldsRead() override { label = GetNode().name; }
 };
 ZORVAN_FIELDS(Gate, bars, label);
 
@@ -145,7 +145,7 @@ TEST_F(ContentTest, ASceneIsBuiltFromTemplatesThatChangeOnlyAFewFields) {
     EXPECT_EQ(door->speed, 5);
     EXPECT_EQ(door->leaf, gate->GetChild(0));
     EXPECT_EQ(door->leaf->GetPosition(), Vec3(9, 8, 9));
-    EXPECT_EQ(door->leaf->GetLayer(), 10);
+    EXPECT_EQ(door->leaf->layer, 10);
     EXPECT_EQ(gate->GetChildCount(), 1);
     EXPECT_EQ(door->table->sum, 6);
     EXPECT_TRUE(door->next->GetNode().IsTemplate());
@@ -177,7 +177,7 @@ TEST_F(ContentTest, AnHeirSpecialisesReplacesAndRemovesWhatItInherits) {
     EXPECT_EQ(gate->label, "grandchild");
     EXPECT_EQ(node.GetAll<Door>()[1]->speed, 7);
     EXPECT_EQ(gate->leaf, node.GetChild(0));
-    EXPECT_EQ(gate->leaf->GetTag(), "Oak");
+    EXPECT_EQ(gate->leaf->tag, "Oak");
     EXPECT_EQ(node.FindChild("Side")->Get<Door>()->speed, 9);
     EXPECT_EQ(node.FindChild("Side")->Get<Door>()->next, gate);
     EXPECT_FALSE(node.FindChild("Last")->Get<Door>()->next);
@@ -289,7 +289,7 @@ TEST_F(ContentTest, AnHeirOverridesItsBaseWhicheverSpellingEachUses) {
             const KeyData& key = *node.Get<KeySourceBranch>()->_key;
             EXPECT_EQ(key.teeth, 5) << heir;
             EXPECT_EQ(key.metal, Metal::Gold) << heir;
-            EXPECT_EQ(node.Get<Lock>()->_key->GetNode().GetName(), "Spare") << heir;
+            EXPECT_EQ(node.Get<Lock>()->_key->GetNode().name, "Spare") << heir;
         }
     }
     EXPECT_EQ(log.GetErrors(), "");

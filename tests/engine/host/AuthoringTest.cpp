@@ -37,7 +37,7 @@ protected:
 TEST_F(AuthoringTest, AShownFileIsShownAgainWhenItIsSaved) {
     Write("shown.json", R"({"name": "First"})");
     std::string names;
-    Showcase showcase("shown.json", [&](Node& shown) { names += shown.GetName(); });
+    Showcase showcase("shown.json", [&](Node& shown) { names += shown.name; });
     showcase.Watch();
     Write("shown.json", R"({"name": "Second"})");
     fs::last_write_time(Assets::FindFile("shown.json"), fs::file_time_type::clock::now() + std::chrono::hours(1));
@@ -52,7 +52,7 @@ TEST_F(AuthoringTest, APictureThatIsMissingCanBeSeenToBeMissing) {
     LogCapture log;
     const auto* renderer = Assets::Load<SpriteRenderer>("a.json");
     ASSERT_TRUE(renderer);
-    EXPECT_EQ(renderer->GetSprite(), &Texture::GetMissing());
+    EXPECT_EQ(renderer->sprite, &Texture::GetMissing());
     EXPECT_EQ(log.GetErrors(),
               "a.json:2: a.SpriteRenderer.sprite: lost.png: there is no such file in the content folders\n");
 }

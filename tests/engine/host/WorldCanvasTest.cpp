@@ -15,7 +15,7 @@ TEST_F(WorldCanvasTest, FollowsItsOwnerAndLiesOverWhatStandsInFront) {
     UiRect::Of(bar).SetSizeDelta({144, 144});
     auto& fill = Node::Make("Fill", &bar).Add<Image>();
     fill.GetUiRect().SetAnchor(Anchor::Fill);
-    fill.SetColor({1, 0, 0, 1});
+    fill.color = {1, 0, 0, 1};
     AddSprite(MakeTexture({2, 2}, Blue), {3, -1, 0}, Vec2(6));
     beast.SetPosition({3, 0, 0});
     Draw();
@@ -26,7 +26,7 @@ TEST_F(WorldCanvasTest, FollowsItsOwnerAndLiesOverWhatStandsInFront) {
     auto& label = Node::Make("Text", &bar).Add<Label>();
     label.SetText("■");
     label.SetFontSize(200);
-    label.SetColor({0, 1, 0, 1});
+    label.color = {0, 1, 0, 1};
     beast.SetPosition({3.4f, 0, 0});
     Draw();
     EXPECT_THAT(At(3.4f, 0), LooksLike(Green));

@@ -27,7 +27,7 @@ public:
 
 private:
     void Hear(const char* what, Collider& other, const std::function<void(Collider&)>& function) {
-        heard += GetNode().GetName() + what + other.GetNode().GetName() + " ";
+        heard += GetNode().name + what + other.GetNode().name + " ";
         if (function) function(other);
     }
 };
@@ -38,7 +38,7 @@ protected:
 
     static Node& Make(const char* name, Vec2 position, bool isTrigger = true, int layer = Layers::Sprite) {
         Node& node = Node::Make(name);
-        node.SetLayer(layer);
+        node.layer = layer;
         node.SetPosition(Vec3(position, 0));
         node.Add<CircleCollider>().SetTrigger(isTrigger);
         return node;
@@ -111,18 +111,18 @@ TEST_F(ContactsTest, WhoMeetsWhom) {
     arm.SetParent(nullptr);
     EXPECT_EQ(Hear(), "root+arm ");
     // A node may change its layer at any time.
-    arm.SetLayer(Layers::Skill);
-    root.GetNode().SetLayer(Layers::Skill);
+    arm.layer = Layers::Skill;
+    root.GetNode().layer = Layers::Skill;
     EXPECT_EQ(Hear(), "root-arm ");
-    root.GetNode().SetLayer(Layers::Default);
+    root.GetNode().layer = Layers::Default;
     EXPECT_EQ(Hear(), "root+arm ");
 }
 
 TEST_F(ContactsTest, ASkillThatIsSetToMeetSkillsMeetsBulletsAndItsOwnKind) {
-    MakeListener("shield", Vec2(0), true, Layers::Skill).Get<Collider>()->SetMeetingSkills(true);
+    MakeListener("shield", Vec2(0), true, Layers::Skill).Get<Collider>()->isMeetingSkills = true;
     MakeListener("bullet", Vec2(0.5f, 0), true, Layers::Skill);
     EXPECT_EQ(Hear(), "shield+bullet bullet+shield ");
-    Make("sweep", Vec2(-0.8f, 0), true, Layers::Skill).Get<Collider>()->SetMeetingSkills(true);
+    Make("sweep", Vec2(-0.8f, 0), true, Layers::Skill).Get<Collider>()->isMeetingSkills = true;
     EXPECT_EQ(Hear(), "shield+sweep ");
 }
 

@@ -16,7 +16,7 @@ protected:
 
     template<class Shape> static Shape& Make(Vec2 position, int layer = Layers::Wall) {
         Node& node = Node::Make("thing");
-        node.SetLayer(layer);
+        node.layer = layer;
         node.SetPosition(Vec3(position, 0));
         return node.Add<Shape>();
     }
@@ -206,7 +206,7 @@ TEST_F(PhysicsTest, OverlapsAreFoundInTheOrderInWhichTheyWereMade) {
 TEST_F(PhysicsTest, AMovingBodyAndOneThatIsSwitchedOff) {
     auto& box = MakeBox(Vec2(0));
     auto& body = box.GetNode().Add<Body>();
-    body.SetVelocity(Vec2(10, 0));
+    body.velocity = Vec2(10, 0);
     Step(11);
     EXPECT_NEAR(body.GetPosition().x, 2, Exact);
     Physics::Ray(Vec2(-5, 0), Vec2(1, 0), 50, {}, hits);

@@ -33,14 +33,14 @@ TEST_F(PictureNotesTest, LongerPathsAddToWhatShorterOnesSay) {
     LogCapture log;
     const auto* orc = Assets::Load<Sprite>("units/orc.png");
     ASSERT_TRUE(orc);
-    EXPECT_EQ(orc->GetPivot(), Vec2(0.5f, 0.25f));
+    EXPECT_EQ(orc->pivot, Vec2(0.5f, 0.25f));
     EXPECT_EQ(orc->GetSize(), Vec2(1, 0.5f));
-    EXPECT_EQ(orc->GetBorder(), (Sprite::Border{2, 2, 2, 2}));
+    EXPECT_EQ(orc->border, (Sprite::Border{2, 2, 2, 2}));
 
     const auto* wand = Assets::Load<Sprite>("units/mage.png#wand");
     ASSERT_TRUE(wand);
     const auto* mage = Assets::Load<Sprite>("units/mage.png");
-    EXPECT_EQ(mage->GetPivot(), Vec2(0.5f, 0));
+    EXPECT_EQ(mage->pivot, Vec2(0.5f, 0));
     EXPECT_EQ(wand->GetRect(), (Rect{2, 1, 4, 2}));
     EXPECT_EQ(wand->GetSize(), Vec2(0.5f, 0.25f));
     EXPECT_EQ(&wand->GetTexture(), mage);

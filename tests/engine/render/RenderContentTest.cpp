@@ -43,7 +43,7 @@ TEST_F(RenderTest, ContentCanAuthorAllThatIsSeen) {
     const Node& copy = Instantiate(*all);
     for (int i = 0; i < 5; ++i) Draw();
     EXPECT_EQ(log.GetErrors(), "");
-    EXPECT_EQ(copy.Get<SpriteRenderer>()->GetMask(), copy.Get<Mask>()) << "the copy's own";
+    EXPECT_EQ(copy.Get<SpriteRenderer>()->mask, copy.Get<Mask>()) << "the copy's own";
     EXPECT_EQ(Assets::Load<Material>("ghost.json")->GetColor("_FlashColor"), (Color{1, 0, 0, 1}));
 }
 

@@ -23,7 +23,7 @@ protected:
     Camera& camera;
     Picture screen;
 
-    RenderTest() : camera(OpenScreen()) { camera.SetOrthographicSize(4.5f); }
+    RenderTest() : camera(OpenScreen()) { camera.orthographicSize = 4.5f; }
     ~RenderTest() override {
         Scenes::Clear();
         Assets::Clear();
@@ -33,7 +33,7 @@ protected:
         Node& node = Node::Make("sprite");
         node.SetPosition(position);
         auto& renderer = node.Add<SpriteRenderer>();
-        renderer.SetSprite(&texture);
+        renderer.sprite = &texture;
         renderer.SetSize(size);
         return renderer;
     }

@@ -31,7 +31,7 @@ TEST_F(RenderTest, WhatIsInFrontFollowsLayerThenOrderThenDepthThenTheFloor) {
                 const Place& place = isFront ? c.front : c.behind;
                 SpriteRenderer& renderer = *made.emplace_back(&AddSprite(isFront ? red : green, place.position));
                 renderer.SetSortingLayer(place.layer);
-                renderer.SetSortingOrder(place.order);
+                renderer.sortingOrder = place.order;
             }
             Draw();
             EXPECT_THAT(At(0, 0), LooksLike(Red)) << c.name;
@@ -50,42 +50,42 @@ TEST_F(RenderTest, WhatIsInFrontFollowsLayerThenOrderThenDepthThenTheFloor) {
 
 TEST_F(RenderTest, ASpriteIsHeldAtItsPivotAndTurnsWithItsNode) {
     Texture& texture = MakeHalves(Red, Blue);
-    texture.SetPivot(Vec2(0, 0.5f));
+    texture.pivot = Vec2(0, 0.5f);
     SpriteRenderer& renderer = AddSprite(texture, Vec3(1, 0, 0), Vec2(4, 2));
     Draw();
     EXPECT_THAT(At(0.5f, 0), LooksLike(Black));
     EXPECT_THAT(At(2, 0), LooksLike(Red));
     EXPECT_THAT(At(4, 0), LooksLike(Blue));
 
-    renderer.SetFlippedX(true);
+    renderer.isFlippedX = true;
     Draw();
     EXPECT_THAT(At(0, 0), LooksLike(Red));
     EXPECT_THAT(At(-2, 0), LooksLike(Blue));
 
     // Facing left is half a turn about the up axis.
-    renderer.SetFlippedX(false);
+    renderer.isFlippedX = false;
     renderer.GetNode().SetRotation(FromEuler(Vec3(0, 180, 0)));
     Draw();
     EXPECT_THAT(At(0, 0), LooksLike(Red));
     EXPECT_THAT(At(-2, 0), LooksLike(Blue));
 
-    renderer.SetSprite(nullptr);
+    renderer.sprite = nullptr;
     Draw();
     EXPECT_THAT(At(0, 0), LooksLike(Black));
 }
 
 TEST_F(RenderTest, SlicedBordersKeepTheirSizeAndTilesRepeat) {
     Texture& texture = MakeHalves(Red, Blue);
-    texture.SetPixelsPerUnit(4); // two units wide
-    texture.SetBorder({2, 0, 2, 0});
+    texture.pixelsPerUnit = 4; // two units wide
+    texture.border = {2, 0, 2, 0};
     SpriteRenderer& renderer = AddSprite(texture, Vec3(0), Vec2(8, 1));
-    renderer.SetFill(SpriteFill::Slice);
+    renderer.fill = SpriteFill::Slice;
     Draw();
     EXPECT_THAT(At(-3.8f, 0), LooksLike(Red));
     EXPECT_THAT(At(-0.5f, 0), LooksLike(Red));
     EXPECT_THAT(At(0.5f, 0), LooksLike(Blue));
 
-    renderer.SetFill(SpriteFill::Tile);
+    renderer.fill = SpriteFill::Tile;
     Draw();
     for (float x : {-3.5f, -1.5f, 0.5f, 2.5f}) EXPECT_THAT(At(x, 0), LooksLike(Red)) << x;
     for (float x : {-2.5f, -0.5f, 1.5f, 3.5f}) EXPECT_THAT(At(x, 0), LooksLike(Blue)) << x;
@@ -164,8 +164,8 @@ TEST_F(RenderTest, ADyeChangesOnlyTheMarkedColors) {
 TEST_F(RenderTest, AddedLightShinesThroughAndHalfCoversHalf) {
     AddSprite(MakeTexture(Int2(4), Red), Vec3(0, 0, 1), Vec2(8));
     Texture& green = MakeTexture(Int2(4), Green);
-    AddSprite(green, Vec3(-2, 0, 0)).GetMaterial().SetBlending(Blending::Add);
-    AddSprite(green, Vec3(2, 0, 0)).SetColor({1, 1, 1, 0.5f});
+    AddSprite(green, Vec3(-2, 0, 0)).GetMaterial().blending = Blending::Add;
+    AddSprite(green, Vec3(2, 0, 0)).color = {1, 1, 1, 0.5f};
     Draw();
     EXPECT_THAT(At(-2, 0), LooksLike(Pixel{255, 255, 0, 255}));
     EXPECT_THAT(At(2, 0), LooksLike(Pixel{128, 128, 0, 255}));
@@ -176,7 +176,7 @@ TEST_F(RenderTest, AMaskShowsOnlyWhatLiesInsideItWhereverItMoves) {
     auto& mask = window.Add<Mask>();
     mask.SetSize(Vec2(2));
     Texture& white = MakeTexture(Int2(4), White);
-    AddSprite(white, Vec3(0), Vec2(10, 2)).SetMask(&mask);
+    AddSprite(white, Vec3(0), Vec2(10, 2)).mask = &mask;
     AddSprite(white, Vec3(0, 3, 0), Vec2(10, 1));
     window.SetPosition(Vec3(-3, 0, 0));
     Draw();
@@ -201,15 +201,15 @@ TEST_F(RenderTest, LightFallsOnTheFloorAndNotOnEffects) {
     EXPECT_THAT(At(-4, 0), LooksLike(White)) << "without lights";
 
     auto& dusk = Node::Make("dusk").Add<Light>();
-    dusk.SetKind(LightKind::Everywhere);
-    dusk.SetStrength(0.5f);
+    dusk.kind = LightKind::Everywhere;
+    dusk.strength = 0.5f;
     Draw();
     EXPECT_THAT(At(-4, 0), LooksLike(Gray));
     EXPECT_THAT(At(4, 0), LooksLike(White));
 
     Node& lamp = Node::Make("lamp");
     lamp.SetPosition(Vec3(-4, 0, 0));
-    lamp.Add<Light>().SetColor({1, 0, 0, 1});
+    lamp.Add<Light>().color = {1, 0, 0, 1};
     Draw();
     EXPECT_GT(At(-4, 0).r, 240);
     EXPECT_LT(At(-4, 0).g, 130);
@@ -221,7 +221,7 @@ TEST_F(RenderTest, LinesAndMeshesAreDrawnWhereTheirPointsLie) {
     line.SetPoint(0, Vec3(-6, 3, 0));
     line.SetPoint(1, Vec3(0, 3, 0));
     line.SetPoint(2, Vec3(0, 0, 0));
-    line.SetEndColor({1, 0, 0, 1});
+    line.endColor = {1, 0, 0, 1};
 
     Node& node = Node::Make("mesh");
     node.SetPosition(Vec3(4, 0, 0));
@@ -240,10 +240,10 @@ TEST_F(RenderTest, LinesAndMeshesAreDrawnWhereTheirPointsLie) {
 
 TEST_F(RenderTest, TextsStandInTheSceneWithAnOutline) {
     auto& text = Node::Make("text").Add<WorldText>();
-    text.SetText("III");
-    text.SetSize(6);
-    text.SetColor({1, 0, 0, 1});
-    text.SetOutlineColor({0, 0, 1, 1});
+    text.text = "III";
+    text.size = 6;
+    text.color = {1, 0, 0, 1};
+    text.outlineColor = {0, 0, 1, 1};
     Draw();
     int reds = 0, blues = 0;
     for (int y = 0; y < 90; ++y)

@@ -24,7 +24,7 @@ TEST_F(RenderTest, NarrowScreensGetALetterbox) {
     };
     const Case cases[] = {
         {Int2(160, 120), {0, 0.125f, 1, 0.75f}}, {Int2(160, 90), {0, 0, 1, 1}}, {Int2(200, 100), {0, 0, 1, 1}}};
-    camera.SetBackgroundColor({1, 1, 1, 1});
+    camera.backgroundColor = {1, 1, 1, 1};
     for (const Case& c : cases) {
         Window::SetSize(c.screen);
         EXPECT_EQ(camera.GetViewport(), c.viewport);
@@ -46,11 +46,11 @@ TEST_F(RenderTest, CamerasDrawInTheirOrderAndTellTheirNodes) {
     auto& witness = camera.GetNode().Add<Witness>();
     Node& node = Node::Make("map");
     auto& map = node.Add<Camera>();
-    map.SetLetterboxed(false);
+    map.isLetterboxed = false;
     map.SetViewport({0.75f, 0.75f, 0.25f, 0.25f});
-    map.SetBackgroundColor({0, 1, 0, 1});
+    map.backgroundColor = {0, 1, 0, 1};
     map.SetOrder(-1);
-    camera.SetBackgroundColor({1, 0, 0, 1});
+    camera.backgroundColor = {1, 0, 0, 1};
     Draw();
     EXPECT_THAT(screen.At(150, 80), LooksLike(Red)) << "the map lies below";
     map.SetOrder(1);

@@ -8,10 +8,10 @@ namespace Zorvan {
 TEST_F(RenderTest, ATrailFollowsItsNodeAndLastsAsLongAsItsPoints) {
     Node& node = Node::Make("bullet");
     auto& trail = node.Add<TrailRenderer>();
-    trail.SetTime(0.4f);
-    trail.SetStartWidth(1);
-    trail.SetEndWidth(1);
-    trail.SetEndColor(Color());
+    trail.time = 0.4f;
+    trail.startWidth = 1;
+    trail.endWidth = 1;
+    trail.endColor = Color();
     for (int i = 0; i < 10; ++i) {
         node.SetPosition(Vec3(i * 0.5f - 4, 0, 0));
         Step();
@@ -20,12 +20,12 @@ TEST_F(RenderTest, ATrailFollowsItsNodeAndLastsAsLongAsItsPoints) {
     EXPECT_THAT(At(-2, 0), LooksLike(White));
     EXPECT_THAT(At(2, 0), LooksLike(Black));
 
-    trail.SetEmitting(false);
+    trail.isEmitting = false;
     Step(25);
     EXPECT_EQ(trail.GetPointCount(), 0);
 
     // A thing that is used again begins a new way.
-    trail.SetEmitting(true);
+    trail.isEmitting = true;
     Step();
     node.SetActive(false);
     node.SetPosition(Vec3(4, 4, 0));
@@ -45,7 +45,7 @@ TEST_F(RenderTest, AConstraintHoldsItsNodeAtItsSources) {
     constraint.SetSource(1, {&b, 3});
     Step();
     EXPECT_EQ(follower.GetPosition(), Vec3(1, 0, 0));
-    constraint.SetActive(false);
+    constraint.isActive = false;
     b.SetPosition(Vec3(9, 9, 0));
     Step();
     EXPECT_EQ(follower.GetPosition(), Vec3(1, 0, 0));

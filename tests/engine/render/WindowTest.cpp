@@ -36,17 +36,17 @@ TEST_F(OnADisplay, DISABLED_LightFallsAboveTheMiddle) {
     Graphics::SetVignette(0);
     // As in the game, the painter goes back and forth between the camera's picture and the window.
     Graphics::AddOverlay(0, [](Painter& painter) { painter.DrawSprite(Texture::GetWhite(), {0, 0, 8, 8}, Color()); });
-    Node::Make("camera").Add<Camera>().SetOrthographicSize(4.5f);
+    Node::Make("camera").Add<Camera>().orthographicSize = 4.5f;
     auto& floor = Node::Make("floor").Add<SpriteRenderer>();
-    floor.SetSprite(&Texture::GetWhite());
+    floor.sprite = &Texture::GetWhite();
     floor.SetSize(Vec2(16, 9));
     floor.SetSortingLayer("Floor");
     auto& dusk = Node::Make("dusk").Add<Light>();
-    dusk.SetKind(LightKind::Everywhere);
-    dusk.SetStrength(0.2f);
+    dusk.kind = LightKind::Everywhere;
+    dusk.strength = 0.2f;
     Node& lamp = Node::Make("lamp");
     lamp.SetPosition(Vec3(0, 3, 0));
-    lamp.Add<Light>().SetRadius(2);
+    lamp.Add<Light>().radius = 2;
     for (int frame = 0; frame < 3; ++frame) {
         Window::PollEvents();
         Step();

@@ -24,10 +24,10 @@ public:
     Gem* gem = New<Gem>();
     std::vector<Gem*> gems;
 
-    void OnEnable() override { calls += "+" + GetNode().GetName() + " "; }
-    void OnDisable() override { calls += "-" + GetNode().GetName() + " "; }
+    void OnEnable() override { calls += "+" + GetNode().name + " "; }
+    void OnDisable() override { calls += "-" + GetNode().name + " "; }
     void OnDestroy() override {
-        calls += "x" + GetNode().GetName() + " ";
+        calls += "x" + GetNode().name + " ";
         if (lastWill) lastWill();
     }
     Routine Wait() {
@@ -207,12 +207,12 @@ TEST_F(SceneTest, WhoWakesLateIsStillCalledInItsTurn) {
     class Caller : public Component {
         ZORVAN_CLASS(Caller, Component)
     public:
-        void OnFrame() override { order += GetNode().GetName(); }
+        void OnFrame() override { order += GetNode().name; }
     };
     std::vector<Node*> nodes;
     for (const char* name : {"a", "b", "c", "d"}) nodes.push_back(&Node::Make(name));
     for (Node* node : nodes) {
-        node->SetActive(node->GetName() != "b");
+        node->SetActive(node->name != "b");
         node->Add<Caller>();
     }
     FrameLoop::Step(0.1f);

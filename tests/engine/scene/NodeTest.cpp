@@ -116,7 +116,7 @@ TEST_F(SceneTest, ACopyPointsIntoItselfAndKeepsWhatItIs) {
 
     Witness& copy = Instantiate(witness, Vec3(1, 2, 3), RotationZ(90));
     TakeHeard();
-    EXPECT_EQ(copy.GetNode().GetName(), "bat(Clone)");
+    EXPECT_EQ(copy.GetNode().name, "bat(Clone)");
     EXPECT_EQ(copy.GetNode().GetPosition(), Vec3(1, 2, 3));
     EXPECT_EQ(copy.friendNode, &outside);
     EXPECT_EQ(copy.sibling, copy.GetNode().GetChild(0)->Get<Witness>());
@@ -173,7 +173,7 @@ TEST_F(SceneTest, WhatIsDestroyedIsNoLongerCounted) {
     EXPECT_EQ(parent.GetBelow<Witness>()->name, "b");
     EXPECT_EQ(parent.GetChild(1)->GetSiblingIndex(), 1);
     EXPECT_EQ(Scenes::FindByName("a"), nullptr);
-    EXPECT_EQ(Scenes::FindByPath("/parent/c")->GetName(), "c");
+    EXPECT_EQ(Scenes::FindByPath("/parent/c")->name, "c");
     EXPECT_EQ(Scenes::FindAll<Witness>().size(), 2u);
     TakeHeard();
 }

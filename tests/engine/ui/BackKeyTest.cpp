@@ -25,7 +25,7 @@ TEST_F(BackKeyTest, PressesTheBackButtonInFrontThatAFingerCouldPress) {
 
     Button& close = MakeBackButton("Close", {0, 0});
     EXPECT_EQ(PressBack(), "Close");
-    close.SetInteractable(false);
+    close.isInteractable = false;
     EXPECT_EQ(PressBack(), "Menu");
 
     MakeImage("Veil", *canvas, {0, 0}, {800, 600});

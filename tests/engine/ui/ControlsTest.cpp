@@ -110,7 +110,7 @@ TEST_F(InputFieldTest, TypesAtTheCaret) {
     Keyboard::Type("nobody listens");
     Tap({400, 300});
     ASSERT_TRUE(Keyboard::IsTyping());
-    field.SetCharacterLimit(5);
+    field.characterLimit = 5;
     Keyboard::Type("火a\n");
     Keyboard::Press(Key::Home);
     Keyboard::Type("x");
@@ -127,7 +127,7 @@ TEST_F(InputFieldTest, TypesAtTheCaret) {
     EXPECT_EQ(Hear(), "end x123a");
     EXPECT_FALSE(Keyboard::IsTyping());
 
-    field.SetReadOnly(true);
+    field.isReadOnly = true;
     Tap({400, 300});
     EXPECT_FALSE(Keyboard::IsTyping());
 }
@@ -170,7 +170,7 @@ TEST_F(ControlsTest, DropDownTellsWhatWasChosen) {
     Node& list = MakeImage("Template", node, {0, -100}, {100, 100}).GetNode();
     list.SetActive(false);
     MakeImage("Item", list, {0, 0}, {100, 20}).GetNode().Add<Button>();
-    choice.SetTemplate(&list);
+    choice.listTemplate = &list;
     choice.SetOptions({"low", "high"});
     choice.onValueChanged.AddListener([this](int value) { heard += "changed" + std::to_string(value); });
     choice.onSelected.AddListener([this](int value) { heard += "selected" + std::to_string(value); });

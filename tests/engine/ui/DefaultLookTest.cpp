@@ -37,7 +37,7 @@ TEST_F(DefaultLookTest, AGaugeIsWrittenInOneLine) {
     EXPECT_FLOAT_EQ(fill.Get<UiRect>()->GetSize().x, (240 - 6) * 0.25f);
     const Sprite* frame = fill.Get<Image>()->GetSprite();
     ASSERT_TRUE(frame);
-    EXPECT_EQ(frame->GetBorder(), (Sprite::Border{3, 3, 3, 3}));
+    EXPECT_EQ(frame->border, (Sprite::Border{3, 3, 3, 3}));
     EXPECT_FALSE(Pointer::FindTarget({400, 300})) << "fingers reach through it";
 }
 

@@ -112,7 +112,7 @@ TEST_F(LabelTest, AFontMayHaveAColorAndNameAFaceOfItsFile) {
     Assets::AddFolder(folder.GetPath());
     folder.Write("red.json", R"({"type": "Font", "color": "#ff0000"})");
     auto& label = MakeLabel<Label>("a<color=#00FF00>b</color>");
-    label.SetColor({1, 1, 1, 0.5f});
+    label.color = {1, 1, 1, 0.5f};
     label.SetFont(Assets::Load<Font>("red.json"));
     EXPECT_EQ(label.GetMesh().vertices[0].color, (Color{1, 0, 0, 0.5f}));
     EXPECT_EQ(label.GetMesh().vertices[4].color, (Color{0, 1, 0, 0.5f}));
@@ -132,8 +132,8 @@ TEST_F(LabelTest, AnIconThatTrimsFillsItsPlaceWithWhatCanBeSeen) {
     const auto texture = std::make_unique<Texture>(std::move(picture));
     Image& icon = MakeImage("Icon", *canvas, {0, 0}, {100, 100});
     icon.SetSprite(texture.get());
-    icon.SetKeepsAspect(true);
-    icon.SetTrims(true);
+    icon.keepsAspect = true;
+    icon.trims = true;
     Quads mesh;
     icon.BuildMesh(mesh);
     EXPECT_EQ(mesh.vertices[0].position, Vec2(-50, 25));

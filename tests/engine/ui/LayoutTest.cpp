@@ -24,9 +24,9 @@ protected:
 
 TEST_F(LayoutTest, GridFillsRowsOrColumnsFromACorner) {
     auto& grid = panel.GetNode().Add<GridLayout>();
-    grid.SetCellSize({80, 40});
-    grid.SetSpacing({10, 5});
-    grid.SetPadding({20, 10, 8, 0});
+    grid.cellSize = {80, 40};
+    grid.spacing = {10, 5};
+    grid.padding = {20, 10, 8, 0};
     Fill(5);
     struct Case {
         GridConstraint constraint;
@@ -42,10 +42,10 @@ TEST_F(LayoutTest, GridFillsRowsOrColumnsFromACorner) {
         {GridConstraint::FixedColumns, 3, Axis::Horizontal, Corner::LowerRight, {110, 53}, {110, 8}},
     };
     for (const Case& c : cases) {
-        grid.SetConstraint(c.constraint);
-        grid.SetConstraintCount(c.count);
-        grid.SetStartAxis(c.axis);
-        grid.SetStartCorner(c.corner);
+        grid.constraint = c.constraint;
+        grid.constraintCount = c.count;
+        grid.startAxis = c.axis;
+        grid.startCorner = c.corner;
         EXPECT_EQ(FindCorner(1), c.second);
         EXPECT_EQ(FindCorner(4), c.last);
     }
@@ -53,11 +53,11 @@ TEST_F(LayoutTest, GridFillsRowsOrColumnsFromACorner) {
 
 TEST_F(LayoutTest, RowGivesWhatIsLeftToThoseThatWantIt) {
     auto& row = panel.GetNode().Add<RowLayout>();
-    row.SetSpacing(10);
-    row.SetChildAlignment(Alignment::Right);
+    row.spacing = 10;
+    row.childAlignment = Alignment::Right;
     Fill(3);
     EXPECT_EQ(FindCorner(0), Vec2(130, 75));
-    panel.GetNode().GetChild(1)->Add<LayoutItem>().SetFlexibility(1);
+    panel.GetNode().GetChild(1)->Add<LayoutItem>().flexibility = 1;
     EXPECT_EQ(FindCorner(0), Vec2(0, 75));
     EXPECT_EQ(panel.GetNode().GetChild(1)->Get<UiRect>()->GetSize(), Vec2(180, 50));
     EXPECT_EQ(FindCorner(2), Vec2(250, 75));
@@ -65,7 +65,7 @@ TEST_F(LayoutTest, RowGivesWhatIsLeftToThoseThatWantIt) {
 
 TEST_F(LayoutTest, DestroyedAndHiddenChildrenLeaveNoGap) {
     auto& column = panel.GetNode().Add<RowLayout>();
-    column.SetAxis(Axis::Vertical);
+    column.axis = Axis::Vertical;
     Fill(4);
     EXPECT_EQ(FindCorner(3), Vec2(0, 150));
     panel.GetNode().GetChild(0)->Destroy();
@@ -76,11 +76,11 @@ TEST_F(LayoutTest, DestroyedAndHiddenChildrenLeaveNoGap) {
 TEST_F(LayoutTest, FittersAreRightInTheFrameOfActivation) {
     panel.GetNode().SetActive(false);
     auto& column = panel.GetNode().Add<RowLayout>();
-    column.SetAxis(Axis::Vertical);
+    column.axis = Axis::Vertical;
     panel.GetNode().Add<ContentFitter>();
     Node& inner = MakeImage("Inner", panel.GetNode(), {0, 0}, {100, 10}).GetNode();
-    inner.Add<RowLayout>().SetAxis(Axis::Vertical);
-    inner.Add<ContentFitter>().SetPadding({0, 0, 5, 5});
+    inner.Add<RowLayout>().axis = Axis::Vertical;
+    inner.Add<ContentFitter>().padding = {0, 0, 5, 5};
     MakeImage("A", inner, {0, 0}, {50, 30});
     MakeImage("B", inner, {0, 0}, {50, 40});
     panel.GetNode().SetActive(true);

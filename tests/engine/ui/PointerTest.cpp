@@ -13,8 +13,8 @@ namespace {
 class HoverNotes final : public Component, public HoverHandler {
     ZORVAN_CLASS(HoverNotes, Component)
 public:
-    void OnPointerEnter(const PointerEvent&) override { *heard += "+" + GetNode().GetName(); }
-    void OnPointerLeave(const PointerEvent&) override { *heard += "-" + GetNode().GetName(); }
+    void OnPointerEnter(const PointerEvent&) override { *heard += "+" + GetNode().name; }
+    void OnPointerLeave(const PointerEvent&) override { *heard += "-" + GetNode().name; }
     std::string* heard = nullptr;
 };
 
@@ -44,13 +44,13 @@ TEST_F(PointerTest, TopmostElementGetsTheTap) {
     EXPECT_EQ(TapAndHear(), "b");
     EXPECT_EQ(TapAndHear(Middle - Vec2(30, 0)), "a");
 
-    upper.SetInteractable(false);
+    upper.isInteractable = false;
     EXPECT_EQ(TapAndHear(), "") << "a button that is off still catches the tap";
     lower.GetNode().MoveToLast();
     EXPECT_EQ(TapAndHear(), "a") << "one that lies over it gets it";
 
     Node& above = Node::Make("Dialog");
-    above.Add<Canvas>().SetSortingOrder(5);
+    above.Add<Canvas>().sortingOrder = 5;
     MakeImage("Curtain", above, {0, 0}, {800, 600});
     EXPECT_EQ(TapAndHear(), "");
     above.SetActive(false);
@@ -74,11 +74,11 @@ TEST_F(PointerTest, GroupsMuteOrOpenABranch) {
     inner.GetNode().SetParent(&window);
     auto& group = window.Add<CanvasGroup>();
     EXPECT_EQ(TapAndHear(), "b");
-    group.SetInteractable(false);
+    group.isInteractable = false;
     EXPECT_EQ(TapAndHear(), "");
-    group.SetBlocksPointer(false);
+    group.blocksPointer = false;
     EXPECT_EQ(TapAndHear(), "a");
-    inner.GetNode().Add<Canvas>().SetSortingOrder(5);
+    inner.GetNode().Add<Canvas>().sortingOrder = 5;
     EXPECT_EQ(TapAndHear(), "a") << "a canvas of its own does not take it out of the group";
 }
 
@@ -123,9 +123,9 @@ TEST_F(PointerTest, AllHandlersOfANodeAreCalledInTheirOrder) {
 TEST_F(PointerTest, DraggingTheListAroundAButtonIsNoTap) {
     Node& window = MakeImage("List", *canvas, {0, 0}, {200, 200}).GetNode();
     auto& list = window.Add<ScrollView>();
-    list.SetContent(&MakeImage("Content", window, {0, 0}, {200, 600}).GetUiRect());
+    list.content = &MakeImage("Content", window, {0, 0}, {200, 600}).GetUiRect();
     Button& button = MakeNoted("a");
-    button.GetNode().SetParent(&list.GetContent()->GetNode());
+    button.GetNode().SetParent(&list.content->GetNode());
     EXPECT_EQ(TapAndHear(), "a");
 
     heard.clear();
@@ -134,7 +134,7 @@ TEST_F(PointerTest, DraggingTheListAroundAButtonIsNoTap) {
     Pointer::Move(Middle + Vec2(0, 50));
     Pointer::Release(Middle + Vec2(0, 50));
     EXPECT_EQ(heard, "");
-    EXPECT_EQ(list.GetContent()->GetAnchoredPosition(), Vec2(0, 30));
+    EXPECT_EQ(list.content->GetAnchoredPosition(), Vec2(0, 30));
 }
 
 TEST_F(PointerTest, HoverFollowsTheMouseAndTheElements) {

@@ -14,7 +14,7 @@ protected:
         content.SetAnchorMin(pivot);
         content.SetAnchorMax(pivot);
         content.SetPivot(pivot);
-        view.SetContent(&content);
+        view.content = &content;
         return view;
     }
     static void Drag(Vec2 way) {
@@ -31,46 +31,46 @@ TEST_F(ScrollViewTest, PositionOneIsTheTop) {
     view.onScrolled.AddListener([&](Vec2 position) { told = position; });
     view.SetScrollPosition({0, 0});
     EXPECT_EQ(told, Vec2(0, 0));
-    EXPECT_EQ(view.GetContent()->GetAnchoredPosition(), Vec2(0, 300));
+    EXPECT_EQ(view.content->GetAnchoredPosition(), Vec2(0, 300));
 }
 
 TEST_F(ScrollViewTest, SpringsBackFromBeyondItsEnds) {
     auto& view = MakeView<ScrollView>({200, 500}, {0.5f, 1});
     Drag({0, -100});
-    const float pulled = view.GetContent()->GetAnchoredPosition().y;
+    const float pulled = view.content->GetAnchoredPosition().y;
     EXPECT_LT(pulled, -30);
     EXPECT_GT(pulled, -60) << "it follows the finger less and less";
     Pointer::Release({400, 200});
     Step(60);
     EXPECT_EQ(view.GetScrollPosition().y, 1);
 
-    view.SetMovement(ScrollMovement::Clamped);
+    view.movement = ScrollMovement::Clamped;
     Drag({0, -100});
-    EXPECT_NEAR(view.GetContent()->GetAnchoredPosition().y, 0, 0.001f);
+    EXPECT_NEAR(view.content->GetAnchoredPosition().y, 0, 0.001f);
 }
 
 TEST_F(ScrollViewTest, SmallContentRestsWhereItsPivotPutsIt) {
     // The knob of a stick: it goes where the finger pulls it, and returns to the middle.
     auto& view = MakeView<ScrollView>({50, 50}, {0.5f, 0.5f});
     Drag({30, 40});
-    const Vec2 knob = view.GetContent()->GetAnchoredPosition();
+    const Vec2 knob = view.content->GetAnchoredPosition();
     EXPECT_NEAR(knob.y / knob.x, 4.0f / 3, 0.001f) << "the direction is that of the finger";
     Pointer::Release({430, 340});
     Step(60);
-    EXPECT_NEAR(Length(view.GetContent()->GetAnchoredPosition()), 0, 0.01f);
+    EXPECT_NEAR(Length(view.content->GetAnchoredPosition()), 0, 0.01f);
 }
 
 class SnapListTest : public ScrollViewTest {
 protected:
     SnapListTest() : list(MakeView<SnapList>({200, 0}, {0.5f, 1})) {
-        for (int i = 0; i < 6; ++i) MakeImage(std::to_string(i), list.GetContent()->GetNode(), {0, 0}, {200, 60});
+        for (int i = 0; i < 6; ++i) MakeImage(std::to_string(i), list.content->GetNode(), {0, 0}, {200, 60});
         list.onClosestChanged.AddListener([this](int index) { heard += "~" + std::to_string(index); });
         list.onSettled.AddListener([this](int index) { heard += "!" + std::to_string(index); });
         list.UpdateLayout();
         list.JumpTo(0);
     }
     float FindHeight(int index) {
-        return list.GetContent()->GetNode().GetChild(index)->Get<UiRect>()->GetScreenRect().GetCenter().y;
+        return list.content->GetNode().GetChild(index)->Get<UiRect>()->GetScreenRect().GetCenter().y;
     }
     std::string Hear() { return std::exchange(heard, ""); }
 

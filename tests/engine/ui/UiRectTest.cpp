@@ -85,7 +85,7 @@ TEST_F(UiRectTest, CopiesOfATemplateStandWhereTheTemplateSays) {
 TEST_F(UiRectTest, CanvasFillsTheScreenAtItsScale) {
     auto& scaler = canvas->Add<CanvasScaler>();
     for (auto [board, scale] : {std::pair(Vec2(400, 600), 1.0f), {Vec2(400, 100), 2.0f}, {Vec2(1600, 900), 0.5f}}) {
-        scaler.SetReferenceSize(board);
+        scaler.referenceSize = board;
         Step();
         EXPECT_FLOAT_EQ(canvas->Get<Canvas>()->GetScale(), scale);
         UiRect& image = MakeImage("Corner", *canvas, {0, 0}, {10, 10}).GetUiRect();

@@ -267,7 +267,7 @@ TEST_F(BulletTest, AMachineFiresItsVolleysInTimeAndTheirShotsFanOut) {
 TEST_F(BulletTest, AnElementChangesTheBoltUnlessAnAffixHasReplacedIt) {
     const auto shotBy = [](HeroWandLeaf* wand) {
         wand->Use(nullptr);
-        return wand->GetBarrel()->GetEntity()->GetNode().GetName();
+        return wand->GetBarrel()->GetEntity()->GetNode().name;
     };
     const std::string bolt = R"("bulletClass": "ammo/hero/splinter.json")";
     HeroWandLeaf* plain = Wield(bolt, "main");

@@ -94,7 +94,7 @@ protected:
     void Receive(SkillBranch*, FProbe* probe) override {
         const auto* hit = Cast<FAmmoTargetProbeContext>(probe);
         hits.push_back({hit->GetTargetRole(), hit->GetDamage()->resultValue, hit->GetDamage()->IsImmediate(),
-                        hit->GetObject()->GetNode().GetName()});
+                        hit->GetObject()->GetNode().name});
     }
 
 private:

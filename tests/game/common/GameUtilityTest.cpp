@@ -11,7 +11,7 @@ class GameUtilityTest : public SceneTest {};
 TEST_F(GameUtilityTest, WhatIsEmittedStopsShortOfTheFirstObstacleOfItsKind) {
     for (const auto& [layer, x] : {std::pair(Layers::Wall, 4.5f), std::pair(Layers::Block, 2.5f)}) {
         Node& node = Node::Make("obstacle");
-        node.SetLayer(layer);
+        node.layer = layer;
         node.SetPosition(Vec3(x, 0, 0));
         node.Add<BoxCollider>().SetSize(Vec2(1));
     }

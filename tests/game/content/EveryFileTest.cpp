@@ -43,7 +43,7 @@ TEST_F(GameTest, EnemyShotsLieAboveAllOfTheHerosAndWarningsBetweenItsCloudsAndTh
     const auto getTop = [](const std::string& path) {
         std::pair top(0, 0);
         Assets::Load<Node>(path)->FindBelow<Renderer>([&](const Renderer& renderer) {
-            top = std::max(top, {SortingLayers::Find(renderer.GetSortingLayer()), renderer.GetSortingOrder()});
+            top = std::max(top, {SortingLayers::Find(renderer.GetSortingLayer()), renderer.sortingOrder});
             return false;
         });
         return top;

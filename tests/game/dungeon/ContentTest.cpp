@@ -143,7 +143,7 @@ TEST_F(DungeonContentTest, RoomsHaveOpenFloorWhereverSomethingAppears) {
 
         std::vector<Rect> obstacles;
         for (const Collider* collider : branch.GetNode().GetAllBelow<Collider>())
-            if (const int layer = collider->GetNode().GetLayer(); layer == Layers::Block)
+            if (const int layer = collider->GetNode().layer; layer == Layers::Block)
                 obstacles.push_back(collider->GetBounds());
         auto expectOpen = [&](const char* what, Vec2 center, Vec2 size = Vec2(0)) {
             const Vec2 reach = size / 2.0f + 0.3f; // space for the feet of a role

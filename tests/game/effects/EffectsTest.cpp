@@ -66,7 +66,7 @@ TEST_F(EffectsTest, ANumberSaysWhatKindOfHitItWas) {
         const auto numbers = Scenes::FindAll<FloatingNumberParticleBranch>();
         ASSERT_EQ(numbers.size(), 1u) << c.text;
         EXPECT_EQ(numbers[0]->GetText(), c.text);
-        EXPECT_EQ(numbers[0]->Get<WorldText>()->GetColor(), c.look->GetDefine()->_textColor) << c.text;
+        EXPECT_EQ(numbers[0]->Get<WorldText>()->color, c.look->GetDefine()->_textColor) << c.text;
         // The places of numbers are random, but always nearer to their target than to the other role.
         EXPECT_LT(std::abs(numbers[0]->GetNode().GetPosition().x - c.target->GetPivotPosition().x), 1.5f) << c.text;
         Driver::Play(1.2f, 20);
@@ -144,23 +144,23 @@ TEST_F(EffectsTest, MusicComesBackAtItsFullVolumeHoweverFadesOverlap) {
     second->_volume = 0.25f;
     symphonic.PlayMusic(first, 0, 0);
     Driver::Step(2);
-    const float full = music.GetVolume();
+    const float full = music.volume;
     ASSERT_EQ(music.GetClip(), first->_sound);
 
     symphonic.PlayMusic(second, 1, 0);
     Driver::Play(0.5f);
-    EXPECT_NEAR(music.GetVolume(), full / 2, 0.02f);
+    EXPECT_NEAR(music.volume, full / 2, 0.02f);
     symphonic.PlayMusic(first, 1, 0); // this piece is already fading out
     Driver::Play(1);
     EXPECT_EQ(music.GetClip(), first->_sound);
-    EXPECT_EQ(music.GetVolume(), full);
+    EXPECT_EQ(music.volume, full);
 
     symphonic.FadeOut(1);
     Driver::Play(0.5f);
     symphonic.PlayMusic(second, 0.5f, 0);
     Driver::Play(0.7f);
     EXPECT_EQ(music.GetClip(), second->_sound);
-    EXPECT_EQ(music.GetVolume(), full / 4) << "each piece has the volume of its record";
+    EXPECT_EQ(music.volume, full / 4) << "each piece has the volume of its record";
 }
 
 TEST_F(EffectsTest, EachPlayerSoundsOneHitAndOneSkillInAGuardPeriod) {

@@ -58,7 +58,7 @@ TEST_F(DesktopTest, TheSecondClickOfADoubleClickBuysNothingButCountsOnTheSameBut
     Escape();
     Node& ware = goods.front()->GetNode();
     ware.SetParent(&At("Store/Board"));
-    ware.SetName("Ware Under Buy");
+    ware.name = "Ware Under Buy";
     ware.SetPosition(ware.GetPosition() + Vec3(buy - UiRect::Of(ware).GetScreenRect().GetCenter(), 0));
 
     Driver::DoubleTap("Ware Under Buy", 0.4f);

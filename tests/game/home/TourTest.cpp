@@ -49,7 +49,7 @@ protected:
         Inspect(picture);
         const Vec2 screen(GetParam().size);
         for (const UiRect* rect : Driver::Find("Screens")->GetAllBelow<UiRect>()) {
-            if (rect->GetNode().GetName() != "Board" || !rect->GetNode().IsActiveInHierarchy()) continue;
+            if (rect->GetNode().name != "Board" || !rect->GetNode().IsActiveInHierarchy()) continue;
             const Rect board = rect->GetScreenRect();
             EXPECT_TRUE(board.x >= 0 && board.y >= 0 && board.x + board.width <= screen.x && board.GetTop() <= screen.y)
                 << rect->GetNode().GetPath();
@@ -173,13 +173,12 @@ protected:
         for (;;) {
             std::vector<Control*> controls = Hands::FindPressable();
             std::erase_if(controls, [&](const Control* control) {
-                return spared.contains(control->GetNode().GetName()) ||
-                       pressedPaths.contains(control->GetNode().GetPath());
+                return spared.contains(control->GetNode().name) || pressedPaths.contains(control->GetNode().GetPath());
             });
             if (controls.empty()) return pressedPaths.size() > before;
             const Control* next = *std::ranges::min_element(controls, {}, &LeadsAway);
             pressedPaths.insert(next->GetNode().GetPath());
-            pressedNames.insert(next->GetNode().GetName());
+            pressedNames.insert(next->GetNode().name);
             Hands::Press(next);
             Driver::Play(0.3f, 10);
         }
@@ -205,7 +204,7 @@ protected:
     std::set<std::string> FindForgotten() const {
         std::set<std::string> names;
         for (const Control* control : Driver::Find("Screens")->GetAllBelow<Control>()) {
-            const std::string& name = control->GetNode().GetName();
+            const std::string& name = control->GetNode().name;
             if (Cast<ClickHandler>(control) && !spared.contains(name) && !pressedNames.contains(name))
                 names.insert(name);
         }
@@ -216,7 +215,7 @@ private:
     std::set<std::string> pressedPaths;
 
     static bool LeadsAway(const Control* control) {
-        const std::string& name = control->GetNode().GetName();
+        const std::string& name = control->GetNode().name;
         return name.starts_with("Close") || name.ends_with(" Tab") || name == "No" || name == "Continue";
     }
 };

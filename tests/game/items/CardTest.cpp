@@ -223,7 +223,7 @@ TEST_F(CardTest, EveryCardOfTheGameHasANameReadsWholeAndCanBeTakenToItsLastRank)
         ASSERT_EQ(EnterDungeon()->GetHeroClass(), heroClass);
         std::set<std::string> names;
         for (CardChunk* cardClass : GetAllCards()) {
-            SCOPED_TRACE(cardClass->GetNode().GetName());
+            SCOPED_TRACE(cardClass->GetNode().name);
             const std::string name = cardClass->GetCardSource()->GetItemName();
             EXPECT_TRUE(!name.empty() && names.insert(name).second) << "saves could not tell it from another";
             const EChestCategory chest = cardClass->GetCardData()->GetChest();
@@ -299,7 +299,7 @@ TEST_F(CardTest, ACardThatIsOwnedForGoodIsNotOfferedAgain) {
     for (const char* name : {"Card_spark_swarm", "Card_shade_lance", "Card_miasma"})
         Take(CardTableAsset::Get()->GetCardClass(name));
     for (CardChunk* offered : CardDirectorLeaf::Get()->GetCluster(EChestCategory::Contract)->RandDrop(20, nullptr))
-        EXPECT_EQ(inventory->FindItem(offered), nullptr) << offered->GetNode().GetName();
+        EXPECT_EQ(inventory->FindItem(offered), nullptr) << offered->GetNode().name;
 
     Take(CardTableAsset::Get()->GetCardClass("Card_purse"));
     const auto& stones = CardDirectorLeaf::Get()->GetCluster(EChestCategory::Stone)->RandDrop(3, nullptr);

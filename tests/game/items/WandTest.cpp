@@ -173,7 +173,7 @@ TEST_F(WandTest, AHeldButtonGetsNoCastForNothingFromTheWandsOfAnyHero) {
             const HeroWandLeaf* wand = HeroInventoryLeaf::Get()->GetMainItem(group)->GetHeroWand();
             wand->GetBarrel()->onPlay->AddSpell(hero->NewLeaf<WandWordLeaf>("cast"));
             Hold(group, RoundToInt(wand->GetCooldownBehavior()->GetDuration() * 60) - 5);
-            EXPECT_EQ(TakeStory(), "cast ") << heroClass->GetNode().GetName() << " " << static_cast<int>(group);
+            EXPECT_EQ(TakeStory(), "cast ") << heroClass->GetNode().name << " " << static_cast<int>(group);
         }
     }
 }

@@ -426,18 +426,18 @@ TEST_F(EnemyTest, TheSealOfALairWakesWithEachBossAndRestsWhenThatIsDead) {
         SCOPED_TRACE(kind);
         EnemyBranch* boss = Summon(kind, Vec2(4, 0));
         Driver::Play(0.4f, 30);
-        EXPECT_LT(circle->GetColor().a, 0.11f);
-        EXPECT_LT(rune->GetColor().a, 0.11f);
+        EXPECT_LT(circle->color.a, 0.11f);
+        EXPECT_LT(rune->color.a, 0.11f);
         Driver::Play(1, 30);
-        EXPECT_GT(circle->GetColor().a, 0.7f);
-        EXPECT_GT(rune->GetColor().a, 0.3f);
+        EXPECT_GT(circle->color.a, 0.7f);
+        EXPECT_GT(rune->color.a, 0.3f);
 
         PlayUntil("its birth", [&] { return boss->IsAlive(); });
         Hit(boss, {.value = 99999});
         WaitUntilGone(boss);
-        const float last = rune->GetColor().a;
+        const float last = rune->color.a;
         Driver::Play(0.3f, 30);
-        EXPECT_EQ(rune->GetColor().a, last);
+        EXPECT_EQ(rune->color.a, last);
     }
 }
 

@@ -61,8 +61,7 @@ protected:
                 const Vec2 high = Camera::GetMain()->ToScreenPoint(role.GetPosition() + Vec3(0.3f, 0.7f, 0));
                 for (const auto& graphic : Scenes::FindAll<Graphic>()) {
                     const Node& node = graphic->GetNode();
-                    if (!node.IsActiveInHierarchy() || graphic->GetColor().a * CanvasGroup::FindAlpha(node) == 0)
-                        continue;
+                    if (!node.IsActiveInHierarchy() || graphic->color.a * CanvasGroup::FindAlpha(node) == 0) continue;
                     const Rect rect = graphic->GetUiRect().GetScreenRect();
                     if (rect.x < high.x && low.x < rect.GetRight() && rect.y < high.y && low.y < rect.GetTop())
                         covers += Concat(node.GetPath(), " at ", side.x, ",", side.y, " of ", screen.x, "\n");
@@ -103,10 +102,10 @@ TEST_F(HeroTest, ItsLegsFollowTheWayThatItMakesWhileItsArmsCast) {
     Begin();
     const SpriteRenderer &figure = GetPicture(hero, "Figure"), &legs = GetPicture(hero, "Figure/Legs");
     const auto getHeading = [&] {
-        return std::stoi(legs.GetSprite()->GetPath().substr(legs.GetSprite()->GetPath().find('#') + 1)) / 16;
+        return std::stoi(legs.sprite->GetPath().substr(legs.sprite->GetPath().find('#') + 1)) / 16;
     };
     AddEnemy("dummy", Vec2(4, 0));
-    EXPECT_FALSE(legs.IsEnabled() || figure.GetMask());
+    EXPECT_FALSE(legs.IsEnabled() || figure.mask);
 
     Driver::Hold("Fire0");
     for (const auto& [stick, heading] : {std::pair(Vec2(1, 0), 0), {Vec2(-1, 0), 4}, {Vec2(0, -1), 6}}) {
@@ -114,16 +113,16 @@ TEST_F(HeroTest, ItsLegsFollowTheWayThatItMakesWhileItsArmsCast) {
         std::set<const Sprite*> steps, poses;
         for (int frame = 0; frame < 24; ++frame) {
             Driver::Step();
-            ASSERT_TRUE(legs.IsEnabled() && figure.GetMask());
-            steps.insert(legs.GetSprite());
-            poses.insert(figure.GetSprite());
+            ASSERT_TRUE(legs.IsEnabled() && figure.mask);
+            steps.insert(legs.sprite);
+            poses.insert(figure.sprite);
         }
         EXPECT_EQ(getHeading(), heading);
         EXPECT_GE(steps.size(), 14u);
         EXPECT_GE(poses.size(), 2u);
     }
     Driver::Play(2, 20);
-    EXPECT_FALSE(legs.IsEnabled() || figure.GetMask()) << "it leans on the wall";
+    EXPECT_FALSE(legs.IsEnabled() || figure.mask) << "it leans on the wall";
 }
 
 TEST_F(HeroTest, AHitShakesAndPushesItForAMomentWithoutBreakingItsPose) {
@@ -138,7 +137,7 @@ TEST_F(HeroTest, AHitShakesAndPushesItForAMomentWithoutBreakingItsPose) {
     Hit(hero, {.from = dummy});
     Hit(dummy, {});
     Driver::Step();
-    EXPECT_GT(Length(Camera::GetMain()->GetViewOffset()), 0.05f);
+    EXPECT_GT(Length(Camera::GetMain()->viewOffset), 0.05f);
     Driver::Step(2);
     EXPECT_GT(getJolt(hero), 0.03f);
     EXPECT_GT(getJolt(dummy), 0.03f);
@@ -149,7 +148,7 @@ TEST_F(HeroTest, AHitShakesAndPushesItForAMomentWithoutBreakingItsPose) {
 
     Driver::Play(0.3f);
     EXPECT_NEAR(GetPlace().x - Spot.x, -0.3f, 0.05f);
-    EXPECT_EQ(Camera::GetMain()->GetViewOffset(), Vec2(0));
+    EXPECT_EQ(Camera::GetMain()->viewOffset, Vec2(0));
     EXPECT_EQ(getJolt(hero), 0);
 }
 
@@ -162,10 +161,10 @@ TEST_F(HeroTest, AnEvadedHitNeitherPushesNorShakesNorReddensItNorMakesItCry) {
         Driver::Step(3);
         const Color flash = GetPicture(hero, "Figure").GetMaterial().GetColor("_FlashColor");
         EXPECT_EQ(flash.g > flash.r, isEvaded);
-        EXPECT_EQ(Camera::GetMain()->GetViewOffset() == Vec2(0), isEvaded);
+        EXPECT_EQ(Camera::GetMain()->viewOffset == Vec2(0), isEvaded);
         EXPECT_EQ(Length(GetPlace() - Spot) < 0.01f, isEvaded);
         const auto isCrying = [](const AudioSource* source) {
-            return source->GetNode().GetName().starts_with("Hit") && source->IsPlaying();
+            return source->GetNode().name.starts_with("Hit") && source->IsPlaying();
         };
         EXPECT_NE(std::ranges::any_of(Scenes::FindAll<AudioSource>(), isCrying), isEvaded);
         Driver::Play(0.3f);

@@ -110,7 +110,7 @@ TEST_P(BattleScreensTest, TheHudFollowsTheHeroAndItsButtonsCast) {
     Inspect("battle");
     Driver::Play(8, 20);
     EXPECT_EQ(At("Wands/Dash/Cooldown").Get<Slider>()->GetValue(), 0);
-    EXPECT_EQ(At("Achievement").Get<CanvasGroup>()->GetAlpha(), 0);
+    EXPECT_EQ(At("Achievement").Get<CanvasGroup>()->alpha, 0);
 
     DungeonHUDLeaf::Get()->SetRightMargin(4);
     DungeonHUDLeaf::Get()->SetLeftMargin(0);
@@ -297,8 +297,8 @@ TEST_F(RunScreensTest, AfterARerollOrAPurchaseTheOfferSlidesInAgainAndNothingBeh
     Stones().SetStone(1000);
     StandAtChest(EChestCategory::Shop);
     UseChest();
-    const auto alpha = [](const char* route) { return At(route).Get<CanvasGroup>()->GetAlpha(); };
-    const auto veil = [] { return At("Offer/Veil").Get<Image>()->GetColor().a; };
+    const auto alpha = [](const char* route) { return At(route).Get<CanvasGroup>()->alpha; };
+    const auto veil = [] { return At("Offer/Veil").Get<Image>()->color.a; };
     const float dark = veil();
     ASSERT_GT(dark, 0.5f);
     for (const char* button : {"Offer/Redraw", "Offer/Take"}) {
@@ -509,7 +509,7 @@ TEST_F(RunScreensTest, TheStickIsSeenOnlyWhileTheMouseIsOnItOrHoldsIt) {
 
 TEST_F(RunScreensTest, TheFlashPassesAndTheBannerCanBeTakenAwayEarly) {
     const auto alpha = [](const char* name) {
-        return At(name).Get<Image>()->GetColor().a * CanvasGroup::FindAlpha(At(name));
+        return At(name).Get<Image>()->color.a * CanvasGroup::FindAlpha(At(name));
     };
     EXPECT_EQ(Read("Banner/Name"),
               StageDirectorLeaf::Get()->GetCurrentStage()->stageDataPointer->description.title.GetText());

@@ -33,9 +33,9 @@ TEST_F(WindowBasesTest, AWindowTakesInputOnlyOnceItIsOpenAndHidesOnlyOnceItHasFa
     Time::SetScale(0);
     window.Open();
     Driver::Step(2);
-    EXPECT_FALSE(input.IsInteractable());
+    EXPECT_FALSE(input.isInteractable);
     Driver::Step(1, 5); // its report is not lost in a long frame
-    EXPECT_TRUE(input.IsInteractable());
+    EXPECT_TRUE(input.isInteractable);
 
     Driver::PressBack();
     EXPECT_TRUE(window.GetNode().IsActive());
@@ -46,7 +46,7 @@ TEST_F(WindowBasesTest, AWindowTakesInputOnlyOnceItIsOpenAndHidesOnlyOnceItHasFa
     Driver::Step(2);
     window.Close();
     Driver::Step(2);
-    EXPECT_FALSE(input.IsInteractable()) << "closed while it appeared";
+    EXPECT_FALSE(input.isInteractable) << "closed while it appeared";
     Driver::Play(0.3f);
     EXPECT_EQ(window.GetEffectState(), EffectState::none);
     EXPECT_FALSE(window.GetNode().IsActive());

@@ -173,10 +173,10 @@ TEST_F(JourneyTest, TheMusicOfHomeFadesOnTheWayDownAndTheHeroDoesNotComeBackUp) 
     Driver::Play(1, 10);
     const AudioSource* music = CommonPlayerControllerBranch::Get()->GetSymphonic()->GetMusicAudio();
     ASSERT_TRUE(music->IsPlaying());
-    const float full = music->GetVolume();
+    const float full = music->volume;
     HomeGameModeBranch::Get()->EnterDungeon();
     Driver::Play(0.5f, 10);
-    EXPECT_NEAR(music->GetVolume(), full / 2, full / 5) << "although the game is paused";
+    EXPECT_NEAR(music->volume, full / 2, full / 5) << "although the game is paused";
 
     const HeroBranch* hero = WaitForDungeon();
     EXPECT_EQ(HeroCultivationLeaf::Get()->GetHero(), hero->GetHero());

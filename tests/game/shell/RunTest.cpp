@@ -52,7 +52,7 @@ protected:
         for (int type = 0; type < static_cast<int>(Count); ++type) {
             for (const Ptr<CommonItemChunk>& item :
                  HeroInventoryLeaf::Get()->GetGroup(EHeroItemGroupType{type})->itemList)
-                text += Concat(type, ": ", item->GetObjectClass()->GetNode().GetName(),
+                text += Concat(type, ": ", item->GetObjectClass()->GetNode().name,
                                item->GetRoleObject() ? " mounted\n" : "\n");
         }
         return text;
@@ -147,7 +147,7 @@ TEST_F(RunTest, AResumedRunHasItsCardsAgainAndDrawsTheSameNextOnes) {
         CardDirectorLeaf::Get()->Generate(EChestCategory::Jade, nullptr);
         std::vector<std::string> names;
         for (const auto& card : CardDirectorLeaf::Get()->GetGeneratedGroup().GetCardItems())
-            names.push_back(card->GetObjectClass()->GetNode().GetName());
+            names.push_back(card->GetObjectClass()->GetNode().name);
         return names;
     };
     const std::vector<std::string> next = drawNext();

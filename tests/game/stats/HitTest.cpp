@@ -90,7 +90,7 @@ TEST_F(HitTest, OneHitFromWandToNumberWithAllItsFactors) {
     EXPECT_NEAR(WoundOf(enemy), expected, 1e-2);
     Driver::Step(2);
     std::string numbers;
-    for (const WorldText* number : Scenes::FindAll<WorldText>()) numbers += number->GetText() + " ";
+    for (const WorldText* number : Scenes::FindAll<WorldText>()) numbers += number->text + " ";
     EXPECT_NE(numbers.find(NumberExtention::ToIntText(expected) + "!! "), std::string::npos) << numbers;
 }
 

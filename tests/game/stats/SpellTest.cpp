@@ -146,8 +146,8 @@ TEST_F(SpellTest, BuildersMirrorAndTurnEachBulletByChanceWithinTheirLimits) {
     std::set<float> turns;
     for (const CommonBulletBranch* bullet : FindLive<CommonBulletBranch>()) {
         const auto* picture = Cast<SpriteRenderer>(bullet->GetLeaf()->GetBodyModel()->primitiveComponent.Get());
-        EXPECT_FALSE(picture->IsFlippedX());
-        flips.insert(picture->IsFlippedY());
+        EXPECT_FALSE(picture->isFlippedX);
+        flips.insert(picture->isFlippedY);
         turns.insert(std::asin(bullet->GetNode().GetRight().y) / RadiansPerDegree);
     }
     EXPECT_EQ(flips.size(), 2u);

@@ -132,10 +132,10 @@ TEST_F(TextsAndRulesTest, TheSendButtonCountsDownAndSurvivesItsOwnEnd) {
     EXPECT_EQ(label.GetText(), "(3)秒后重新获取");
     Zorvan::Driver::Step(24, 0.1f);
     EXPECT_EQ(label.GetText(), "(1)秒后重新获取");
-    EXPECT_FALSE(button.IsInteractable());
+    EXPECT_FALSE(button.isInteractable);
     Zorvan::Driver::Step(8, 0.1f);
     EXPECT_EQ(label.GetText(), "获取验证码");
-    EXPECT_TRUE(button.IsInteractable());
+    EXPECT_TRUE(button.isInteractable);
 
     Utils::CloudSaveUiUtil::ShowIntervalBtnText(3, &button);
     node.DestroyNow();

@@ -59,7 +59,7 @@ TEST_F(AgentHubTest, LinksItsAgentsAndWaitsOnlyForTheAccountAgents) {
             {"universalType": "Steam", "androidAgentInfo": {"androidAgent": 301}, "sdkParams": null}],
         "specialAgentConfigs": [{"ostraAgent": "AndroidSpecialAgent"}]})");
     EXPECT_THAT(java.TakeCalls(), IsEmpty());
-    EXPECT_EQ(hub.GetAccountAgent(UniversalSdkType::Steam)->GetNode().GetName(), "AndroidAccountAgent_1");
+    EXPECT_EQ(hub.GetAccountAgent(UniversalSdkType::Steam)->GetNode().name, "AndroidAccountAgent_1");
     EXPECT_EQ(hub.GetAccountAgent(UniversalSdkType::Apple), nullptr);
 
     for (int round = 0; round < 2; ++round) {
@@ -191,7 +191,7 @@ TEST_F(AgentHubTest, TheShellsMessagesReachTheHooksAndEndTheProgram) {
 
 TEST_F(AgentHubTest, TheKitsSingletonIsForgottenAtTheEndAndComplainsOfATwin) {
     const Zorvan::Ptr<Util::NativeUtil> first = Util::NativeUtil::GetInst();
-    EXPECT_EQ(first->GetNode().GetName(), "(singleton) DuveRed::Util::NativeUtil");
+    EXPECT_EQ(first->GetNode().name, "(singleton) DuveRed::Util::NativeUtil");
     Scenes::Clear();
     EXPECT_FALSE(first);
 

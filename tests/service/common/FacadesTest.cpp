@@ -294,7 +294,7 @@ TEST(SceneSingleton, IsFoundOrMadeUntilTheProgramEnds) {
     Zorvan::Scenes::Clear();
     Greeter* made = Greeter::GetInst();
     EXPECT_EQ(Greeter::GetInst(), made);
-    EXPECT_THAT(made->GetNode().GetName(), testing::StartsWith("(singleton) "));
+    EXPECT_THAT(made->GetNode().name, testing::StartsWith("(singleton) "));
     made->GetNode().DestroyNow();
 
     Greeter& placed = Zorvan::Node::Make("placed").Add<Greeter>();

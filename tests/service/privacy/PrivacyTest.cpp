@@ -130,7 +130,7 @@ TEST_F(PrivacyTest, TheSummaryJoinsTheAuthorizedAgreementsAndListsTheOthers) {
     for (const auto& [agreements, entries] : cases) {
         SetUpWith("{\"agreements\": [" + agreements + "]}");
         EXPECT_EQ(ListEntries([&] { ++closings; }), entries);
-        EXPECT_EQ(Canvas::GetActive().back()->GetSortingOrder(), 123);
+        EXPECT_EQ(Canvas::GetActive().back()->sortingOrder, 123);
         Driver::PressBack();
     }
     EXPECT_EQ(closings, 4);

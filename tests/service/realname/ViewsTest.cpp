@@ -85,7 +85,7 @@ protected:
     static std::string List(const std::string& route) {
         std::string names;
         for (const Zorvan::Node* child : At<Zorvan::UiRect>(route).GetNode().GetChildren())
-            if (child->IsActive()) names += child->GetName() + " ";
+            if (child->IsActive()) names += child->name + " ";
         return names;
     }
 };

@@ -50,7 +50,7 @@ protected:
 
     Node& Place(const std::string& file, const std::string& name) {
         Node& node = Instantiate(*Assets::Load<Node>(file), canvas);
-        node.SetName(name);
+        node.name = name;
         return node;
     }
     float GetToastHeight() const { return FindWidget<UiRect>(*canvas, "UITempMsg")->GetAnchoredPosition().y; }
@@ -208,7 +208,7 @@ TEST_F(KitTest, AToastSlidesInStaysAndGoesWhileTheGameIsPaused) {
 }
 
 TEST_F(KitTest, NoToastIsShownOverTheGuide) {
-    canvas->SetName("RealNameCanvas");
+    canvas->name = "RealNameCanvas";
     Node& guide = Node::Make("RealNameGuideView", canvas);
     CommonUiUtil::ShowMsg(canvas, "Hello", 1);
     EXPECT_EQ(canvas->FindChild("UITempMsg"), nullptr);

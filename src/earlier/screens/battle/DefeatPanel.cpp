@@ -45,7 +45,7 @@ bool CanPayRebirth() {
 
 void DefeatPanel::Init() {
     originCostTextFont = _rebornCostText->GetFont();
-    backgroundOrginOpacity = _background->GetColor().a;
+    backgroundOrginOpacity = _background->color.a;
     _invalidFateAnnotation.Init(this);
 
     _buyFateButton->onClick.AddListener(this, &DefeatPanel::OpenFateStore);
@@ -164,8 +164,7 @@ float DefeatPanel::Advance(Hold& hold, const HoldLook& look) {
     Widgets::SetShown(look.text->GetNode().GetParent(), isVisible);
     Widgets::SetShown(_messageLebel, !isVisible);
     if (isVisible) look.text->SetText(Item::ToColorText(NumberExtention::ToIntText(share * 100) + "%", look.color));
-    _background->SetColor(
-        _background->GetColor().WithAlpha(Clamp01(Lerp(backgroundOrginOpacity, look.opacity, share))));
+    _background->color = _background->color.WithAlpha(Clamp01(Lerp(backgroundOrginOpacity, look.opacity, share)));
     return share;
 }
 

@@ -39,20 +39,20 @@ void DescriptionSlot_Deprecate::Refresh() {
     Widgets::SetShown(stoneCostText, item && item->itemAttachStoneCoster);
     if (!item) return;
 
-    title->SetColor(textColorDefinition->GetColor(item->currentQuality));
+    title->color = textColorDefinition->GetColor(item->currentQuality);
     ForEachItemLine(
         *item,
         [this](const PropertyText& line) {
             AnyLabel& label = Widgets::AddEntry(descriptionSource, descriptionView);
             label.SetText(line.text);
-            label.SetColor(textColorDefinition->GetColor(line.quality));
+            label.color = textColorDefinition->GetColor(line.quality);
         },
         [this] {
             if (upgradeIcon) Widgets::AddEntry(upgradeIcon, descriptionView);
         });
     if (!stoneCostText) return;
     stoneCostText->SetText(std::to_string(item->GetStoneCost()));
-    stoneCostText->SetColor(item->CanAttach() ? _stoneValidColor : _stoneInvalidColor);
+    stoneCostText->color = item->CanAttach() ? _stoneValidColor : _stoneInvalidColor;
 }
 
 void DescriptionView_Deprecate::Show(const SkillGroup* skillGroup) {

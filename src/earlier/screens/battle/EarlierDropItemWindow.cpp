@@ -119,7 +119,7 @@ void EarlierDropItemWindow::DescribeSelection() {
     const bool canPay = item ? FindWrappedFinal(item) || item->CanAttach() : reward && reward->CanCost();
     Widgets::SetShown(_buyButton, isBought);
     Widgets::SetShown(_pickButton, (item || reward) && !isBought);
-    (isBought ? _buyButton : _pickButton)->SetInteractable(canPay);
+    (isBought ? _buyButton : _pickButton)->isInteractable = canPay;
     Widgets::SetShown(isBought ? _buyHighlight : _pickHighlight, canPay);
 }
 

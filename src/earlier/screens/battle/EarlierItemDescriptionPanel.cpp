@@ -139,7 +139,7 @@ void EarlierItemDescriptionPanel::ShowHeader(Sprite* icon, bool isLarge, const s
 void EarlierItemDescriptionPanel::ShowPromo(int promo) {
     if (!_promoName || !_promoNameDefinition) return;
     Widgets::ShowText(_promoName, _promoNameDefinition->GetByPromo(promo).name.GetText());
-    if (_promoColorDefinition) _promoName->SetColor(_promoColorDefinition->GetByPromo(promo).WithAlpha(1));
+    if (_promoColorDefinition) _promoName->color = _promoColorDefinition->GetByPromo(promo).WithAlpha(1);
 }
 
 void EarlierItemDescriptionPanel::RefreshCategoryTags() {
@@ -151,7 +151,7 @@ void EarlierItemDescriptionPanel::RefreshCategoryTags() {
         if (entry == propertyDict.end()) continue;
         AnyLabel& label = Widgets::AddEntry(_categoryTextSource, _categoryTagLayout);
         label.SetText(entry->second.value.GetText());
-        label.SetColor(entry->second.GetTextColor());
+        label.color = entry->second.GetTextColor();
     }
 }
 

@@ -15,8 +15,8 @@ void FloatingNumberWidget::OnCreate() {
 
 void FloatingNumberWidget::OnStart() {
     if (WorldText* textMesh = Get<WorldText>()) {
-        textMesh->SetText(text);
-        if (color) textMesh->SetColor(*color);
+        textMesh->text = text;
+        if (color) textMesh->color = *color;
         textMesh->SetSortingLayer(std::string(SortingLayerId::widget));
     }
     startPosision = GetNode().GetLocalPosition();

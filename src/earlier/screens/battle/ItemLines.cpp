@@ -17,7 +17,7 @@ void ForEachItemLine(Item& item, const std::function<void(const PropertyText&)>&
 
 std::string GetShownTitle(const Item& item) {
     const std::string& title = item.GetTitle().GetText();
-    return title.empty() ? std::string(item.GetNode().GetName()) : title;
+    return title.empty() ? std::string(item.GetNode().name) : title;
 }
 
 } // namespace Zorvan::Game::Earlier

@@ -30,7 +30,7 @@ void SelectionWindow_Deprecate::Init() {
     rerollButton->onClick.AddListener(this, &SelectionWindow_Deprecate::Reroll);
     _pickButton->onClick.AddListener(this, &SelectionWindow_Deprecate::Pick);
     Widgets::Hide(rerollButton);
-    rerollCostTextDefaultColor = rerollCostText->GetColor();
+    rerollCostTextDefaultColor = rerollCostText->color;
     _itemDescriptionPanel->Init();
 }
 
@@ -56,8 +56,8 @@ void SelectionWindow_Deprecate::OnEnable() {
     const int price = RerollBuff::GetPrice(*rerollBuff);
     const bool canPay = PlayersHero::CountStones(hero) >= price;
     rerollCostText->SetText(std::to_string(price));
-    rerollCostText->SetColor(canPay ? rerollCostTextDefaultColor : rerollCostTextInvalidColor);
-    rerollButton->SetInteractable(canPay);
+    rerollCostText->color = canPay ? rerollCostTextDefaultColor : rerollCostTextInvalidColor;
+    rerollButton->isInteractable = canPay;
 }
 
 void SelectionWindow_Deprecate::OnDisable() {

@@ -57,8 +57,8 @@ void GachaHistoryWindow::TurnPage(int step) {
 }
 
 void GachaHistoryWindow::Refresh() {
-    _prevPageButton->SetInteractable(currentPage > 0);
-    _nextPageButton->SetInteractable(currentPage < GetPageCount() - 1);
+    _prevPageButton->isInteractable = currentPage > 0;
+    _nextPageButton->isInteractable = currentPage < GetPageCount() - 1;
     _pageText->SetText(std::to_string(currentPage + 1) + "/" + std::to_string(std::max(GetPageCount(), 1)));
     DisplayPage(currentPage);
 }

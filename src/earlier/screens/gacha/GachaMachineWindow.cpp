@@ -106,7 +106,7 @@ void GachaMachineWindow::MovePanel(bool away) {
     isPanelAway = away;
     GetUpDetails().Close();
     GetDropDetails().Close();
-    if (canvasGroup) canvasGroup->SetInteractable(!away);
+    if (canvasGroup) canvasGroup->isInteractable = !away;
     if (away)
         ScreenAnimation::PlayForward(*_effectAnimator);
     else

@@ -26,7 +26,7 @@ std::pair<ItemQuality, std::string> GetPrizeKey(const Actor* prize) {
     const Component* source = nullptr;
     if (const auto* role = Cast<Role>(prize)) source = role->GetSource();
     if (const auto* ware = Cast<Ware>(prize)) source = ware->source;
-    return {GetPrizeQuality(prize), source ? std::string(source->GetNode().GetName()) : ""};
+    return {GetPrizeQuality(prize), source ? std::string(source->GetNode().name) : ""};
 }
 
 } // namespace

@@ -47,7 +47,7 @@ void GachaRollEffect::Play(ItemQuality quality) {
         animator->SetEnabled(true);
         animator->Rebind();
     }
-    effectAnimator->SetSpeed(_idleSpeed);
+    effectAnimator->speed = _idleSpeed;
     RefreshIdleSpeed();
 }
 
@@ -61,7 +61,7 @@ void GachaRollEffect::RefreshIdleSpeed() {
         currentIdleSpeed = _idleSpeed;
         if (enableEvent) effectPlayer->SetEffectSpeed(_idleSpeed);
     }
-    imageAnimator->SetSpeed(disappearing ? disappearSpeed : currentIdleSpeed);
+    imageAnimator->speed = disappearing ? disappearSpeed : currentIdleSpeed;
 }
 
 void GachaRollEffect::Spread() { effectAnimator->SetTrigger(HashName("spread")); }
@@ -73,7 +73,7 @@ void GachaRollEffect::Skip() {
 
 void GachaRollEffect::Finish() {
     disappearing = true;
-    effectAnimator->SetSpeed(disappearSpeed);
+    effectAnimator->speed = disappearSpeed;
     imageAnimator->SetBool(ScreenAnimation::disappear, true);
     RefreshIdleSpeed();
 }
@@ -158,7 +158,7 @@ void GachaRollEffectPlayer::PlayResultEffect() {
     const ItemQuality quality = gachaMachineWindow->GetResultView().GetCurrentQuality();
     Widgets::SetShown(_resultAnimator, true);
     _resultAnimator->SetController(ChooseLook(quality, _resultRare, _resultEpic, _resultLegend));
-    _resultAnimator->SetSpeed(_resultIdleSpeed);
+    _resultAnimator->speed = _resultIdleSpeed;
     _resultAnimator->SetEnabled(true);
     if (resultEffectPlayer) resultEffectPlayer->Play();
 }

@@ -41,7 +41,7 @@ void EarlierSelectRoleButton::RefreshRole() {
 void EarlierSelectRoleButton::SelectRole() {
     Widgets::PlayClick();
     if (role->promo < 1) {
-        Log::Warning("Unusable role selected ", role->GetNode().GetName());
+        Log::Warning("Unusable role selected ", role->GetNode().name);
         return;
     }
     Ptr(Cast<EarlierRoleCultivateWindow>(cultivateWindow))->watchingRole = role;

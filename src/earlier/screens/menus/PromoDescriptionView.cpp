@@ -72,7 +72,7 @@ template<class Source> void PromoSkillGroupView::AddRow(Source& source) {
     const WareQualityColorDefinition& colors = *promoDescriptionView->qualityTextColorDefinition;
     const Color color = promoActive ? colors.suite : colors.invalid;
     row.SetColor(color);
-    levelText->SetColor(color);
+    levelText->color = color;
 }
 
 void PromoSkillGroupView::Refresh() {
@@ -104,7 +104,7 @@ void PromoDescriptionView::Refresh() {
         _promoSkillNameText->SetText(_group->skillName.GetText());
     else
         _promoSkillNameText->SetText(_wareSource && _wareSource->info ? _wareSource->info->title.GetText() : "");
-    _promoSkillNameText->SetColor(qualityTextColorDefinition->GetColor(standing.quality));
+    _promoSkillNameText->color = qualityTextColorDefinition->GetColor(standing.quality);
     _promoLevelText->SetText(promoLevelNameDefinition->GetByPromo(standing.promo).shortName.GetText());
 
     Widgets::DestroyChildren(_levelListView);

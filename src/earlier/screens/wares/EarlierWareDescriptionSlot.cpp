@@ -120,7 +120,7 @@ void EarlierWareDescriptionSlot::RefreshGroup() {
 }
 
 void EarlierWareDescriptionSlot::ShowTitle(const std::string& title, const Component& fallback) {
-    _title->SetText(title.empty() ? std::string(fallback.GetNode().GetName()) : title);
+    _title->SetText(title.empty() ? std::string(fallback.GetNode().name) : title);
 }
 
 void EarlierWareDescriptionSlot::ShowStack(const WareSource& source, int count) {

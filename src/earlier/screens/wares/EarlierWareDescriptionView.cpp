@@ -102,7 +102,7 @@ void EarlierWareDescriptionView::ShowTags(const std::vector<std::string>& tags, 
         if (!tag) continue;
         AnyLabel& label = Widgets::AddEntry(_categoryTextSource, list);
         label.SetText(tag->value.GetText());
-        label.SetColor(tag->GetTextColor());
+        label.color = tag->GetTextColor();
     }
 }
 

@@ -46,7 +46,7 @@ void WareProduceView::Refresh() {
     const WareFormula* formula = _formulaSlot->formula;
     GetNode().SetActive(true);
     _progressBarLayout->SetActive(isProducing);
-    _produceButton->SetInteractable(!isProducing);
+    _produceButton->isInteractable = !isProducing;
     Widgets::SetShown(_produceButton, formula != nullptr);
     Widgets::SetShown(_stuffBag, formula != nullptr);
     Widgets::SetShown(_descriptionView, formula != nullptr);

@@ -23,7 +23,7 @@ void DungeonArenaMiscAsset::OnLoaded() {
 
 void DungeonArenaSourceBranch::OnFieldsRead() {
     MazeSourceBranch::OnFieldsRead();
-    if (mazeName.empty()) mazeName = AutoFillDescriptionLibrary::GenerateName("Arena", GetNode().GetName());
+    if (mazeName.empty()) mazeName = AutoFillDescriptionLibrary::GenerateName("Arena", GetNode().name);
 }
 
 MazeLeaf* DungeonArenaSourceBranch::CreateMaze(MazeLeaf* asking, FProbe*) {

@@ -115,7 +115,7 @@ void DropNodeLeaf::Spread(FProbe* probe) {
         if (CardClusterLeaf* cluster = CardDirectorLeaf::Get()->GetCluster(card->GetCardData()->GetChest()))
             AddClusterDropNode(cluster, child, probe);
         else
-            Log::Error("Card '", card->GetNode().GetName(), "' has no chest");
+            Log::Error("Card '", card->GetNode().name, "' has no chest");
     }
 }
 

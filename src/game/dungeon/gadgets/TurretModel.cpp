@@ -29,17 +29,17 @@ CommonInteractorLeaf* FlipbookTurretModelLeaf::FindInteractor() const { return G
 
 void VoidTurretModelLeaf::Construct() {
     FlipbookTurretModelLeaf::Construct();
-    if (ball) attackColor = ball->GetColor();
+    if (ball) attackColor = ball->color;
 }
 
 void VoidTurretModelLeaf::AttackStarted(FProbe* probe) {
     FlipbookTurretModelLeaf::AttackStarted(probe);
-    if (ball) ball->SetColor(attackColor);
+    if (ball) ball->color = attackColor;
 }
 
 void VoidTurretModelLeaf::AttackFinished(FProbe* probe) {
     FlipbookTurretModelLeaf::AttackFinished(probe);
-    if (ball) ball->SetColor(idleColor);
+    if (ball) ball->color = idleColor;
 }
 
 void FlipbookTurretModelBranch::Construct() {

@@ -38,7 +38,7 @@ void LegionRuneLeaf::Defect(CombatArenaLeaf* arena, FProbe* probe) {
 
 void LegionRuneSourceBranch::OnFieldsRead() {
     AffixSourceBranch::OnFieldsRead();
-    if (symbol.empty()) symbol = AutoFillDescriptionLibrary::GenerateName("LegionRune", GetNode().GetName());
+    if (symbol.empty()) symbol = AutoFillDescriptionLibrary::GenerateName("LegionRune", GetNode().name);
 }
 
 void LegionRuneSourceBranch::DataLoaded() {

@@ -42,7 +42,7 @@ void RoomAsyncLoaderLeaf::LoadFinished(AssetRequest* operation) {
     }
     for (DungeonArenaLeaf* arena : subscribeAreaList) arena->RoomLoaded();
     const int milliseconds = static_cast<int>((static_cast<float>(Time::GetNow()) - loadStartTimeValue) * 1000) % 1000;
-    Tell(LogLevel::Info, Format("Load room {{0}} ({0}) completed. ({1}ms)", room->GetName(), milliseconds));
+    Tell(LogLevel::Info, Format("Load room {{0}} ({0}) completed. ({1}ms)", room->name, milliseconds));
     subscribeAreaList.clear();
 }
 

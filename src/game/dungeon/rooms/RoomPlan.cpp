@@ -85,7 +85,7 @@ Vec2 RoomPlan::GetCorner(int column, int row) const {
 
 void RoomPlan::BuildWalls(Node& drawing) const {
     Node& walls = Node::Make("Walls", &drawing);
-    walls.SetLayer(Layers::Wall);
+    walls.layer = Layers::Wall;
     // Each sequence of wall cells in a row begins a block. The block grows southwards over all rows with the same
     // cells.
     auto hasRun = [&](int row, int begin, int end) {
@@ -180,7 +180,7 @@ void RoomPlan::Furnish(Node& drawing) const {
 
 void RoomPlan::BoundCamera(Node& drawing) const {
     Node& bounds = Node::Make("Camera Bounds", &drawing);
-    bounds.SetLayer(Layers::CameraBounds);
+    bounds.layer = Layers::CameraBounds;
     const Vec2 first = GetCorner(0, 0) + Vec2(-ViewBeside, ViewAbove);
     const Vec2 last = GetCorner(GetWidth(), GetHeight()) + Vec2(ViewBeside, -ViewBelow);
     bounds.Add<EdgeCollider>().SetPoints({first, Vec2(last.x, first.y), last, Vec2(first.x, last.y), first});

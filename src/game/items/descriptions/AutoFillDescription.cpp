@@ -59,7 +59,7 @@ void AutoFillDescriptionLibrary::AutoFill(CultureText& text, const std::string& 
 std::string AutoFillDescriptionLibrary::GetAssetName(const Component& source) {
     const Node* node = &source.GetNode();
     while (!node->Get<Chunk>() && node->GetParent()) node = node->GetParent();
-    return node->GetName();
+    return node->name;
 }
 
 void AutoFillDescriptionLibrary::FillItemName(std::string& itemName, const std::string& header,

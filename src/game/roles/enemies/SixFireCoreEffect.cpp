@@ -53,7 +53,7 @@ void SixFireCoreDeadEffectLeaf::Play(FProbe* probe) {
     BossDeadEffectLeaf::Play(probe);
     if (Animator* animator = GetBossBody().animationPlayer) animator->SetEnabled(false);
     AnimatorLeaf* root = GetBossBody().GetRootAnimator();
-    if (Animator* animator = root->playerObject) animator->SetUpdateMode(AnimationUpdateMode::Unscaled);
+    if (Animator* animator = root->playerObject) animator->updateMode = AnimationUpdateMode::Unscaled;
     root->Set(EffectAnimationId::disappear, true);
 }
 

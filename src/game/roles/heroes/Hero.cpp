@@ -118,12 +118,11 @@ void HeroBranch::Construct() {
 }
 
 void HeroBranch::FinishNative(FProbe*) {
-    if (Animator* animator = GetBodyModel()->GetAnimationPlayer())
-        animator->SetUpdateMode(AnimationUpdateMode::Unscaled);
+    if (Animator* animator = GetBodyModel()->GetAnimationPlayer()) animator->updateMode = AnimationUpdateMode::Unscaled;
 }
 
 void HeroBranch::DeadNative(FProbe*) {
-    if (Animator* animator = GetBodyModel()->GetAnimationPlayer()) animator->SetUpdateMode(AnimationUpdateMode::Normal);
+    if (Animator* animator = GetBodyModel()->GetAnimationPlayer()) animator->updateMode = AnimationUpdateMode::Normal;
 }
 
 HeroInputLeaf* HeroBranch::GetHeroInput() const { return Cast<HeroInputLeaf>(GetPlayerInput()); }

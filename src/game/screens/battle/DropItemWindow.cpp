@@ -63,7 +63,7 @@ void DropItemWindow::Construct() {
 
 void DropItemWindow::ConstructParts() {
     if (!_slotSource->CanEnd())
-        Log::Error(_slotSource->GetNode().GetName(), ": the clips that close a card must end with {\"call\": \"End\"}");
+        Log::Error(_slotSource->GetNode().name, ": the clips that close a card must end with {\"call\": \"End\"}");
     _descriptionPanel->Init();
     _pickButton->onClick.AddListener(this, &DropItemWindow::Pick);
     if (_buyButton) _buyButton->onClick.AddListener(this, &DropItemWindow::Pick);
@@ -156,7 +156,7 @@ void DropItemWindow::DescribeSelection() {
     const auto* stream = Cast<HeroItemWidgetStream>(_descriptionPanel->GetSerializer());
     if (!stream) return;
     Widgets::SetShown(_pickButton, !stream->soldFlag);
-    _pickButton->SetInteractable(stream->canPick);
+    _pickButton->isInteractable = stream->canPick;
     Widgets::SetShown(_pickHighlight, stream->canPick);
     Widgets::SetShown(pickAnnotationButton, !stream->canPick);
 }
@@ -207,7 +207,7 @@ void DropItemWindow::ShowRerollPrice(int price, bool canPay) {
     for (Node* widget : rerollPriceWidgets) Widgets::SetShown(widget, price > 0);
     if (price > 0) _rerollCostText->SetText(std::to_string(price));
     _rerollCostText->SetFont(canPay ? rerollOriginCostTextFont : _rerollCostTextInvalidFont);
-    _rerollButton->SetInteractable(canPay);
+    _rerollButton->isInteractable = canPay;
 }
 
 void DropItemWindow::RerollRoot() {

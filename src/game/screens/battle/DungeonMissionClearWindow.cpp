@@ -63,7 +63,7 @@ void MissionClearItemBlank::Refresh() {
     if (!itemStream) return Widgets::Hide(iconImage, largeIconImage, iconBorder);
     Widgets::ShowItemIcon(itemStream->GetIcon(), itemStream->largeIconFlag, iconImage, largeIconImage, iconBorder);
     titleLabel->SetText(itemStream->GetTitle());
-    titleLabel->SetColor(FAssetRegistryData::Get().qualityDarkColorTable->GetColor(itemStream->GetQuality()));
+    titleLabel->color = FAssetRegistryData::Get().qualityDarkColorTable->GetColor(itemStream->GetQuality());
     affixCountLabel->SetText("+" + std::to_string(itemStream->affixCount));
 }
 

@@ -173,8 +173,8 @@ void HeroInventoryPanel::TurnPage(bool toSkill) {
 void HeroInventoryPanel::PlayFlipSound() { Widgets::PlaySound(_flipScrollSound); }
 
 void HeroInventoryPanel::SetInteractable(bool value) {
-    _skillButton->SetInteractable(value);
-    _equipButton->SetInteractable(value);
+    _skillButton->isInteractable = value;
+    _equipButton->isInteractable = value;
 }
 
 void HeroInventoryWindow::Construct() {

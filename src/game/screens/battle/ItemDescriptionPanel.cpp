@@ -54,7 +54,7 @@ void ItemDescriptionPanel::RefreshCategoryRoot(HeroItemWidgetStream* stream) {
     for (const FItemTagDescribeDefine* tag : stream->tagItr) {
         AnyLabel& label = Widgets::AddEntry(_categoryTextSource, _categoryTagLayout);
         label.SetText(tag->_title.GetText());
-        label.SetColor(tag->_darkStyleColor);
+        label.color = tag->_darkStyleColor;
     }
 }
 

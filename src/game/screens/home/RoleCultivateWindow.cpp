@@ -179,7 +179,7 @@ void RoleCultivateWindow::RefreshRoot() {
 }
 
 void RoleCultivateWindow::ShowIsPlayed(bool isPlayed) {
-    _roleSelectButton->SetInteractable(!isPlayed);
+    _roleSelectButton->isInteractable = !isPlayed;
     Widgets::SetShown(_roleSelectButtonText, !isPlayed);
     Widgets::SetShown(_roleSelectedHintText, isPlayed);
 }

@@ -33,7 +33,7 @@ ZORVAN_DESCRIBE(SelectDungeonWindow) {
 
 void DungeonLevelText::Init() {
     textWidget = Get<AnyLabel>();
-    defaultColor = textWidget->GetColor();
+    defaultColor = textWidget->color;
 }
 
 const std::string& DungeonLevelText::GetText() const { return textWidget->GetText(); }
@@ -46,12 +46,12 @@ void DungeonLevelText::SetSelected(bool value) {
 
 void DungeonLevelText::SetValid(bool value) {
     validState = value;
-    if (auto* button = Get<Button>()) button->SetInteractable(value);
+    if (auto* button = Get<Button>()) button->isInteractable = value;
     Refresh();
 }
 
 void DungeonLevelText::Refresh() {
-    textWidget->SetColor(!validState ? defaultColor.WithAlpha(0.3f) : selectionState ? _selectionColor : defaultColor);
+    textWidget->color = !validState ? defaultColor.WithAlpha(0.3f) : selectionState ? _selectionColor : defaultColor;
 }
 
 void DungeonLevelListView::Init(SelectDungeonWindow* window) {
@@ -59,7 +59,7 @@ void DungeonLevelListView::Init(SelectDungeonWindow* window) {
     if (!_scrollSnap) _scrollSnap = Get<SnapList>();
     _scrollSnap->onClosestChanged.AddListener(this, &DungeonLevelListView::SnapChanged);
     _scrollSnap->onSettled.AddListener(this, &DungeonLevelListView::SnapSelected);
-    for (Node* child : Ptr(_scrollSnap->GetContent())->GetNode().GetChildren()) {
+    for (Node* child : Ptr(_scrollSnap->content)->GetNode().GetChildren()) {
         const std::size_t index = _levelList.size();
         if (_mainLevelData && index >= _mainLevelData->mainLevels.size()) {
             child->SetActive(false);

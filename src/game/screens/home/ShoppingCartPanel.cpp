@@ -39,7 +39,7 @@ void BuyCargoAmountHandleBar::Construct() {
     _handleSlider->SetMinValue(1);
     _handleSlider->onValueChanged.AddListener(this, &BuyCargoAmountHandleBar::SliderChanged);
     _amountInputField->onValueChanged.AddListener(this, &BuyCargoAmountHandleBar::TextChanged);
-    _amountInputField->SetInteractable(false);
+    _amountInputField->isInteractable = false;
     _decreaseButton->onClick.AddListener(this, &BuyCargoAmountHandleBar::Decrease);
     _increaseButton->onClick.AddListener(this, &BuyCargoAmountHandleBar::Increase);
     SetAmount(amountValue);
@@ -54,7 +54,7 @@ void BuyCargoAmountHandleBar::SetAmount(int value) {
     amountValue = value;
     // The slider is full when there is nothing to choose.
     _handleSlider->SetValueSilently(maxAmountValue == 1 ? 2 : static_cast<float>(value));
-    _handleSlider->SetInteractable(maxAmountValue != 1);
+    _handleSlider->isInteractable = maxAmountValue != 1;
     _amountInputField->SetText(std::to_string(value));
     Refresh();
 }
@@ -72,8 +72,8 @@ void BuyCargoAmountHandleBar::TextChanged(const std::string& text) {
 }
 
 void BuyCargoAmountHandleBar::Refresh() {
-    _increaseButton->SetInteractable(amountValue < maxAmountValue);
-    _decreaseButton->SetInteractable(amountValue > 1);
+    _increaseButton->isInteractable = amountValue < maxAmountValue;
+    _decreaseButton->isInteractable = amountValue > 1;
     onAmountChanged.Invoke(amountValue);
 }
 
@@ -141,7 +141,7 @@ void ShoppingCartPanel::AmountChanged(int value) {
     const bool isAffordable = GetAffordableCount(cost) >= 1;
     totalCrystalPrice = std::int64_t{value} * cost;
     _crystalTotalPriceLabel->SetText(std::to_string(totalCrystalPrice));
-    _buyButton->SetInteractable(isAffordable && value > 0);
+    _buyButton->isInteractable = isAffordable && value > 0;
     _cannotBuyMessageLabel->SetActive(!isAffordable);
 }
 

@@ -34,7 +34,7 @@ void PolicyWindow::Refresh() {
     const bool isAgreed = Ptr(GameSystem::Get())->IsPolicyAgreed();
     _checkButton->SetOnSilently(isAgreed);
     _pageCheckButton->SetOnSilently(isAgreed);
-    _agreeButton->SetInteractable(isAgreed);
+    _agreeButton->isInteractable = isAgreed;
 }
 
 void PolicyWindow::AgreeChanged(bool value) {

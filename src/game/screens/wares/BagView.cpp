@@ -97,8 +97,8 @@ WareSlot& BagView::AddSlot(void (BagView::*onClick)(WareSlot*)) {
 void BagView::RefreshGridLayout(int filled) {
     if (!_gridLayout) return;
     const UiRect& border = _gridBorder ? *_gridBorder : UiRect::Of(_gridLayout->GetNode());
-    const float room = border.GetSize().x - _gridLayout->GetPadding().GetSize().x;
-    const float step = _gridLayout->GetCellSize().x + _gridLayout->GetSpacing().x / 2;
+    const float room = border.GetSize().x - _gridLayout->padding.GetSize().x;
+    const float step = _gridLayout->cellSize.x + _gridLayout->spacing.x / 2;
     const int columns = std::max(static_cast<int>(room / step), 1);
 
     if (_slotCount >= 1)
@@ -106,7 +106,7 @@ void BagView::RefreshGridLayout(int filled) {
     else if (_fillLine >= 1)
         currentSlotCount = _fillLine * columns;
     else if (_slotAutoColumn)
-        currentSlotCount = _gridLayout->GetConstraintCount() * columns;
+        currentSlotCount = _gridLayout->constraintCount * columns;
     else
         return;
     // A longer list only completes its last row.

@@ -27,10 +27,10 @@ void DescriptionTextBase::SetText(std::string value) {
     if (AnyLabel* label = GetLabel()) label->SetText(std::move(value));
 }
 
-Color DescriptionTextBase::GetColor() const { return GetLabel() ? GetLabel()->GetColor() : Color(); }
+Color DescriptionTextBase::GetColor() const { return GetLabel() ? GetLabel()->color : Color(); }
 
 void DescriptionTextBase::SetColor(const Color& value) {
-    if (AnyLabel* label = GetLabel()) label->SetColor(value);
+    if (AnyLabel* label = GetLabel()) label->color = value;
 }
 
 } // namespace Zorvan::Game

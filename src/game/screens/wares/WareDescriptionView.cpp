@@ -53,15 +53,15 @@ void WareDescriptionView::ShowProperties(Node* source, const std::vector<Propert
                                          bool isColored) {
     if (!OpenSection(header, list, !lines.empty())) return;
     for (const PropertyText& line : lines) {
-        auto write = [&](auto& target) {
-            target.SetText(line.text);
-            if (isColored) target.SetColor(_qualityTextColorDefinition->GetColor(line.quality));
-        };
         const Node& entry = Widgets::AddEntry(Ptr(source), list);
-        if (auto* label = entry.Get<AnyLabel>())
-            write(*label);
-        else if (auto* text = entry.Get<PromoDescriptionText>())
-            write(*text);
+        auto* label = entry.Get<AnyLabel>();
+        auto* text = label ? nullptr : entry.Get<PromoDescriptionText>();
+        if (label) label->SetText(line.text);
+        if (text) text->SetText(line.text);
+        if (!isColored) continue;
+        const Color color = _qualityTextColorDefinition->GetColor(line.quality);
+        if (label) label->color = color;
+        if (text) text->SetColor(color);
     }
 }
 

@@ -40,7 +40,7 @@ void AccountChangePasswordView::ShowView(const ViewArguments& objects) {
     AccountInputField->autoFocus = account.empty();
     CodeEntryView::ShowView(objects);
     AccountInputField->SetText(account);
-    AccountInputField->SetReadOnly(AccountStateManager::Instance->HasLoggedIn());
+    AccountInputField->isReadOnly = AccountStateManager::Instance->HasLoggedIn();
 }
 
 void AccountChangePasswordView::HideView(const ViewArguments& objects) {

@@ -40,7 +40,7 @@ void AccountDropdown::ViewLoadAccounts() {
     GetNode().SetActive(!accounts.empty());
     if (accounts.empty()) return;
     const float height = std::min(static_cast<float>(accounts.size()) * EntryHeight, GreatestHeight);
-    Zorvan::UiRect::Of(*accountsDropdown->GetTemplate()).SetSizeDelta({0, height});
+    Zorvan::UiRect::Of(*accountsDropdown->listTemplate).SetSizeDelta({0, height});
 }
 
 void AccountDropdown::AddAccounts(const std::string& account) {

@@ -97,9 +97,9 @@ void AccountSdkUIFacade::Subscribe() {
 
 void AccountSdkUIFacade::SetVisible(bool isVisible) {
     auto& group = Utils::UI::UiUtil::GetOrAddComponent<Zorvan::CanvasGroup>(GetNode());
-    group.SetAlpha(isVisible ? 1 : 0);
-    group.SetInteractable(isVisible);
-    group.SetBlocksPointer(isVisible);
+    group.alpha = isVisible ? 1 : 0;
+    group.isInteractable = isVisible;
+    group.blocksPointer = isVisible;
     Active = isVisible;
 }
 

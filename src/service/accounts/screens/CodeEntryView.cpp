@@ -14,7 +14,7 @@ void CodeEntryView::BindSendButton(const Node& parent, std::string_view path) {
     Listen(Utils::CommonUiUtil::WaitSmsTextAction, &CodeEntryView::ShowSmsIntervalText);
 
     const auto [isFrozen, until] = Utils::FrequentCheckUtil::GetUnFreezeTime(Utils::ThrottleTag::SendCode);
-    if (!isFrozen || !SendSmsBtn->IsInteractable()) return;
+    if (!isFrozen || !SendSmsBtn->isInteractable) return;
     const std::int64_t ticksLeft = until.ticks - Zorvan::DateTime::Now().ticks;
     if (ticksLeft > 0) ShowSmsIntervalText(static_cast<float>(ticksLeft) / Zorvan::DateTime::TicksPerSecond);
 }

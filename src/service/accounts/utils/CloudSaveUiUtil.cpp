@@ -20,7 +20,7 @@ namespace {
 
 void SetSendButtonState(Zorvan::Button& button, bool isInteractable, Zorvan::Sprite* sprite) {
     if (auto* image = button.Get<Zorvan::Image>(); image && sprite) image->SetSprite(sprite);
-    button.SetInteractable(isInteractable);
+    button.isInteractable = isInteractable;
 }
 
 void ShowSecondsLeft(Zorvan::AnyLabel& label, int seconds) {

@@ -24,7 +24,7 @@ Node& OstraRealNameUiUtil::GetRealNameCanvas() {
         const Node* prefab = UiUtil::GetViewPrefab(AdapterPath, CanvasName);
         if (!prefab) throw std::runtime_error("the template of the identity canvas is missing");
         canvas = &Instantiate(*prefab);
-        canvas->SetName(CanvasName);
+        canvas->name = CanvasName;
     }
     Scenes::Keep(*canvas);
     return *canvas;

@@ -27,14 +27,14 @@ void VisitorConfirmView::InitView() {
 void VisitorConfirmView::ShowView(const ViewArguments& objects) {
     BaseUIView::ShowView(objects);
     if (!counting.IsRunning()) StartRoutine(counting, CountDown());
-    GetNode().SetName("VisitorConfirmView");
+    GetNode().name = "VisitorConfirmView";
     AfterShowView();
     ViewManager::PushView(*this);
 }
 
 void VisitorConfirmView::HideView(const ViewArguments& objects) {
     BaseUIView::HideView(objects);
-    GetNode().SetName("VisitorConfirmView");
+    GetNode().name = "VisitorConfirmView";
     AfterHideView();
     ViewManager::RemoveView(*this);
 }
@@ -49,7 +49,7 @@ Routine VisitorConfirmView::CountDown() {
 
 void VisitorConfirmView::OnClick_Register() {
     HideView();
-    GetNode().SetName("VisitorConfirmView_Hiding");
+    GetNode().name = "VisitorConfirmView_Hiding";
     if (PlayerBirthNameData::CanChangeRealName())
         RealNameUiUtil::ShowRealNameWindow("游客修改");
     else

@@ -66,38 +66,36 @@ void AnimatorAdapt::ApplyConfig(const AnimatorConfig& config) {
 }
 
 void CameraAdapt::ApplyConfig(const CameraConfig& config) {
-    GetComponent()->SetOrthographicSize(config.orthographicSize);
+    GetComponent()->orthographicSize = config.orthographicSize;
 }
 
-void CameraAdapt::CopyProperty(CameraConfig& config) {
-    config.orthographicSize = GetComponent()->GetOrthographicSize();
-}
+void CameraAdapt::CopyProperty(CameraConfig& config) { config.orthographicSize = GetComponent()->orthographicSize; }
 
 void CanvasAdapt::ApplyConfig(const CanvasConfig& config) {
-    GetComponent()->SetReferenceSize(config.referenceResolution);
+    GetComponent()->referenceSize = config.referenceResolution;
     GetComponent()->matchWidthOrHeight = config.matchWidthOrHeight;
 }
 
 void CanvasAdapt::CopyProperty(CanvasConfig& config) {
-    config = {GetComponent()->GetReferenceSize(), GetComponent()->matchWidthOrHeight};
+    config = {GetComponent()->referenceSize, GetComponent()->matchWidthOrHeight};
 }
 
 void GridLayoutGroupAdapt::ApplyConfig(const GridLayoutGroupConfig& config) {
     GridLayout& grid = *GetComponent();
-    grid.SetPadding(config.padding);
-    grid.SetCellSize(config.cellSize);
-    grid.SetSpacing(config.spacing);
-    grid.SetStartCorner(config.startCorner);
-    grid.SetStartAxis(config.startAxis);
-    grid.SetChildAlignment(config.childAlignment);
-    grid.SetConstraint(config.constraint);
-    grid.SetConstraintCount(config.constraintCount);
+    grid.padding = config.padding;
+    grid.cellSize = config.cellSize;
+    grid.spacing = config.spacing;
+    grid.startCorner = config.startCorner;
+    grid.startAxis = config.startAxis;
+    grid.childAlignment = config.childAlignment;
+    grid.constraint = config.constraint;
+    grid.constraintCount = config.constraintCount;
 }
 
 void GridLayoutGroupAdapt::CopyProperty(GridLayoutGroupConfig& config) {
     const GridLayout& grid = *GetComponent();
-    config = {grid.GetPadding(),   grid.GetCellSize(),       grid.GetSpacing(),    grid.GetStartCorner(),
-              grid.GetStartAxis(), grid.GetChildAlignment(), grid.GetConstraint(), grid.GetConstraintCount()};
+    config = {grid.padding,   grid.cellSize,       grid.spacing,    grid.startCorner,
+              grid.startAxis, grid.childAlignment, grid.constraint, grid.constraintCount};
 }
 
 void RectTransformAdapt::ApplyConfig(const RectTransformConfig& config) {
@@ -123,12 +121,12 @@ void RectTransformAdapt::CopyProperty(RectTransformConfig& config) {
 }
 
 void ScrollRectAdapt::ApplyConfig(const ScrollRectConfig& config) {
-    GetComponent()->SetVertical(config.vertical);
-    GetComponent()->SetHorizontal(config.horizontal);
+    GetComponent()->isVertical = config.vertical;
+    GetComponent()->isHorizontal = config.horizontal;
 }
 
 void ScrollRectAdapt::CopyProperty(ScrollRectConfig& config) {
-    config = {GetComponent()->IsVertical(), GetComponent()->IsHorizontal()};
+    config = {GetComponent()->isVertical, GetComponent()->isHorizontal};
 }
 
 void TransformAdapt::ApplyConfig(const TransformConfig& config) {

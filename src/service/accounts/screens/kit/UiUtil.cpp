@@ -20,7 +20,7 @@ Zorvan::Node* UiUtil::InstantiateTemplate(const std::string& name, Node* parent)
     const Node* original = ResourcesHelper::GetInstance().Load<Node>("AccountSdkPrefabs/" + name);
     if (!original) return nullptr;
     Node& copy = Zorvan::Instantiate(*original, parent);
-    copy.SetName(name);
+    copy.name = name;
     return &copy;
 }
 
