@@ -56,6 +56,13 @@ TEST_F(ProgramTest, SaysWhyItCannotStartAndTellsSoByItsExitCode) {
     }
 }
 
+TEST_F(ProgramTest, NamesTheLineAtWhichASceneIsBroken) {
+    home.Write("broken.json", "{\n\"Camera\": {");
+    const auto scene = std::filesystem::relative(home / "broken", ZORVAN_ASSETS "/scenes");
+    EXPECT_EQ(Run("data", "--scene '" + scene.string() + "'"), 1);
+    EXPECT_THAT(output, testing::HasSubstr("broken.json:2: not valid JSON"));
+}
+
 TEST_F(ProgramTest, KeepsThePreferencesThoughItEndsWithAnError) {
     home.Write("service.json", R"({"endpoint": "https://127.0.0.1", "endpointPort": 1})");
     const std::string service = "--seconds 1 --service '" + home / "service.json" + "'";
