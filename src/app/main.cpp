@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <chrono>
+#include <cstdio>
 #include <cstdlib>
 #include <filesystem>
 #include <iostream>
@@ -128,6 +129,9 @@ void Play(float seconds, const std::function<void()>& beforeEachFrame) {
 } // namespace
 
 int main(int count, char** arguments) {
+    // Keeps the order of the log where it goes to a file, and its last lines after a crash.
+    std::setvbuf(stdout, nullptr, _IOLBF, BUFSIZ);
+
     Options options = ReadOptions(count, arguments);
     if (!options.isOffscreen && !Window::HasDisplay()) {
         std::cout << "There is no display here. The game runs unseen and saves a picture at its end.\n";

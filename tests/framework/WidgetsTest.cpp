@@ -247,6 +247,7 @@ TEST_F(SceneTest, ATypewriterWritesOneCharacterAfterTheOther) {
     EXPECT_FALSE(writer.IsTypewriting());
     EXPECT_EQ(write("", 1), "|");
     EXPECT_EQ(finishes, 2);
+    EXPECT_EQ(write("a<b>b</b>", 3), "|a|a<b>b</b>|"); // a tag is never seen half written
     write("long", 2);
     Time::SetScale(0);
     Step(10);
@@ -255,7 +256,7 @@ TEST_F(SceneTest, ATypewriterWritesOneCharacterAfterTheOther) {
     EXPECT_EQ(label.GetText(), "long");
     Time::SetScale(1);
     Step(10);
-    EXPECT_EQ(finishes, 3);
+    EXPECT_EQ(finishes, 4);
 }
 
 } // namespace Zorvan::Runtime

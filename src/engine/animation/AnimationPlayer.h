@@ -16,7 +16,7 @@ enum class AnimationUpdateMode { Normal = 0, Physics = 1, Unscaled = 2 };
 class AnimationPlayer : public Component {
     ZORVAN_CLASS(AnimationPlayer, Component)
 public:
-    /// The clock. Physics follows game time, as Normal does; Unscaled goes on while the game is paused.
+    /// The clock that the clips follow. Physics is game time, as Normal is; Unscaled goes on while the game is paused.
     AnimationUpdateMode updateMode = AnimationUpdateMode::Normal;
 
     ~AnimationPlayer() override;

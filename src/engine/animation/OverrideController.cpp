@@ -9,7 +9,17 @@ namespace Zorvan {
 
 ZORVAN_FIELDS(OverrideController, base, clips);
 
+bool OverrideController::StandsOnItself() const {
+    const auto* below = Cast<OverrideController>(base);
+    while (below && below != this) below = Cast<OverrideController>(below->base);
+    return below != nullptr;
+}
+
 void OverrideController::OnLoaded() {
+    if (StandsOnItself()) {
+        base = nullptr;
+        return Log::Error(GetPath(), ": base: the controller stands on itself");
+    }
     const StateController* states = GetStates();
     if (!states) return Log::Error(GetPath(), ": base: expected the path of a controller");
     for (const auto& [name, source] : clips) {

@@ -39,6 +39,7 @@ private:
     /// The replacements by the numbers of the clips that they stand in for. Those at the end may be missing.
     std::vector<Ptr<AnimationClip>> replacements;
 
+    bool StandsOnItself() const;
     AnimationClip* GetReplacement(int place) const;
     void SetReplacement(int place, AnimationClip* replacement);
 };

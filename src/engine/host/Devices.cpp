@@ -206,6 +206,7 @@ void Devices::TakeWindowEvent(const SDL_Event& event) {
     if (what == SDL_WINDOWEVENT_FOCUS_LOST) {
         if (focus == Focus::Held) focus = Focus::Lost;
         catchers.clear();
+        Pointer::ReleaseAll();
         Input::ReleaseAll();
     }
     if (what == SDL_WINDOWEVENT_FOCUS_LOST || what == SDL_WINDOWEVENT_FOCUS_GAINED)

@@ -59,20 +59,6 @@ void StandStill(double passed) {
     ShowFrame();
 }
 
-/// Returns the folder of the game's own content. It lies beside the program or above it, where the program was built or
-/// installed, or else in the working folder. Throws when there is none.
-fs::path FindGameFolder() {
-    std::error_code error;
-    fs::path folder = fs::read_symlink("/proc/self/exe", error).parent_path();
-    while (!error && folder.has_relative_path()) {
-        for (const char* below : {"assets", "share/zorvan/assets"})
-            if (fs::exists(folder / below / "input.json", error)) return folder / below;
-        folder = folder.parent_path();
-    }
-    if (fs::exists("assets/input.json", error)) return "assets";
-    throw std::runtime_error("the folder \"assets\" was not found: keep it beside the program, or install the game");
-}
-
 /// Adds the pictures and sounds that the system's packages have installed.
 void AddInstalledContent() {
     std::error_code error;
@@ -104,8 +90,8 @@ void ReportMissingPackages() {
 } // namespace
 
 void Host::FindContent() {
-    const fs::path folder = FindGameFolder();
-    Folders::SetAssets(folder.string());
+    Folders::FindAssets();
+    const fs::path folder = Folders::GetAssets();
     Assets::AddFolder(folder.string());
     Assets::AddFolder((folder / "art").string());
     AddInstalledContent();

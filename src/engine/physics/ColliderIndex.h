@@ -41,7 +41,7 @@ public:
 private:
     CallbackOrder swarm, others;
     PieceGrid grid;
-    /// Those whose node has changed its layer.
+    /// Colliders whose nodes have changed their layer since the last refresh.
     std::vector<Collider*> strays;
 
     template<class Function> static void ForEach(CallbackOrder& order, Function&& function) {

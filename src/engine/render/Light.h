@@ -20,7 +20,7 @@ public:
     LightKind kind = LightKind::Point;
     Color color;
     float strength = 1;
-    float radius = 4;
+    float radius = 4; ///< In units of the scene.
     /// How bright the air around the light shines, which is seen even where nothing is lit.
     float glow = 0;
 

@@ -1,6 +1,9 @@
 #include "engine/render/MeshRenderer.h"
 
+#include <algorithm>
+
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 #include "engine/render/Painter.h"
 
 namespace Zorvan {
@@ -12,6 +15,13 @@ ZORVAN_REGISTER(MeshRenderer);
 void MeshFilter::SetMesh(Ref<Mesh> value) {
     mesh = std::move(value);
     bounds = Rect();
+    if (!mesh) return;
+    const auto isMissing = [&](int corner) { return corner < 0 || corner >= std::ssize(mesh->vertices); };
+    if (const auto wrong = std::ranges::find_if(mesh->triangles, isMissing); wrong != mesh->triangles.end()) {
+        Log::Error(GetNode().GetPath(), ": mesh: a triangle names the vertex ", *wrong, ", but there are ",
+                   mesh->vertices.size());
+        mesh = nullptr;
+    }
     if (!mesh || mesh->vertices.empty()) return;
     Vec2 low(mesh->vertices[0]), high = low;
     for (const Vec3& vertex : mesh->vertices) {

@@ -18,7 +18,7 @@ class Painter;
 class Renderer : public Component {
     ZORVAN_CLASS(Renderer, Component)
 public:
-    /// Within a sorting layer, those with a higher one are painted over the others.
+    /// Within a sorting layer, renderers with a higher order are painted over the others.
     int sortingOrder = 0;
     /// The window outside of which the renderer is not seen, or null.
     Ptr<Mask> mask;

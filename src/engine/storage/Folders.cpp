@@ -4,6 +4,7 @@
 #include <cstdlib>
 #include <filesystem>
 #include <mutex>
+#include <stdexcept>
 
 namespace Zorvan {
 
@@ -22,6 +23,18 @@ std::string FindDataFolder() {
     const char* home = std::getenv("HOME");
     if (data && *data) return Normalise(fs::path(data) / "zorvan");
     return Normalise(home && *home ? fs::path(home) / ".local/share/zorvan" : fs::temp_directory_path() / "zorvan");
+}
+
+fs::path FindAssetsFolder() {
+    std::error_code error;
+    fs::path folder = fs::read_symlink("/proc/self/exe", error).parent_path();
+    while (!error && folder.has_relative_path()) {
+        for (const char* below : {"assets", "share/zorvan/assets"})
+            if (fs::exists(folder / below / "input.json", error)) return folder / below;
+        folder = folder.parent_path();
+    }
+    if (fs::exists("assets/input.json", error)) return "assets";
+    throw std::runtime_error("the folder \"assets\" was not found: keep it beside the program, or install the game");
 }
 
 struct Paths {
@@ -57,6 +70,7 @@ void Folders::SetInternal(const std::string& path) { Set(&Paths::internal, path)
 
 std::string Folders::GetAssets() { return Get(&Paths::assets); }
 void Folders::SetAssets(const std::string& path) { Set(&Paths::assets, path); }
+void Folders::FindAssets() { SetAssets(FindAssetsFolder()); }
 
 bool Folders::Contains(const std::string& folder, const std::string& path) {
     const fs::path outer = Normalise(folder), inner = Normalise(path);

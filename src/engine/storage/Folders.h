@@ -18,6 +18,9 @@ public:
     /// What came with the game and is only read.
     static std::string GetAssets();
     static void SetAssets(const std::string& path);
+    /// Finds the assets beside the program or above it, where it was built or installed, or else in the working folder.
+    /// Throws when there are none.
+    static void FindAssets();
 
     /// Whether a path leads into a folder, or is the folder itself, once every ".." is followed.
     static bool Contains(const std::string& folder, const std::string& path);

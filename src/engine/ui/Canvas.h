@@ -14,7 +14,7 @@ class Canvas final : public Component, public ScreenRoot {
     ZORVAN_CLASS(Canvas, Component)
 public:
     /// Canvases with a higher order are drawn over the others and are first asked for what lies under a finger; of two
-    /// with the same one the canvas made later lies on top.
+    /// with the same order the canvas made later lies on top.
     int sortingOrder = 0;
 
     Canvas();

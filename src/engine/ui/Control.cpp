@@ -39,7 +39,8 @@ std::vector<Control*> Control::FindReachable(bool (*isWanted)(const Control&)) {
 }
 
 void Control::OnDisable() {
-    isHovered = isPressed = false;
+    isPressed = false;
+    if (!IsEnabled()) isHovered = false; // one on a hidden node is still told when the mouse has left
     ShowState(1);
 }
 

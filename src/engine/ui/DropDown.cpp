@@ -56,7 +56,10 @@ void DropDown::Open() {
     list->Add<Canvas>().sortingOrder = ListOrder;
     MakeEntries();
     list->SetActive(true);
+    lastOpened = this;
 }
+
+DropDown* DropDown::GetOpen() { return lastOpened && lastOpened->IsOpen() ? lastOpened.Get() : nullptr; }
 
 void DropDown::MakeGround() {
     Node* top = &GetNode();
@@ -66,9 +69,7 @@ void DropDown::MakeGround() {
     ground->Add<Canvas>().sortingOrder = ListOrder - 1;
     UiRect::Of(*ground).SetAnchor(Anchor::Fill);
     ground->Add<Image>().color = {0, 0, 0, 0};
-    auto& closer = ground->Add<Button>();
-    closer.isBack = true;
-    closer.onClick.AddListener(this, &DropDown::Close);
+    ground->Add<Button>().onClick.AddListener(this, &DropDown::Close);
 }
 
 void DropDown::MakeEntries() {

@@ -29,6 +29,8 @@ public:
     void Open();
     void Close();
     bool IsOpen() const { return static_cast<bool>(list); }
+    /// Returns the drop-down whose list lies over everything else now, or null.
+    static DropDown* GetOpen();
 
     void OnPointerClick(const PointerEvent&) override;
     void OnEnable() override;
@@ -38,6 +40,7 @@ private:
     std::vector<std::string> options;
     int value = 0;
     Ptr<AnyLabel> caption; ///< Shows the chosen option.
+    static inline Ptr<DropDown> lastOpened;
     /// The open list, and what lies under it to catch taps beside it.
     Ptr<Node> list, ground;
 

@@ -17,7 +17,7 @@ class GridLayout final : public Layout {
 public:
     Vec2 cellSize = Vec2(100), spacing = Vec2(0);
     Corner startCorner = Corner::UpperLeft;
-    /// Whether rows, or columns, are filled first.
+    /// Horizontal fills one row after the other, vertical one column after the other.
     Axis startAxis = Axis::Horizontal;
     GridConstraint constraint = GridConstraint::Flexible;
     /// The count of columns or rows, if that is fixed.

@@ -1,6 +1,7 @@
 #include "engine/ui/InputField.h"
 
 #include <algorithm>
+#include <vector>
 
 #include "engine/core/Describe.h"
 #include "engine/core/Text.h"
@@ -66,6 +67,17 @@ void InputField::Focus() {
     caret = text.size();
     if (label) labelPlace = label->GetUiRect().GetAnchoredPosition();
     Keyboard::SetFocus(this);
+}
+
+void InputField::OnPointerClick(const PointerEvent& click) {
+    Focus();
+    if (!IsFocused() || !label) return;
+    const float x = label->GetUiRect().ToLocalPoint(click.position).x;
+    std::vector<std::size_t> letters;
+    for (std::size_t at = 0; at < text.size(); at = FindNext(at)) letters.push_back(at);
+    const auto isLeftOfClick = [&](std::size_t at) { return FindPoint(at).x + FindPoint(FindNext(at)).x < 2 * x; };
+    const auto behind = std::ranges::partition_point(letters, isLeftOfClick);
+    caret = behind == letters.end() ? text.size() : *behind;
 }
 
 std::size_t InputField::FindNext(std::size_t from) const {
@@ -149,15 +161,17 @@ void InputField::OnLateFrame() {
     if (IsFocused() && label) ShowCaret();
 }
 
+Vec2 InputField::FindPoint(std::size_t byte) const {
+    return label->FindLetter(isPassword ? CountLetters(std::string_view(text).substr(0, byte)) * Bullet.size() : byte);
+}
+
 void InputField::ShowCaret() {
     if (!caretLine) {
         caretLine = &Node::Make("Caret", &label->GetNode()).Add<Image>();
         caretLine->isPointerTarget = false;
         caretLine->GetUiRect().SetPivot({0.5f, 0.2f});
     }
-    const std::size_t place =
-        isPassword ? CountLetters(std::string_view(text).substr(0, caret)) * Bullet.size() : caret;
-    const Vec2 point = label->FindLetter(place);
+    const Vec2 point = FindPoint(caret);
     caretLine->GetUiRect().SetSizeDelta({2, label->GetFontSize()});
     caretLine->color = label->color;
     caretLine->GetNode().SetLocalPosition(Vec3(point, 0));

@@ -41,7 +41,8 @@ public:
     void Focus();
     bool IsFocused() const { return Keyboard::GetFocus() == this; }
 
-    void OnPointerClick(const PointerEvent&) override { Focus(); }
+    /// Takes the keyboard, and puts the caret where the click was.
+    void OnPointerClick(const PointerEvent& click) override;
     void OnText(std::string_view typed) override;
     void OnKey(Key key) override;
     void OnFocusLost() override;
@@ -62,6 +63,8 @@ private:
 
     void Show();
     void ShowCaret();
+    /// Returns where the label shows the letter that begins at this byte.
+    Vec2 FindPoint(std::size_t byte) const;
     /// Returns the byte at which the next letter begins.
     std::size_t FindNext(std::size_t from) const;
     /// Returns the byte at which the previous letter begins.

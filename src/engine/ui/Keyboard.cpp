@@ -4,6 +4,7 @@
 
 #include "engine/scene/FrameLoop.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/DropDown.h"
 #include "engine/ui/InputField.h"
 
 namespace Zorvan {
@@ -53,6 +54,7 @@ bool Keyboard::Press(Key key) {
 
 void Keyboard::PressBack() {
     SetFocus(nullptr);
+    if (DropDown* open = DropDown::GetOpen()) return open->Close();
     if (!ClickByKey(Button::FindBack())) onBack();
 }
 

@@ -28,8 +28,8 @@ public:
     /// Tab and Shift+Tab go round the input fields that a finger could reach. Enter ends typing and presses the main
     /// button that lies in front. Returns whether the user interface had a use for the key.
     static bool Press(Key key);
-    /// The back key of a phone, Escape on a keyboard. It ends typing and presses the back button that lies in
-    /// front; where there is none, the listeners hear it.
+    /// The back key of a phone, Escape on a keyboard. It ends typing and closes an open drop-down, or else
+    /// presses the back button that lies in front; where there is none, the listeners hear it.
     static void PressBack();
     static inline CallbackList<> onBack;
 

@@ -223,6 +223,14 @@ void Pointer::Release(Vec2 position, int pointer) {
     if (pointer == 0 && !GetState().hasMouse) Hover(nullptr, event);
 }
 
+void Pointer::ReleaseAll() {
+    for (std::size_t i = 0; i < GetState().fingers.size(); ++i) { // whoever hears of it may bring more
+        Finger& finger = GetState().fingers[i];
+        finger.clickListener = nullptr;
+        Release(finger.position, finger.number);
+    }
+}
+
 void Pointer::Wheel(Vec2 position, float notches) {
     Node* target = FindTarget(position);
     PointerEvent event = MakeEvent(FindFinger(0), position, target);

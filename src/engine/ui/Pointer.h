@@ -77,6 +77,8 @@ public:
     static void Press(Vec2 position, int pointer = 0, std::optional<double> time = {});
     static void Move(Vec2 position, int pointer = 0);
     static void Release(Vec2 position, int pointer = 0);
+    /// Releases everything without a click, as when the window loses the focus.
+    static void ReleaseAll();
     static void Wheel(Vec2 position, float notches);
 
     /// Returns the topmost element at a point of the screen that catches pointers, or null where the game lies open.

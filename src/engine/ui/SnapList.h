@@ -11,16 +11,16 @@ namespace Zorvan {
 class SnapList final : public ScrollView {
     ZORVAN_CLASS(SnapList, ScrollView)
 public:
-    SnapList() { isHorizontal = false; }
-
     Event<int> onClosestChanged; ///< Is raised when another item is nearest to the middle.
     Event<int> onSettled;        ///< Is raised when the list rests on an item.
 
-    /// Rests on an item at once, and tells both like any other move.
-    void JumpTo(int index);
-
     std::vector<Ptr<Node>> sizeItems; ///< The items that take up room, or none for all.
     std::vector<Ptr<Node>> snapItems; ///< The items that may rest in the middle, or none for all.
+
+    SnapList() { isHorizontal = false; }
+
+    /// Rests on an item at once, and raises both events like any other move.
+    void JumpTo(int index);
     /// Sets whether an item is kept from resting in the middle.
     void SetLocked(int index, bool value);
     /// Puts the items in their places again, after items or filters have changed.

@@ -2,7 +2,7 @@
 
 #include <string_view>
 
-/// Names the languages of the game. Every build begins with Chinese.
+/// Names the languages of the game. A build's own one is Chinese; which one is shown, the machine's locale decides.
 namespace Zorvan::Runtime::CultureConfig {
 
 constexpr std::string_view zh_cn = "zh-cn";

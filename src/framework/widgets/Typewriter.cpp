@@ -3,6 +3,7 @@
 #include "engine/core/Describe.h"
 #include "engine/core/Text.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/Markup.h"
 #include "engine/ui/RichLabel.h"
 
 namespace Zorvan::Runtime {
@@ -46,11 +47,24 @@ void Typewriter::FinishTypewrite() {
     finishEvent.Invoke();
 }
 
+std::vector<std::size_t> Typewriter::FindSteps() const {
+    std::vector<std::size_t> steps{0};
+    for (const MarkedRun& run : ReadMarkup(textString, textWidget ? MarkupTags::Plain : MarkupTags::Rich).runs) {
+        const auto begin = static_cast<std::size_t>(run.text.data() - textString.data());
+        for (std::size_t at = 0; at < run.text.size();) {
+            NextCodePoint(run.text, at);
+            steps.push_back(begin + at);
+        }
+    }
+    steps.back() = textString.size();
+    return steps;
+}
+
 Routine Typewriter::ExecuteTypewrite() {
     currentTypeSpan = typeSpan;
-    for (std::size_t i = 0; i <= Utf16Length(textString); ++i) {
+    for (const std::size_t end : FindSteps()) {
         co_await Seconds(currentTypeSpan);
-        Show(Utf16Prefix(textString, i));
+        Show(textString.substr(0, end));
     }
     finishEvent.Invoke();
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "framework/basics/TypeEvent.h"
 #include "framework/timers/CoroutineTask.h"
@@ -42,6 +43,8 @@ private:
     CoroutineTask typewriteTask{*this};
 
     void Show(const std::string& text);
+    /// Returns how many bytes of the text are there at each step. A tag comes together with the character behind it.
+    std::vector<std::size_t> FindSteps() const;
     Routine ExecuteTypewrite();
 };
 

@@ -338,4 +338,16 @@ TEST_F(AnimationTest, MistakesInFilesGetOneLineEach) {
     EXPECT_EQ(easel.GetCard(), "a2");
 }
 
+TEST_F(AnimationTest, ControllersThatStandOnEachOtherPlayNothing) {
+    LogCapture log;
+    Write("left.json", R"({"type": "OverrideController", "base": "right.json"})");
+    Write("right.json", R"({"type": "OverrideController", "base": "left.json"})");
+    Easel& easel = Make(R"({"type": "OverrideController", "base": "self.json"})", "self.json");
+    easel.Get<Animator>()->SetController(Assets::Load<AnimatorController>("left.json"));
+    Step();
+    EXPECT_EQ(easel.GetCard(), "none");
+    for (const char* file : {"self.json", "left.json"})
+        EXPECT_NE(log.GetErrors().find(std::string(file) + ": base: "), std::string::npos) << log.GetErrors();
+}
+
 } // namespace Zorvan

@@ -47,6 +47,7 @@ TEST(Curve, MeetsItsKeysAndStaysOutside) {
     EXPECT_LT(curve.Evaluate(0.1f), 0.05f);
     EXPECT_EQ(curve.Evaluate(-1), 0);
     EXPECT_EQ(curve.Evaluate(2), 1);
+    EXPECT_EQ(curve.Evaluate(std::nanf("")), 0) << "as in an animation that lasts no time at all";
     EXPECT_FLOAT_EQ(Curve::Linear(0, 2, 4, 4).Evaluate(1), 2.5f);
 }
 

@@ -11,6 +11,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/PointerTrigger.h"
 #include "engine/ui/UiRect.h"
 
 namespace Zorvan {
@@ -82,6 +83,27 @@ TEST_F(DevicesTest, WhoeverTurnsAwayLetsGoOfEverythingAndTheGameHearsOfIt) {
     Driver::Step();
     EXPECT_FALSE(Input::IsDown("Mouse Left"));
     EXPECT_EQ(watcher.heard, "away hidden shown back ");
+}
+
+TEST_F(DevicesTest, WhoeverTurnsAwayFromAPressedButtonLetsGoOfItWithoutAClick) {
+    Node& canvas = Node::Make("Canvas");
+    canvas.Add<Canvas>();
+    Node& button = Instantiate(*Assets::Load<Node>("ui/button.json"), &canvas);
+    std::string heard;
+    auto& trigger = button.Add<PointerTrigger>();
+    trigger.onPress.AddListener([&](const PointerEvent&) { heard += "press "; });
+    trigger.onRelease.AddListener([&](const PointerEvent&) { heard += "release "; });
+    trigger.onClick.AddListener([&](const PointerEvent&) { heard += "click "; });
+    Driver::Step();
+    const Vec2 place = UiRect::Of(button).GetScreenRect().GetCenter();
+    Click(SDL_MOUSEBUTTONDOWN, place);
+    // Another window gets the release.
+    TellWindow(SDL_WINDOWEVENT_FOCUS_LOST);
+    EXPECT_EQ(heard, "press release ");
+    TellWindow(SDL_WINDOWEVENT_FOCUS_GAINED);
+    Click(SDL_MOUSEBUTTONDOWN, place);
+    Click(SDL_MOUSEBUTTONUP, place);
+    EXPECT_EQ(heard, "press release press release click ");
 }
 
 } // namespace Zorvan

@@ -47,6 +47,19 @@ TEST_F(RenderTest, ContentCanAuthorAllThatIsSeen) {
     EXPECT_EQ(Assets::Load<Material>("ghost.json")->GetColor("_FlashColor"), (Color{1, 0, 0, 1}));
 }
 
+TEST_F(RenderTest, ATriangleWithoutAllItsCornersGetsOneLine) {
+    const TemporaryFolder folder;
+    folder.Write("kite.json", R"({
+        "MeshFilter": {"mesh": {"vertices": [[0, 0], [0, 1], [1, 0]], "triangles": [0, 1, 2, 0, 1, 3000000]}},
+        "MeshRenderer": {}
+    })");
+    Assets::AddFolder(folder.GetPath());
+    LogCapture log;
+    Instantiate(*Assets::Load<Node>("kite.json"));
+    Draw();
+    EXPECT_EQ(log.GetErrors(), "/kite: mesh: a triangle names the vertex 3000000, but there are 3\n");
+}
+
 TEST_F(RenderTest, AnUnknownSortingLayerNamesTheKnownOnes) {
     LogCapture log;
     AddSprite(MakeTexture(Int2(1), White)).SetSortingLayer("Widgets");

@@ -132,6 +132,22 @@ TEST_F(InputFieldTest, TypesAtTheCaret) {
     EXPECT_FALSE(Keyboard::IsTyping());
 }
 
+TEST_F(InputFieldTest, AClickPutsTheCaretBetweenTheLettersThere) {
+    const auto typeAt = [this](float x) {
+        Tap({x, 300});
+        Keyboard::Type("-");
+    };
+    for (const bool isPassword : {false, true}) {
+        field.SetPassword(isPassword);
+        field.SetText("火ab");
+        typeAt(401 + label->FindLetter(isPassword ? 6 : 4).x);
+        EXPECT_EQ(field.GetText(), "火a-b");
+        typeAt(305);
+        typeAt(495);
+        EXPECT_EQ(field.GetText(), "-火a-b-");
+    }
+}
+
 TEST_F(InputFieldTest, OnlyEnterSubmitsAndAListenerMayKeepItFromTheMainButton) {
     Button& send = MakeButton("Send", {0, -100}, {50, 50});
     send.isMain = true;
@@ -191,6 +207,10 @@ TEST_F(ControlsTest, DropDownTellsWhatWasChosen) {
     Tap({400, 300});
     Keyboard::PressBack();
     EXPECT_FALSE(choice.IsOpen()) << "so does Escape";
+    list.SetLocalPosition(Vec3(0));
+    Tap({400, 300});
+    Keyboard::PressBack();
+    EXPECT_FALSE(choice.IsOpen()) << "also when the list lies over the middle of the screen";
     EXPECT_EQ(Hear(), "");
 }
 

@@ -152,5 +152,22 @@ TEST_F(PointerTest, HoverFollowsTheMouseAndTheElements) {
     EXPECT_EQ(heard, "-Inner-Outer");
 }
 
+TEST_F(PointerTest, AButtonThatIsShownAnewUnderTheMouseKnowsOfIt) {
+    Button& button = MakeNoted("a");
+    const Graphic& face = *button.Get<Graphic>();
+    Pointer::Move(Middle);
+    Step(10);
+    EXPECT_GT(face.tint.r, 1.1f);
+    button.GetNode().SetActive(false);
+    button.GetNode().SetActive(true);
+    Step(10);
+    EXPECT_GT(face.tint.r, 1.1f);
+    button.GetNode().SetActive(false);
+    Step();
+    Pointer::Move({0, 0});
+    button.GetNode().SetActive(true);
+    EXPECT_EQ(face.tint, Color());
+}
+
 } // namespace
 } // namespace Zorvan
