@@ -14,7 +14,7 @@ struct FAttackPlusAffixData {
     static void Describe(RecordBuilder<FAttackPlusAffixData>& record);
 };
 
-/// Describes the shares of such additional damage.
+/// Describes the shares of the hero's attack that an FAttackPlusAffixData adds to a hit.
 class FAttackPlusAffixLibrary {
 public:
     /// Answers "wandPower" and "wandPowerHigh".

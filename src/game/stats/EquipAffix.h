@@ -21,7 +21,7 @@ class EquipAffixSourceBranch : public CultivateAttributeSourceBranch {
     ZORVAN_CLASS(EquipAffixSourceBranch, CultivateAttributeSourceBranch)
 public:
     FCommonAttributeDefine _attribute;
-    /// The other source. What it creates is only described so far, and changes nothing in a fight.
+    /// Describes its attribute where _attribute names none. What it creates changes nothing in a fight.
     Ptr<CommonAttributeSourceBranch> affix;
     /// The words for it. Without a detail text, the player reads the description of the attribute.
     FHeroItemDescribeDefine _description;

@@ -11,6 +11,7 @@
 #include "game/dungeon/rooms/Room.h"
 #include "game/dungeon/rooms/RoomSlotMuzzle.h"
 #include "game/items/cards/ShopConsume.h"
+#include "game/player/CommonInput.h"
 #include "game/shell/GameCameraMovement.h"
 
 namespace Zorvan::Game {
@@ -236,6 +237,19 @@ TEST_F(LootTest, AnOfferIsTheSameAfterAResumeAndNewAfterARerollOrAPick) {
     EXPECT_NE(openFeats(), second);
 }
 
+TEST_F(LootTest, ARerollIsSoldOnlyWhileACardIsLeftThatIsNotOnOffer) {
+    Begin();
+    ReachLoot({"Refuge"});
+    Open(*FindChest([](EChestCategory category) { return category == EChestCategory::Recover; }));
+    CardDirectorLeaf& director = *CardDirectorLeaf::Get();
+    EXPECT_NE(director.GetRerollConsume(), nullptr);
+
+    CardClusterLeaf& cluster = *director.GetCluster(EChestCategory::Recover);
+    auto* tea = Assets::Load<DropNodeSourceBranch>("cards/drops/recover.json#Tea");
+    cluster.RemoveDropNode(tea->GetAffix<DropNodeLeaf>(&cluster, nullptr));
+    EXPECT_EQ(director.GetRerollConsume(), nullptr);
+}
+
 TEST_F(LootTest, TheShopEndsTheRoundOnlyAfterAPurchaseAndRecordsWhatWasBought) {
     Begin();
     ReachLoot({"Market"});
@@ -262,6 +276,27 @@ TEST_F(LootTest, TheShopEndsTheRoundOnlyAfterAPurchaseAndRecordsWhatWasBought) {
     EXPECT_FALSE(CardDirectorLeaf::Get()->GetShop()->GetShopCardGroup().IsSoldOut()) << "it is filled again";
     leave();
     EXPECT_EQ(ChestDirectorLeaf::Get()->GetLootRound(), 1);
+}
+
+TEST_F(LootTest, TheShopCannotBeUsedFromAfarByAHeroWhoWalkedAwayWhileItOpened) {
+    Begin();
+    ReachLoot({"Market"});
+    const ChestChunk& shop = *Chests()[1];
+    const HeroBranch& hero = *HeroBranch::Get();
+    const auto walkTo = [&](float y) {
+        hero.GetOwner()->GetNode().SetPosition(shop.GetNode().GetPosition() + Vec3(0, y, 0));
+        Driver::Play(0.1f, 30);
+    };
+    for (const float y : {-4, 0}) {
+        walkTo(0);
+        shop.GetChest()->Interact(nullptr);
+        walkTo(y);
+        PlayUntil("the offer", IsOffering);
+        Driver::Play(0.5f, 30);
+        Canvas().dropItemWindow->CancelRoot();
+        Driver::Play(1.5f, 30);
+        EXPECT_EQ(hero.GetInput()->GetInteractor() != nullptr, y == 0);
+    }
 }
 
 TEST_F(LootTest, TheShopPassesOverEmptyClustersAndChargesNothingForABareShelf) {

@@ -204,6 +204,22 @@ TEST_F(DungeonRunTest, TheTimeStandsStillAndTheRunIsLostWhenTheHeroFalls) {
     EXPECT_EQ(Stage().GetArenaTitle(), "1-0");
 }
 
+TEST_F(DungeonRunTest, AHeroWhoHasFallenGoesHomeAlsoWhenTheBossFallsAfterwards) {
+    Begin();
+    GameDebugLeaf::Get()->JumpMiddleBossArea();
+    PlayUntil("the boss", [] { return Arena().Is<BossArenaLeaf>(); });
+    Settle();
+    PlayUntil("the boss to stand", [] { return Enemies().back()->GetEnemyObject()->IsAlive(); });
+    GameConfigAsset::Get()->debug.hero.autoRevive = false;
+    HeroBranch::Get()->Finish(MakeRef<FProbeContext>());
+    PlayUntil("the defeat", SimplePlayer::IsRunOver);
+    KillOne();
+    PlayUntil("the boss to vanish", [] { return Enemies().empty(); });
+    EXPECT_FALSE(HeroBranch::Get()->GetTeleport()->flyingFlag);
+    Canvas().missionClearWindow->ExitDungeon();
+    WaitForHome();
+}
+
 TEST_F(DungeonRunTest, TheExitAsksBeforeTheLastStageAndCanBeUsedAgain) {
     StartGame();
     Table().juniorOrderTables[0]->orders.resize(2);
@@ -324,6 +340,13 @@ TEST_F(DungeonRunTest, BeginsInARoomThatSomebodyElseHasAskedFor) {
     SkipTutorials();
     WaitForDungeon();
     EXPECT_EQ(KindOf(&Arena()), "Lobby");
+}
+
+TEST_F(DungeonRunTest, ALogoutLeadsToTheTitleAlsoWhileTheFirstRoomLoads) {
+    StartGame();
+    Scenes::LoadNow("dungeon");
+    SkipTutorials();
+    LogOut();
 }
 
 TEST_F(DungeonRunTest, IsLeftWhenARoomCannotBeLoaded) {

@@ -57,6 +57,21 @@ TEST_F(MenusTest, TheDialOffersOnlyTheLevelsThatTheLadderHas) {
     EXPECT_EQ(StoredLevel(), std::pair(1, 0));
 }
 
+TEST_F(MenusTest, TheDoorCannotBeUsedFromAfarAfterOpeningForSomebodyWhoWalksOn) {
+    ReachHome();
+    Driver::Hold("W");
+    PlayUntil("the door", [] { return IsShown("Prompt"); });
+    Driver::Release("W");
+    Driver::Hold("S");
+    Driver::Hold("Interactive");
+    PlayUntil("the window", [] { return Screens().selectDungeonWindow->GetEffectState() == EffectState::idle; });
+    Driver::Release("Interactive");
+    Driver::Release("S");
+    Escape();
+    Driver::Play(1, 10);
+    EXPECT_FALSE(IsShown("Prompt"));
+}
+
 TEST_F(MenusTest, OnlyStartingStoresTheChosenLevel) {
     ReachHome();
     OpenDungeonChoice();

@@ -322,6 +322,21 @@ TEST_F(RunScreensTest, AfterARerollOrAPurchaseTheOfferSlidesInAgainAndNothingBeh
     EXPECT_LT(veil(), dark / 2);
 }
 
+TEST_F(RunScreensTest, AnOfferThatOpensBehindTheInventoryStillHidesTheFight) {
+    StandAtChest(EChestCategory::Feat);
+    const auto alpha = [] { return At("Battle Window/Widgets").Get<CanvasGroup>()->alpha; };
+    Windows()._battleWindow->InteractiveRoot();
+    Windows()._battleWindow->OpenInventoryRoot();
+    PlayUntil("the offer", [] { return IsShown("Offer"); });
+    Driver::Play(0.5f);
+    Click("Inventory/Close");
+    Driver::Play(0.5f);
+    EXPECT_EQ(alpha(), 0);
+    Take(0);
+    Driver::Play(0.5f);
+    EXPECT_EQ(alpha(), 1);
+}
+
 TEST_P(BattleScreensTest, APremiumCardShowsWhatItBroughtAndOneThatIsTooDearCanBeLeft) {
     Purse().SetWisdom(0);
     CardChunk* relic = Assets::Load<Node>("cards/relics/card_armor_relic.json")->Get<CardChunk>();

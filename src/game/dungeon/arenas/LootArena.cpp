@@ -39,6 +39,8 @@ void LootArenaLeaf::Clear(FProbe* probe) {
 void LootArenaLeaf::RoomLoaded() {
     constexpr float secondsOfFullBar = 0.2f;
     if (StageDirectorLeaf::Get()->GetCurrentArena() != this || HeroBranch::Get()) return;
+    // The loading screen already leads out of the dungeon, and would forget that.
+    if (DungeonGameModeBranch::Get()->IsLeaving()) return;
     if (GameHUDLeaf* hud = GameHUDLeaf::Get()) hud->OpenLoadingWindow(0.99f, 1, 0);
     ComponentExtension::Invoke(
         *GetObject(), [this] { FirstStart(); }, secondsOfFullBar);

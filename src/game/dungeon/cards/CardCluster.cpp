@@ -40,8 +40,8 @@ void CardClusterLeaf::Construct() {
 void CardClusterLeaf::AddDropNode(DropNodeLeaf* node) { CollectionExtention::AddUnique(dropNodeList, node); }
 void CardClusterLeaf::RemoveDropNode(DropNodeLeaf* node) { std::erase(dropNodeList, node); }
 
-bool CardClusterLeaf::CanDrop(FProbe* probe) {
-    return std::ranges::any_of(dropNodeList, [&](DropNodeLeaf* node) { return node->CanDrop(this, probe); });
+bool CardClusterLeaf::CanDrop(FProbe* probe, int count) {
+    return std::ranges::count_if(dropNodeList, [&](DropNodeLeaf* node) { return node->CanDrop(this, probe); }) >= count;
 }
 
 const CardClasses& CardClusterLeaf::RandDrop(int count, FProbe* probe) {

@@ -56,8 +56,8 @@ public:
     void Construct() override;
     void AddDropNode(DropNodeLeaf* node);
     void RemoveDropNode(DropNodeLeaf* node);
-    /// Returns false if an offer would consist of supplement cards alone.
-    bool CanDrop(FProbe* probe);
+    /// Returns whether the given number of different cards can drop, without supplement cards.
+    bool CanDrop(FProbe* probe, int count = 1);
     /// Picks the given number of different cards at random, and fills up with supplement cards. The result is valid
     /// until the next call.
     const CardClasses& RandDrop(int count, FProbe* probe);

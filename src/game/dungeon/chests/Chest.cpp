@@ -2,6 +2,7 @@
 
 #include "engine/core/Describe.h"
 #include "game/dungeon/arenas/RewardArena.h"
+#include "game/dungeon/cards/CardCluster.h"
 #include "game/dungeon/cards/CardShop.h"
 #include "game/dungeon/chests/ChestConsume.h"
 #include "game/dungeon/directors/ChestDirector.h"
@@ -108,6 +109,11 @@ void CardChestLeaf::GenerateCard(FProbe* probe) {
 
 void CardChestLeaf::Reroll(FProbe* probe) { CardDirectorLeaf::Get()->Regenerate(thisData->GetCategory(), probe); }
 
+ChestRerollConsumeLeaf* CardChestLeaf::GetRerollConsume() const {
+    CardClusterLeaf* cluster = CardDirectorLeaf::Get()->GetCluster(thisData->GetCategory());
+    return cluster && cluster->CanDrop(nullptr, FGeneratedCardGroup::SlotCount + 1) ? rerollConsumePointer : nullptr;
+}
+
 void CardChestLeaf::Close(FProbe* probe) {
     CardDirectorLeaf::Get()->finishDelegate = {};
     CardDirectorLeaf::Get()->rerollableSource = nullptr;
@@ -149,7 +155,7 @@ void ShopCardChestLeaf::Closed(FProbe* probe) {
 }
 
 ChestRerollConsumeLeaf* ShopCardChestLeaf::GetRerollConsume() const {
-    ChestRerollConsumeLeaf* arenas = CardChestLeaf::GetRerollConsume();
+    ChestRerollConsumeLeaf* arenas = rerollConsumePointer;
     return arenas && arenas->HasJob() && arenas->GetStonePrice() == 0 ? arenas : rerollConsumeLeaf;
 }
 

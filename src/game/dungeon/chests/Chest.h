@@ -114,11 +114,12 @@ public:
     /// Replaces the three cards by others.
     void Reroll(FProbe* probe);
 
-    /// Returns the service that sells another offer, or null if cards of this category can't be replaced.
-    ChestRerollConsumeLeaf* GetRerollConsume() const override { return rerollConsumePointer; }
+    /// Returns the service that sells another offer, or null if cards of this category can't be replaced or all of them
+    /// are on offer.
+    ChestRerollConsumeLeaf* GetRerollConsume() const override;
     void SetRerollConsume(ChestRerollConsumeLeaf* value) { rerollConsumePointer = value; }
 
-private:
+protected:
     ChestRerollConsumeLeaf* rerollConsumePointer = nullptr;
 };
 

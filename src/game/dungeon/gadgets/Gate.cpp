@@ -87,17 +87,7 @@ void ExitDungeonGateLeaf::ExitDungeon() {
 
 void ExitDungeonGateLeaf::CancelExit() {
     modelPtr->openedFlag = false;
-    Arm(visitor);
-}
-
-void ExitDungeonGateLeaf::OnEnter(RoleBranch* role) {
-    GateLeaf::OnEnter(role);
-    visitor = role;
-}
-
-void ExitDungeonGateLeaf::OnExit(RoleBranch* role) {
-    GateLeaf::OnExit(role);
-    visitor = nullptr;
+    Arm(GetObjectRoot()->GetStayRoleObject()); // the hero may have walked away while the question was open
 }
 
 GateLeaf* GateSourceAsset::CreateGate() {

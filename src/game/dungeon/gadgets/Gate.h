@@ -54,12 +54,6 @@ public:
     void Open(FProbe* probe) override;
     void ExitDungeon();
     void CancelExit();
-    void OnEnter(RoleBranch* role) override;
-    void OnExit(RoleBranch* role) override;
-
-private:
-    /// The hero at the gate. The hero can walk away while the question is open.
-    Ptr<RoleBranch> visitor;
 };
 
 /// A kind of gate: what it says to the player, and where it can lead.

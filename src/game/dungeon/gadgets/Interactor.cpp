@@ -141,7 +141,10 @@ void CommonInteractorBranch::OnTriggerStay(Collider& other) {
 
 void CommonInteractorBranch::OnTriggerExit(Collider& other) {
     if (!IsActiveAndEnabled() || !GetLeaf() || !PlayerControllerRootBranch::Get()) return;
-    if (RoleBranch* role = GetLeaf()->GetColliderRole(other)) GetLeaf()->OnExit(role);
+    RoleBranch* role = GetLeaf()->GetColliderRole(other);
+    if (!role) return;
+    if (stayRoleBranch == role) stayRoleBranch = nullptr;
+    GetLeaf()->OnExit(role);
 }
 
 void CommonInteractorChunk::OnConstruction() {

@@ -98,7 +98,7 @@ public:
     void OnTriggerExit(Collider& other) override;
 
     CommonInteractorLeaf* GetLeaf() const { return static_cast<CommonInteractorLeaf*>(MechanismBranch::GetLeaf()); }
-    /// Returns the role that was the last to enter since the interactor appeared, or null. It may have left.
+    /// Returns the role that stands at the interactor, or null.
     RoleBranch* GetStayRoleObject() const { return stayRoleBranch; }
 
 private:

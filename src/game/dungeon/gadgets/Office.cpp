@@ -53,7 +53,7 @@ void OfficeLeaf::Opened(FProbe* probe) {
 
 void OfficeLeaf::Close(FProbe* probe) {
     CommonInteractorLeaf::Close(probe);
-    Arm(LordBranch::Get());
+    Arm(GetObjectRoot()->GetStayRoleObject()); // the lord may have walked on while the window opened
 }
 
 OfficeBranch::OfficeBranch() : onOpen(New<FFlipbookProcedure>()) {}

@@ -104,7 +104,7 @@ DungeonArenaLeaf* DungeonStageLeaf::GenerateArena(DungeonArenaSourceBranch* aren
 
 bool DungeonStageLeaf::CanTeleport() const {
     const HeroBranch* hero = HeroBranch::Get();
-    return hero && !hero->GetTeleport()->flyingFlag && !destArenaPointer;
+    return hero && hero->IsAlive() && !hero->GetTeleport()->flyingFlag && !destArenaPointer;
 }
 
 bool DungeonStageLeaf::TeleportNext(DungeonArenaLeaf* arena, GateLeaf* gate, FProbe* probe) {

@@ -39,7 +39,7 @@ public:
     DungeonArenaLeaf* GenerateArena(DungeonArenaSourceBranch* arenaSource, DungeonArenaMiscAsset* misc,
                                     RewardAffixSourceAsset* reward, LegionRuneChunk* elite, FProbe* probe);
 
-    /// Returns false while the hero is on the way to another arena.
+    /// Returns false while the hero is on the way to another arena, and when it has fallen.
     bool CanTeleport() const;
     /// Leads the hero into the next arena. The gate may be null. Returns false while the hero is on the way already.
     bool TeleportNext(DungeonArenaLeaf* arena, GateLeaf* gate, FProbe* probe);

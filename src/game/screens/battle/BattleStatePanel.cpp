@@ -74,13 +74,15 @@ Routine BattleStatePanel::FillBossBar(Ptr<EnemyBranch> boss) {
     constexpr float Duration = 1.5f;
     for (float elapsed = 0; elapsed < Duration && boss;) {
         elapsed += boss->GetDeltaTime();
-        bossHpBar->SetProgress(std::min(elapsed / Duration, 1.0f));
+        const float healthMax = boss->GetEnemyState()->GetHealthMax();
+        bossHpBar->SetValue(std::min(elapsed / Duration, 1.0f) * healthMax, healthMax);
         co_await NextFrame();
     }
 }
 
-void BattleStatePanel::StopBossBornEffect(EnemyBranch*) {
-    bossHpBar->SetProgress(1);
+void BattleStatePanel::StopBossBornEffect(EnemyBranch* bossObject) {
+    const float healthMax = bossObject->GetEnemyState()->GetHealthMax();
+    bossHpBar->SetValue(healthMax, healthMax);
     bossBornHealthBarTask.Stop();
 }
 

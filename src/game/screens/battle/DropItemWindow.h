@@ -65,6 +65,8 @@ public:
     /// Returns the probe with which the cards are described.
     FHeroItemDescribeProbeContext* GetDescribeProcedure() const { return describeProbeContext; }
     EffectState GetEffectState() const { return motion.GetState(); }
+    /// Returns false once the window has begun to close.
+    bool IsOffering() const { return GetEffectState() == EffectState::appear || GetEffectState() == EffectState::idle; }
 
 protected:
     /// Wires what both games have: everything but the buttons that cancel, reroll and explain a price.
@@ -77,7 +79,6 @@ protected:
     virtual bool IsSelectionTaken() const { return true; }
     virtual void SetHeroControllable(bool value);
 
-    bool IsOffering() const { return GetEffectState() == EffectState::appear || GetEffectState() == EffectState::idle; }
     std::vector<DropItemSlot*> GetSlots() const;
     DropItemSlot& AddSlot(int index);
     /// Shows the captions of the shop or those of a chest. The cancel button appears if it is asked for, or if the

@@ -16,7 +16,9 @@
 #include "game/items/equipment/CultivateItem.h"
 #include "game/player/HeroInventory.h"
 #include "game/roles/heroes/Hero.h"
+#include "game/screens/DungeonHUD.h"
 #include "game/screens/battle/BattleWindow.h"
+#include "game/screens/battle/DropItemWindow.h"
 #include "game/screens/battle/ItemDescriptionPanel.h"
 #include "game/shell/GameLayer.h"
 #include "game/shell/GameSystem.h"
@@ -204,7 +206,10 @@ void HeroInventoryWindow::Close() {
 void HeroInventoryWindow::ShowBattleWidgets(bool value) {
     BattleWindow* battle = GameLayer::Get().FindBattleWindow();
     if (!battle) return;
-    battle->ShowWidgets(value);
+    // An offer may have opened behind the inventory. It brings the widgets back when it ends.
+    const DungeonHUDLeaf* hud = DungeonHUDLeaf::Get();
+    const DropItemWindow* offer = hud ? hud->GetCanvas()->dropItemWindow.Get() : nullptr;
+    if (!offer || !offer->IsOffering()) battle->ShowWidgets(value);
     battle->ShowButtonGroup(value);
 }
 
