@@ -95,7 +95,7 @@ private:
     float _attackScale = 0, _criticalRate = 0, _criticalPower = 0, _directRate = 0, _elitePower = 0, _armorBreak = 0;
     /// Besides those on its node, these change its numbers. If it has any, its affectors scale them instead of the hit.
     std::vector<Ptr<PropertyAffix>> _propertyAffixes;
-    bool _plusDamage = false; ///< Only sets the hit's extra value.
+    bool _plusDamage = false; ///< Lets the spell set the extra value of a hit, and nothing else.
     bool _stackAdd = false;   ///< Scales what it adds by the hit's scale, and sets that back to 100.
     std::vector<Ptr<PropertyAffix>> localPropertyAffixes;
 

@@ -94,7 +94,7 @@ public:
     void Charge() override;
 };
 
-/// Withdrawing it takes the whole shield away.
+/// Gives its own owner a shield. When the spell is withdrawn, the whole shield goes.
 class ShieldChargeSpell : public ChargeSpell {
     ZORVAN_CLASS(ShieldChargeSpell, ChargeSpell)
 public:

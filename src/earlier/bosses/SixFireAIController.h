@@ -27,7 +27,7 @@ private:
     float nextBurstTime = 0;
 };
 
-/// Also summons, each time that another quarter of its health is lost.
+/// Lets SixFire attack, burst, and summon each time that another quarter of its health is lost.
 class SixFireAttackAIBehaviour : public BurstAttackAIBehaviour {
     ZORVAN_CLASS(SixFireAttackAIBehaviour, BurstAttackAIBehaviour)
 public:
@@ -40,7 +40,7 @@ private:
     std::size_t heathConditionId = 0; ///< How often it has summoned.
 };
 
-/// Also wanders around the middle of the room.
+/// Lets the core of SixFire attack and burst while it wanders around the middle of the room.
 class SixFireCoreAttackAIBehaviour : public BurstAttackAIBehaviour {
     ZORVAN_CLASS(SixFireCoreAttackAIBehaviour, BurstAttackAIBehaviour)
 protected:

@@ -141,7 +141,11 @@ void GunCaster::CastEndSpell(Spell& spell) {
 
 void GunCaster::AutoStop() {
     CastEnd(false);
-    if (ProxySkill* body = GetProxy(); body && _autoStopSkill) body->Finish();
+    ProxySkill* body = GetProxy();
+    if (!body) return;
+    // The button may have been let go long ago, which told nobody while the shooting went on.
+    body->onCancelSkill.Invoke(skill);
+    if (_autoStopSkill) body->Finish();
 }
 
 } // namespace Zorvan::Game::Earlier

@@ -25,7 +25,7 @@ struct WareDropRound {
     static void Describe(RecordBuilder<WareDropRound>& record);
 };
 
-/// All such rounds, and which one is on.
+/// Lists the rounds in which some prizes are likelier, and says which of them is on.
 class GachaUpTable : public Asset {
     ZORVAN_CLASS(GachaUpTable, Asset)
 public:

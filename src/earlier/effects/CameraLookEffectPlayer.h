@@ -29,7 +29,7 @@ public:
     void Abort();
 
 private:
-    /// One of the two ways.
+    /// The camera's way to the close-up, or back from it.
     struct Move {
         Vec3 goal;
         float zoomFrom, zoomTo;

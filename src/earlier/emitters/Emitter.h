@@ -26,7 +26,7 @@ class Emitter : public Spell {
     ZORVAN_CLASS(Emitter, Spell)
 public:
     Ptr<ProcedureNode> sourceProcedure; ///< The template that content names.
-    bool overrideProcedure = false;     ///< A local template goes before that one.
+    bool overrideProcedure = false;     ///< Whether localProcedure takes the place of sourceProcedure.
     EmitSpace emitSpace = EmitSpace::world;
     /// Content's affectors, besides those on its node. All its procedures share them.
     std::vector<Ptr<ProcedureAffector>> procedureAffectors;

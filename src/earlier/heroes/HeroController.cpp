@@ -10,6 +10,7 @@
 #include "engine/core/Describe.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Time.h"
+#include "engine/ui/Veil.h"
 #include "framework/basics/NumberExtention.h"
 #include "game/common/RuntimeConstant.h"
 
@@ -24,7 +25,7 @@ void HeroController::OnPossess() {
 }
 
 void HeroController::OnFrame() {
-    if (waiting) {
+    if (waiting || Veil::IsAnyShown()) {
         _inputAxis = Vec2(0);
         ReleaseButtons();
         return;

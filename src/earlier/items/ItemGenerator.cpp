@@ -177,6 +177,9 @@ bool ItemGenerator::CanOffer(const ItemSource& source) const {
 
     const Item* equip = source.GetEquip();
     if (equip && equip->GetGroupId() == SkillGroupId::magicSpell && inventory->HasMagicChanged()) return false;
+    // A hero without a free slot would take it and get nothing.
+    if (equip && InventoryGroupIdExtention::IsTreasure(equip->GetGroupId()) && !_owner->GetEmptyTreasureGroup())
+        return false;
     if (const Item* item = source.skillGroupUniqueKey.empty() ? nullptr : source.GetRoleItem(_owner))
         if (const SkillGroup* group = inventory->GetGroup(item->GetGroupId()); group && group->Find(hasSameKey))
             return false;

@@ -3,6 +3,7 @@
 #include "earlier/groups/SkillGroup.h"
 #include "earlier/items/DescriptionStream.h"
 #include "earlier/items/ItemSource.h"
+#include "earlier/skills/ItemAttachStoneCoster.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 
@@ -24,6 +25,7 @@ FunctionAffix* SharedItem::GetSharedAffix() const { return sharedItem ? sharedIt
 void SharedItem::Attach() {
     const AttachGroup found = GetAttachGroup();
     group = found.group;
+    if (itemAttachStoneCoster) itemAttachStoneCoster->Attach(found.target);
     if (FunctionAffix* shared = GetSharedAffix())
         shared->SharedAttach(found.target);
     else

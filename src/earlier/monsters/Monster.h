@@ -47,7 +47,7 @@ public:
     bool Cancel(int id) override;
     void CancelSkill();
     void UnsetCurrentSkill() { currentSkill = nullptr; }
-    /// Cancels its attack and starts that one's cooldown.
+    /// Cancels its attack, whose cooldown begins.
     void BreakSkill();
 
     void EnterWall(Wall& wall) override;

@@ -23,6 +23,7 @@
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Scenes.h"
+#include "engine/ui/Veil.h"
 #include "framework/basics/CollectionExtention.h"
 #include "framework/basics/FindOrNone.h"
 
@@ -56,7 +57,7 @@ void PlayerController::OnCreate() {
 
 void PlayerController::OnFrame() {
     if (!playingRole) return;
-    if (waiting) {
+    if (waiting || Veil::IsAnyShown()) {
         _inputAxis = Vec2(0);
         return;
     }

@@ -29,7 +29,7 @@ public:
 private:
     std::vector<Ptr<ProcedureNode>> _sources;      ///< The templates of the procedures that it reacts to.
     bool _selectBattle = false;                    ///< Lets it react to those of the opposite side too.
-    std::vector<DamageCategory> _damageCategories; ///< Unless it is empty, those must have one of these.
+    std::vector<DamageCategory> _damageCategories; ///< What it reacts to must have one of these; empty for any.
     std::vector<Ptr<Spell>> _procedureSpells;
     bool _fade = false; ///< Fades its bullet when that has struck a source.
 

@@ -27,7 +27,7 @@ class FloorComposer : public ActorComponent {
     ZORVAN_CLASS(FloorComposer, ActorComponent)
 };
 
-/// Marks one piece of such a floor.
+/// Marks one piece of a floor, below the node with the FloorComposer.
 class FloorTransform : public ActorComponent {
     ZORVAN_CLASS(FloorTransform, ActorComponent)
 };

@@ -18,7 +18,7 @@ public:
 
 private:
     bool _overrideCaster = false; ///< Makes a caster among them the skill's own.
-    SourceTarget _source;         ///< Another skill of the owner that is attached with them.
+    SourceTarget _source;         ///< Names another skill of the owner to attach too.
     bool _invert = false;         ///< Detaches all of them instead.
     std::vector<Ptr<SkillComponent>> attachComponents;
 };

@@ -11,7 +11,7 @@ namespace Zorvan::Game::Earlier {
 enum class SpawnSpace {
     world = 0,    ///< Nobody's.
     local = 100,  ///< The skill's.
-    parent = 150, ///< That of the procedure that plays the spell.
+    parent = 150, ///< A child of the procedure that plays the spell.
     owner = 200,
 };
 

@@ -31,7 +31,8 @@ public:
     virtual void Apply() {}
 
 protected:
-    /// In the order of storing. Clones share the list until one of them stores a stat, since every bullet has a clone.
+    /// The stats with their keys, in the order in which they were stored. Every bullet has a clone of a table, so
+    /// clones share the list until one of them stores a stat.
     struct Stats : Counted, std::vector<std::pair<std::string, Ref<PropertyNode>>> {};
     Ref<Stats> _properties;
 

@@ -11,8 +11,8 @@ namespace Zorvan::Game::Earlier {
 class AmuletCastConditionCaster : public ConditionCaster {
     ZORVAN_CLASS(AmuletCastConditionCaster, ConditionCaster)
 public:
-    /// With "current" it counts for each amulet and aims at that, with "all" for all together and aims at its owner.
-    /// The others count nothing.
+    /// Says whose casts are counted: with "current" those of each amulet by itself, at which the caster then aims, and
+    /// with "all" those of all together, when it aims at its owner. The other values count nothing.
     enum class ListenTarget { current = 0, treasure0 = 1, treasure1 = 2, treasure2 = 3, all = 4 };
 
     struct TreasureCastCount {

@@ -97,7 +97,7 @@ class GroupCastConditionCaster : public FollowingConditionCaster {
     ZORVAN_CLASS(GroupCastConditionCaster, FollowingConditionCaster)
 public:
     int castCount = 1;
-    std::vector<Ptr<Caster>> casters; ///< Those that it watches.
+    std::vector<Ptr<Caster>> casters; ///< The casters whose casts it counts.
     Ref<PropertyNode> castCountNode;  ///< The count with the affixes on it. Null until Init.
     Ref<PropertyNode> affixNode;      ///< The value of its skill's property affix as a stat, or null.
 
@@ -117,7 +117,7 @@ public:
 private:
     SkillGroupId _group = SkillGroupId::body;
     std::vector<SkillGroupId> _extraGroups;
-    /// Those of the type "fade" play at the stop, and the others with each cast, on behalf of the skill that was cast.
+    /// Spells of the type "fade" play at the stop and all others with each cast, on behalf of the skill that was cast.
     std::vector<Ptr<Spell>> _procedureSpells;
     int _stopCount = 0;
     bool _countMain = true, _countSub = false; ///< Which skills of a slot it watches.

@@ -21,4 +21,8 @@ void ElixirWare::Write(ElixirWareArchive& archive) const {
     if (const auto* affix = Cast<ElixirRoleAffix>(roleAffix)) affix->Write(archive.affix);
 }
 
+void ElixirWare::FillDescriptionStream(WareDescriptionStream& stream) {
+    if (roleAffix) roleAffix->FillDescriptionStream(stream);
+}
+
 } // namespace Zorvan::Game::Earlier

@@ -15,6 +15,7 @@ public:
     void Mount(Role& role) override;
     void Read(const ElixirWareArchive& archive);
     void Write(ElixirWareArchive& archive) const;
+    void FillDescriptionStream(WareDescriptionStream& stream) override;
 };
 
 } // namespace Zorvan::Game::Earlier

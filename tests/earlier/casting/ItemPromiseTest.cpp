@@ -319,11 +319,11 @@ TEST_F(ItemPromiseTest, TheEyeOfTheWheelLastsOnlyWhileThatTurns) {
     Fire(DashSpell, 0.3f);
     EXPECT_LT(Length(GetPlace(*hero)), 0.1f);
     Play(2);
+    Fire(DashSpell, 0.3f);
+    EXPECT_GT(Length(GetPlace(*hero)), 2);
     const int shield = GetBody().shield.value;
     Fire(SubSpell, 0.1f); // It is cooling down.
     EXPECT_EQ(GetBody().shield.value, shield);
-    Fire(DashSpell, 0.3f);
-    EXPECT_GT(Length(GetPlace(*hero)), 2);
 }
 
 TEST_F(ItemPromiseTest, ASigilOfTheAbbotKeepsHisOrbsOffForAWhile) {

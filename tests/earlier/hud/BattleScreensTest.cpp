@@ -12,6 +12,7 @@
 #include "earlier/screens/battle/BattleSettingWindow.h"
 #include "earlier/screens/battle/EarlierBattleWindow.h"
 #include "earlier/screens/battle/EarlierDropItemSlot.h"
+#include "earlier/screens/battle/EarlierHeroInventoryWindow.h"
 #include "earlier/screens/battle/InventoryWindow.h"
 #include "earlier/screens/battle/SelectionWindow_Deprecate.h"
 #include "earlier/screens/battle/TreasureButton.h"
@@ -32,11 +33,14 @@ protected:
         CultureText::SetEnglish(GetParam());
         Begin(std::move(orders));
     }
-    static void OpenChest(const std::string& name) {
+    static void StandAtChest(const std::string& name) {
         GetRoom().buildingGenerator->Generate(GetRoom(), {&LoadPickup(name)});
         Play(1);
         StandAt(*GetRoom().chests.at(0));
         Play(0.3f);
+    }
+    static void OpenChest(const std::string& name) {
+        StandAtChest(name);
         Inspect("prompt-" + name);
         Click("Pickup/Use");
         PlayUntil("the offer", &IsOfferOpen);
@@ -210,7 +214,7 @@ TEST_P(BattleScreensTest, TheBossPanelShowsWhicheverBossStillStands) {
     EXPECT_FALSE(IsShown("Boss/Boss Health"));
 }
 
-TEST_P(BattleScreensTest, TheTreasureButtonsShowAnAmuletWithAMagicAndItsKeywordIsExplained) {
+TEST_P(BattleScreensTest, TheTreasureButtonsShowTreasuresBeforeAmuletsWithAMagicAndAKeywordIsExplained) {
     Enter();
     Spawn("amulets/keen_edge").Mount();
     Item& censer = Spawn("amulets/censer");
@@ -220,12 +224,29 @@ TEST_P(BattleScreensTest, TheTreasureButtonsShowAnAmuletWithAMagicAndItsKeywordI
     EXPECT_EQ(At("Treasure 1").Get<TreasureButton>()->GetSkill(), &censer);
     EXPECT_FALSE(At("Treasure 2").Get<TreasureButton>()->GetSkill());
 
+    Item& gong = Spawn("treasures/gong");
+    gong.Mount();
+    Settle();
+    EXPECT_EQ(At("Treasure 1").Get<TreasureButton>()->GetSkill(), &gong);
+    EXPECT_EQ(At("Treasure 2").Get<TreasureButton>()->GetSkill(), &censer);
+
     Click("Inventory Button");
     Click("Inventory/Relic Tab");
+    EXPECT_EQ(At("Relic Page/3").Get<EarlierSkillSlot>()->GetSkill(), &gong);
     Click("Relic Page/2");
     Click("Inventory/Explain");
     EXPECT_TRUE(At("Skill Instruction/Keywords").GetBelow<RichLabel>(false));
     Inspect("instruction-keywords");
+}
+
+TEST_P(BattleScreensTest, TheKeyOpensNoChestBehindTheInventory) {
+    Enter();
+    StandAtChest("amulet");
+    Click("Inventory Button");
+    Interact();
+    Escape();
+    Play(1);
+    EXPECT_FALSE(IsOfferOpen());
 }
 
 TEST_P(BattleScreensTest, TheInventoryDescribesAndExplainsWhatTheHeroCarries) {

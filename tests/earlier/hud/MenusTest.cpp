@@ -113,6 +113,32 @@ TEST_P(MenusTest, EveryStationOpensItsWindowAndEscapeLetsTheFigureGo) {
     }
 }
 
+TEST_P(MenusTest, KeysBehindAWindowNeitherWalkNorUseAStation) {
+    Enter();
+    const HomeGameMode& home = *HomeGameMode::GetMain();
+    Node& figure = home.GetRole()->GetNode();
+    figure.SetPosition(home.stage->room->GetCultivationiTrigger(CultivationType::equip)->GetNode().GetPosition());
+    PlayUntil("the station's button", [] { return IsShown("Use Station"); });
+    const auto pressKeys = [] {
+        Driver::MoveStick({-1, 0});
+        Driver::Hold("Interactive");
+        Driver::Step(10);
+        Driver::Release("Interactive");
+        Driver::MoveStick({0, 0});
+    };
+
+    Click("Hero Button");
+    const Vec3 place = figure.GetPosition();
+    pressKeys();
+    EXPECT_EQ(figure.GetPosition(), place);
+    EXPECT_FALSE(home.playerController->waiting);
+
+    Escape();
+    pressKeys();
+    EXPECT_NE(figure.GetPosition(), place);
+    EXPECT_TRUE(home.playerController->waiting);
+}
+
 TEST_P(MenusTest, TheEquipmentRowShowsAWeaponWithItsPromotions) {
     Enter();
     Node& row = Instantiate(*Assets::Load<Node>("earlier/screens/wares/equip_row.json"), Driver::Find("Screens"));

@@ -137,17 +137,28 @@ TEST_F(OfferTest, AShopTakesThePriceThatItShows) {
     EXPECT_EQ(hero->inventory->stone.value, 39 - 30);
 }
 
+TEST_F(OfferTest, AShopIsPaidForWhatOnlySharesToo) {
+    Take("upgrades/bursting");
+    hero->inventory->AddStone(50);
+    EXPECT_EQ(Offer({"upgrades/spreading"}, true), (Names{"Spreading Fire", "", ""}));
+    generator->PickItem(0);
+    EXPECT_EQ(hero->inventory->stone.value, 50 - 30);
+}
+
 TEST_F(OfferTest, ANewGreatSpellChangesTheFormOfItsUpgradeAndIsTheLastOnOffer) {
     Take("upgrades/deep_well");
     EXPECT_FLOAT_EQ(GetStats().magicAttackPower->GetFloat(), 40);
     Take("spells/ward");
     EXPECT_FLOAT_EQ(GetStats().magicAttackPower->GetFloat(), 0);
     EXPECT_FLOAT_EQ(GetStats().cooldownSpeed->GetFloat(), 20);
-    EXPECT_EQ(Offer({"spells/servant", "upgrades/deep_well"}), (Names{"", "", ""}));
+    Take("upgrades/bursting");
+    EXPECT_EQ(Offer({"spells/servant", "upgrades/deep_well", "upgrades/spreading"}), (Names{"", "", ""}));
 }
 
-TEST_F(OfferTest, AFourthTreasureIsNotMounted) {
-    for (const char* treasure : {"lantern", "hourglass", "gong", "tithe"}) Take(std::string("treasures/") + treasure);
+TEST_F(OfferTest, AFourthTreasureIsNeitherOfferedNorMounted) {
+    for (const char* treasure : {"lantern", "hourglass", "gong"}) Take(std::string("treasures/") + treasure);
+    EXPECT_EQ(Offer({"treasures/tithe"}), (Names{"", "", ""}));
+    Give("items/treasures/tithe");
     EXPECT_EQ(hero->inventory->GetUse(ThirdTreasure)->skill->GetSource(), &Source("treasures/gong"));
     EXPECT_FALSE(hero->inventory->Contains(&Source("treasures/tithe")));
 }

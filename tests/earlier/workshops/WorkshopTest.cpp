@@ -191,7 +191,10 @@ TEST_P(WorkshopTest, TheCauldronBrewsAnElixir) {
     GiveStuffs();
     Open(&HomeCanvas::OpenElixirGenerator);
     Tap("Elixir Window/Make", 2.5f);
-    EXPECT_EQ(GetInventory().elixir->wares.size(), 1u);
+    ASSERT_EQ(GetInventory().elixir->wares.size(), 1u);
+    const WareDescriptionStream& description = GetInventory().elixir->wares.front()->GetDesciptionStream();
+    EXPECT_EQ(description.mainProperties.size(), 1u);
+    EXPECT_FALSE(description.subProperties.empty());
 }
 
 TEST_P(WorkshopTest, DissolvingSparesWhatIsLockedWornOrTooGood) {
@@ -239,7 +242,8 @@ TEST_P(WorkshopTest, UpgradesGoThroughALevelAndCannotBeLeftWhileTheyPlay) {
 TEST_P(WorkshopTest, TheStoreSellsAPackageForFate) {
     GetInventory().fate = 100;
     const int before = CountStuffs();
-    Open(&HomeCanvas::OpenStore);
+    Open(&HomeCanvas::OpenGachaMachine);
+    Tap("Gacha Window/Store", 1); // it opens in front of the shrine
     Click(At("Store/Shelves").GetBelow<Button>()->GetNode());
     Tap("Store/Cart/Yes", 1);
     ComeBack();

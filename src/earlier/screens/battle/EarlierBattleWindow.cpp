@@ -96,8 +96,14 @@ void EarlierBattleWindow::UpdateHeroState(Hero* shown) {
         const SkillGroup* group = CollectionExtention::Get(inventory.skills, index++);
         ShowOnButton(button, group ? group->skill.Get() : nullptr);
     }
-    for (int index = 0; SkillButton * button : _treasureButtons)
-        ShowOnButton(button, CollectionExtention::Get(inventory.amulet->useableSkills, index++));
+    // A treasure is on the button that uses it. The others show amulets that cast by themselves.
+    int index = 0, amulet = 0;
+    for (SkillButton* button : _treasureButtons) {
+        const SkillGroup* group = CollectionExtention::Get(inventory.treasures, index++);
+        Skill* treasure = group ? Cast<Item>(group->skill) : nullptr;
+        ShowOnButton(button,
+                     treasure ? treasure : CollectionExtention::Get(inventory.amulet->useableSkills, amulet++).Get());
+    }
 }
 
 void EarlierBattleWindow::RefreshStageInfo() { _enemyState->RefreshStageInfo(_gameMode); }

@@ -103,7 +103,13 @@ std::vector<Ptr<Skill>> EarlierHeroInventoryPanel::GetSkillItems() const {
 
 std::vector<Ptr<Skill>> EarlierHeroInventoryPanel::GetEquipItems() const {
     using enum SkillGroupId;
-    return CollectSubSkills(_hero, {mainWeapon, subWeapon, amulet, elixir, rune, treasure0, treasure1, treasure2});
+    std::vector<Ptr<Skill>> items =
+        CollectSubSkills(_hero, {mainWeapon, subWeapon, amulet, elixir, rune, treasure0, treasure1, treasure2});
+    // A treasure is the main skill of its group, and has no slot of its own above.
+    for (SkillGroupId id : {treasure0, treasure1, treasure2})
+        if (const SkillGroup* group = _hero ? _hero->GetSkillGroup(id) : nullptr; group && Cast<Item>(group->skill))
+            items.push_back(group->skill);
+    return items;
 }
 
 void EarlierHeroInventoryPanel::DescribeSlot(SkillSlot& slot) {
