@@ -14,7 +14,8 @@ namespace fs = std::filesystem;
 
 class LocalServerTest : public BackendTest {
 protected:
-    /// Runs the back end as a program of its own in the fixture's place, has it do the work, and kills it.
+    /// Runs the back end as a program of its own in the fixture's place and far from the project's folder, has it do
+    /// the work, and kills it.
     template<class Work> void RunAndKill(Work work) {
         backend.Stop();
         fs::remove(backend.GetSettingsFile());
@@ -22,7 +23,12 @@ protected:
         const char* words[] = {ZORVAN_BACKEND, "--folder",   backend.GetFolder().c_str(),
                                "--port",       port.c_str(), nullptr};
         pid_t process = 0;
-        ASSERT_EQ(posix_spawn(&process, words[0], nullptr, nullptr, const_cast<char**>(words), environ), 0);
+        posix_spawn_file_actions_t actions;
+        posix_spawn_file_actions_init(&actions);
+        posix_spawn_file_actions_addchdir_np(&actions, "/");
+        const int failure = posix_spawn(&process, words[0], &actions, nullptr, const_cast<char**>(words), environ);
+        posix_spawn_file_actions_destroy(&actions);
+        ASSERT_EQ(failure, 0);
         for (int i = 0; i < 3000 && !fs::exists(backend.GetSettingsFile()); ++i)
             std::this_thread::sleep_for(std::chrono::milliseconds(10));
         EXPECT_NO_THROW(work());
@@ -54,6 +60,13 @@ TEST_F(LocalServerTest, AKillLosesNothingThatWasConfirmed) {
     EXPECT_EQ(UseToken(token), "200");
     EXPECT_EQ(Files::ReadText(backend.GetSettingsFile()), settings) << "the root and the ports stay the same";
     EXPECT_EQ(fs::status(backend.GetFolder()).permissions(), fs::perms::owner_all);
+}
+
+TEST_F(LocalServerTest, TheProgramEncryptsTheRulesWithTheGamesKeyWhereverItIsStarted) {
+    const std::string file = "/game/zorvan/RealName/RealNameConfig.data";
+    const Answer rules = backend.Send("GET", file);
+    ASSERT_EQ(rules.status, 200);
+    RunAndKill([&] { EXPECT_TRUE(backend.Send("GET", file).body == rules.body); });
 }
 
 TEST_F(LocalServerTest, AFileThatCannotBeReadStopsTheStartAndIsLeftAlone) {

@@ -72,6 +72,11 @@ TEST_F(AccountViewsTest, AFormIsNotSentWithoutTheTick) {
     Escape();
     OpenLogin();
     EXPECT_FALSE(At("PrivacyTog").Get<Toggle>()->IsOn()) << "consent is not stored";
+    Click("LoginBtn");
+    Driver::Play(2);
+    Escape();
+    OpenLogin();
+    EXPECT_FALSE(IsShown("Background_Red")) << "the reminder was for the last visit";
 
     Escape();
     GetDistro().ShowPrivacyPolicy = Config::PrivacyPolicyKind::None;
@@ -94,7 +99,8 @@ TEST_F(AccountViewsTest, TheFormsCanBeWorkedByKeysAndKeepClicksFromTheTitle) {
     EXPECT_EQ(Read("LoginPasswordInputField/Text Area"), "secret123");
     Tick();
     Press(Key::Enter);
-    EXPECT_EQ(Read("DialogContent/Content"), "There is no such account. Please register first.");
+    EXPECT_EQ(Read("DialogContent/Content"),
+              "There is no such account. Register first, and open the link in our e-mail.");
     Press(Key::Enter);
     ASSERT_FALSE(IsShown("window_dialog"));
 

@@ -60,7 +60,7 @@ TEST_P(IdentityLooksTest, ThePrivacyWindowsFit) {
     Driver::PressBack();
     Driver::Tap("item(Clone)");
     Look("page");
-    Driver::Tap("Done");
+    Driver::PressBack();
     Driver::PressBack();
     backend.Stop();
     Click("PrivacyTog/Button");

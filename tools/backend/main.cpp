@@ -18,11 +18,12 @@ struct Options {
     std::uint16_t port = LocalServer::UsualPort;
 };
 
-constexpr const char* Usage =
-    "backend [--folder FOLDER] [--port N]\n"
-    "  Serves what the game asks of its servers, on this machine only: over HTTP on port N (7233;\n"
-    "  0 takes a free one) and over HTTPS on the port 10000 above it. It keeps everything in FOLDER\n"
-    "  (\"server\" in the game's data folder). Start the game with --service FOLDER/service.json.\n";
+constexpr const char* Usage = R"(Serves what the game asks of its servers, on this machine only.
+Start the game with --service FOLDER/service.json. Options:
+  --folder FOLDER  keeps everything there, instead of in "server" in the game's data folder
+  --port N         listens here for HTTP, instead of on 7233, and 10000 above for HTTPS; 0 takes a free port
+  -h, --help       prints this list
+)";
 
 bool Read(int count, char** texts, Options& options) {
     for (int i = 1; i + 1 < count; i += 2) {
@@ -59,6 +60,7 @@ int main(int count, char** texts) {
     pthread_sigmask(SIG_BLOCK, &signals, nullptr);
 
     try {
+        Folders::FindAssets(); // the service settings lie there
         const LocalServer server(options.folder, options.port, &std::cout);
         std::cout << "The local server listens on ports " << server.GetHttpPort() << " and " << server.GetHttpsPort()
                   << ".\nLinks and codes arrive here, and in " << options.folder << "/outbox.txt." << std::endl;

@@ -19,7 +19,7 @@ public:
     virtual std::string GetHashFromFile(const std::string& filePath, int hashTime) = 0;
 };
 
-/// In small letters, filled up with zeros to 32 digits.
+/// Writes MD5 digests in small letters, filled up with zeros to 32 digits.
 class MD5 {
 public:
     static std::string GetHashFromBytes(Zorvan::ByteView originBytes, int hashTime = 1);
@@ -31,7 +31,7 @@ public:
     static std::string GetBase64HashFromString(const std::string& data, int hashTime = 1, int padLeft = 2);
 };
 
-/// In capital letters.
+/// Writes SHA digests in capital letters.
 template<Zorvan::HashKind Kind> class SHA {
 public:
     static std::string GetHashFromBytes(Zorvan::ByteView originBytes, int hashTime = 1) {

@@ -33,7 +33,7 @@ enum class ClientLanguage : std::int32_t {
     Thai = 15,
 };
 
-/// The same languages as the servers call them, under the same numbers.
+/// The languages under the names that the servers have for them. Each has the number that it has in ClientLanguage.
 enum class ServerLanguage : std::int32_t {
     En = 0,
     Zh = 1,

@@ -51,7 +51,7 @@ public:
     // only the latest can be cancelled.
 
     using MakeRoutine = std::function<Zorvan::Routine()>;
-    /// Only registers it. A number that is taken keeps its routine.
+    /// Registers a routine under a number without starting it. A number that is taken keeps its routine.
     static void AddTask(MakeRoutine s, int id);
     /// Starts the routine that is registered under the number, or registers and starts this one.
     static void AddTaskAndStart(MakeRoutine s, int id);

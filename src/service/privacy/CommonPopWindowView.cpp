@@ -39,7 +39,9 @@ void CommonPopWindowView::OnCreate() {
 }
 
 void CommonPopWindowView::OnStart() {
-    if (type == PopWindowType::SingleOption) cancelButton->GetNode().SetActive(false);
+    if (type != PopWindowType::SingleOption) return;
+    cancelButton->GetNode().SetActive(false);
+    confirmButton->isBack = true;
 }
 
 void CommonPopWindowView::Answer(const Action& callback) {

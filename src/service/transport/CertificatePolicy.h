@@ -9,9 +9,9 @@ namespace Quorlimend::RPC {
 
 /// Which certificates a connection accepts.
 enum class CertificateValidationPolicy {
-    /// Those that the whole process accepts.
+    /// Every certificate that the process accepts for other connections too.
     Loose,
-    /// For the service's own hosts only those of a known authority.
+    /// For the service's own hosts only certificates of a known authority.
     ValidateQuorlimendHosts
 };
 

@@ -42,7 +42,8 @@ TEST_F(BackendFlowsTest, AnAddressIsRegisteredAndResetByItsLinks) {
     const auto registerAda = [] { return C::EmailRegiste(Ada, "", Password, Password); };
     ASSERT_TRUE(Run(registerAda).ok);
     EXPECT_THAT(dialogs.back().content, HasSubstr("We sent an e-mail to ada@example.org."));
-    EXPECT_EQ(LogIn(Ada, Password).message, "There is no such account. Please register first.");
+    EXPECT_EQ(LogIn(Ada, Password).message,
+              "There is no such account. Register first, and open the link in our e-mail.");
     ASSERT_TRUE(backend.OpenLastLink(Ada));
     EXPECT_EQ(Run(registerAda).message, "This account exists already.");
     ASSERT_TRUE(LogIn(Ada, Password).ok);
@@ -90,7 +91,7 @@ TEST_F(BackendFlowsTest, ThePlayerLearnsWhyALoginIsRefused) {
     backend.Stop();
     EXPECT_EQ(LogIn(Ada, Password).message, "Login failed: The connection failed. Please try again later.");
     EXPECT_EQ(Run([] { return C::CommonChangePassword(Ada, Password, Password, ""); }).message,
-              "The password could not be reset: Something went wrong.");
+              "The password could not be reset: Something went wrong. Please try again later.");
     EXPECT_EQ(loading, 0);
 
     backend.Start();

@@ -1,4 +1,15 @@
+#include <mutex>
+
+#include "engine/core/Text.h"
+#include "engine/tasks/MainThread.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/InputField.h"
 #include "service/accounts/AccountsFixture.h"
+#include "service/accounts/screens/AccountSdkUIFacade.h"
+#include "service/accounts/screens/NewUIEventEnum.h"
+#include "service/accounts/utils/CloudSaveUiUtil.h"
+#include "service/accounts/utils/EventSystem.h"
+#include "service/ui/Widgets.h"
 
 namespace Quorlimend::Services::Accounts {
 namespace {
@@ -180,6 +191,57 @@ TEST_F(PasswordFlowsTest, WhereAPhoneIsRequiredTheLoginEventWaitsForThePrompt) {
     Start([](Distro& distro) { distro.Profiles.reset(); });
     Run(&LogAdaIn);
     EXPECT_EQ(events.size(), 2u);
+}
+
+TEST_F(PasswordFlowsTest, TheNoticeOfAChangedAccountLogsNobodyElseOut) {
+    for (const auto change : {&C::PhoneChangeAccount, &C::EmailAccountBindPhone}) {
+        LogIn();
+        const auto late = change("13800000002", Password, "012345");
+        C::LogoutAll();
+        EXPECT_TRUE(late.GetResult().ok);
+        ReplyWithUser(8);
+        ASSERT_TRUE(Run(&LogAdaIn).ok);
+        dialogs.back().confirm();
+        EXPECT_TRUE(Manager().HasLoggedIn());
+    }
+}
+
+TEST_F(PasswordFlowsTest, ASecondPressDoesNotSendAChangeOfTheAccountAgain) {
+    using OstraCommon::UI::FindWidget;
+    LogIn();
+    const auto answers = std::make_shared<std::mutex>(); // the last request may outlive the test's body
+    server.SetReply([answers](const TestServer::Request&) {
+        const std::lock_guard guard(*answers);
+        return TestServer::Answer{400, R"({"error": 4})"};
+    });
+    const Zorvan::Node& window = Sdk::AccountSdkUIFacade::GetAccountSdkUIFacade().GetNode();
+    Utils::CloudSaveUiUtil::OnOpenBindPhoneViewAction([] {});
+    Utils::EventSystem::Broadcast(Sdk::UI::NewUIEventEnum::OpenChangeEmailView, false);
+
+    const struct {
+        const char *view, *account, *code, *button, *newAccount, *logged;
+    } forms[] = {
+        {"CommonPhoneVerifyView/Content", "PhoneNumberInputField", "SmsContent/SmsInputField", "VerifySmsCodeBtn",
+         "13800000002", "EmailAccountBindPhone"},
+        {"ChangeEmailView/EmailLoginRegisteContent/Content", "NewEmailInputField",
+         "VerificationCodeContent/VerificationCodeInputField", "ChangeEmailBtn", "bo@example.org", "BaseChangeAccount"},
+    };
+    for (const auto& form : forms) {
+        const Zorvan::Node& node = *FindWidget(window, form.view);
+        FindWidget<Zorvan::InputField>(node, form.account)->SetText(form.newAccount);
+        FindWidget<Zorvan::InputField>(node, form.code)->SetText("012345");
+        FindWidget<Zorvan::InputField>(node, "PasswordInputField")->SetText(Password);
+        const auto press = [&] {
+            FindWidget<Zorvan::Button>(node, form.button)->Click();
+            return std::ranges::count(Zorvan::Split(log.GetText(), '\n'), form.logged);
+        };
+        std::unique_lock held(*answers);
+        EXPECT_EQ(press(), 1);
+        EXPECT_EQ(press(), 1);
+        held.unlock();
+        EXPECT_TRUE(Zorvan::MainThread::RunUntil([&] { return press() == 2; }, std::chrono::seconds(30)))
+            << "a refused change can be sent again";
+    }
 }
 
 TEST_F(PasswordFlowsTest, APasswordLeftByAnOldInstallationLogsInOnlyOnce) {

@@ -9,6 +9,7 @@
 #include "engine/storage/Files.h"
 #include "engine/storage/Folders.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Keyboard.h"
 #include "service/common/ServiceReset.h"
 #include "service/config/SdkConfigManager.h"
 #include "service/core/WebViewClient.h"
@@ -180,16 +181,28 @@ TEST_F(PrivacyTest, OnAPhoneTheActivityHasTheDocumentAndTheWindow) {
     EXPECT_TRUE(Canvas::GetActive().empty());
 }
 
-TEST_F(PrivacyTest, EitherButtonOfADialogRunsItsOwnCallbackAndClosesIt) {
-    int confirmed = 0;
-    for (const char* button : {"No", "Yes"}) {
-        CommonUIUtils::ShowWindowTwoButton(
-            "Title", "Words", "Yes", "No", [&] { ++confirmed; }, nullptr);
+TEST_F(PrivacyTest, ADialogIsAnsweredByItsButtonsOrByTheirKeys) {
+    std::string answers;
+    const auto confirm = [&] { answers += "yes "; };
+    const auto cancel = [&] { answers += "no "; };
+    const auto pressEnter = [] { Driver::PressKey(Key::Enter); };
+    const auto answer = [](const std::function<void()>& way) {
         Driver::Step(2);
-        Driver::Tap(button);
+        way();
+        Driver::Step();
         EXPECT_FALSE(Driver::IsActive("Words"));
+    };
+    const std::function<void()> ways[] = {[] { Driver::Tap("No"); }, [] { Driver::Tap("Yes"); }, &Driver::PressBack,
+                                          pressEnter};
+    for (const auto& way : ways) {
+        CommonUIUtils::ShowWindowTwoButton("Title", "Words", "Yes", "No", confirm, cancel);
+        answer(way);
     }
-    EXPECT_EQ(confirmed, 1);
+    EXPECT_EQ(answers, "no yes no yes ");
+
+    // A mere message has nothing to cancel, but the back key closes it too.
+    CommonUIUtils::ShowWindowOneButton("Title", "Words", "Yes", nullptr);
+    answer(&Driver::PressBack);
 }
 
 TEST_F(PrivacyTest, BuiltInTextsFollowTheDeviceAndFallBackOnEnglish) {

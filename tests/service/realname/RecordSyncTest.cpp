@@ -76,6 +76,17 @@ TEST_F(RecordSync, AnAdultsOldRecordIsClearedAndFetchedAgainAtTheStart) {
     EXPECT_EQ(PlayerBirthNameData::Age(), 40);
 }
 
+TEST_F(RecordSync, AnAdultStaysOneWhenTheServerDoesNotAnswerTheRefresh) {
+    StartAgent();
+    Rules().LimitPlayerBirthDataMaxCache = {true, 30};
+    StoreAge(30);
+    PlayerBirthNameData::GetData()->OriginUnix = RealNameSundry::GetUnixNow() - 31 * 86'400;
+    server.AlwaysAnswer({500});
+    Await(Agent::RefreshLocalCache());
+    EXPECT_FALSE(server.TakeRpcs().empty());
+    EXPECT_EQ(PlayerBirthNameData::Age(), 30);
+}
+
 TEST_F(RecordSync, WhatOtherDevicesReportedOnlyEverRaisesTheRecords) {
     constexpr int today = 9652;
     const std::string thirty = "0000F041", infinite = "0000807F";

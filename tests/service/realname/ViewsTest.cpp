@@ -164,12 +164,36 @@ TEST_F(ViewsTest, ASecondPressDuringAVerificationIsIgnored) {
     for (const std::string& reply : {std::string("9600"), ScriptedServer::Identity(BirthOfAge(30))}) {
         EXPECT_EQ(At<Zorvan::InputField>("id").GetText(), AdultNumber) << "a refusal leaves the details";
         server.Reply(162, reply);
+        auto held = server.Hold();
         At<Zorvan::Button>("btn_confirm").Click();
         At<Zorvan::Button>("btn_confirm").Click();
+        held.unlock();
         RunUntil([] { return !Find("UILoading"); });
         EXPECT_EQ(server.TakeRpcs(), std::vector{162});
     }
     EXPECT_FALSE(Find("VerifyRealNameView") || Agent::IsPauseLogic());
+}
+
+TEST_F(ViewsTest, AVerificationThatOutlivesItsLoginLeavesTheNextPlayersFormAlone) {
+    Begin();
+    server.Reply(162, ScriptedServer::Identity(BirthOfAge(30)));
+    const auto submit = [](const std::string& number) {
+        At<Zorvan::InputField>("name").SetText(CardName);
+        At<Zorvan::InputField>("id").SetText(number);
+        At<Zorvan::Button>("btn_confirm").Click();
+    };
+    auto held = server.Hold();
+    submit(AdultNumber);
+    const auto firstRecord = PlayerBirthNameData::GetData();
+    Agent::OnLogout();
+    OstraRealNameUiUtil::HideAll();
+    LogIn("ben");
+    UI::RealNameUiUtil::ShowRealNameWindow("logic");
+    submit("123");
+    EXPECT_THAT(TakeShown(), Contains(HasSubstr("toast"))) << "the second player can submit as well";
+    held.unlock();
+    EXPECT_TRUE(RunUntil([&] { return firstRecord->GetIsVerified() && !Find("UILoading"); }));
+    EXPECT_EQ(At<Zorvan::InputField>("id").GetText(), "123");
 }
 
 TEST_F(ViewsTest, APromptOffersTheButtonsThatFitTheRules) {

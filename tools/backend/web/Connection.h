@@ -15,7 +15,7 @@ namespace Zorvan::Backend {
 /// Bytes that are no HTTP request, or too many of them.
 struct MalformedRequest : std::runtime_error {
     explicit MalformedRequest(int status) : runtime_error("a malformed request"), status(status) {}
-    int status; ///< The client gets this one.
+    int status; ///< The HTTP status with which the client is refused.
 };
 
 /// The server's end of one connection, encrypted or not. Every call blocks; shutting the socket down ends it.

@@ -7,7 +7,7 @@
 
 namespace Zorvan::Backend {
 
-/// What a client has sent.
+/// A request as the client has sent it.
 struct Request {
     std::string method;
     /// Everything behind the host: "/addr?game=zorvan".
@@ -23,7 +23,7 @@ struct Request {
     std::string GetResource() const { return path.substr(0, path.find('?')); }
 };
 
-/// What it gets back.
+/// The answer that a client gets to its request.
 struct Answer {
     int status = 200;
     std::string body{};
@@ -32,7 +32,7 @@ struct Answer {
 
     /// Misbehaviour to order: the connection breaks after so many bytes of the answer.
     std::optional<std::size_t> breaksAfter{};
-    /// Nothing more comes after so many bytes, until the client gives up.
+    /// Misbehaviour to order: after so many bytes of the answer nothing more comes, until the client gives up.
     std::optional<std::size_t> stallsAfter{};
 
     /// Returns the bytes that go over the wire.

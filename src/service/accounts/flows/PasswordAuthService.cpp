@@ -262,10 +262,11 @@ Task<Outcome> PasswordAuthService::EmailAccountBindPhone(std::string phone, std:
                                                          std::string code) const {
     Zorvan::Log::Info("EmailAccountBindPhone");
     if (!AccountStateManager::Instance->HasLoggedIn()) co_return Outcome{false, Phrases::NotLoggedIn()};
+    const std::int64_t user = AccountStateManager::Instance->State.User.Id;
     const RequestEnd end = co_await UpdateAccount(UniversalSdkType::Phone, phone, password, code);
     if (!end.error) {
         Zorvan::Log::Info("EmailAccountBindPhone result true");
-        co_return ReportAccountChange(Translate("cloudsave/bind_phone_success", "手机号绑定成功"));
+        co_return ReportAccountChange(user, Translate("cloudsave/bind_phone_success", "手机号绑定成功"));
     }
     if (end.refusal) Zorvan::Log::Info("EmailAccountBindPhone result false");
     if (end.IsRefusedWith(UpdateError::VerificationCodeNotValid)) co_return Outcome{false, Phrases::WrongCode()};
@@ -278,9 +279,10 @@ Task<Outcome> PasswordAuthService::BaseChangeAccount(std::string newAccount, std
                                                      std::string code) const {
     Zorvan::Log::Info("BaseChangeAccount");
     if (!AccountStateManager::Instance->HasLoggedIn()) co_return Outcome{false, Phrases::NotLoggedIn()};
+    const std::int64_t user = AccountStateManager::Instance->State.User.Id;
     const UniversalSdkType kind = AccountStateManager::MatchAccountTypeByAccount(newAccount);
     const RequestEnd end = co_await UpdateAccount(kind, newAccount, password, code);
-    if (!end.error) co_return ReportAccountChange(Translate("cloudsave/change_account_success", "账户修改成功"));
+    if (!end.error) co_return ReportAccountChange(user, Translate("cloudsave/change_account_success", "账户修改成功"));
 
     if (end.IsRefusedWith(UpdateError::VerificationCodeNotValid)) co_return Outcome{false, Phrases::WrongCode()};
     if (end.IsRefusedWith(UpdateError::ValidateFailedPasswordNotCorrect))
@@ -293,8 +295,10 @@ Task<Outcome> PasswordAuthService::BaseChangeAccount(std::string newAccount, std
     co_return FailForUnknownReason(Translate("cloudsave/change_account_fail", "修改账户失败"));
 }
 
-Outcome PasswordAuthService::ReportAccountChange(const std::string& message) const {
-    ShowNotice(ShowLoadingCloudSaveParent, Phrases::Notice(), message, &Logout);
+Outcome PasswordAuthService::ReportAccountChange(std::int64_t user, const std::string& message) const {
+    ShowNotice(ShowLoadingCloudSaveParent, Phrases::Notice(), message, [user] {
+        if (AccountStateManager::Instance->State.User.Id == user) Logout();
+    });
     return {true, message};
 }
 

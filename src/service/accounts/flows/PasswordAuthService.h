@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 
 #include "engine/scene/Node.h"
@@ -42,8 +43,8 @@ public:
     Flow BaseChangeAccount(std::string newAccount, std::string password, std::string code) const;
 
 private:
-    /// Reports a success in a dialog whose button logs the player out.
-    Outcome ReportAccountChange(const std::string& message) const;
+    /// Reports a success in a dialog whose button logs the user out, unless somebody else is playing by then.
+    Outcome ReportAccountChange(std::int64_t user, const std::string& message) const;
 };
 
 } // namespace Quorlimend::Services::Accounts::Sdk

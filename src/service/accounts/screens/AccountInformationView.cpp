@@ -220,7 +220,8 @@ void AccountInformationView::OpenPhoneVerifyView(const Node* image, const std::s
     view->SetTitleText(title).SetGuideText(guide);
     view->VerifyPhoneResult.Add(
         [=](bool result, const std::string& phoneNumber, const std::string& password, const std::string& code) {
-            if (result) FinishPhoneFlow(flow(phoneNumber, password, code), view, phoneNumber, logLabel).Forget();
+            if (result)
+                view->submission = FinishPhoneFlow(flow(phoneNumber, password, code), view, phoneNumber, logLabel);
         });
     view->ShowView();
 }

@@ -32,6 +32,7 @@ void ChangeEmailView::ShowView(const ViewArguments& objects) {
 void ChangeEmailView::HideView(const ViewArguments& objects) {
     CodeEntryView::HideView(objects);
     ClearFields({NewEmailInputField, PasswordInputField, VerificationCodeInputField});
+    change.reset();
 }
 
 void ChangeEmailView::ClickExitBtn() {
@@ -48,9 +49,12 @@ Zorvan::Task<> ChangeEmailView::ClickSendSmsBtn() {
 }
 
 Zorvan::Task<> ChangeEmailView::ClickChangeEmailBtn() {
+    if (change && !change->IsFinished()) co_return;
     const Ptr<ChangeEmailView> self = this;
-    const Outcome outcome = co_await AccountSdkController::EmailChangeAccount(
+    const Zorvan::Task<Outcome> request = AccountSdkController::EmailChangeAccount(
         NewEmailInputField->GetText(), PasswordInputField->GetText(), VerificationCodeInputField->GetText());
+    change = request;
+    const Outcome outcome = co_await request;
     LogOutcome("ClickChangeEmailBtn", outcome.ok);
     if (self && outcome.ok) HideView();
 }

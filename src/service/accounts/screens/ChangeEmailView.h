@@ -1,5 +1,8 @@
 #pragma once
 
+#include <optional>
+
+#include "service/accounts/flows/Outcome.h"
 #include "service/accounts/screens/CodeEntryView.h"
 
 namespace Quorlimend::Services::Accounts::Sdk::UI {
@@ -14,6 +17,8 @@ public:
 
 private:
     Ptr<InputField> EmailInputField, NewEmailInputField, PasswordInputField, VerificationCodeInputField;
+    /// The change that was sent since the view was shown.
+    std::optional<Zorvan::Task<Outcome>> change;
 
     void ClickExitBtn();
     Zorvan::Task<> ClickSendSmsBtn() override;

@@ -30,6 +30,7 @@ void CommonPhoneVerifyView::InitView() {
 void CommonPhoneVerifyView::HideView(const ViewArguments& objects) {
     CodeEntryView::HideView(objects);
     VerifyPhoneResult.Clear();
+    submission.reset();
     ClearFields({PhoneNumberInputField, SmsInputField, PasswordInputField});
     try {
         std::exchange(AfterHideView, {})();
@@ -73,6 +74,7 @@ Zorvan::Task<> CommonPhoneVerifyView::ClickSendSmsBtn() {
 }
 
 void CommonPhoneVerifyView::ClickVerifySmsCodeBtn() {
+    if (submission && !submission->IsFinished()) return;
     // The handlers get copies, since one of them may hide the view, which empties the fields.
     const std::string number = PhoneNumberInputField->GetText(), password = PasswordInputField->GetText(),
                       code = SmsInputField->GetText();

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "service/accounts/screens/CodeEntryView.h"
 
 namespace Quorlimend::Services::Accounts::Sdk::UI {
@@ -11,6 +13,8 @@ class CommonPhoneVerifyView final : public CodeEntryView {
 public:
     /// Raised by the confirm button with true, the number, the password and the code.
     Zorvan::CallbackList<bool, const std::string&, const std::string&, const std::string&> VerifyPhoneResult;
+    /// What the confirmation has started. Until it is over or the view is hidden, the button does nothing.
+    std::optional<Zorvan::Task<>> submission;
     /// Raised when the view is next hidden.
     Zorvan::CallbackList<> AfterHideView;
     /// The pictures that can stand beside the title.

@@ -27,6 +27,7 @@ ConsentBox* ConsentBox::Bind(const Zorvan::Node& form, Zorvan::Node& shaken) {
 
 void ConsentBox::Reset() {
     PrivacyPolicyToggle->SetOn(false);
+    Highlight(false);
     GetNode().SetActive(ShowPrivacyPolicy());
 }
 

@@ -18,7 +18,7 @@ public:
     /// Adds the component to the box of a form. The reminder shakes the given node.
     static ConsentBox* Bind(const Zorvan::Node& form, Zorvan::Node& shaken);
 
-    /// Takes the tick away, and shows the box only if consent is asked for.
+    /// Takes the tick and the red frame away, and shows the box only if consent is asked for.
     void Reset();
     /// Returns true if the form may be sent, and otherwise reminds the player of the box.
     bool Check();

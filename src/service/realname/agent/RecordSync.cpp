@@ -175,13 +175,18 @@ Task<> EasyRealNameAgent::RefreshLocalCache() {
     const Record record = PlayerBirthNameData::GetData();
     if (!HasGrownOld(*record) || !record->GetIsAdult() || !CanRefreshRecords()) co_return;
     const Login login;
+    // Without an answer the player stays an adult, and the next start tries again.
+    const ErrorCallback restore = [record, stored = *record](std::exception_ptr) {
+        *record = stored;
+        PlayerBirthNameData::Save();
+    };
     record->OriginUnix = RealNameSundry::GetUnixNow();
     LogBothRecords("RefreshLocalCache before {0} {1} {2} {3}");
 
     record->ClearData();
     PlayerBirthNameData::Save();
     PauseLogic();
-    const Task<Outcome> fetch = GetRealNameInfo();
+    const Task<Outcome> fetch = GetRealNameInfo(restore);
     // The agent must go on even when the fetch fails with an error.
     co_await UnlessReset(Zorvan::Race(fetch));
     if (!login.IsCurrent()) co_return;

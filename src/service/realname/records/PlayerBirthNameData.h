@@ -65,7 +65,7 @@ struct PlayerBirthNameData {
 
     /// Returns a record with the same details, but without the two times.
     Shared Clone() const;
-    /// The other record keeps its two times.
+    /// Copies the details to another record, which keeps its own ActiveUnix and OriginUnix.
     void CopyTo(PlayerBirthNameData& other) const;
     /// Makes it the record of a visitor.
     void ClearData();

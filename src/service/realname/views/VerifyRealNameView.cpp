@@ -5,6 +5,7 @@
 #include "service/common/Rewrite.h"
 #include "service/common/ServiceSettings.h"
 #include "service/realname/RealNameLog.h"
+#include "service/realname/RealNameSundry.h"
 #include "service/realname/views/RealNameGuideView.h"
 #include "service/realname/views/ViewSteps.h"
 #include "service/realname/views/VisitorConfirmView.h"
@@ -13,6 +14,8 @@ namespace OstraRealName::UI {
 
 using namespace OstraCommon::UI;
 using namespace Zorvan;
+using Quorlimend::RealName::Account;
+using Quorlimend::RealName::RealNameSundry;
 
 ZORVAN_REGISTER(VerifyRealNameView);
 
@@ -162,19 +165,22 @@ void VerifyRealNameView::ClickConfirm() {
 }
 
 Task<> VerifyRealNameView::ClickVerifyRealNameBtn() {
-    if (isVerifying || (_identifyType != IdentifyType::IdCard && _identifyType != IdentifyType::BirthDay)) co_return;
+    const Account player = RealNameSundry::GetAccountId();
+    if (verifyingPlayer == player || (_identifyType != IdentifyType::IdCard && _identifyType != IdentifyType::BirthDay))
+        co_return;
     std::string personId = IdCardNumberInputField->GetText();
     if (_identifyType == IdentifyType::BirthDay)
         personId = Concat(YearInputField->GetText(), "/", MonthInputField->GetText(), "/", DayInputField->GetText());
 
-    isVerifying = true;
+    verifyingPlayer = player;
     const Ptr<VerifyRealNameView> self = this;
     const auto verification = EasyRealNameAgent::VerifyRealNameInfo(NameInputField->GetText(), personId, _identifyType);
     // The race ends in the same way whether the verification succeeds or throws.
     co_await Race(verification);
     if (!self) co_return;
-    isVerifying = false;
-    if (verification.GetResult().ok) HideView();
+    if (verifyingPlayer == player) verifyingPlayer.reset();
+    // Somebody else may have logged in meanwhile, and be filling in the form.
+    if (verification.GetResult().ok && RealNameSundry::GetAccountId() == player) HideView();
 }
 
 void VerifyRealNameView::IDCardValueChange(const std::string& typed) {

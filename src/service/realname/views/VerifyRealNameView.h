@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <utility>
 #include <vector>
@@ -59,7 +60,8 @@ private:
     /// The options of the drop-down, in its order.
     std::vector<std::pair<std::string, IdentifyType>> IdentifyNameDic;
     std::string showStr;
-    bool isVerifying = false;
+    /// Whose details are being verified.
+    std::optional<Quorlimend::RealName::Account> verifyingPlayer;
 
     void BindWidgets();
     void FillDropdown();
