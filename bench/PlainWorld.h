@@ -36,7 +36,8 @@ struct Mover {
     Mover(Node& node, float speed) : node(&node), start(node.GetPosition()), velocity(speed * Vec2(node.GetRight())) {}
 };
 
-/// The same bodies in a b2World, which does nothing but move them and report their contacts.
+/// A plain b2World with the bodies of a fight. It does nothing but move them and report their contacts, which is what
+/// the game's own frame is compared with.
 class PlainWorld : b2ContactListener {
 public:
     int told = 0;

@@ -12,7 +12,7 @@
 
 namespace Zorvan::Game {
 
-/// Stands there and takes it.
+/// An enemy that stands still and counts its wounds.
 class DummyBranch : public Concrete<RoleBranch, RoleLeaf> {
     ZORVAN_CLASS(DummyBranch, Concrete<RoleBranch, RoleLeaf>)
 public:

@@ -48,7 +48,7 @@ namespace {
 /// A command that forces an offer, with what it means in each game.
 struct OfferCommand {
     std::string_view name;
-    EChestCategory liveCategory; ///< None when the live game has no such chest.
+    EChestCategory liveCategory; ///< EChestCategory::None when the live game has no such chest.
     void (Earlier::ItemGenerator::*offer)(Earlier::Pickup*);
 };
 

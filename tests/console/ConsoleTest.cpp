@@ -230,6 +230,11 @@ TEST_P(ConsoleTest, TheDungeonKnowsItsCommandsAndIsPausedOnlyWhileThePanelShows)
         if (command.line != "suicide") {
             EXPECT_EQ(GameSystem::Get()->IsPaused(), staysOpen) << command.line;
         }
+        if (!(command.accepted & GetParam())) {
+            Driver::PressBack();
+            Driver::Step(2);
+            EXPECT_FALSE(GetConsole().IsPanelShown() || GameSystem::Get()->IsPaused()) << command.line;
+        }
     }
 }
 

@@ -43,7 +43,7 @@ private:
     Duration last = Duration::SinceStart(), load;
     double secondsPlayed = 0;
     long frames = 0;
-    /// Those that took the most by the clock, and the most work; the worst first.
+    /// The frames that took the longest by the clock, and those that took the most work. The worst comes first.
     std::vector<Frame> slowest, busiest;
     /// The scene that was last to be seen.
     std::string scene;

@@ -58,7 +58,7 @@ public:
 
 private:
     const Ptr<HeroBranch> hero;
-    /// Only the bags, as they were when the run began.
+    /// What was in the bags when the run began. All else in it is unset.
     const RunResult before;
     const DungeonArenaLeaf* arena = nullptr;
     RunResult result;

@@ -23,7 +23,7 @@ public:
         float reaction = 0;
         /// How often it thinks of dashing when it sees a hit coming, from 0 to 1.
         float dashShare = 1;
-        /// Otherwise it chooses chests and gates as if it were never hurt.
+        /// Whether it prefers chests and gates that heal when it is badly hurt.
         bool mindsHealth = true;
     };
     static constexpr Skill Good{0.15f, 0.8f, true}, Middling{0.3f, 0.4f, true}, Beginner{0.6f, 0, true};
