@@ -14,6 +14,7 @@
 #include "earlier/screens/wares/EarlierWarePropertyView.h"
 #include "earlier/screens/wares/EarlierWareSlot.h"
 #include "earlier/screens/wares/EquipWareUpgradeWindow.h"
+#include "earlier/wares/RoleProxy.h"
 #include "earlier/wares/SkillWare.h"
 #include "earlier/wares/SuiteSource.h"
 #include "earlier/wares/SuiteWare.h"
@@ -195,6 +196,27 @@ TEST_P(WorkshopTest, TheCauldronBrewsAnElixir) {
     const WareDescriptionStream& description = GetInventory().elixir->wares.front()->GetDesciptionStream();
     EXPECT_EQ(description.mainProperties.size(), 1u);
     EXPECT_FALSE(description.subProperties.empty());
+}
+
+TEST_P(WorkshopTest, AnElixirIsDrunkFromTheBagOnceAndForGood) {
+    const auto sum = [] {
+        const RoleAttributes<int, float> now = GetRole().proxy->GetAttributes();
+        return now.power + now.intellect + now.spirit;
+    };
+    const int before = sum();
+    WareProducer::SpawnEquip(*Ptr(GetInventory().GetWareSource("elixir")), 0, GetInventory());
+    Open(&HomeCanvas::OpenPlayerInventory);
+    Tap("Inventory/Elixirs Tab");
+    TapFirstTile("Inventory/Elixirs");
+    Inspect("elixir");
+    Tap("Inventory/Details/Buttons/Equip");
+    EXPECT_TRUE(GetInventory().elixir->wares.empty());
+    EXPECT_FALSE(IsShown("Inventory/Details"));
+    const int after = sum();
+    EXPECT_GT(after, before);
+    ComeBack();
+    EXPECT_TRUE(GetInventory().elixir->wares.empty());
+    EXPECT_EQ(sum(), after);
 }
 
 TEST_P(WorkshopTest, DissolvingSparesWhatIsLockedWornOrTooGood) {

@@ -1,10 +1,14 @@
 #include "earlier/screens/home/EarlierPlayerInventoryWindow.h"
 
+#include "earlier/player/PlayerController.h"
 #include "earlier/player/PlayerInventory.h"
+#include "earlier/player/Role.h"
 #include "earlier/screens/wares/EarlierBagView.h"
 #include "earlier/screens/wares/EarlierSuiteFilterBar.h"
 #include "earlier/screens/wares/EarlierWarePropertyView.h"
+#include "earlier/wares/ElixirWare.h"
 #include "earlier/wares/WareGroup.h"
+#include "engine/ui/Button.h"
 #include "game/screens/wares/BagView.h"
 
 namespace Zorvan::Game::Earlier {
@@ -24,8 +28,14 @@ void ShowWareGroup(BagView* view, const WareGroup& group) {
 
 void EarlierPlayerInventoryWindow::Init() {
     Construct();
-    _warePropertyView->showDissolveButtonFlag = false;
-    Ptr(Cast<EarlierWarePropertyView>(_warePropertyView))->showUpgradeButton = true;
+    EarlierWarePropertyView& details = GetDetails();
+    details.showDissolveButtonFlag = false;
+    details.showUpgradeButton = details.showDrinkButton = true;
+    details.GetMountButton()->onClick.AddListener(this, &EarlierPlayerInventoryWindow::DrinkElixir);
+}
+
+EarlierWarePropertyView& EarlierPlayerInventoryWindow::GetDetails() const {
+    return *Ptr(Cast<EarlierWarePropertyView>(_warePropertyView));
 }
 
 void EarlierPlayerInventoryWindow::Refresh() {
@@ -40,6 +50,18 @@ void EarlierPlayerInventoryWindow::Refresh() {
 
 void EarlierPlayerInventoryWindow::RefreshStuffs() {
     if (GetNode().IsActive()) ShowWareGroup(_stuffView, *Ptr(PlayerInventory::GetMain())->stuff);
+}
+
+void EarlierPlayerInventoryWindow::DrinkElixir() {
+    PlayerController& player = *Ptr(PlayerController::GetMain());
+    auto* elixir = Cast<ElixirWare>(GetDetails().ware);
+    if (!elixir) return;
+    Widgets::PlayClick();
+    elixir->Mount(*player.playingRole);
+    player.SaveInventory();
+    player.SaveRoles();
+    GetDetails().Close();
+    ShowWareGroup(_elixirView, *player.playerInventory->elixir);
 }
 
 } // namespace Zorvan::Game::Earlier

@@ -5,8 +5,10 @@
 
 namespace Zorvan::Game::Earlier {
 
+class EarlierWarePropertyView;
+
 /// Shows all wares that the player owns between runs, with a tab for each group. Here they are looked at, locked and
-/// upgraded.
+/// upgraded, and the played role drinks its elixirs.
 class EarlierPlayerInventoryWindow : public PlayerInventoryWindow {
     ZORVAN_CLASS(EarlierPlayerInventoryWindow, PlayerInventoryWindow)
 public:
@@ -16,6 +18,11 @@ public:
     void Refresh() override;
     /// Redraws the materials, if it is open.
     void RefreshStuffs();
+    /// Lets the played role drink the elixir whose details are open.
+    void DrinkElixir();
+
+private:
+    EarlierWarePropertyView& GetDetails() const;
 };
 
 } // namespace Zorvan::Game::Earlier

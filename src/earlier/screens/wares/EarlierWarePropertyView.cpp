@@ -10,6 +10,7 @@
 #include "earlier/screens/wares/EarlierWareSlot.h"
 #include "earlier/screens/wares/EquipInstructionWindow.h"
 #include "earlier/screens/wares/EquipWareUpgradeWindow.h"
+#include "earlier/wares/ElixirWare.h"
 #include "earlier/wares/EquipWare.h"
 #include "earlier/wares/PromoSkillGroup.h"
 #include "earlier/wares/RoleAffixGenerator.h"
@@ -76,7 +77,9 @@ void EarlierWarePropertyView::ShowWare(Ware& value) {
     ware = &value;
     const auto* skill = Cast<SkillWare>(ware);
     const bool isEquip = Cast<EquipWare>(ware);
-    Widgets::SetShown(_buttonLayout, isEquip || (skill && !skill->IsRoleSkill()));
+    const bool isDrinkable = showDrinkButton && Cast<ElixirWare>(ware);
+    Widgets::SetShown(_buttonLayout, isEquip || isDrinkable || (skill && !skill->IsRoleSkill()));
+    if (showDrinkButton) Widgets::SetShown(_mountButton, isDrinkable);
     Widgets::SetShown(_instructionButton, isEquip || skill);
     Widgets::SetShown(_upgradeButton, isEquip && showUpgradeButton && HomeCanvas::GetMain());
     if (Cast<SuiteWare>(ware)) ShowPiece(value);

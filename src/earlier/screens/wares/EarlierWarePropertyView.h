@@ -20,6 +20,7 @@ class EarlierWarePropertyView : public WarePropertyView {
 public:
     Ptr<Ware> ware;                 ///< The ware that it shows, or null. Its tile may be gone.
     bool showUpgradeButton = false; ///< Whether equipment can be upgraded from here.
+    bool showDrinkButton = false;   ///< Whether the button to mount a ware is there for elixirs.
 
     void Init() override;
     /// Opens it for a tile. With an empty tile, or null, it stays as it is.
