@@ -21,8 +21,9 @@ void MeshFilter::SetMesh(Ref<Mesh> value) {
         Log::Error(GetNode().GetPath(), ": mesh: a triangle names the vertex ", *wrong, ", but there are ",
                    mesh->vertices.size());
         mesh = nullptr;
+        return;
     }
-    if (!mesh || mesh->vertices.empty()) return;
+    if (mesh->vertices.empty()) return;
     Vec2 low(mesh->vertices[0]), high = low;
     for (const Vec3& vertex : mesh->vertices) {
         low = glm::min(low, Vec2(vertex));

@@ -25,13 +25,12 @@ public:
     void SetText(std::string value);
     Color GetColor() const;
     void SetColor(const Color& value);
+    /// Returns the label that shows the line, or null.
+    AnyLabel* GetLabel() const;
 
 protected:
     Ptr<Label> plainText;
     Ptr<RichLabel> _propertyProText;
-
-private:
-    AnyLabel* GetLabel() const;
 };
 
 /// Says what an item does, or will do once it is improved.

@@ -55,13 +55,10 @@ void WareDescriptionView::ShowProperties(Node* source, const std::vector<Propert
     for (const PropertyText& line : lines) {
         const Node& entry = Widgets::AddEntry(Ptr(source), list);
         auto* label = entry.Get<AnyLabel>();
-        auto* text = label ? nullptr : entry.Get<PromoDescriptionText>();
-        if (label) label->SetText(line.text);
-        if (text) text->SetText(line.text);
-        if (!isColored) continue;
-        const Color color = _qualityTextColorDefinition->GetColor(line.quality);
-        if (label) label->color = color;
-        if (text) text->SetColor(color);
+        if (const auto* text = label ? nullptr : entry.Get<PromoDescriptionText>()) label = text->GetLabel();
+        if (!label) continue;
+        label->SetText(line.text);
+        if (isColored) label->color = _qualityTextColorDefinition->GetColor(line.quality);
     }
 }
 
