@@ -136,7 +136,7 @@ TEST(JsonSerializerTest, RecordsAreReadIntoWhatIsThere) {
     JsonSerializer serializer;
     Diary diary;
     diary.version = "2";
-    EXPECT_TRUE(serializer.Deserialize(R"({"friends": [{"name": "Ann"}], "unknown": 1, "day": 5})", diary));
+    EXPECT_TRUE(serializer.Deserialize(R"({"friends": [{"name": "Ann"}], "day": 5})", diary));
     EXPECT_EQ(diary.version, "2");
     const auto text = serializer.Serialize(diary);
     ASSERT_TRUE(text);
@@ -150,9 +150,12 @@ TEST(JsonSerializerTest, RecordsAreReadIntoWhatIsThere) {
         EXPECT_EQ(diary.day, 5);
     }
 
-    // One member of another kind does not cost the player the rest.
+    // One member with a wrong name or of another kind does not cost the player the rest.
     LogCapture kinds;
-    EXPECT_TRUE(serializer.Deserialize(R"({"day": 6.5, "version": null, "friends": [{"name": "Bo"}]})", diary));
+    EXPECT_TRUE(serializer.Deserialize(R"({"dax": 6, "version": null, "friends": [{"name": "Bo"}]})", diary));
+    EXPECT_EQ(serializer.skippedCount, 2);
+    EXPECT_TRUE(serializer.Deserialize(R"({"day": 6.5, "friends": [{"nane": "Cy", "name": "Bo"}]})", diary));
+    EXPECT_EQ(serializer.skippedCount, 2);
     EXPECT_NE(kinds.GetErrors(), "");
     EXPECT_EQ(diary.day, 5);
     EXPECT_EQ(diary.version, "2");

@@ -103,7 +103,11 @@ SuiteWare& Errands::Craft() {
     return *Cast<SuiteWare>(made.front());
 }
 
-void Errands::Upgrade(const SuiteWare& piece) {
+void Errands::Upgrade(SuiteWare& piece) {
+    if (piece.GetPotential().value < Ware::potentialCost) {
+        piece.SetPotential({Ware::potentialCost, Ware::potentialCost});
+        Finish("HELPED: gave the piece potential, since the forge has made one with too little for an upgrade");
+    }
     const int rank = piece.GetMainRank();
     Click("Bag Button");
     Click("Inventory/Armor Tab");

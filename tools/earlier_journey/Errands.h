@@ -20,7 +20,7 @@ public:
     void RollTen();
     void BuyMaterials();
     SuiteWare& Craft();
-    void Upgrade(const SuiteWare& piece);
+    void Upgrade(SuiteWare& piece);
     /// Puts on a piece for the feet.
     void Wear(const SuiteWare& piece);
     /// Gives the role one of the skills that the gacha has brought. If there is none, it is given one and says so.

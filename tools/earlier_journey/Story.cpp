@@ -91,7 +91,7 @@ void Story::RunErrands() {
     Errands errands(voyage);
     errands.RollTen();
     errands.BuyMaterials();
-    const SuiteWare& piece = errands.Craft();
+    SuiteWare& piece = errands.Craft();
     errands.Upgrade(piece);
     errands.Wear(piece);
     errands.MountSoulSkill();

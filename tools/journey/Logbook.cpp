@@ -1,7 +1,9 @@
 #include "journey/Logbook.h"
 
+#include <chrono>
 #include <filesystem>
 #include <iostream>
+#include <thread>
 
 #include <unistd.h>
 
@@ -35,7 +37,13 @@ int Logbook::Note(const std::string& station) {
 
 int Logbook::Close() {
     Driver::Close();
-    std::filesystem::remove_all(GetScratchSaves());
+    // A download that is still under way may write another file in the meantime.
+    std::error_code problem;
+    for (int tries = 0; tries < 20; ++tries) {
+        std::filesystem::remove_all(GetScratchSaves(), problem);
+        if (!problem) break;
+        std::this_thread::sleep_for(std::chrono::milliseconds(50));
+    }
     std::cout << "journey " << stationCount << " stations, " << Log::GetErrorCount() << " errors" << std::endl;
     return Log::GetErrorCount() > 0;
 }

@@ -31,7 +31,7 @@ ZORVAN_FIELDS(GachaMachine, _legendProbability, _legendCoefficient, _epicProbabi
 
 namespace {
 
-constexpr double DailyResetSeconds = 4 * 60 * 60;
+constexpr double DaySeconds = 24 * 60 * 60, DailyResetSeconds = 4 * 60 * 60;
 /// The most that a saved count of rolls may be. It leaves room to count on.
 constexpr int MaxSavedRollCount = 1'000'000'000;
 
@@ -103,8 +103,11 @@ void GachaMachine::BuildDefaultDropGroup() {
 }
 
 void GachaMachine::RefreshDailyRollCount() {
-    const DateTime lastReset = DateTime::Now().AddSeconds(-DailyResetSeconds).GetDate().AddSeconds(DailyResetSeconds);
-    if (dailyRollCount == 0 || history.GetRecentGachaDate() >= lastReset) return;
+    const DateTime now = DateTime::Now(), lastRoll = history.GetRecentGachaDate();
+    const DateTime lastReset = now.AddSeconds(-DailyResetSeconds).GetDate().AddSeconds(DailyResetSeconds);
+    // A clock that was ahead must not lock the gacha until that date. Summer time may put a roll an hour ahead.
+    const bool isToday = lastRoll >= lastReset && lastRoll <= now.AddSeconds(DaySeconds);
+    if (dailyRollCount == 0 || isToday) return;
     dailyRollCount = 0;
     if (PlayerController* player = PlayerController::GetMain()) player->SaveGacha();
 }
@@ -153,12 +156,13 @@ void GachaMachine::FinishRoll(const GachaRollResult&) {
     }
     PlayerController* player = PlayerController::GetMain();
     if (!player) return;
-    player->SaveInventory();
     if (std::exchange(roleChanged, false)) {
         RefreshDropGroup();
         Game_Deprecate::GetDefaultPlayer()->Save();
-        player->SaveRoles();
+        player->SavePaidGrowth();
         if (canvas) canvas->skillInventoryWindow->Refresh();
+    } else {
+        player->SaveInventory();
     }
     player->SaveGacha();
 }

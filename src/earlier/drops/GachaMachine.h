@@ -52,7 +52,7 @@ public:
     void RefreshDropGroup();
     /// Returns the prizes that are likelier than the others at present.
     WareDropRound GetCurrentRound() const { return _upTable ? _upTable->GetCurrentRound() : WareDropRound{}; }
-    /// Clears the daily count when 04:00 has passed since the last roll.
+    /// Clears the daily count when 04:00 has passed since the last roll, or when that lies more than a day ahead.
     void RefreshDailyRollCount();
     int GetDailyRollLeft() const { return std::max(_dailyRollLimit - dailyRollCount, 0); }
 

@@ -171,7 +171,17 @@ void PlayerController::SaveRoles() {
 }
 
 void PlayerController::SaveInventory() { inventoryArchiveFile->Save(); }
-void PlayerController::SaveGacha() { gachaArchiveFile->Save(); }
+
+void PlayerController::SaveGacha() {
+    gachaArchiveFile->PayFor(*inventoryArchiveFile);
+    gachaArchiveFile->Save();
+}
+
+void PlayerController::SavePaidGrowth() {
+    SaveRoles();
+    inventoryArchiveFile->PayFor(*roleArchiveFile);
+    SaveInventory();
+}
 
 void PlayerController::SaveAll() {
     SaveRoles();
@@ -250,13 +260,20 @@ void PlayerController::SelectPlayingRole(std::string id) {
 Role* PlayerController::Promote(Role& source, int value) {
     Role* role = GetRole(&source);
     if (!role) role = &AddRole(source);
+    const bool isNew = role->promo == 0;
     role->Promote(value);
-    RegisterPromo(*role);
+    RegisterPromo(*role, isNew);
     return role;
 }
 
-void PlayerController::RegisterPromo(Role& role) {
-    if (role.promo > 0) return role.inventory->MountOwnWeapon();
+void PlayerController::RegisterPromo(Role& role, bool isNew) {
+    if (role.promo > 0) {
+        if (isNew)
+            role.inventory->MountOwnWeapon();
+        else
+            role.inventory->GetOwnWeapon();
+        return;
+    }
     if (std::erase(roles, &role) > 0) droppedRoles.emplace_back(&role);
 }
 

@@ -58,7 +58,11 @@ public:
 
     void SaveRoles();
     void SaveInventory();
+    /// Saves the counters of the gacha, unless the inventory that holds its prizes could not be written.
     void SaveGacha();
+    /// Saves what a role has gained, and then the inventory that has paid for it. While the first fails, the second is
+    /// not written either.
+    void SavePaidGrowth();
     /// Saves the roles, the inventory and the player's file.
     void SaveAll();
     void Read(const PlayerRoleArchive& archive);
@@ -89,8 +93,9 @@ public:
     void SelectPlayingRole(std::string id);
     /// Changes the promotion of the role of a source, which is spawned if need be.
     Role* Promote(Role& source, int value);
-    /// Gives a role that is held its own weapon, and takes one that is not off the list.
-    void RegisterPromo(Role& role);
+    /// Gives a role that is held its own weapon, and takes one that is not off the list. Only a new role takes the
+    /// weapon into its hand.
+    void RegisterPromo(Role& role, bool isNew);
     /// Both make a hidden figure that outlasts the scene.
     Role* SpawnRole(Role& source);
     Captain* SpawnCaptain(Captain& source);

@@ -260,6 +260,10 @@ void PlayerInventory::MendUids(SuiteWareGroupArchive& saved) {
     }
 }
 
+void PlayerInventory::ReserveUid(std::int64_t uid) {
+    totalWareCount = std::max(totalWareCount, std::min(uid, MaxSavedNumber) - FirstUid + 1);
+}
+
 void PlayerInventory::Write(PlayerInventoryArchiveFile& archive) const {
     archive.exp = exp;
     archive.wisdom = wisdom.value;

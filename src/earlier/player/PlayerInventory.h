@@ -93,6 +93,8 @@ public:
     void ReduceWare(const WareSource& source, int count);
     void SortStuff();
     std::int64_t GenerateUid() { return FirstUid + totalWareCount++; }
+    /// Keeps new wares from getting this uid or a lower one.
+    void ReserveUid(std::int64_t uid);
 
     /// Returns null for an id that has no group here.
     WareGroup* GetBagGroup(WareGroupId id) const;

@@ -65,8 +65,7 @@ void RoleCultivation::PayAndSave(int expCost) {
     PlayerController* player = PlayerController::GetMain();
     if (!player) return;
     player->playerInventory->AddExp(-expCost);
-    player->SaveInventory();
-    player->SaveRoles();
+    player->SavePaidGrowth();
 }
 
 void RoleCultivation::ShortCultivate() {

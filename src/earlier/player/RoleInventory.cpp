@@ -88,12 +88,19 @@ WareSource* RoleInventory::GetOwnWeaponSource() const {
     return nullptr;
 }
 
-void RoleInventory::MountOwnWeapon() {
+WeaponWare* RoleInventory::GetOwnWeapon() {
     WareSource* source = GetOwnWeaponSource();
-    if (!source || !playerInventory) return;
+    if (!source || !playerInventory) return nullptr;
     WeaponWare* own = playerInventory->GetWeapon(source);
-    if (!own) own = playerInventory->Promote(*source, 1);
-    if (own) own->Mount(*_owner);
+    return own ? own : playerInventory->Promote(*source, 1);
+}
+
+void RoleInventory::MountOwnWeapon() {
+    WeaponWare* own = GetOwnWeapon();
+    if (!own) return;
+    const std::string chosen = missing.weaponSource;
+    own->Mount(*_owner);
+    missing.weaponSource = chosen;
 }
 
 bool RoleInventory::IsSkillValid(int index) const { return index < Role::validSkillWareCount; }
@@ -105,8 +112,10 @@ SuiteWare* RoleInventory::GetSuite(SuiteGroupId slot) const {
 void RoleInventory::SetSuite(SuiteGroupId slot, SuiteWare* ware) {
     Ptr<SuiteWare>& worn = this->*ArmorSlots.at(static_cast<int>(slot)).worn;
     if (worn) RemoveSuite(*worn);
-    if (ware) AddSuite(*ware);
     worn = ware;
+    if (!ware) return;
+    AddSuite(*ware);
+    missing.*ArmorSlots.at(static_cast<int>(slot)).savedUid = 0;
 }
 
 void RoleInventory::AddSuite(SuiteWare& ware) {
@@ -127,6 +136,12 @@ int RoleInventory::CountSuite(const SuiteSource* suiteSource) const {
     return 0;
 }
 
+void RoleInventory::SetSoulSkill(int slot, SkillWare* ware) {
+    soulSkills.at(slot) = ware;
+    missing.skillSources.resize(soulSkills.size());
+    missing.skillSources[slot].clear();
+}
+
 std::vector<LegendrySource*> RoleInventory::GetSuiteLegendries() const {
     std::vector<LegendrySource*> legendries;
     for (const WornSuite& suite : suiteDict)
@@ -138,14 +153,22 @@ std::vector<LegendrySource*> RoleInventory::GetSuiteLegendries() const {
 
 void RoleInventory::Read(const RoleInventoryArchive& archive) {
     ReadWeapon(archive.weaponSource);
-    for (const ArmorSlot& slot : ArmorSlots)
-        if (auto* piece = Cast<SuiteWare>(playerInventory->GetWare(archive.*slot.savedUid))) piece->Mount(*_owner);
+    for (const ArmorSlot& slot : ArmorSlots) {
+        const std::int64_t uid = archive.*slot.savedUid;
+        if (auto* piece = Cast<SuiteWare>(playerInventory->GetWare(uid))) {
+            piece->Mount(*_owner);
+        } else {
+            missing.*slot.savedUid = uid;
+            playerInventory->ReserveUid(uid);
+        }
+    }
     ReadSoulSkills(archive.skillSources);
 }
 
 void RoleInventory::ReadWeapon(const std::string& assetId) {
     if (WeaponWare* saved = playerInventory->GetWeapon(playerInventory->GetWareSource(assetId)))
         return saved->Mount(*_owner);
+    missing.weaponSource = assetId;
     if (_owner->promo < 1) return;
     Log::Warning("The saved weapon '", assetId, "' is missing, so its role takes its own");
     MountOwnWeapon();
@@ -153,6 +176,7 @@ void RoleInventory::ReadWeapon(const std::string& assetId) {
 
 void RoleInventory::ReadSoulSkills(const std::vector<std::string>& assetIds) {
     const SkillInventory& skills = *playerInventory->owner->skillInventory;
+    missing.skillSources = assetIds;
     for (int slot = 0; slot < std::min(std::ssize(soulSkills), std::ssize(assetIds)); ++slot)
         if (SkillWare* skill = skills.GetWare(playerInventory->GetWareSource(assetIds[slot])))
             skill->MountSoul(*_owner, slot);
@@ -160,13 +184,13 @@ void RoleInventory::ReadSoulSkills(const std::vector<std::string>& assetIds) {
 
 void RoleInventory::Write(RoleInventoryArchive& archive) const {
     const auto idOf = [&](const Ware* ware) { return ware ? playerInventory->GetAssetId(ware->source) : ""; };
-    archive.weaponSource = idOf(weapon);
-    for (const ArmorSlot& slot : ArmorSlots) {
-        const SuiteWare* piece = this->*slot.worn;
-        archive.*slot.savedUid = piece ? piece->GetUid() : 0;
-    }
-    archive.skillSources.clear();
-    for (const SkillWare* skill : soulSkills) archive.skillSources.push_back(idOf(skill));
+    archive = missing;
+    if (missing.weaponSource.empty()) archive.weaponSource = idOf(weapon);
+    for (const ArmorSlot& slot : ArmorSlots)
+        if (const SuiteWare* piece = this->*slot.worn) archive.*slot.savedUid = piece->GetUid();
+    archive.skillSources.resize(soulSkills.size());
+    for (std::size_t slot = 0; slot < soulSkills.size(); ++slot)
+        if (soulSkills[slot]) archive.skillSources[slot] = idOf(soulSkills[slot]);
 }
 
 } // namespace Zorvan::Game::Earlier

@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "earlier/player/RoleArchive.h"
 #include "earlier/wares/PromoSkillGroup.h"
 #include "earlier/wares/SuiteWare.h"
 
@@ -10,7 +11,6 @@ namespace Zorvan::Game::Earlier {
 class SkillWare;
 class SuiteSource;
 class WeaponWare;
-struct RoleInventoryArchive;
 
 /// What one role wears and uses. The wares belong to the player's inventories, and enter these slots by their Mount.
 class RoleInventory : public ActorComponent {
@@ -19,7 +19,7 @@ public:
     Ptr<WeaponWare> weapon;
     Ptr<SuiteWare> head, body, hand, foot, amulet; ///< Change them through SetSuite.
     Ptr<SkillWare> mainSkill, subSkill, dashSkill, magicSkill;
-    std::vector<Ptr<SkillWare>> soulSkills; ///< Content writes a null for each slot.
+    std::vector<Ptr<SkillWare>> soulSkills; ///< Content writes a null for each slot. Change them through SetSoulSkill.
     PromoSkillGroup* promoSkillGroup = New<PromoSkillGroup>();
 
     /// Prepares the inventory of a source role.
@@ -28,7 +28,9 @@ public:
     void Init(Role& owner);
     /// Returns the kind of weapon that the role's skill list names, or null.
     WareSource* GetOwnWeaponSource() const;
-    /// Mounts that weapon, which the player gets if need be.
+    /// Returns that weapon, which the player gets if need be, or null.
+    WeaponWare* GetOwnWeapon();
+    /// Mounts that weapon. A chosen one that is missing stays chosen.
     void MountOwnWeapon();
     bool IsSkillValid(int index) const;
 
@@ -39,8 +41,14 @@ public:
     void AddSuite(SuiteWare& ware);
     void RemoveSuite(const SuiteWare& ware);
     int CountSuite(const SuiteSource* suiteSource) const;
+    /// Pass null to empty the slot.
+    void SetSoulSkill(int slot, SkillWare* ware);
     /// Returns the bonuses of all sets of which it wears enough pieces.
     std::vector<LegendrySource*> GetSuiteLegendries() const;
+
+    /// What the role has worn and the player's inventory does not have. It is saved again until the player puts
+    /// something else in its place, so that the role finds it when a lost or damaged inventory is back.
+    RoleInventoryArchive missing;
 
     void Read(const RoleInventoryArchive& archive);
     void Write(RoleInventoryArchive& archive) const;

@@ -57,12 +57,14 @@ ArchiveFile::ArchiveFile() : file(New<ArchiveJsonFileLeaf>()) { file->archive = 
 
 void ArchiveFile::Write() { archiveVersionId = Game_Deprecate::versionId; }
 
-void ArchiveFile::Save(const std::string& to) {
-    if (to.empty()) return;
+bool ArchiveFile::Save(const std::string& to) {
+    if (to.empty()) return true;
     file->SetPath(to);
     Write();
-    file->SaveFile();
+    return file->SaveFile();
 }
+
+void ArchiveFile::PayFor(const ArchiveFile& gain) { file->PayFor(*gain.file); }
 
 bool ArchiveFile::Load(const std::string& from) {
     file->SetPath(from);

@@ -37,7 +37,7 @@ public:
 };
 
 /// The base of the save files. The described fields of a subclass are what its file holds: Write fills them before a
-/// save, and Read hands them to the game after a load. A file that cannot be read is never written over.
+/// save, and Read hands them to the game after a load.
 class ArchiveFile : public ArchiveStream {
     ZORVAN_CLASS(ArchiveFile, ArchiveStream)
 public:
@@ -47,9 +47,12 @@ public:
 
     ArchiveFile();
 
-    /// Does nothing while the file has no path.
-    void Save() { Save(path); }
-    void Save(const std::string& to);
+    /// Does nothing while the file has no path. Returns false if the file should have been written and was not.
+    bool Save() { return Save(path); }
+    bool Save(const std::string& to);
+    /// Lets this file pay for what another one holds. Call it after the other one was saved, and before this one is:
+    /// while the gain cannot be written, the payment is not either.
+    void PayFor(const ArchiveFile& gain);
     /// Returns whether there was a file, readable or not. A missing one is written.
     bool Load() { return Load(path); }
     bool Load(const std::string& from);

@@ -24,14 +24,14 @@ bool SkillWare::IsRoleSkill() const {
 void SkillWare::MountSoul(Role& role, int soulIndex) {
     if (!NumberExtention::IsValidIndex(soulIndex, role.inventory->soulSkills)) return;
     owner = &role;
-    role.inventory->soulSkills[soulIndex] = this;
+    role.inventory->SetSoulSkill(soulIndex, this);
     _soulIndex = soulIndex;
     Attach();
 }
 
 void SkillWare::UnloadSoul(Role& role, int soulIndex) {
     if (NumberExtention::IsValidIndex(soulIndex, role.inventory->soulSkills))
-        role.inventory->soulSkills[soulIndex] = nullptr;
+        role.inventory->SetSoulSkill(soulIndex, nullptr);
     Ware::Unload();
     _soulIndex = -1;
 }

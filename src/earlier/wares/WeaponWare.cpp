@@ -32,6 +32,7 @@ void WeaponWare::Mount(Role& role) {
     if (giver) Unload();
     if (replaced) replaced->Unload();
     role.inventory->weapon = this;
+    role.inventory->missing.weaponSource.clear();
     EquipWare::Mount(role);
 
     if (!giver) return;

@@ -110,7 +110,7 @@ void ReadFields(const std::vector<const Field*>& fields, const Data& from, void*
         if (name == "type") continue;
         if (const Field* field = context.ignoresUnknown ? FindExactly(fields, name) : FindFieldByKey(fields, name)) {
             found.emplace_back(std::ranges::find(fields, field) - fields.begin(), &member);
-        } else if (!context.ignoresUnknown) {
+        } else if (!context.ignoresUnknown || context.reportsUnknown) {
             ReadContext::Place place(context, name);
             context.Report("there is no such field; there are: " + ListFieldNames(fields, from),
                            member.second.GetLine());

@@ -52,6 +52,8 @@ public:
     /// Set for saves and protocols. They may hold members that this version does not know, and name each field exactly;
     /// content may hold no unknown member, and may leave out the underscore with which a field's name begins.
     bool ignoresUnknown = false;
+    /// Set for the player's saves beside `ignoresUnknown`. Reports unknown members, and goes on without them.
+    bool reportsUnknown = false;
 
     /// Names the place that is being read, for as long as it lasts.
     class Place {

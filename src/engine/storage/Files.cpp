@@ -97,4 +97,9 @@ void Files::Write(const std::string& path, const std::vector<std::uint8_t>& cont
     Write(path, std::string_view(reinterpret_cast<const char*>(content.data()), content.size()));
 }
 
+void Files::MakePrivate(const std::string& path) {
+    std::error_code ignored;
+    fs::permissions(path, fs::perms::group_all | fs::perms::others_all, fs::perm_options::remove, ignored);
+}
+
 } // namespace Zorvan

@@ -29,6 +29,10 @@ public:
     /// behind. Throws a FileError.
     static void Write(const std::string& path, std::string_view content, Readers readers = Readers::Everybody);
     static void Write(const std::string& path, const std::vector<std::uint8_t>& content);
+
+    /// Takes all rights to a file or a folder away from everybody but its owner. Does nothing where it is missing, or
+    /// where the file system knows no owners.
+    static void MakePrivate(const std::string& path);
 };
 
 } // namespace Zorvan

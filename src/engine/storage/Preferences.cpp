@@ -77,13 +77,14 @@ void Preferences::Flush() {
     Data data = Data::Record();
     for (const auto& [key, value] : values)
         data.GetMembers().emplace_back(key, std::visit([](const auto& known) { return Data(known); }, value));
-    Files::Write(file, data.ToJson(true));
+    Files::Write(file, data.ToJson(true), Files::Readers::OwnerOnly);
     isChanged = false;
 }
 
 void Preferences::Load() {
     values.clear();
     isChanged = isFileUnread = false;
+    Files::MakePrivate(file); // it holds the last e-mail address
     try {
         const Data data = Data::Parse(Files::ReadText(file));
         for (const auto& [key, value] : data.GetMembers()) {

@@ -14,7 +14,6 @@
 #include "game/player/HeroInventory.h"
 #include "game/roles/heroes/Hero.h"
 #include "game/saves/CultivateArchive.h"
-#include "game/saves/GameArchiveSystem.h"
 #include "game/stats/SuiteAffix.h"
 
 namespace Zorvan::Game {
@@ -50,7 +49,7 @@ FHeroPawnProbeContext* CultivateEquipInventoryLeaf::GetHolderContext() const { r
 
 void CultivateEquipInventoryLeaf::SetWeapon(CultivateItemChunk* weapon, FProbe*) {
     weaponItemChunk = weapon;
-    unreadWeaponGuid.clear();
+    missingWeaponGuid.clear();
 }
 
 CultivateItemChunk* CultivateEquipInventoryLeaf::GetArmor(const ArmorCategoryAsset* category) const {
@@ -61,7 +60,7 @@ CultivateItemChunk* CultivateEquipInventoryLeaf::GetArmor(const ArmorCategoryAss
 void CultivateEquipInventoryLeaf::SetArmor(const ArmorCategoryAsset* category, CultivateItemChunk* armor,
                                            FProbe* probe) {
     std::erase_if(armorSlots, [&](const ArmorSlot& slot) { return slot.category == category; });
-    unreadArmorGuids.erase(category);
+    missingArmorGuids.erase(category);
     if (IsLive(armor)) armorSlots.push_back({category, armor});
     if (probe != holderContext.Get()) RefreshSuiteAffix();
 }
@@ -90,8 +89,8 @@ void CultivateEquipInventoryLeaf::RefreshSuiteAffix() {
 void CultivateEquipInventoryLeaf::UnloadAll() {
     if (weaponItemChunk) weaponItemChunk->Unload(holderContext);
     for (const ArmorSlot& slot : std::vector(armorSlots)) slot.armor->Unload(holderContext);
-    unreadWeaponGuid.clear();
-    unreadArmorGuids.clear();
+    missingWeaponGuid.clear();
+    missingArmorGuids.clear();
     RefreshSuiteAffix();
 }
 
@@ -108,23 +107,28 @@ void CultivateEquipInventoryLeaf::Equip(HeroLeaf* hero, FProbe*) {
 
 void CultivateEquipInventoryLeaf::Serialize(CultivateArchiveSerializer* serializer, FProbe*) const {
     FCultivateEquipInventoryArchive& record = serializer->GetInventoryArchive();
-    record.weapon = GetWornGuid(weaponItemChunk, unreadWeaponGuid);
+    record.weapon = missingWeaponGuid.empty() ? GetWornGuid(weaponItemChunk, "") : missingWeaponGuid;
     for (const auto& [category, guid] : GetArmorGuids(record)) {
-        const auto unread = unreadArmorGuids.find(category);
-        *guid = GetWornGuid(GetArmor(category), unread == unreadArmorGuids.end() ? "" : unread->second);
+        const auto missing = missingArmorGuids.find(category);
+        *guid = GetWornGuid(GetArmor(category), missing == missingArmorGuids.end() ? "" : missing->second);
     }
 }
 
 void CultivateEquipInventoryLeaf::Deserialize(CultivateArchiveSerializer* serializer, FProbe*) {
     FCultivateEquipInventoryArchive& record = serializer->GetInventoryArchive();
-    const GameArchiveSystemLeaf& files = *GameArchiveSystemLeaf::Get();
-    if (files.IsWeaponBagUnreadable()) unreadWeaponGuid = record.weapon;
     MountEquipByGuidString(record.weapon, holderContext);
+    if (!GetEquipByGuidString(record.weapon)) missingWeaponGuid = record.weapon;
     for (const auto& [category, guid] : GetArmorGuids(record)) {
-        if (files.IsArmorBagUnreadable()) unreadArmorGuids[category] = *guid;
         MountEquipByGuidString(*guid, holderContext);
+        if (!GetEquipByGuidString(*guid)) missingArmorGuids[category] = *guid;
     }
     RefreshSuiteAffix();
+}
+
+void CultivateEquipInventoryLeaf::MountSubstitute(CultivateItemChunk& weapon) {
+    const std::string chosen = missingWeaponGuid;
+    weapon.Mount(holderContext);
+    missingWeaponGuid = chosen;
 }
 
 void CultivateEquipInventoryLeaf::MountEquipByGuidString(const std::string& guidString, FProbe* probe) {

@@ -49,6 +49,8 @@ public:
     void Serialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr) const;
     /// Puts on what the saved record names. The bags must have been read before.
     void Deserialize(CultivateArchiveSerializer* serializer, FProbe* probe = nullptr);
+    /// Puts on a weapon that the player has not chosen. A chosen one that is missing stays chosen.
+    void MountSubstitute(CultivateItemChunk& weapon);
     /// Puts on the item with the given id. Does nothing if the player has no such item.
     void MountEquipByGuidString(const std::string& guidString, FProbe* probe);
     /// Returns the player's item with the given id, or null.
@@ -69,10 +71,10 @@ private:
     /// The places where armor is worn. Those without any are left out.
     std::vector<ArmorSlot> armorSlots;
     Ref<FHeroPawnProbeContext> holderContext;
-    /// The ids of saved items that lie in an unreadable file. They are saved again until something else is worn in
-    /// their place, so that the hero wears the items again once the file is mended.
-    std::string unreadWeaponGuid;
-    std::map<const ArmorCategoryAsset*, std::string> unreadArmorGuids;
+    /// The ids of saved items that the bags don't have. They are saved again until the player changes that place, so
+    /// that the hero wears the items again once a lost or damaged bag is back.
+    std::string missingWeaponGuid;
+    std::map<const ArmorCategoryAsset*, std::string> missingArmorGuids;
 };
 
 } // namespace Zorvan::Game

@@ -4,6 +4,7 @@
 #include "game/items/equipment/Armor.h"
 #include "game/items/equipment/CultivateCraft.h"
 #include "game/items/equipment/Weapon.h"
+#include "game/saves/GameArchiveSystem.h"
 
 namespace Zorvan::Game {
 
@@ -49,6 +50,20 @@ bool CultivateItemInventoryLeaf::SaveArchive(FProbe* probe) {
     bool areAllSaved = true;
     for (CultivateItemBagLeaf* bag : GetBags()) areAllSaved &= bag->SaveArchive(probe);
     return areAllSaved;
+}
+
+void CultivateItemInventoryLeaf::SavePurchase(FProbe* probe) {
+    weaponBagLeaf->SaveArchive(probe);
+    armorBagLeaf->SaveArchive(probe);
+    GameArchiveSystemLeaf::Get()->PayEquipmentWithCrafts();
+    craftBagLeaf->SaveArchive(probe);
+}
+
+void CultivateItemInventoryLeaf::SaveDissolution(FProbe* probe) {
+    craftBagLeaf->SaveArchive(probe);
+    GameArchiveSystemLeaf::Get()->PayCraftsWithEquipment();
+    weaponBagLeaf->SaveArchive(probe);
+    armorBagLeaf->SaveArchive(probe);
 }
 
 } // namespace Zorvan::Game

@@ -32,6 +32,10 @@ public:
     void LoadArchive(FProbe* probe = nullptr);
     /// Writes all three files, even if one fails. Returns whether all were written.
     bool SaveArchive(FProbe* probe = nullptr);
+    /// Saves equipment that crafts have paid for, and then the crafts.
+    void SavePurchase(FProbe* probe = nullptr);
+    /// Saves crafts for which the player has given up equipment, and then the equipment.
+    void SaveDissolution(FProbe* probe = nullptr);
 
     /// Returns the bag for an item or a class of items, and null for a kind that has none.
     CultivateItemBagLeaf* GetBag(CultivateItemChunk* item) const;

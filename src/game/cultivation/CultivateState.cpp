@@ -87,6 +87,7 @@ void CultivateStateLeaf::PlayerLoaded() {
         playerArchive->hero.active = GetSavedHeroName(activeHeroClassChunk);
     cultivateInventory->LoadArchive();
     LoadState();
+    for (HeroCultivationLeaf* cultivation : cultivations) cultivation->EnsureWeapon();
     ConstructVesselAttributes();
     StartWisdomRecovery();
 }

@@ -7,6 +7,7 @@
 #include "game/cultivation/CultivateState.h"
 #include "game/cultivation/HeroCultivation.h"
 #include "game/saves/CultivateArchive.h"
+#include "game/saves/GameArchiveSystem.h"
 #include "game/stats/Vessel.h"
 
 namespace Zorvan::Game {
@@ -92,7 +93,9 @@ void DivineStateLeaf::SubLevelUp() {
 void DivineStateLeaf::PayExp(std::int64_t value) {
     CultivateCraftBagLeaf* bag = CultivateItemInventoryLeaf::Get()->craftBagLeaf;
     bag->AddExp(-value);
-    if (CultivateStateLeaf::Get()->SaveState()) bag->SaveArchive();
+    CultivateStateLeaf::Get()->SaveState();
+    GameArchiveSystemLeaf::Get()->PayLevelsWithCrafts();
+    bag->SaveArchive();
 }
 
 void DivineStateLeaf::Serialize(CultivateArchiveSerializer* serializer, FProbe*) const {

@@ -2,6 +2,7 @@
 
 #include "game/cultivation/CultivateEquipInventory.h"
 #include "game/cultivation/CultivateItemDirector.h"
+#include "game/cultivation/CultivateItemInventory.h"
 #include "game/cultivation/CultivateState.h"
 #include "game/cultivation/DivineState.h"
 #include "game/cultivation/Meridian.h"
@@ -46,7 +47,15 @@ void HeroCultivationLeaf::Construct() {
 void HeroCultivationLeaf::InitNewHero(FProbe* probe) {
     WeaponChunk* weaponClass = heroClassChunk->_heroSource->_career->weaponClass;
     if (CultivateItemChunk* weapon = CultivateItemDirectorLeaf::Get()->GenerateEquip(weaponClass, probe))
-        weapon->Mount(equipInventoryLeaf->GetHolderContext());
+        equipInventoryLeaf->MountSubstitute(*weapon);
+}
+
+void HeroCultivationLeaf::EnsureWeapon() {
+    if (equipInventoryLeaf->weaponItemChunk) return;
+    const CareerSourceAsset* career = heroClassChunk->_heroSource->_career;
+    for (CultivateItemChunk* weapon : CultivateItemInventoryLeaf::Get()->weaponBagLeaf->SelectByCareer(career))
+        if (!weapon->GetHolderClass()) return equipInventoryLeaf->MountSubstitute(*weapon);
+    InitNewHero();
 }
 
 void HeroCultivationLeaf::Reset(FProbe*) {

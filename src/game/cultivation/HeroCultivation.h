@@ -35,6 +35,9 @@ public:
     void Construct() override;
     /// Gives a new player's hero the first weapon of its career.
     void InitNewHero(FProbe* probe = nullptr);
+    /// Arms a hero whose weapon was lost with a save file: with a free one of its career from the bag, or with its
+    /// first.
+    void EnsureWeapon();
     /// Takes off the equipment and resets the level, before another player's are read.
     void Reset(FProbe* probe = nullptr);
 

@@ -83,9 +83,16 @@ void GameArchiveSystemLeaf::SetAsideProgress(const Account& account) {
         slot.Of(account).SetAside();
 }
 
-void GameArchiveSystemLeaf::LoadBattleState(const Account* account) {
-    Load(battleStateArchiveFile, account);
-    if (account && battleStateArchiveFile.file->IsUnreadable()) battleStateArchiveFile.file->SetAside();
+void GameArchiveSystemLeaf::PayEquipmentWithCrafts() {
+    craftBagArchiveFile.file->PayFor(*weaponBagArchiveFile.file);
+    craftBagArchiveFile.file->PayFor(*armorBagArchiveFile.file);
+}
+
+void GameArchiveSystemLeaf::PayLevelsWithCrafts() { craftBagArchiveFile.file->PayFor(*cultivateStateArchiveFile.file); }
+
+void GameArchiveSystemLeaf::PayCraftsWithEquipment() {
+    weaponBagArchiveFile.file->PayFor(*craftBagArchiveFile.file);
+    armorBagArchiveFile.file->PayFor(*craftBagArchiveFile.file);
 }
 
 ArchiveJsonFileLeaf& GameArchiveSystemLeaf::Slot::Of(const Account& account) const {

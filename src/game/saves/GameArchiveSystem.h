@@ -54,13 +54,15 @@ public:
     bool SaveCraftBag(const Account* account) { return Save(craftBagArchiveFile, account); }
     void LoadCultivateState(const Account* account) { Load(cultivateStateArchiveFile, account); }
     bool SaveCultivateState(const Account* account) { return Save(cultivateStateArchiveFile, account); }
-    /// Loads the last checkpoint. A file that can't be read is renamed, since it would prevent all later checkpoints.
-    void LoadBattleState(const Account* account);
+    void LoadBattleState(const Account* account) { Load(battleStateArchiveFile, account); }
     bool SaveBattleState(const Account* account) { return Save(battleStateArchiveFile, account); }
 
-    // Each tells whether the file exists but can't be read.
-    bool IsWeaponBagUnreadable() const { return weaponBagArchiveFile.file->IsUnreadable(); }
-    bool IsArmorBagUnreadable() const { return armorBagArchiveFile.file->IsUnreadable(); }
+    // What is bought must be on the disk before its price is. Each of these is called between the two saves. If the
+    // first has failed, every later save of the file that pays tries it again, and is refused while it fails.
+
+    void PayEquipmentWithCrafts();
+    void PayLevelsWithCrafts();
+    void PayCraftsWithEquipment();
 
     // These bind a file to its content.
     void InitPlayerFile(ArchiveStream* record) { playerArchiveFile.file->archive = record; }

@@ -3,6 +3,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/core/Describe.h"
 #include "engine/scene/Time.h"
+#include "framework/widgets/CultureTextWidget.h"
 
 namespace Zorvan::Game {
 
@@ -12,12 +13,13 @@ ZORVAN_DESCRIBE(Annotation) {
 }
 ZORVAN_RECORD(AnnotationCreater, _source, _owner);
 
-void AnnotationCreater::Pop() {
+void AnnotationCreater::Pop(const std::string& argument) {
     if (!_source || !_owner || Time::GetNow() < guardEnd) return;
     Annotation& toast = Widgets::AddEntry(_source, &_owner->GetNode());
     std::erase(annotationList, nullptr);
     annotationList.push_back(&toast);
     if (auto* animator = toast.GetNode().GetBelow<Animator>()) animator->SetFloat(ScreenAnimation::speed, toast._speed);
+    if (!argument.empty()) toast.GetNode().GetBelow<CultureTextWidget>()->Fill(argument);
     guardEnd = Time::GetNow() + guardTimeOut;
 }
 

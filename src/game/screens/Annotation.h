@@ -25,7 +25,8 @@ public:
     Ptr<Annotation> _source;
 
     void Init(Widget* owner) { _owner = owner; }
-    void Pop();
+    /// Fills the placeholder of the toast's text with the argument, if there is one.
+    void Pop(const std::string& argument = {});
 
     static void Describe(RecordBuilder<AnnotationCreater>& record);
 

@@ -7,22 +7,38 @@
 
 namespace Zorvan::Game {
 
-ZORVAN_FIELDS(SaveFailureNotice, annotation);
+ZORVAN_FIELDS(SaveFailureNotice, failure, keptCopy);
 
 void SaveFailureNotice::OnCreate() {
-    annotation.Init(this);
-    ArchiveJsonFileLeaf::OnNotSaved().Add({this, &SaveFailureNotice::Hear});
+    failure.Init(this);
+    keptCopy.Init(this);
+    ArchiveJsonFileLeaf::OnNotSaved().Add({this, &SaveFailureNotice::HearFailure});
+    ArchiveJsonFileLeaf::OnCopyKept().Add({this, &SaveFailureNotice::HearCopy});
 }
 
-void SaveFailureNotice::Hear() {
-    if (!std::exchange(hasHeard, true)) StartRoutine(ShowSoon());
+void SaveFailureNotice::HearFailure() {
+    if (!std::exchange(hasFailed, true)) StartRoutine(TellFailure());
 }
 
-Routine SaveFailureNotice::ShowSoon() {
+void SaveFailureNotice::HearCopy(const std::string& file) {
+    if (keptFiles.empty()) StartRoutine(TellCopies());
+    keptFiles += (keptFiles.empty() ? "" : ", ") + file;
+}
+
+Routine SaveFailureNotice::TellFailure() {
+    co_await WaitForView();
+    failure.Pop();
+}
+
+Routine SaveFailureNotice::TellCopies() {
+    co_await WaitForView();
+    keptCopy.Pop(std::exchange(keptFiles, {}));
+}
+
+Routine SaveFailureNotice::WaitForView() {
     do {
         co_await NextFrame();
     } while (Scenes::Find<CoverWindow>() || Scenes::Find<LoadingWindow>());
-    annotation.Pop();
 }
 
 } // namespace Zorvan::Game

@@ -4,20 +4,24 @@
 
 namespace Zorvan::Game {
 
-/// Tells the player with a toast that something could not be saved. It lies below the game instance, so it speaks only
-/// once in each run of the program.
+/// Tells the player with a toast that something could not be saved, and with another one which damaged save files were
+/// copied. It lies below the game instance, so it tells of a failure only once in each run of the program.
 class SaveFailureNotice : public Widget {
     ZORVAN_CLASS(SaveFailureNotice, Widget)
 public:
     void OnCreate() override;
 
 private:
-    AnnotationCreater annotation;
-    bool hasHeard = false;
+    AnnotationCreater failure, keptCopy;
+    bool hasFailed = false;
+    std::string keptFiles; ///< The names that the next toast lists.
 
-    void Hear();
+    void HearFailure();
+    void HearCopy(const std::string& file);
+    Routine TellFailure();
+    Routine TellCopies();
     /// Waits until neither the cover nor a loading window is in the way.
-    Routine ShowSoon();
+    static Routine WaitForView();
 };
 
 } // namespace Zorvan::Game

@@ -39,9 +39,14 @@ bool FileHolds(const std::string& path, const std::string& bytes) {
     }
 }
 
+/// Returns null for an error that is not the system's.
+const std::system_error* AsFileError(const std::exception& error) {
+    return dynamic_cast<const std::system_error*>(&error);
+}
+
 void LogFailure(const std::exception& error, const std::string& path) {
     // The text of a file's error holds the whole path.
-    const auto* fileError = dynamic_cast<const std::system_error*>(&error);
+    const std::system_error* fileError = AsFileError(error);
     Log::Write(LogLevel::Exception,
                HideAccount(path) + ": " + (fileError ? fileError->code().message() : std::string(error.what())));
 }
@@ -118,13 +123,14 @@ bool ArchiveFileLibrary::Save(const std::string& path, const std::string& conten
     }
 }
 
-std::optional<std::string> ArchiveFileLibrary::Load(const std::string& path) {
+std::optional<std::string> ArchiveFileLibrary::Load(const std::string& path, bool* isRefused) {
     try {
         std::string content = Decode(ReadWholeFile(path));
         Log::Info("Load: '", HideAccount(path), "'");
         return content;
     } catch (const std::exception& error) {
         LogFailure(error, path);
+        if (isRefused) *isRefused = AsFileError(error) != nullptr;
         return std::nullopt;
     }
 }

@@ -15,9 +15,9 @@ public:
     /// Writes a file. Returns false for a failure, which is logged and leaves the old file as it was.
     static bool Save(const std::string& path, const std::string& content,
                      Files::Readers readers = Files::Readers::Everybody);
-    /// Returns the text of a file, or nothing, after a line in the log, if the file is missing, cut short, too long or
-    /// of another kind.
-    static std::optional<std::string> Load(const std::string& path);
+    /// Returns the text of a file, or nothing, after a line in the log, if the file is missing, cannot be read or holds
+    /// something else. `isRefused` becomes true if it is the system that would not read the file.
+    static std::optional<std::string> Load(const std::string& path, bool* isRefused = nullptr);
 
     /// Renames a file to its name with ".1.broken" behind, or with the first higher number that is free. Returns false
     /// for a failure, which is logged.

@@ -6,19 +6,39 @@
 
 namespace Zorvan::Game {
 
+// These lists outlast every object that listens.
+
 CallbackList<>& ArchiveJsonFileLeaf::OnNotSaved() {
-    static auto& listeners = *new CallbackList<>; // outlasts every object that listens
+    static auto& listeners = *new CallbackList<>;
+    return listeners;
+}
+
+CallbackList<const std::string&>& ArchiveJsonFileLeaf::OnCopyKept() {
+    static auto& listeners = *new CallbackList<const std::string&>;
     return listeners;
 }
 
 bool ArchiveJsonFileLeaf::SaveFile() {
     if (!archive) return false;
-    const bool isSaved = dataValidFlag && RescueOldFile() && WriteRecord();
+    isSaved = AreGainsSaved() && Write();
     if (!isSaved) OnNotSaved()();
     return isSaved;
 }
 
-bool ArchiveJsonFileLeaf::WriteRecord() {
+void ArchiveJsonFileLeaf::PayFor(ArchiveJsonFileLeaf& gain) {
+    if (!gain.isSaved) unsavedGains.emplace_back(&gain);
+}
+
+bool ArchiveJsonFileLeaf::AreGainsSaved() {
+    // The list is empty meanwhile, or two files that have paid for each other would wait for ever.
+    std::vector<Ptr<ArchiveJsonFileLeaf>> gains = std::exchange(unsavedGains, {});
+    std::erase_if(gains, [](ArchiveJsonFileLeaf* gain) { return !gain || gain->isSaved || gain->SaveFile(); });
+    unsavedGains = std::move(gains);
+    return unsavedGains.empty();
+}
+
+bool ArchiveJsonFileLeaf::Write() {
+    if (!RescueOldFile()) return false;
     const std::optional<std::string> text = serializer->Serialize(*archive);
     return text && ArchiveFileLibrary::Save(filePath, *text, readers);
 }
@@ -32,20 +52,16 @@ bool ArchiveJsonFileLeaf::LoadOrSaveFile() {
 
 bool ArchiveJsonFileLeaf::LoadFile() {
     if (dueRescue == Rescue::Move || !IsFileExist()) return false;
-    if (readers == Files::Readers::OwnerOnly) {
-        namespace fs = std::filesystem;
-        std::error_code ignored; // some file systems know no owners
-        fs::permissions(filePath, fs::perms::group_all | fs::perms::others_all, fs::perm_options::remove, ignored);
-    }
+    if (readers == Files::Readers::OwnerOnly) Files::MakePrivate(filePath);
 
-    const std::optional<std::string> text = ArchiveFileLibrary::Load(filePath);
+    bool isRefused = false;
+    const std::optional<std::string> text = ArchiveFileLibrary::Load(filePath, &isRefused);
     dataValidFlag = text && serializer->Deserialize(*text, *archive);
-    dueRescue = dataValidFlag && serializer->skippedCount > 0 ? Rescue::Copy : Rescue::None;
+    dueRescue = isRefused                                        ? Rescue::Impossible
+                : !dataValidFlag || serializer->skippedCount > 0 ? Rescue::Copy
+                                                                 : Rescue::None;
     archive->BringIntoRange();
-    if (!dataValidFlag) {
-        const std::string name = std::filesystem::path(filePath).stem();
-        Log::Warning("the ", name.substr(0, name.find('_')), " file cannot be read; the game goes on with defaults");
-    }
+    if (!dataValidFlag) Log::Warning("the ", GetSlotName(), " file cannot be read; the game goes on with defaults");
     return true;
 }
 
@@ -56,9 +72,13 @@ void ArchiveJsonFileLeaf::SetAside() {
 }
 
 bool ArchiveJsonFileLeaf::RescueOldFile() {
-    if (dueRescue == Rescue::None) return true;
-    const auto keep = dueRescue == Rescue::Copy ? ArchiveFileLibrary::CopyToBroken : ArchiveFileLibrary::MoveToBroken;
-    if (IsFileExist() && !keep(filePath)) return false;
+    if (dueRescue == Rescue::Impossible) return false;
+    if (dueRescue != Rescue::None && IsFileExist()) {
+        const bool isCopy = dueRescue == Rescue::Copy;
+        if (!(isCopy ? ArchiveFileLibrary::CopyToBroken(filePath) : ArchiveFileLibrary::MoveToBroken(filePath)))
+            return false;
+        if (isCopy) OnCopyKept()(GetSlotName());
+    }
     dueRescue = Rescue::None;
     return true;
 }
@@ -66,8 +86,14 @@ bool ArchiveJsonFileLeaf::RescueOldFile() {
 void ArchiveJsonFileLeaf::SetPath(std::string value) {
     if (value == filePath) return;
     filePath = std::move(value);
-    dataValidFlag = true;
+    dataValidFlag = isSaved = true;
     dueRescue = Rescue::None;
+    unsavedGains.clear();
+}
+
+std::string ArchiveJsonFileLeaf::GetSlotName() const {
+    const std::string name = std::filesystem::path(filePath).stem();
+    return name.substr(0, name.find('_'));
 }
 
 bool ArchiveJsonFileLeaf::IsFileExist() const {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "tree/store/ArchiveFile.h"
 #include "tree/store/ArchiveStream.h"
@@ -8,8 +9,9 @@
 
 namespace Zorvan::Game {
 
-/// One save file and the record that it holds. Nothing that the player may still want to rescue is lost: a file that
-/// could not be read is never written over, and one that was read only in part is copied before it is.
+/// One save file and the record that it holds. Nothing that the player may still want to rescue is lost: a file that is
+/// damaged, even if only in one member, is copied before it is first written over, and one that the system would not
+/// read is never written over.
 class ArchiveJsonFileLeaf : public Leaf {
     ZORVAN_CLASS(ArchiveJsonFileLeaf, Leaf)
 public:
@@ -19,9 +21,14 @@ public:
 
     /// Is raised whenever a save of any file fails or is refused.
     static CallbackList<>& OnNotSaved();
+    /// Is raised when a damaged file has been copied, with its name without the account, such as "Weapon".
+    static CallbackList<const std::string&>& OnCopyKept();
 
     /// Returns false when nothing was written.
     bool SaveFile();
+    /// Lets this file pay for what another one holds. Call it between the two saves, the gain's and the payment's. If
+    /// the gain could not be written, every later save of this file tries that again, and is refused while it fails.
+    void PayFor(ArchiveJsonFileLeaf& gain);
     /// Loads the file, or writes a missing one from the record as it is. Returns whether there was a file, readable or
     /// not.
     bool LoadOrSaveFile();
@@ -32,7 +39,7 @@ public:
     void SetAside();
 
     bool IsFileExist() const;
-    /// Returns true while the last load of this file has failed.
+    /// Returns true while the last load of this file has failed, so that the record holds nothing of it.
     bool IsUnreadable() const { return !dataValidFlag; }
 
     const std::string& GetPath() const { return filePath; }
@@ -41,16 +48,21 @@ public:
 
 private:
     /// Says what must be done with the file on the disk before it may be written over.
-    enum class Rescue { None, Copy, Move };
+    enum class Rescue { None, Copy, Move, Impossible };
 
     GameJsonSerializer* serializer = New<GameJsonSerializer>();
     std::string filePath;
     bool dataValidFlag = true;
+    bool isSaved = true; ///< The last save has succeeded.
     Rescue dueRescue = Rescue::None;
+    std::vector<Ptr<ArchiveJsonFileLeaf>> unsavedGains; ///< What this file has paid for, and what is not on the disk.
 
+    /// Returns the file's name without the account and the ending.
+    std::string GetSlotName() const;
+    bool Write();
+    bool AreGainsSaved();
     /// Returns false while the rescue is still due.
     bool RescueOldFile();
-    bool WriteRecord();
 };
 
 } // namespace Zorvan::Game

@@ -25,11 +25,11 @@ bool JsonSerializer::Deserialize(const std::string& json, Typed& value) {
     skippedCount = 0;
     try {
         ReadContext context;
-        context.ignoresUnknown = true;
+        context.ignoresUnknown = context.reportsUnknown = true;
         const Data data = Data::Parse(json);
         if (!data.IsRecord()) throw std::runtime_error("a save holds one record, not a list or a single value");
         ReadFields(value.GetType().GetFields(), data, &value, context);
-        skippedCount = context.GetProblemCount(); // each has got its line in the log and keeps its usual value
+        skippedCount = context.GetProblemCount(); // each has got its line in the log
         return true;
     } catch (const std::exception& error) {
         Log::Exception(error);

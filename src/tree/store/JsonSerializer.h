@@ -11,7 +11,7 @@ namespace Zorvan::Game {
 class JsonSerializer : public Leaf {
     ZORVAN_CLASS(JsonSerializer, Leaf)
 public:
-    /// How many members of the last text were of another kind than their fields, and were therefore skipped.
+    /// How many members of the last text were skipped: those without a field, and those of another kind than theirs.
     int skippedCount = 0;
 
     /// Returns the text of a record, or nothing, after a line in the log, if it cannot be written.

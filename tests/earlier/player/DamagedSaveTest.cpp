@@ -1,6 +1,8 @@
 #include <filesystem>
 
+#include "earlier/EarlierGameTest.h"
 #include "earlier/PlayerTest.h"
+#include "earlier/drops/GachaMachine.h"
 #include "earlier/player/PlayerInventoryArchiveFile.h"
 #include "earlier/player/RoleArchive.h"
 #include "earlier/player/RoleCultivation.h"
@@ -8,6 +10,7 @@
 #include "earlier/wares/SkillWare.h"
 #include "earlier/wares/WeaponWare.h"
 #include "engine/storage/Files.h"
+#include "tree/store/ArchiveFile.h"
 
 namespace Zorvan::Game::Earlier {
 namespace {
@@ -99,6 +102,125 @@ TEST_F(DamagedSaveTest, ARoleThatIsNotHeldGivesWayAndAHeldOneFindsItsWeapon) {
     EXPECT_EQ(player->playingRoleId, "warden");
     ASSERT_TRUE(role->inventory->weapon);
     EXPECT_EQ(role->inventory->weapon->source, &Kind("weapons.frost_staff"));
+}
+
+TEST_F(DamagedSaveTest, WornThingsComeBackWithTheFileThatHoldsThem) {
+    const std::string invyPath = ArchiveSystem::GetInventoryPath(Game_Deprecate::GetCurrentAccount());
+    player->Promote(Load<Role>("roles/warden"), 1);
+    inventory->Promote(Kind("weapons.ruby_staff"), 1)->Mount(*role);
+    Forge("ember.head").Mount(*role);
+    Forge("ember.body").Mount(*role);
+    player->SaveAll();
+    const std::string sound = Files::ReadText(invyPath);
+    const auto describe = [&] {
+        const RoleInventory& worn = *role->inventory;
+        const auto uidOf = [](const Ware* piece) { return piece ? piece->GetUid() - PlayerInventory::FirstUid : -1; };
+        return Concat(worn.weapon ? inventory->GetAssetId(worn.weapon->source) : "none", " ", uidOf(worn.head), " ",
+                      uidOf(worn.body), " ", uidOf(worn.foot));
+    };
+    ASSERT_EQ(describe(), "weapons.ruby_staff 0 1 -1");
+
+    const char* const damages[] = {"{", nullptr, R"({"suite": [], "weapon": 7})", R"({"veapon": {}, "suitf": {}})"};
+    for (const char* damage : damages) {
+        SCOPED_TRACE(damage ? damage : "missing");
+        if (damage)
+            ArchiveFileLibrary::Save(invyPath, damage);
+        else
+            std::filesystem::remove(invyPath);
+        Reload();
+        EXPECT_EQ(describe(), "weapons.staff -1 -1 -1");
+        Forge("ember.foot"); // is not put on by itself
+        inventory->AddExp(70);
+        player->SaveAll();
+        for (int restart = 1; restart <= 2; ++restart) {
+            Reload();
+            EXPECT_EQ(describe(), "weapons.staff -1 -1 -1");
+            EXPECT_EQ(inventory->exp, 70);
+            EXPECT_EQ(inventory->suite->wares.size(), 1u);
+            player->SaveAll();
+        }
+        Files::Write(invyPath, sound);
+        Reload();
+        EXPECT_EQ(describe(), "weapons.ruby_staff 0 1 -1");
+        TakeErrors();
+    }
+
+    std::filesystem::remove(invyPath);
+    Reload();
+    Forge("ember.head").Mount(*role);
+    player->SaveAll();
+    Files::Write(invyPath, sound);
+    Reload();
+    EXPECT_EQ(describe(), "weapons.ruby_staff -1 1 -1") << "the player has put something else on the head";
+}
+
+TEST_F(DamagedSaveTest, AnotherCopyOfARoleLeavesItsChosenWeaponInItsHand) {
+    WeaponWare* chosen = inventory->Promote(Kind("weapons.ruby_staff"), 1);
+    chosen->Mount(*role);
+    player->Promote(*role->GetSource(), 1);
+    EXPECT_EQ(role->inventory->weapon, chosen);
+}
+
+class PaymentTest : public EarlierGameTest {};
+
+TEST_F(PaymentTest, NothingIsPaidOnTheDiskForWhatIsNotThere) {
+    const auto cultivate = [] { PlayerController::GetMain()->playingRole->cultivation->ShortCultivate(); };
+    const auto drink = [] {
+        PlayerInventory& bag = *PlayerInventory::GetMain();
+        PlayerController& player = *PlayerController::GetMain();
+        bag.elixir->wares.back()->Mount(*player.playingRole);
+        player.SavePaidGrowth();
+    };
+    const auto winRole = [] {
+        GachaMachine& gacha = *HomeGameMode::GetMain()->gachaMachine;
+        gacha.legendRollCount = 97;
+        PlayerInventory::GetMain()->AddFate(-1);
+        gacha.Roll(1);
+    };
+    const std::string role = ArchiveSystem::GetRolePath(Account::admin);
+    const std::string inventory = ArchiveSystem::GetInventoryPath(Account::admin);
+    const std::string gacha = ArchiveSystem::GetGachaPath(Account::admin);
+    const struct {
+        const char* name;
+        std::function<void()> deal;
+        std::vector<std::string> files; ///< In the order in which they must be written.
+    } deals[] = {{"cultivation", cultivate, {role, inventory}},
+                 {"elixir", drink, {role, inventory}},
+                 {"won role", winRole, {role, inventory, gacha}}};
+    for (const auto& [name, deal, files] : deals) {
+        for (const std::string& blocked : files) {
+            SCOPED_TRACE(Concat(name, " without ", std::filesystem::path(blocked).stem().string()));
+            Restart();
+            std::filesystem::remove_all(ArchiveSystem::GetSaveDirectory());
+            PlayerController& player = *ReachHome().playerController;
+            PlayerInventory& bag = *player.playerInventory;
+            bag.AddExp(1000);
+            bag.AddFate(10);
+            WareProducer::SpawnEquip(*bag.GetWareSource("elixir"), 0, bag);
+            player.SaveAll();
+            std::vector<std::string> old;
+            for (const std::string& file : files) old.push_back(Files::ReadText(file));
+            const auto countWritten = [&] {
+                std::size_t count = 0;
+                while (count < files.size() && Files::ReadText(files[count]) != old[count]) ++count;
+                for (std::size_t rest = count; rest < files.size(); ++rest)
+                    EXPECT_EQ(Files::ReadText(files[rest]), old[rest]) << files[rest];
+                return static_cast<std::ptrdiff_t>(count);
+            };
+
+            Files::Write(blocked + ".bak/in the way", "");
+            deal();
+            player.SaveInventory();
+            player.SaveGacha();
+            EXPECT_EQ(countWritten(), std::ranges::find(files, blocked) - files.begin());
+            EXPECT_NE(TakeErrors(), "");
+
+            std::filesystem::remove_all(blocked + ".bak");
+            player.SaveInventory();
+            player.SaveGacha();
+            EXPECT_EQ(countWritten(), std::ssize(files));
+        }
+    }
 }
 
 } // namespace

@@ -86,6 +86,17 @@ TEST_F(RewardTest, TheDailyCountBeginsAnewAtFourInTheMorning) {
     }
 }
 
+TEST_F(RewardTest, AClockThatWasAheadDoesNotLockTheGacha) {
+    for (const auto& [rollDay, left] : {std::pair(20, 50), {2, 40}}) {
+        SetClock(rollDay, 1, 0);
+        GachaMachine& gacha = MakeGacha();
+        gacha.Roll(10);
+        SetClock(1, 12, 0);
+        gacha.RefreshDailyRollCount();
+        EXPECT_EQ(gacha.GetDailyRollLeft(), left) << rollDay;
+    }
+}
+
 using HomeHistoryTest = EarlierGameTest;
 
 TEST_F(HomeHistoryTest, ItOutlastsDissolvedPiecesAndVisitsLeaveNothingBehind) {

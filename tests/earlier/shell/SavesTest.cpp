@@ -93,7 +93,7 @@ TEST_F(SavesTest, OneAccountPlaysBothGamesAndNeitherTouchesTheOthersFiles) {
     ArriveAtHome("cat");
 }
 
-TEST_F(SavesTest, FilesThatAreCutShortArePlayedWithDefaultsAndLeftUntouched) {
+TEST_F(SavesTest, FilesThatAreCutShortAreCopiedAndPlayGoesOnWithDefaults) {
     ReachTitle();
     ArriveAtHome("ann").canvas->OpenDungeonGate();
     EarnExp(70);
@@ -112,8 +112,17 @@ TEST_F(SavesTest, FilesThatAreCutShortArePlayedWithDefaultsAndLeftUntouched) {
     PlayerController::GetMain()->SaveGacha();
     Game_Deprecate::SaveUserSetting();
     LogOut();
-    EXPECT_EQ(ReadSaves(".sav"), damaged);
+    for (const auto& [path, bytes] : damaged) EXPECT_EQ(Files::ReadText(path + ".1.broken"), bytes);
+    EXPECT_EQ(ReadSaves(".broken").size(), damaged.size()) << "one copy is enough";
     TakeErrors();
+
+    for (int restart = 1; restart <= 2; ++restart) {
+        Restart();
+        ReachTitle();
+        LogIn("ann");
+        EXPECT_EQ(PlayerInventory::GetMain()->exp, 5 * (restart - 1)) << "what is earned later stays";
+        EarnExp(5);
+    }
 }
 
 TEST_F(SavesTest, AClearPasswordStillOpensItsAccountAndIsThenHashed) {

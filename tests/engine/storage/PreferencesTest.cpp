@@ -70,6 +70,20 @@ TEST(Preferences, LeaveAFileThatCannotBeRead) {
     EXPECT_TRUE(std::filesystem::is_symlink(file));
 }
 
+TEST(Preferences, CanBeReadByTheirOwnerOnly) {
+    const TemporaryFolder folder;
+    const std::string file = folder / "preferences.json";
+    const auto rightsOfOthers = [&] {
+        return std::filesystem::status(file).permissions() & std::filesystem::perms(077);
+    };
+    Files::Write(file, "{}");
+    Preferences preferences(file);
+    EXPECT_EQ(rightsOfOthers(), std::filesystem::perms::none) << "a file that was there";
+    preferences.SetInt("a", 1);
+    preferences.Flush();
+    EXPECT_EQ(rightsOfOthers(), std::filesystem::perms::none);
+}
+
 TEST(Preferences, FollowTheFolder) {
     const std::string before = Folders::GetPersistent();
     const TemporaryFolder first, second;

@@ -55,13 +55,24 @@ TEST_F(AccountsTest, FromAnOlderFileAreMadeSafe) {
     EXPECT_EQ(CurrentFolder(), "100000008") << "no number is given out twice";
 }
 
-TEST_F(AccountsTest, AreNotRegisteredOverAFileThatCannotBeRead) {
-    saves.Write("Save/Account.sav", "damaged");
+TEST_F(AccountsTest, AreNotRegisteredOverAFileThatTheSystemWillNotRead) {
+    saves.Write("Save/Account.sav/in the way", "");
     StartGame();
-    EXPECT_NE(TakeErrors(), "");
     EXPECT_EQ(AccountEntrance::Get()->NewAccount(Ada, "ember"), Result::NotStored);
     EXPECT_EQ(CurrentFolder(), "nobody");
-    EXPECT_EQ(ReadBytes("Account.sav"), "damaged");
+    EXPECT_TRUE(HasSave("Account.sav/in the way"));
+    EXPECT_NE(TakeErrors(), "");
+}
+
+TEST_F(AccountsTest, BeginAnewBesideACopyOfADamagedFile) {
+    saves.Write("Save/Account.sav", "damaged");
+    StartGame();
+    EXPECT_EQ(AccountEntrance::Get()->NewAccount(Ada, "ember"), Result::Success);
+    EXPECT_EQ(ReadBytes("Account.sav.1.broken"), "damaged");
+    EXPECT_NE(TakeErrors(), "");
+    Restart();
+    StartGame();
+    EXPECT_EQ(Login(Ada, "ember"), Result::Success);
 }
 
 TEST_F(AccountsTest, NeverTakeOverTheFolderOfOneThatTheFileHasLost) {

@@ -43,13 +43,29 @@ struct Damage {
     const char* json;
     /// After some more play, the second file must have the bytes that the first one has after the damage.
     std::vector<std::pair<std::string, std::string>> survivors;
-    bool isTold;
 };
 void PrintTo(const Damage& damage, std::ostream* out) { *out << damage.name; }
 
-class DamagedSaveTest : public MishapTest, public testing::WithParamInterface<Damage> {};
+class DamagedSaveTest : public MishapTest, public testing::WithParamInterface<Damage> {
+protected:
+    /// Buys a piece of armor and a level's first points, and returns what the player then has.
+    static std::string Buy() {
+        Crafts().AddExp(1000);
+        CultivateItemDirectorLeaf::Get()->GenerateEquip(
+            ArmorTableAsset::Get()->GetSuites().at(1)->GetSource()->GetArmors().at(2));
+        Crafts().AddExp(-100);
+        Belongings().SavePurchase();
+        Level().ShortCultivate();
+        return Summarise();
+    }
+    static std::string Summarise() {
+        return Concat(Belongings().weaponBagLeaf->itemList.size(), " weapons, ",
+                      Belongings().armorBagLeaf->itemList.size(), " pieces of armor, ", Crafts().GetExp(),
+                      " experience, ", Level().divine, " points");
+    }
+};
 
-TEST_P(DamagedSaveTest, WhatCanBeRescuedSurvives) {
+TEST_P(DamagedSaveTest, WhatCanBeRescuedAndWhatIsBoughtLaterSurvive) {
     const Damage& damage = GetParam();
     ReachHome();
     Crafts().AddExp(500);
@@ -75,26 +91,43 @@ TEST_P(DamagedSaveTest, WhatCanBeRescuedSurvives) {
     EXPECT_FALSE(HasSave(FileOf("Weapon.3.broken"))) << "one copy is enough";
     EXPECT_NE(ReadSave(FileOf("Battle"))["dungeon"]["seed"].AsInteger(), 0) << "checkpoints go on";
     EXPECT_TRUE(HasSave(FileOf("Player")));
-    EXPECT_EQ(IsTelling(), damage.isTold);
+    EXPECT_EQ(IsTelling(), damage.json != nullptr);
     EXPECT_EQ(TakeErrors().empty(), !damage.json);
+
+    QuitDungeon();
+    EXPECT_TRUE(Worn().weaponItemChunk) << "no hero is left unarmed";
+    const std::string bought = Buy();
+    for (int restart = 1; restart <= 2; ++restart) {
+        Restart();
+        ReachHome();
+        EXPECT_EQ(Summarise(), bought) << restart;
+    }
 }
 
 INSTANTIATE_TEST_SUITE_P(
     OfEachKind, DamagedSaveTest,
-    testing::Values(Damage{"no Player file",
-                           "Player",
-                           nullptr,
-                           {{"Weapon", "Weapon.2.broken"},
-                            {"Armor", "Armor.1.broken"},
-                            {"Craft", "Craft.1.broken"},
-                            {"Cultivate", "Cultivate.1.broken"},
-                            {"Battle", "Battle.1.broken"}},
-                           false},
-                    Damage{
-                        "unreadable weapons", "Weapon", "{", {{"Weapon", "Weapon"}, {"Cultivate", "Cultivate"}}, true},
-                    Damage{"unreadable armor", "Armor", "{", {{"Armor", "Armor"}, {"Cultivate", "Cultivate"}}, true},
-                    Damage{"unreadable run", "Battle", "{", {{"Battle", "Battle.1.broken"}, {"Armor", "Armor"}}, false},
-                    Damage{"wrong kind", "Weapon", R"({"weapons": {}})", {{"Weapon", "Weapon.2.broken"}}, false}));
+    testing::Values(
+        Damage{"no Player file",
+               "Player",
+               nullptr,
+               {{"Weapon", "Weapon.2.broken"},
+                {"Armor", "Armor.1.broken"},
+                {"Craft", "Craft.1.broken"},
+                {"Cultivate", "Cultivate.1.broken"},
+                {"Battle", "Battle.1.broken"}}},
+        Damage{"unreadable player", "Player", "{", {{"Player", "Player.1.broken"}, {"Cultivate", "Cultivate"}}},
+        Damage{"unreadable weapons", "Weapon", "{", {{"Weapon", "Weapon.2.broken"}, {"Cultivate", "Cultivate"}}},
+        Damage{"unreadable armor", "Armor", "{", {{"Armor", "Armor.1.broken"}, {"Cultivate", "Cultivate"}}},
+        Damage{"unreadable crafts", "Craft", "{", {{"Craft", "Craft.1.broken"}, {"Armor", "Armor"}}},
+        Damage{"unreadable levels", "Cultivate", "{", {{"Cultivate", "Cultivate.1.broken"}, {"Armor", "Armor"}}},
+        Damage{"unreadable run", "Battle", "{", {{"Battle", "Battle.1.broken"}, {"Armor", "Armor"}}},
+        Damage{"no armor", "Armor", nullptr, {{"Cultivate", "Cultivate"}}},
+        Damage{
+            "wrong kind", "Weapon", R"({"weapons": {}})", {{"Weapon", "Weapon.2.broken"}, {"Cultivate", "Cultivate"}}},
+        Damage{"misspelt member",
+               "Weapon",
+               R"({"veapons": [{"source": "Ember Staff"}]})",
+               {{"Weapon", "Weapon.2.broken"}, {"Cultivate", "Cultivate"}}}));
 
 TEST_F(MishapTest, ASlotForgetsItsUnreadablePieceWhenAnotherIsPutOn) {
     ReachHome();
@@ -172,10 +205,16 @@ TEST_F(MishapTest, APaymentReachesTheDiskOnlyAfterWhatItPaysFor) {
         HomeHUDLeaf::Get()->GetCanvas()->_homeWindow->ConfirmDissolve(Belongings().armorBagLeaf->itemList.back());
         Scenes::Find<DissolveConfirmDialog>()->Dissolve();
     };
+    const auto buy = [] {
+        CultivateItemDirectorLeaf::Get()->GenerateEquip(
+            ArmorTableAsset::Get()->GetSuites().at(0)->GetSource()->GetArmors().at(1));
+        Crafts().AddExp(-1);
+        Belongings().SavePurchase();
+    };
     const struct {
         std::function<void()> deal;
         const char *gain, *payment;
-    } deals[] = {{cultivate, "Cultivate", "Craft"}, {dissolve, "Craft", "Armor"}};
+    } deals[] = {{cultivate, "Cultivate", "Craft"}, {dissolve, "Craft", "Armor"}, {buy, "Armor", "Craft"}};
     for (const auto& [deal, gain, payment] : deals) {
         for (const char* blocked : {gain, payment}) {
             SCOPED_TRACE(Concat(gain, " for ", payment, " without ", blocked));
@@ -184,12 +223,14 @@ TEST_F(MishapTest, APaymentReachesTheDiskOnlyAfterWhatItPaysFor) {
             const std::string oldGain = ReadBytes(FileOf(gain)), oldPayment = ReadBytes(FileOf(payment));
             Block(blocked);
             deal();
+            Crafts().AddWisdom(-1);
+            Belongings().SaveArchive(); // as happens every few seconds
             EXPECT_NE(TakeErrors(), "");
             EXPECT_EQ(ReadBytes(FileOf(gain)) == oldGain, blocked == gain);
             EXPECT_EQ(ReadBytes(FileOf(payment)), oldPayment);
 
             Unblock(blocked);
-            SaveAll();
+            Belongings().SaveArchive();
             EXPECT_NE(ReadBytes(FileOf(gain)), oldGain) << "the deal was made all the same";
             EXPECT_NE(ReadBytes(FileOf(payment)), oldPayment);
         }

@@ -46,15 +46,15 @@ TEST_F(SavesTest, HaveTheirFormat) {
               weapons["weapons"].GetItems().at(0)["guid"].AsText());
 }
 
-TEST_F(SavesTest, ThatCannotBeReadArePlayedWithDefaultsAndLeftAlone) {
-    const char* const files[] = {"local/UserSetting.sav1", "admin/Player_admin.sav1", "admin/Weapon_admin.sav1",
+TEST_F(SavesTest, ThatTheSystemWillNotReadArePlayedWithDefaultsAndLeftAlone) {
+    const std::string files[] = {"local/UserSetting.sav1", "admin/Player_admin.sav1", "admin/Weapon_admin.sav1",
                                  "admin/Craft_admin.sav1", "admin/Cultivate_admin.sav1"};
-    for (const char* file : files) WriteSave(file, "{\"version\": ");
+    for (const std::string& file : files) saves.Write("Save/" + file + "/in the way", "");
     ReachHome();
     GameArchiveSystemLeaf::Get()->SaveLocal();
     EnterDungeon();
     LogOut();
-    for (const char* file : files) EXPECT_EQ(ArchiveFileLibrary::Decode(ReadBytes(file)), "{\"version\": ") << file;
+    for (const std::string& file : files) EXPECT_TRUE(HasSave(file + "/in the way"));
     EXPECT_NE(TakeErrors(), "");
     EXPECT_THAT(log.GetText(LogLevel::Warning), HasSubstr("the Weapon file cannot be read"));
 

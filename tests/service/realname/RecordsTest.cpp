@@ -48,6 +48,16 @@ TEST_F(IdentityRecords, TheFilesHaveTheirFormAndNeverAName) {
     EXPECT_THAT(Files::ReadText(playFile), HasSubstr(R"("CurrectPlayTime": null)"));
 }
 
+TEST_F(IdentityRecords, OnlyTheOwnerOfTheirFolderCanReadThem) {
+    Files::Write(identityFile, "{}");
+    for (const std::string& file : {identityFile, playFile}) {
+        Identity::IsVerified();
+        Play::AddPlayTime();
+        const auto rights = std::filesystem::status(std::filesystem::path(file).parent_path()).permissions();
+        EXPECT_EQ(rights & std::filesystem::perms(077), std::filesystem::perms::none) << file;
+    }
+}
+
 TEST_F(IdentityRecords, AFileThatDoesNotParseIsSetAsideAndNamesNoAccountInTheLog) {
     for (const std::string damaged : {"{\"secret-id\": {", R"({"secret-id": {"BirthUnix": "soon"}})", "[1]"}) {
         Restart();

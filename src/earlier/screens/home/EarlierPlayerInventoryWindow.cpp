@@ -58,8 +58,7 @@ void EarlierPlayerInventoryWindow::DrinkElixir() {
     if (!elixir) return;
     Widgets::PlayClick();
     elixir->Mount(*player.playingRole);
-    player.SaveInventory();
-    player.SaveRoles();
+    player.SavePaidGrowth();
     GetDetails().Close();
     ShowWareGroup(_elixirView, *player.playerInventory->elixir);
 }

@@ -44,9 +44,8 @@ bool PremiumConsumeLeaf::CanPick(FProbe*) {
 }
 
 void PremiumConsumeLeaf::CostCurrency(FProbe* probe) {
-    CultivateCraftBagLeaf* bag = CultivateItemInventoryLeaf::Get()->craftBagLeaf;
-    bag->AddWisdom(-defineData->GetWisdomPriceTotal(), probe);
-    bag->SaveArchive(probe);
+    // It's saved together with what it has bought.
+    CultivateItemInventoryLeaf::Get()->craftBagLeaf->AddWisdom(-defineData->GetWisdomPriceTotal(), probe);
 }
 
 void PremiumConsumeLeaf::Picked(FProbe* probe) {
@@ -78,7 +77,7 @@ void PremiumConsumeLeaf::DropPremiumEnded(FProbe* probe) {
     if (DropItemWindow* window = hud ? hud->GetCanvas()->dropItemWindow.Get() : nullptr)
         window->ShowPreminum(describeList, probe);
     describeList.clear();
-    CultivateItemInventoryLeaf::Get()->SaveArchive(probe);
+    CultivateItemInventoryLeaf::Get()->SavePurchase(probe);
 }
 
 void PremiumConsumeLeaf::DescribePrice(HeroItemWidgetStream* widgetStream, FProbe* probe) {

@@ -167,7 +167,7 @@ void ShoppingCartPanel::Purchase(const FateCargo& cargo, int amount, std::int64_
     CultivateItemInventoryLeaf& inventory = *CultivateItemInventoryLeaf::Get();
     inventory.craftBagLeaf->AddFate(-price);
     const FateCargo::Results results = cargo.Generate(amount);
-    inventory.SaveArchive();
+    inventory.SavePurchase();
     resultList.Show(results, nullptr);
 }
 

@@ -48,9 +48,7 @@ void DissolveConfirmDialog::Dissolve() {
     const auto reward = MakeRef<FCultivateDescribeContext>();
     director.RuinItem(item);
     director.GenerateCraft(CultivateCraftTableAsset::Get()->GetExp(), DissolveExp, reward);
-    // The item leaves its file only when the reward is in another one.
-    CultivateItemInventoryLeaf& inventory = *CultivateItemInventoryLeaf::Get();
-    if (inventory.craftBagLeaf->SaveArchive()) inventory.SaveArchive();
+    CultivateItemInventoryLeaf::Get()->SaveDissolution();
 
     const HomeHUDProperty& screens = *HomeHUDLeaf::Get()->GetCanvas();
     screens._homeWindow->DisplayItems({reward});

@@ -5,6 +5,7 @@
 #include <optional>
 #include <string>
 
+#include "engine/storage/Files.h"
 #include "engine/storage/JsonShape.h"
 #include "service/common/DataHelper.h"
 #include "service/realname/RealNameLog.h"
@@ -13,7 +14,7 @@
 namespace Quorlimend::RealName {
 
 /// One file of records by their keys. It is read when first needed and written whole. Trouble with the disk is logged
-/// and never thrown: the limits must hold by what is in memory.
+/// and never thrown: the limits must hold by what is in memory. Only the owner of its folder may look into it.
 template<class Record> class RecordFile {
 public:
     using Shared = typename Record::Shared;
@@ -56,7 +57,11 @@ public:
 
     void Save() {
         const std::string text = Zorvan::ToJson(GetAll(), {.isIndented = true, .writesNull = true});
-        Guard([&] { Data::DataHelper::GetInstance().WriteFile(GetPath(), text); });
+        Guard([&] {
+            std::filesystem::create_directories(GetFolder());
+            Zorvan::Files::MakePrivate(GetFolder());
+            Data::DataHelper::GetInstance().WriteFile(GetPath(), text);
+        });
     }
     void Clear() {
         all.reset();
@@ -79,6 +84,7 @@ private:
 
     std::optional<Dictionary> Read() {
         if (!Exists()) return {};
+        Zorvan::Files::MakePrivate(GetFolder());
         try {
             auto records = Data::DataHelper::GetInstance().template ReadObject<std::optional<Dictionary>>(GetPath());
             if (!records) return {};
