@@ -1,4 +1,7 @@
+#include <thread>
+
 #include "BackendTest.h"
+#include "GuestDistribution.h"
 
 namespace Zorvan::Backend {
 namespace {
@@ -188,6 +191,69 @@ TEST_F(AccountsTest, TheOwnerCanBanAUserAndCloseTheDoors) {
     EXPECT_EQ(UseToken(token), "400 10004");
 }
 
+TEST_F(AccountsTest, AGuestIsKnownByTheirDeviceWhereTheDistributionHasGuests) {
+    const auto enter = [&](const std::string& credential) {
+        return backend.Send("POST", "/UserAuth/Login",
+                            MakeRecord({{"loginType", "Guest"}, {"credential", credential}}).ToJson());
+    };
+    const auto readId = [](const Answer& answer) { return Data::Parse(answer.body)["session"]["uid"].AsInteger(); };
+    const std::string tablet = Json("{'UniqueId':'my tablet'}"), laptop = Json("{'UniqueId':'my laptop'}");
+    EXPECT_EQ(Outcome(enter(tablet)), "400 1") << "the shipped distribution has none";
+
+    const GuestDistribution distribution;
+    const Answer first = enter(tablet);
+    ASSERT_EQ(Outcome(first), "200");
+    EXPECT_TRUE(Data::Parse(first.body)["isNewUser"].AsBool());
+    EXPECT_EQ(UseToken(Data::Parse(first.body)["session"]["token"].AsText()), "200");
+    backend.Start();
+    const Answer again = enter(tablet);
+    EXPECT_EQ(readId(again), readId(first));
+    EXPECT_FALSE(Data::Parse(again.body)["isNewUser"].AsBool());
+    EXPECT_NE(readId(enter(laptop)), readId(first));
+    EXPECT_THAT(ReadAllTraces(), Not(HasSubstr("my tablet")));
+
+    const std::string invalid[] = {"",
+                                   "{}",
+                                   "[",
+                                   Json("{'UniqueId':''}"),
+                                   Json("{'UniqueId':7}"),
+                                   Json("{'UniqueId':'{0}'}", {std::string(2000, 'x')})};
+    for (const std::string& credential : invalid) EXPECT_EQ(Outcome(enter(credential)), "400 1") << credential;
+    backend.SetContent("distro", Json("{'allowNewPlayer': false, 'newPlayerDenyMessage': 'Full'}"));
+    EXPECT_EQ(Outcome(enter(Json("{'UniqueId':'my phone'}"))), "400 10017");
+    EXPECT_EQ(Outcome(enter(laptop)), "200");
+    backend.Ban(readId(first), "Cheated");
+    EXPECT_EQ(Outcome(enter(tablet)), "400 10004");
+    backend.SetContent("distro", Json("{'allowLogin': false}"));
+    EXPECT_EQ(Outcome(enter(laptop)), "400 10016");
+}
+
+TEST_F(AccountsTest, GuessesAtPasswordsHoldUpNobodyElse) {
+    backend.CreateAccount(Email, Password);
+    const std::string token = GetToken(Email);
+    std::atomic<int> unanswered = 24;
+    std::vector<std::jthread> guessers;
+    for (int i = unanswered; i > 0; --i)
+        guessers.emplace_back([&] {
+            EXPECT_EQ(Outcome(LogIn(Email, "mistaken1")), "400 10001");
+            --unanswered;
+        });
+    while (unanswered == 24) std::this_thread::yield();
+    for (int i = 0; i < 4; ++i) EXPECT_EQ(UseToken(token), "200");
+    EXPECT_EQ(Outcome(LogIn(Email, Password)), "200");
+    EXPECT_GT(unanswered, 8);
+}
+
+TEST_F(AccountsTest, OneCodeMakesOneAccountHoweverManyAskAtOnce) {
+    const std::string code = GetNewCode(Phone);
+    std::atomic<int> made = 0;
+    {
+        std::vector<std::jthread> players;
+        for (int i = 0; i < 6; ++i) players.emplace_back([&] { made += RegisterPhone(code) == "200"; });
+    }
+    EXPECT_EQ(made, 1);
+}
+
 TEST_F(AccountsTest, HostileRequestsGetAClientErrorAndChangeNothing) {
     const auto registration = [](const std::string& email, const std::string& password) {
         return Json("{'email': '{0}', 'password': '{1}'}", {email, password});
@@ -196,8 +262,8 @@ TEST_F(AccountsTest, HostileRequestsGetAClientErrorAndChangeNothing) {
         {"/UserAuth/Login", "", "400 1"},
         {"/UserAuth/Login", "null", "400 1"},
         {"/UserAuth/Login", "{\"password\": \"hunter22", "400 1"},
-        {"/UserAuth/Login", std::string(100'000, '['), "400 1"},
-        {"/UserAuth/Login", std::string(2'000'000, ' '), "413"},
+        {"/UserAuth/Login", std::string(60'000, '['), "400 1"},
+        {"/UserAuth/Login", std::string(70'000, ' '), "413"},
         {"/UserAuth/Login", Json("{'loginType': 'Guest', 'credential': '{}'}"), "400 1"},
         {"/UserAuth/Login", Json("{'loginType': 'Email', 'account': ['a@b.cd'], 'password': 7}"), "400 1"},
         {"/UserAuth/Login", Json("{'loginType': 'Phone', 'account': 'a@b.cd', 'password': 'x'}"), "400 1"},

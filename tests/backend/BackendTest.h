@@ -4,6 +4,7 @@
 
 #include "LocalBackend.h"
 #include "LogCapture.h"
+#include "backend/api/ApiCall.h"
 #include "engine/core/Data.h"
 #include "engine/core/DateTime.h"
 #include "engine/core/Text.h"

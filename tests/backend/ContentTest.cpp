@@ -46,6 +46,21 @@ TEST_F(ContentTest, AMistakeInTheContentIsNamedAndOpensNoDoor) {
     EXPECT_THAT(log.GetErrors(), HasSubstr("content.json:3: allowLogin"));
     backend.SetContent("distro", "{}");
     EXPECT_EQ(LogIn(Phone, Password).status, 200);
+    backend.SetContent("announcements", Json("[{'id': 'monday'}]"));
+    EXPECT_EQ(backend.Send("GET", "/Announcement/Announcements").status, 500);
+    EXPECT_THAT(log.GetErrors(), HasSubstr("an announcement's id is the text \"monday\", expected a GUID"));
+}
+
+TEST_F(ContentTest, APageOfAnotherSiteCanAskForNothing) {
+    HttpClient client({.certificateCallback = [](const ServerCertificate&) { return true; }});
+    const std::string origins[] = {Concat("http://localhost:", backend.GetHttpPort()),
+                                   Concat("https://localhost:", backend.GetHttpsPort())};
+    for (const std::string& address : {origins[0] + "/client_rpc", origins[1] + "/Distro/Setting"})
+        for (const char* origin : {"https://example.com", "null"}) {
+            HttpRequest request("POST", address);
+            request.headers.Set("Origin", origin);
+            EXPECT_EQ(client.Send(request).GetResult().status, 403) << address << " " << origin;
+        }
 }
 
 TEST_F(ContentTest, EachAgreementLeadsToItsPage) {
@@ -61,18 +76,27 @@ TEST_F(ContentTest, EachAgreementLeadsToItsPage) {
     EXPECT_EQ(backend.Send("GET", page + "0").status, 404);
 }
 
-TEST_F(ContentTest, AnAgreementComesInTheLanguageOfTheGameOrElseInItsFirst) {
+TEST_F(ContentTest, ATextComesInTheLanguageOfTheGameOrElseInItsFirst) {
+    const std::string texts = Json("{'en': 'Closed', 'zh': '关闭'}");
+    backend.SetContent("distro", Json("{'loginDenyMessage': {0}}", {texts}));
+    backend.SetContent("announcements",
+                       Json("[{'id': '6f1d3c52-8a47-4b0e-9c15-2e7b90d4a631', 'title': {0}}]", {texts}));
     backend.SetContent("agreement", Json("{'agreements': [{'name': {'en': 'Terms', 'zh': '协议'}, "
                                          "'text': {'en': 'Be kind', 'zh': '与人为善'}}]}"));
     HttpClient client({.certificateCallback = [](const ServerCertificate&) { return true; }});
-    const std::array<const char*, 3> cases[] = {{"zh-Hans, en-US", "协议", "与人为善"},
-                                                {"en, zh-CN", "Terms", "Be kind"},
-                                                {"fr", "Terms", "Be kind"},
-                                                {"../zh", "Terms", "Be kind"}};
-    for (const auto& [languages, name, text] : cases) {
-        HttpRequest request("GET", Concat("https://localhost:", backend.GetHttpsPort(), "/Agreement/Agreements"));
-        request.headers.Set("Accept-Language", languages);
-        const Data document = Data::Parse(ToText(client.Send(request).GetResult().ReadBytes().GetResult()));
+    const std::array<const char*, 4> cases[] = {{"zh-Hans, en-US", "协议", "与人为善", "关闭"},
+                                                {"en, zh-CN", "Terms", "Be kind", "Closed"},
+                                                {"fr", "Terms", "Be kind", "Closed"},
+                                                {"../zh", "Terms", "Be kind", "Closed"}};
+    for (const auto& [languages, name, text, closed] : cases) {
+        const auto fetch = [&](const char* method, const char* path) {
+            HttpRequest request(method, Concat("https://localhost:", backend.GetHttpsPort(), path));
+            request.headers.Set("Accept-Language", languages);
+            return Data::Parse(ToText(client.Send(request).GetResult().ReadBytes().GetResult()));
+        };
+        EXPECT_EQ(fetch("POST", "/Distro/Setting")["loginDenyMessage"].AsText(), closed) << languages;
+        EXPECT_EQ(fetch("GET", "/Announcement/Announcements").GetItems().at(0)["title"].AsText(), closed) << languages;
+        const Data document = fetch("GET", "/Agreement/Agreements");
         const Data& agreement = document["agreements"].GetItems().at(0);
         EXPECT_EQ(agreement["name"].AsText(), name) << languages;
         EXPECT_THAT(backend.Send("GET", agreement["url"].AsText()).body, HasSubstr(text)) << languages;

@@ -116,6 +116,7 @@ TEST_F(IdentityTest, APendingCheckIsDecidedAfterAMinute) {
     EXPECT_EQ(Get("passes"), "1 1990-05-01/00 1 0");
     EXPECT_EQ(Get("fails"), "4");
     EXPECT_EQ(Get("minor"), "1 2017-06-01/00 1 0");
+    EXPECT_EQ(Split(Set("passes", passing), ' ').at(0), "1") << "a confirmed person is not checked again";
 }
 
 TEST_F(IdentityTest, NeverLowersADaysSeconds) {

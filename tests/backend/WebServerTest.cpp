@@ -1,5 +1,7 @@
+#include <arpa/inet.h>
 #include <gmock/gmock.h>
 #include <poll.h>
+#include <pthread.h>
 #include <sys/socket.h>
 
 #include "LogCapture.h"
@@ -79,6 +81,40 @@ TEST(WebServerTest, TakesOnlySoManyConnectionsAtATime) {
     Write(third, "GET / HTTP/1.1\r\n\r\n");
     EXPECT_THAT(Read(third), testing::StartsWith("HTTP/1.1 200"));
     EXPECT_THROW(WebServer(&Echo, server.GetPort()), PortError);
+}
+
+TEST(WebServerTest, TakesItsPortOnBothOfTheMachinesOwnAddresses) {
+    const Socket stranger(::socket(AF_INET6, SOCK_STREAM, 0));
+    sockaddr_in6 address{};
+    address.sin6_family = AF_INET6;
+    address.sin6_addr = in6addr_loopback;
+    auto* const plain = reinterpret_cast<sockaddr*>(&address);
+    socklen_t size = sizeof address;
+    if (bind(stranger.GetHandle(), plain, size) != 0) GTEST_SKIP() << "a machine without IPv6";
+    listen(stranger.GetHandle(), 1);
+    getsockname(stranger.GetHandle(), plain, &size);
+    EXPECT_THROW(WebServer(&Echo, ntohs(address.sin6_port)), PortError);
+
+    const WebServer server(&Echo);
+    for (const char* host : {"127.0.0.1", "::1"}) {
+        const Socket socket = Connect(host, server.GetPort());
+        Write(socket, "GET / HTTP/1.1\r\n\r\n");
+        EXPECT_THAT(Read(socket), testing::StartsWith("HTTP/1.1 200")) << host;
+    }
+}
+
+TEST(WebServerTest, OutlivesAConnectionForWhichTheSystemHasNoThread) {
+    const WebServer server(&Echo);
+    pthread_attr_t usual, impossible;
+    pthread_getattr_default_np(&usual);
+    pthread_attr_init(&impossible);
+    pthread_attr_setstacksize(&impossible, std::size_t(1) << 50);
+    pthread_setattr_default_np(&impossible);
+    EXPECT_EQ(Read(Connect("127.0.0.1", server.GetPort())), "closed");
+    pthread_setattr_default_np(&usual);
+    const Socket socket = Connect("127.0.0.1", server.GetPort());
+    Write(socket, "GET / HTTP/1.1\r\n\r\n");
+    EXPECT_THAT(Read(socket), testing::StartsWith("HTTP/1.1 200"));
 }
 
 } // namespace

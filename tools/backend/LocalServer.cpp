@@ -11,6 +11,9 @@ namespace {
 /// At a bare IP address the game would ask for the certificate of another host.
 constexpr const char* OwnHost = "localhost";
 
+/// The game's longest request is a hundredth of this, and much more JSON would keep the server busy.
+constexpr WebLimits Limits{.bodyBytes = 64 << 10};
+
 /// Returns an HTTP port whose partner for HTTPS the system has just called free.
 std::uint16_t PickHttpPort() {
     const WebServer probe([](const Request&) { return Answer{.status = 503}; });
@@ -36,7 +39,10 @@ LocalServer::LocalServer(const std::string& path, std::uint16_t httpPort, std::o
     }
 }
 
-LocalServer::~LocalServer() = default;
+LocalServer::~LocalServer() {
+    // The ports close only when each request has its answer.
+    services->StopWaiting();
+}
 
 void LocalServer::Listen(const ServerFolder& folder, std::uint16_t httpPort, std::ostream* terminal) {
     http = nullptr;
@@ -44,8 +50,8 @@ void LocalServer::Listen(const ServerFolder& folder, std::uint16_t httpPort, std
     const Certificate root = folder.LoadRoot();
     const Certificate own = root.Issue({.name = OwnHost, .hosts = {OwnHost, "127.0.0.1"}, .validToDays = 365});
     const auto serve = [this](const Request& request) { return services->Serve(request); };
-    http = std::make_unique<WebServer>(serve, httpPort);
-    https = std::make_unique<WebServer>(serve, httpPort + HttpsPortOffset, CertificateChain{own, root});
+    http = std::make_unique<WebServer>(serve, httpPort, CertificateChain(), Limits);
+    https = std::make_unique<WebServer>(serve, httpPort + HttpsPortOffset, CertificateChain{own, root}, Limits);
     WriteSettings(folder.settings, root);
 }
 

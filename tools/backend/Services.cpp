@@ -7,7 +7,8 @@ namespace Zorvan::Backend {
 
 Services::Services(const ServerFolder& folder, const std::string& pageOrigin, std::ostream* terminal)
     : database(OpenDatabase(folder.database)), content(folder.content), outbox(folder.outbox, terminal),
-      pages(book, content, pageOrigin), ruleFolders(folder.rules), identityServer(database, folder.LoadIdentityKey()) {
+      pages(database, book, content, pageOrigin), ruleFolders(folder.rules),
+      identityServer(database, folder.LoadIdentityKey()) {
     folder.AddExamples();
     AddContentEndpoints(api, content, pages);
     userAuth.AddTo(api);
@@ -15,11 +16,8 @@ Services::Services(const ServerFolder& folder, const std::string& pageOrigin, st
 }
 
 Answer Services::Serve(const Request& request) {
-    const std::lock_guard guard(lock);
-    return database.InTransaction([&] { return Route(request); });
-}
-
-Answer Services::Route(const Request& request) {
+    // Only browsers name an origin, for what a page sends. The game's own pages are opened and send nothing.
+    if (!request.GetHeader("Origin").empty()) return {.status = 403};
     if (request.isSecure) {
         if (const std::optional<Answer> answer = api.Serve(request)) return *answer;
         if (const std::optional<Answer> answer = ruleFolders.Serve(request)) return *answer;
@@ -27,6 +25,11 @@ Answer Services::Route(const Request& request) {
         return *answer;
     }
     return gameServers(request);
+}
+
+void Services::StopWaiting() {
+    api.StopHashing();
+    database.StopWaiting();
 }
 
 } // namespace Zorvan::Backend

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <iosfwd>
-#include <mutex>
 
 #include "backend/GameServers.h"
 #include "backend/api/UserAuthApi.h"
@@ -12,8 +11,8 @@
 
 namespace Zorvan::Backend {
 
-/// Everything that the back end answers, whichever port a request came through. Requests take turns, and each is one
-/// transaction that is on the disk before its answer leaves.
+/// Everything that the back end answers, whichever port a request came through. What needs the database is one
+/// transaction, which is on the disk before the answer leaves. Everything else waits for nobody.
 class Services {
 public:
     /// A browser finds the HTTP port at the origin. Messages to players are copied to the terminal, unless that is
@@ -23,9 +22,10 @@ public:
     const Pages& GetPages() const { return pages; }
     /// Any thread may call this.
     Answer Serve(const Request& request);
+    /// Requests that wait for something end at once, and so do later ones that would have to. Any thread may call this.
+    void StopWaiting();
 
 private:
-    std::mutex lock;
     Database database;
     AccountBook book{database};
     Content content;
@@ -34,11 +34,9 @@ private:
     RuleFolders ruleFolders;
     UserAuthApi userAuth{book, content, outbox, pages};
     UserProfileApi userProfile{book, content};
-    Api api;
+    Api api{database};
     IdentityServer identityServer;
     GameServers gameServers{&identityServer};
-
-    Answer Route(const Request& request);
 };
 
 } // namespace Zorvan::Backend

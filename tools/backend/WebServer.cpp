@@ -27,37 +27,71 @@ std::shared_ptr<ssl_ctx_st> MakeTls(const CertificateChain& certificates) {
     return tls;
 }
 
+/// Opens a port of one address. Returns -1 if the system refuses.
+int OpenListener(const sockaddr* address, socklen_t size) {
+    const int listener = ::socket(address->sa_family, SOCK_STREAM | SOCK_CLOEXEC | SOCK_NONBLOCK, 0);
+    if (listener < 0) return -1;
+    const int isSet = 1;
+    setsockopt(listener, SOL_SOCKET, SO_REUSEADDR, &isSet, sizeof isSet);
+    if (address->sa_family == AF_INET6) setsockopt(listener, IPPROTO_IPV6, IPV6_V6ONLY, &isSet, sizeof isSet);
+    if (bind(listener, address, size) == 0 && listen(listener, 64) == 0) return listener;
+    const int reason = errno;
+    close(listener);
+    errno = reason;
+    return -1;
+}
+
 } // namespace
 
 WebServer::WebServer(Service service, std::uint16_t wantedPort, const CertificateChain& certificates,
                      const WebLimits& limits)
-    : service(std::move(service)), limits(limits), tls(MakeTls(certificates)),
-      listener(::socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC | SOCK_NONBLOCK, 0)) {
+    : service(std::move(service)), limits(limits), tls(MakeTls(certificates)) {
     // The TLS library writes to connections that may be gone.
     std::signal(SIGPIPE, SIG_IGN);
-    const int isReused = 1;
-    setsockopt(listener, SOL_SOCKET, SO_REUSEADDR, &isReused, sizeof isReused);
+    int reason = Listen(wantedPort);
+    // A port that is free on one address may be taken on the other.
+    for (int triesLeft = 20; reason == EADDRINUSE && wantedPort == 0 && triesLeft > 0; --triesLeft) reason = Listen(0);
+    if (reason != 0) throw PortError(Concat("port ", wantedPort, " is taken: ", std::strerror(reason)));
+    acceptor = std::thread(&WebServer::Accept, this);
+}
+
+int WebServer::Listen(std::uint16_t wantedPort) {
     sockaddr_in address{};
     address.sin_family = AF_INET;
     address.sin_port = htons(wantedPort);
     address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
     socklen_t size = sizeof address;
     auto* const plain = reinterpret_cast<sockaddr*>(&address);
-    if (bind(listener, plain, size) != 0 || listen(listener, 64) != 0) {
-        const int reason = errno;
-        close(listener);
-        throw PortError(Concat("port ", wantedPort, " is taken: ", std::strerror(reason)));
-    }
+    const int listener = OpenListener(plain, size);
+    if (listener < 0) return errno;
+    listeners.push_back(listener);
     getsockname(listener, plain, &size);
     port = ntohs(address.sin_port);
-    acceptor = std::thread(&WebServer::Accept, this);
+
+    sockaddr_in6 newAddress{};
+    newAddress.sin6_family = AF_INET6;
+    newAddress.sin6_port = address.sin_port;
+    newAddress.sin6_addr = in6addr_loopback;
+    const int newListener = OpenListener(reinterpret_cast<const sockaddr*>(&newAddress), sizeof newAddress);
+    if (newListener >= 0) {
+        listeners.push_back(newListener);
+    } else if (errno == EADDRINUSE) {
+        CloseListeners();
+        return EADDRINUSE;
+    } // Any other reason is a machine without IPv6.
+    return 0;
+}
+
+void WebServer::CloseListeners() {
+    for (const int listener : listeners) close(listener);
+    listeners.clear();
 }
 
 WebServer::~WebServer() {
     isClosing = true;
-    shutdown(listener, SHUT_RDWR);
+    for (const int listener : listeners) shutdown(listener, SHUT_RDWR);
     acceptor.join();
-    close(listener);
+    CloseListeners();
     for (const Visitor& visitor : visitors) shutdown(visitor.socket, SHUT_RDWR);
     for (Visitor& visitor : visitors) {
         visitor.thread.join();
@@ -69,12 +103,15 @@ std::string WebServer::GetAddress() const { return Concat(tls ? "https" : "http"
 
 void WebServer::Accept() {
     const auto interval = std::min<std::chrono::milliseconds>(limits.idleTime / 4, std::chrono::seconds(1));
+    std::vector<pollfd> waiting;
+    for (const int listener : listeners) waiting.push_back({listener, POLLIN, 0});
     while (!isClosing) {
-        pollfd waiting{listener, POLLIN, 0};
-        poll(&waiting, 1, static_cast<int>(interval.count()));
+        poll(waiting.data(), waiting.size(), static_cast<int>(interval.count()));
         TendVisitors();
-        const int socket = accept4(listener, nullptr, nullptr, SOCK_CLOEXEC);
-        if (socket >= 0) Admit(socket);
+        for (const int listener : listeners) {
+            const int socket = accept4(listener, nullptr, nullptr, SOCK_CLOEXEC);
+            if (socket >= 0) Admit(socket);
+        }
     }
 }
 
@@ -89,11 +126,16 @@ void WebServer::Admit(int socket) {
     setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &isPrompt, sizeof isPrompt);
     Visitor& visitor = visitors.emplace_back();
     visitor.socket = socket;
-    visitor.thread = std::thread([this, &visitor] {
-        Serve(visitor);
-        visitor.isGone = true;
-        shutdown(visitor.socket, SHUT_RDWR);
-    });
+    try {
+        visitor.thread = std::thread([this, &visitor] {
+            Serve(visitor);
+            visitor.isGone = true;
+            shutdown(visitor.socket, SHUT_RDWR);
+        });
+    } catch (const std::system_error&) { // The system has no thread to spare.
+        close(socket);
+        visitors.pop_back();
+    }
 }
 
 void WebServer::TendVisitors() {

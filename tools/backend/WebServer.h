@@ -9,6 +9,7 @@
 #include <stdexcept>
 #include <string>
 #include <thread>
+#include <vector>
 
 #include "backend/Certificate.h"
 #include "backend/web/Message.h"
@@ -63,13 +64,18 @@ private:
     Service service;
     WebLimits limits;
     std::shared_ptr<ssl_ctx_st> tls;
-    int listener = -1;
+    /// One for each of the machine's own addresses, 127.0.0.1 and ::1. Since "localhost" may stand for either, nobody
+    /// else can take the port on the other one.
+    std::vector<int> listeners;
     std::uint16_t port = 0;
     std::atomic<int> connectionCount = 0;
     std::atomic<bool> isClosing = false;
     std::list<Visitor> visitors; ///< Only the acceptor touches the list.
     std::thread acceptor;
 
+    /// Opens the port on every address. Returns the system's reason if that fails, and then none is open.
+    int Listen(std::uint16_t wantedPort);
+    void CloseListeners();
     void Accept();
     void Admit(int socket);
     /// Cuts the connections whose deadline has passed, and forgets those that have ended.

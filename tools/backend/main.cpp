@@ -2,9 +2,11 @@
 #include <iostream>
 
 #include <sys/stat.h>
+#include <unistd.h>
 
 #include "backend/GameServers.h"
 #include "backend/LocalServer.h"
+#include "backend/Terminal.h"
 #include "engine/storage/Folders.h"
 #include "service/transport/IPUtil.h"
 
@@ -60,6 +62,7 @@ int main(int count, char** texts) {
     pthread_sigmask(SIG_BLOCK, &signals, nullptr);
 
     try {
+        const Terminal output(STDOUT_FILENO), errors(STDERR_FILENO);
         Folders::FindAssets(); // the service settings lie there
         const LocalServer server(options.folder, options.port, &std::cout);
         std::cout << "The local server listens on ports " << server.GetHttpPort() << " and " << server.GetHttpsPort()

@@ -14,7 +14,9 @@ void Outbox::Send(const Account& receiver, const std::string& text) const {
         Concat("To: ", receiver.text, "\nDate: ", DateTime::Now().ToString("yyyy-MM-dd HH:mm:ss"), "\n", text, "\n\n");
     std::ofstream out(file, std::ios::app);
     if (!(out << message << std::flush)) throw FileError(file, errno);
-    if (terminal) *terminal << "\n" + message << std::flush;
+    if (!terminal) return;
+    terminal->clear(); // An earlier message may have been lost; this one need not be.
+    *terminal << "\n" + message << std::flush;
 }
 
 } // namespace Zorvan::Backend

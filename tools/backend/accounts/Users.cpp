@@ -19,7 +19,24 @@ std::optional<User> Users::Find(const Account& account) const {
     return row ? Find(row->Integer(0)) : std::nullopt;
 }
 
+std::optional<User> Users::FindGuest(const std::string& deviceId) const {
+    const auto row = database.Find("SELECT id FROM users WHERE device_hash = ?", HashSecret(deviceId));
+    return row ? Find(row->Integer(0)) : std::nullopt;
+}
+
 User Users::Add(const Account& account, const std::string& passwordHash) {
+    const std::int64_t id = Insert(passwordHash);
+    SetAccount(id, account);
+    return Find(id).value();
+}
+
+User Users::AddGuest(const std::string& deviceId) {
+    const std::int64_t id = Insert("");
+    database.Run("UPDATE users SET device_hash = ? WHERE id = ?", HashSecret(deviceId), id);
+    return Find(id).value();
+}
+
+std::int64_t Users::Insert(const std::string& passwordHash) {
     // An id names a save folder. Fifteen random digits meet neither a local account nor a user of an earlier database.
     std::int64_t id = 0;
     do {
@@ -27,8 +44,7 @@ User Users::Add(const Account& account, const std::string& passwordHash) {
     } while (Find(id));
     database.Run("INSERT INTO users (id, password_hash, created_at) VALUES (?, ?, ?)", id, passwordHash,
                  GetUnixSeconds());
-    SetAccount(id, account);
-    return Find(id).value();
+    return id;
 }
 
 void Users::SetAccount(std::int64_t id, const Account& account) {

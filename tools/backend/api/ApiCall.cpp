@@ -13,13 +13,7 @@ Answer Refusal::ToAnswer() const {
     return AnswerJson(MakeRecord({{"error", error}, {"msg", message}, {"errordetails", details}}), status);
 }
 
-ApiCall::ApiCall(const Request& request) : request(request) {
-    try {
-        if (!request.body.empty()) body = Data::Parse(request.body);
-    } catch (const DataError&) {
-        // The error is not logged, since it quotes the body.
-    }
-}
+ApiCall::ApiCall(const Request& request) : request(request), body(ParseSecret(request.body)) {}
 
 std::string ApiCall::GetToken() const {
     constexpr std::string_view scheme = "bearer ";
@@ -27,10 +21,12 @@ std::string ApiCall::GetToken() const {
     return ToLower(header).starts_with(scheme) ? header.substr(scheme.size()) : "";
 }
 
-std::string ApiCall::GetLanguage() const {
-    const std::string header = ToLower(request.GetHeader("Accept-Language"));
-    const std::string language = header.substr(0, header.find_first_not_of("abcdefghijklmnopqrstuvwxyz"));
-    return language.size() == 2 ? language : "en";
+Data ParseSecret(const std::string& json) {
+    try {
+        return json.empty() ? Data() : Data::Parse(json);
+    } catch (const DataError&) {
+        return {}; // The error is not logged, since it quotes the text.
+    }
 }
 
 Data MakeRecord(std::initializer_list<Data::Member> members) {

@@ -4,6 +4,7 @@
 #include <string>
 #include <string_view>
 
+#include "backend/accounts/PasswordHashes.h"
 #include "backend/web/Message.h"
 #include "engine/core/Data.h"
 
@@ -17,6 +18,7 @@ enum class ApiError {
     Unauthenticated = 10001,
     Banned = 10004,
     LoginClosed = 10016,
+    RegistrationClosed = 10017,
 };
 
 /// Thrown by an endpoint that turns a request down. What the endpoint has written until then is kept, so that a wrong
@@ -39,6 +41,8 @@ struct Refusal {
 /// A request to the JSON API.
 class ApiCall {
 public:
+    mutable PasswordHashes passwords; ///< All that an endpoint may do with a password.
+
     explicit ApiCall(const Request& request);
 
     /// Returns a member of the body. A body that is no JSON record has no members, so an endpoint refuses it for what
@@ -46,14 +50,15 @@ public:
     const Data& operator[](std::string_view name) const { return body[name]; }
     /// Returns the bearer token, which may be anything; empty without one.
     std::string GetToken() const;
-    /// Returns the two letters of the language that the client likes best; "en" if it names none.
-    std::string GetLanguage() const;
+    std::string GetLanguage() const { return request.GetLanguage(); }
 
 private:
     const Request& request;
     Data body;
 };
 
+/// Returns an empty value for a text that is no JSON.
+Data ParseSecret(const std::string& json);
 Data MakeRecord(std::initializer_list<Data::Member> members);
 Answer AnswerJson(const Data& json, int status = 200);
 

@@ -6,8 +6,8 @@ namespace Zorvan::Backend {
 
 namespace {
 
-Data DescribeDistro(const Content& content) {
-    const Content::Switch login = content.GetLogin(), registration = content.GetRegistration();
+Data DescribeDistro(const Content& content, const std::string& language) {
+    const Content::Switch login = content.GetLogin(language), registration = content.GetRegistration(language);
     return MakeRecord({{"allowLogin", login.isOpen},
                        {"loginDenyMessage", login.denyMessage},
                        {"allowNewPlayer", registration.isOpen},
@@ -37,24 +37,25 @@ Data FindQuestionnaire(const ApiCall& call, const Content& content) {
 } // namespace
 
 void AddContentEndpoints(Api& api, const Content& content, const Pages& pages) {
-    api.Add("GET", "/Time/UtcNow", [](const ApiCall&) {
+    api.AddFixed("GET", "/Time/UtcNow", [](const ApiCall&) {
         return AnswerJson(MakeRecord({{"time", std::to_string(GetUnixMilliseconds())}}));
     });
-    api.Add("POST", "/Distro/Setting", [&](const ApiCall&) { return AnswerJson(DescribeDistro(content)); });
-    api.Add("GET", "/Announcement/Announcements",
-            [&](const ApiCall&) { return AnswerJson(content.GetList("announcements")); });
+    api.AddFixed("POST", "/Distro/Setting",
+                 [&](const ApiCall& call) { return AnswerJson(DescribeDistro(content, call.GetLanguage())); });
+    api.AddFixed("GET", "/Announcement/Announcements",
+                 [&](const ApiCall& call) { return AnswerJson(content.GetAnnouncements(call.GetLanguage())); });
     for (const char* method : {"GET", "POST"})
-        api.Add(method, "/Agreement/Agreements", [&](const ApiCall& call) {
+        api.AddFixed(method, "/Agreement/Agreements", [&](const ApiCall& call) {
             return AnswerJson(DescribeAgreements(content, pages, call.GetLanguage()));
         });
-    api.Add("POST", "/Configurator/Configurations", [&](const ApiCall&) {
+    api.AddFixed("POST", "/Configurator/Configurations", [&](const ApiCall&) {
         return AnswerJson(MakeRecord({{"configurations", content.Get("configurations", Data::Record()).ToJson()}}));
     });
-    api.Add("POST", "/Questionnaire/GetByUrl", [&](const ApiCall& call) {
+    api.AddFixed("POST", "/Questionnaire/GetByUrl", [&](const ApiCall& call) {
         const std::string url = FindQuestionnaire(call, content)["url"].AsText();
         return AnswerJson(MakeRecord({{"url", url.empty() ? pages.GetQuestionnaireAddress() : url}}));
     });
-    api.Add("POST", "/Questionnaire/AnswerStatus", [&](const ApiCall& call) {
+    api.AddFixed("POST", "/Questionnaire/AnswerStatus", [&](const ApiCall& call) {
         return AnswerJson(MakeRecord({{"answered", FindQuestionnaire(call, content)["answered"].AsBool()}}));
     });
 }

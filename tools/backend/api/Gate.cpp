@@ -16,8 +16,8 @@ Answer Login::ToAnswer(bool isNewUser) const {
     }));
 }
 
-void Gate::CheckLoginIsOpen() const {
-    const Content::Switch login = content.GetLogin();
+void Gate::CheckLoginIsOpen(const ApiCall& call) const {
+    const Content::Switch login = content.GetLogin(call.GetLanguage());
     if (!login.isOpen) throw Refusal(ApiError::LoginClosed, "login is closed").Showing(login.denyMessage);
 }
 
@@ -37,7 +37,7 @@ Login Gate::Identify(const ApiCall& call) const {
 
 Login Gate::Admit(const ApiCall& call) const {
     const Login login = Identify(call);
-    CheckLoginIsOpen();
+    CheckLoginIsOpen(call);
     CheckNotBanned(login.user);
     return login;
 }

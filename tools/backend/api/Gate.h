@@ -20,7 +20,7 @@ class Gate {
 public:
     Gate(AccountBook& book, const Content& content) : book(book), content(content) {}
 
-    void CheckLoginIsOpen() const;
+    void CheckLoginIsOpen(const ApiCall& call) const;
     static void CheckNotBanned(const User& user);
     /// Returns who the call's token stands for, even if they may not play.
     Login Identify(const ApiCall& call) const;

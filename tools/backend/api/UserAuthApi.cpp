@@ -1,8 +1,8 @@
 #include "backend/api/UserAuthApi.h"
 
+#include "backend/site/Distribution.h"
 #include "backend/store/Secrets.h"
 #include "engine/core/Text.h"
-#include "engine/crypto/PasswordHash.h"
 
 namespace Zorvan::Backend {
 
@@ -37,25 +37,46 @@ void UserAuthApi::AddTo(Api& api) {
 
 Answer UserAuthApi::LogIn(const ApiCall& call) {
     const std::string& type = call["loginType"].AsText();
+    if (type == "Guest" && Distribution::AllowsGuests()) return LogInGuest(call);
     if (type != "Email" && type != "Phone") throw Refusal(ApiError::InvalidInput, "this kind of login is not offered");
     const auto kind = type == "Email" ? Account::Kind::Email : Account::Kind::Phone;
     const std::optional<Account> account = Account::Parse(call["account"].AsText(), kind);
     const std::string& password = call["password"].AsText();
     if (!account || password.empty()) throw Refusal(ApiError::InvalidInput, "expected an account and a password");
 
-    gate.CheckLoginIsOpen();
+    gate.CheckLoginIsOpen(call);
     const std::optional<User> user = book.users.Find(*account);
     if (!user) throw Refusal(ApiError::NotFound, "there is no such user");
-    if (!MatchesPasswordHash(password, user->passwordHash))
+    if (!call.passwords.Matches(password, user->passwordHash))
         throw Refusal(ApiError::Unauthenticated, "the password is wrong");
     Gate::CheckNotBanned(*user);
     return Login{*user, book.sessions.Begin(user->id)}.ToAnswer();
 }
 
+Answer UserAuthApi::LogInGuest(const ApiCall& call) {
+    constexpr std::size_t longestCredential = 1024;
+    const std::string& credential = call["credential"].AsText();
+    const Data device = credential.size() <= longestCredential ? ParseSecret(credential) : Data();
+    const std::string& deviceId = device["UniqueId"].AsText();
+    if (deviceId.empty()) throw Refusal(ApiError::InvalidInput, "expected the id of a device");
+
+    gate.CheckLoginIsOpen(call);
+    std::optional<User> user = book.users.FindGuest(deviceId);
+    const bool isNew = !user;
+    if (isNew) {
+        const Content::Switch registration = content.GetRegistration(call.GetLanguage());
+        if (!registration.isOpen)
+            throw Refusal(ApiError::RegistrationClosed, "registration is closed").Showing(registration.denyMessage);
+        user = book.users.AddGuest(deviceId);
+    }
+    Gate::CheckNotBanned(*user);
+    return Login{*user, book.sessions.Begin(user->id)}.ToAnswer(isNew);
+}
+
 Account UserAuthApi::CheckRegistration(const ApiCall& call, Account::Kind kind) const {
     const std::optional<Account> account = ReadAccountWithPassword(call, kind);
     if (!account) throw Refusal(RegisterError::InvalidArgument, "the account or the password has the wrong form");
-    const Content::Switch registration = content.GetRegistration();
+    const Content::Switch registration = content.GetRegistration(call.GetLanguage());
     if (!registration.isOpen)
         throw Refusal(RegisterError::Unexpected, "registration is closed").Showing(registration.denyMessage);
     if (book.users.Find(*account)) throw Refusal(RegisterError::UserAlreadyExists, "the account is taken");
@@ -67,7 +88,7 @@ Answer UserAuthApi::RegisterByPhone(const ApiCall& call) {
     if (!book.codes.Check(account, call["verification_code"].AsText()))
         throw Refusal(RegisterError::InvalidArgument, "the code is not valid");
     book.codes.UseUp(account);
-    const User user = book.users.Add(account, HashPassword(call["password"].AsText()));
+    const User user = book.users.Add(account, call.passwords.Hash(call["password"].AsText()));
     return Login{user, book.sessions.Begin(user.id)}.ToAnswer(true);
 }
 
@@ -118,14 +139,14 @@ Answer UserAuthApi::ResetPasswordByPhone(const ApiCall& call) {
     if (!book.codes.Check(account, call["code"].AsText()))
         throw Refusal(ResetError::Unauthenticated, "the code is not valid");
     book.codes.UseUp(account);
-    book.ChangePassword(book.users.Find(account)->id, HashPassword(call["password"].AsText()),
+    book.ChangePassword(book.users.Find(account)->id, call.passwords.Hash(call["password"].AsText()),
                         HashSecret(call.GetToken()));
     return AnswerDone();
 }
 
 void UserAuthApi::SendLink(const ApiCall& call, const Account& account, Link::Purpose purpose,
                            const std::string& invitation) {
-    const Link link{purpose, account.text, HashPassword(call["password"].AsText()), HashSecret(call.GetToken())};
+    const Link link{purpose, account.text, call.passwords.Hash(call["password"].AsText()), HashSecret(call.GetToken())};
     outbox.Send(account, invitation + "\n" + pages.GetConfirmationAddress(book.links.Add(link)));
 }
 

@@ -23,6 +23,7 @@ private:
     Gate gate;
 
     Answer LogIn(const ApiCall& call);
+    Answer LogInGuest(const ApiCall& call);
     Answer RegisterByPhone(const ApiCall& call);
     Answer RegisterByEmail(const ApiCall& call);
     Answer SendVerificationCode(const ApiCall& call);

@@ -1,7 +1,6 @@
 #include "backend/api/UserProfileApi.h"
 
 #include "backend/store/Secrets.h"
-#include "engine/crypto/PasswordHash.h"
 
 namespace Zorvan::Backend {
 
@@ -54,7 +53,7 @@ Answer UserProfileApi::Update(const ApiCall& call) {
         throw Refusal(UpdateError::InvalidAccountType, "expected one of a number, an address and a password");
     if (code.empty()) throw Refusal(UpdateError::MissingVerificationCode, "expected a code");
     if (password.empty()) throw Refusal(UpdateError::MissingPassword, "expected the present password");
-    if (!MatchesPasswordHash(password, login.user.passwordHash))
+    if (!call.passwords.Matches(password, login.user.passwordHash))
         throw Refusal(UpdateError::PasswordNotCorrect, "the password is wrong");
 
     if (!phone.empty())
@@ -62,7 +61,7 @@ Answer UserProfileApi::Update(const ApiCall& call) {
     else if (!email.empty())
         ChangeAccount(login.user, Account::Parse(email, Account::Kind::Email), code);
     else
-        ChangePassword(login, newPassword, doubleCheck);
+        ChangePassword(login, call);
     return gate.Identify(call).ToAnswer();
 }
 
@@ -75,13 +74,15 @@ void UserProfileApi::ChangeAccount(const User& user, const std::optional<Account
     book.users.SetAccount(user.id, *account);
 }
 
-void UserProfileApi::ChangePassword(const Login& login, const std::string& password, const Data& doubleCheck) {
+void UserProfileApi::ChangePassword(const Login& login, const ApiCall& call) {
+    const std::string& password = call["updateInput"]["password"].AsText();
+    const Data& doubleCheck = call["doubleCheck"];
     if (!IsAcceptablePassword(password)) throw Refusal(UpdateError::MissingPassword, "the password has the wrong form");
     const bool isByPhone = doubleCheck["verificationBy"].AsInteger() == VerificationByPhone;
     const std::optional<Account> receiver = Account::Parse(isByPhone ? login.user.phone : login.user.email);
     if (!receiver) throw Refusal(UpdateError::InvalidAccountType, "the user has no account of that kind");
     UseCode(*receiver, doubleCheck["verificationCode"].AsText());
-    book.ChangePassword(login.user.id, HashPassword(password), HashSecret(login.session.token));
+    book.ChangePassword(login.user.id, call.passwords.Hash(password), HashSecret(login.session.token));
 }
 
 void UserProfileApi::UseCode(const Account& receiver, const std::string& code) {

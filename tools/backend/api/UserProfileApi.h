@@ -18,7 +18,7 @@ private:
 
     Answer Update(const ApiCall& call);
     void ChangeAccount(const User& user, const std::optional<Account>& account, const std::string& code);
-    void ChangePassword(const Login& login, const std::string& password, const Data& doubleCheck);
+    void ChangePassword(const Login& login, const ApiCall& call);
     void UseCode(const Account& receiver, const std::string& code);
 };
 

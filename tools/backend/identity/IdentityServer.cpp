@@ -60,8 +60,11 @@ bool IdentityServer::Serve(RpcEnum rpc, Pack& request, Pack& reply) {
     };
     const auto found = std::ranges::find(operations, rpc, &std::pair<RpcEnum, Operation>::first);
     if (found == std::end(operations)) return false;
-    (this->*found->second)(request, reply);
-    return true;
+    // Even some of the questions write, since a check may have become due.
+    return database.InTransaction([&] {
+        (this->*found->second)(request, reply);
+        return true;
+    });
 }
 
 void IdentityServer::HeartBeat(Pack& request, Pack& reply) {
@@ -84,11 +87,15 @@ void IdentityServer::SetIdentity(Pack& request, Pack& reply) {
 
 void IdentityServer::Check(const PlayerKey& player, int region, const Person& person, Pack& reply) {
     const auto refused = std::ranges::find(RefusedRegions, region, &std::pair<int, Err>::first);
+    // Whoever is confirmed need not be checked again. The game relies on it: after a check, the same person as before
+    // means that it has failed.
+    const std::optional<Identity> present = identities.Find(player);
+    const bool isConfirmed = present && present->person.hash == person.hash;
     if (refused != std::end(RefusedRegions)) {
         WriteRefusal(reply, refused->second);
     } else if (!identities.Propose(player, person)) {
         WriteRefusal(reply, Err::Change_times_max);
-    } else if (region == RegionThatPassesLater || region == RegionThatFailsLater) {
+    } else if (!isConfirmed && (region == RegionThatPassesLater || region == RegionThatFailsLater)) {
         identities.BeginCheck(player, person, region == RegionThatPassesLater);
         WriteRefusal(reply, Err::Net_err_try_again);
     } else {

@@ -16,12 +16,13 @@ public:
     using Pack = Quorlimend::Net::NetData::NetPack;
 
     IdentityServer(Database& database, std::string hashKey)
-        : identities(database), playDays(database), hashKey(std::move(hashKey)) {}
+        : database(database), identities(database), playDays(database), hashKey(std::move(hashKey)) {}
 
     /// Returns false for an RPC of somebody else. A request that is too short changes nothing.
     bool Serve(Quorlimend::Net::RpcEnum rpc, Pack& request, Pack& reply);
 
 private:
+    Database& database;
     Identities identities;
     PlayDays playDays;
     std::string hashKey;

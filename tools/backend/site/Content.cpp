@@ -21,11 +21,25 @@ Data Content::GetLike(std::string_view name, const Data& empty) const {
     return member;
 }
 
-Content::Switch Content::GetSwitch(std::string_view flagName, std::string_view messageName) const {
+Data Content::GetAnnouncements(std::string_view language) const {
+    static const Pattern guid(R"(\A[0-9a-fA-F]{8}(-[0-9a-fA-F]{4}){3}-[0-9a-fA-F]{12}\z)");
+    Data announcements = GetLike("announcements", Data::List());
+    for (Data& announcement : announcements.GetItems()) {
+        // One id of another form would cost the game all announcements.
+        const Data* id = announcement.Find("id");
+        if (id && !guid.IsMatch(id->AsText())) Fail("an announcement's id", *id, "a GUID");
+        for (const char* text : {"title", "payload"})
+            if (announcement.Find(text)) announcement.Set(text, Translate(announcement[text], language));
+    }
+    return announcements;
+}
+
+Content::Switch Content::GetSwitch(std::string_view flagName, std::string_view messageName,
+                                   std::string_view language) const {
     const Data distro = GetRecord("distro");
     const Data& flag = distro[flagName];
     if (!flag.IsNone() && !flag.IsBool()) Fail(flagName, flag, "true or false");
-    return {flag.IsNone() || flag.AsBool(), distro[messageName].AsText()};
+    return {flag.IsNone() || flag.AsBool(), Translate(distro[messageName], language)};
 }
 
 void Content::Fail(std::string_view name, const Data& found, std::string_view expected) const {

@@ -19,14 +19,17 @@ public:
 
     explicit Content(std::string file) : file(std::move(file)) {}
 
-    Switch GetLogin() const { return GetSwitch("allowLogin", "loginDenyMessage"); }
-    Switch GetRegistration() const { return GetSwitch("allowNewPlayer", "newPlayerDenyMessage"); }
+    Switch GetLogin(std::string_view language) const { return GetSwitch("allowLogin", "loginDenyMessage", language); }
+    Switch GetRegistration(std::string_view language) const {
+        return GetSwitch("allowNewPlayer", "newPlayerDenyMessage", language);
+    }
+    /// Returns the announcements as the game reads them.
+    Data GetAnnouncements(std::string_view language) const;
 
     /// Returns a member of any shape, or the substitute if the file lacks it.
     Data Get(std::string_view name, const Data& substitute) const;
-    /// For these two a missing member is an empty one.
+    /// Returns a member that is a record; an empty one if the file lacks it.
     Data GetRecord(std::string_view name) const { return GetLike(name, Data::Record()); }
-    Data GetList(std::string_view name) const { return GetLike(name, Data::List()); }
 
     /// Returns a text in a language. The owner writes either one text for all, or a record of texts by their languages,
     /// whose first one serves the languages that it lacks.
@@ -36,7 +39,7 @@ private:
     std::string file;
 
     Data GetLike(std::string_view name, const Data& empty) const;
-    Switch GetSwitch(std::string_view flagName, std::string_view messageName) const;
+    Switch GetSwitch(std::string_view flagName, std::string_view messageName, std::string_view language) const;
     [[noreturn]] void Fail(std::string_view name, const Data& found, std::string_view expected) const;
 };
 

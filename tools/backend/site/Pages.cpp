@@ -48,7 +48,9 @@ std::string Pages::GetQuestionnaireAddress() const { return Concat(origin, Quest
 std::optional<Answer> Pages::Serve(const Request& request) {
     if (request.method != "GET") return std::nullopt;
     const std::string path = request.GetResource();
-    if (path.starts_with(ConfirmationPath)) return Confirm(path.substr(ConfirmationPath.size()));
+    if (path.starts_with(ConfirmationPath))
+        return database.InTransaction(
+            [&] { return Confirm(path.substr(ConfirmationPath.size()), request.GetLanguage()); });
     if (path.starts_with(AgreementPath)) return ShowAgreement(path);
     if (path == QuestionnairePath)
         return MakePage("Questionnaire", "This server has no questions for you.\n"
@@ -56,18 +58,18 @@ std::optional<Answer> Pages::Serve(const Request& request) {
     return std::nullopt;
 }
 
-Answer Pages::Confirm(const std::string& token) {
+Answer Pages::Confirm(const std::string& token, const std::string& language) {
     const std::optional<Link> link = book.links.Take(token);
     if (!link)
         return MakePage("This link does not work", "A link works once, and for an hour. Ask the game for a new one.",
                         404);
     const Account account = Account::Parse(link->email).value();
-    return link->purpose == Link::Purpose::Register ? ConfirmRegistration(*link, account)
+    return link->purpose == Link::Purpose::Register ? ConfirmRegistration(*link, account, language)
                                                     : ConfirmReset(*link, account);
 }
 
-Answer Pages::ConfirmRegistration(const Link& link, const Account& account) {
-    const Content::Switch registration = content.GetRegistration();
+Answer Pages::ConfirmRegistration(const Link& link, const Account& account, const std::string& language) {
+    const Content::Switch registration = content.GetRegistration(language);
     if (!registration.isOpen) return MakePage("Registration is closed", registration.denyMessage, 403);
     if (book.users.Find(account)) return MakePage("This address is taken", "It already belongs to an account.", 409);
     book.users.Add(account, link.passwordHash);

@@ -5,6 +5,7 @@
 
 #include "backend/accounts/AccountBook.h"
 #include "backend/site/Content.h"
+#include "backend/store/Database.h"
 #include "backend/web/Message.h"
 
 namespace Zorvan::Backend {
@@ -14,8 +15,8 @@ namespace Zorvan::Backend {
 class Pages {
 public:
     /// All addresses begin with the origin: "http://localhost:7233".
-    Pages(AccountBook& book, const Content& content, std::string origin)
-        : book(book), content(content), origin(std::move(origin)) {}
+    Pages(Database& database, AccountBook& book, const Content& content, std::string origin)
+        : database(database), book(book), content(content), origin(std::move(origin)) {}
 
     std::string GetConfirmationAddress(const std::string& token) const;
     std::string GetAgreementAddress(std::size_t index, const std::string& language) const;
@@ -25,12 +26,13 @@ public:
     std::optional<Answer> Serve(const Request& request);
 
 private:
+    Database& database;
     AccountBook& book;
     const Content& content;
     std::string origin;
 
-    Answer Confirm(const std::string& token);
-    Answer ConfirmRegistration(const Link& link, const Account& account);
+    Answer Confirm(const std::string& token, const std::string& language);
+    Answer ConfirmRegistration(const Link& link, const Account& account, const std::string& language);
     Answer ConfirmReset(const Link& link, const Account& account);
     std::optional<Answer> ShowAgreement(const std::string& path) const;
 };

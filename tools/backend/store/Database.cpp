@@ -1,5 +1,8 @@
 #include "backend/store/Database.h"
 
+#include <chrono>
+#include <thread>
+
 #include <sqlite3.h>
 
 namespace Zorvan::Backend {
@@ -23,10 +26,17 @@ Database::Database(const std::string& path) : path(path), connection(nullptr, &s
     const int result = sqlite3_open(path.c_str(), &opened);
     connection.reset(opened);
     Check(result);
-    // The owner may be editing the file by hand.
-    constexpr int patienceInMilliseconds = 5000;
-    sqlite3_busy_timeout(opened, patienceInMilliseconds);
-    RunScript("PRAGMA foreign_keys = ON; PRAGMA synchronous = FULL");
+    sqlite3_busy_handler(opened, &Database::WaitForOthers, access.get());
+    // EXTRA also covers file systems on which the journal cannot be a write-ahead log.
+    RunScript("PRAGMA foreign_keys = ON; PRAGMA synchronous = EXTRA");
+}
+
+int Database::WaitForOthers(void* access, int triesBefore) {
+    // The owner may be editing the file by hand. After five seconds the request fails.
+    constexpr int tries = 500;
+    if (triesBefore >= tries || !static_cast<const Access*>(access)->isPatient) return 0;
+    std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    return 1;
 }
 
 void Database::RunScript(Sql sql) { Check(sqlite3_exec(connection.get(), sql.text, nullptr, nullptr, nullptr)); }

@@ -1,8 +1,10 @@
 #pragma once
 
+#include <atomic>
 #include <concepts>
 #include <cstdint>
 #include <memory>
+#include <mutex>
 #include <optional>
 #include <stdexcept>
 #include <string>
@@ -33,8 +35,8 @@ private:
     std::unique_ptr<sqlite3_stmt, int (*)(sqlite3_stmt*)> statement;
 };
 
-/// An SQLite file, for one thread at a time. A statement is a constant of the program, and values reach it only as its
-/// parameters. Every failure throws a DatabaseError.
+/// An SQLite file. Threads share it through InTransaction, and everything else belongs inside that work. A statement is
+/// a constant of the program, and values reach it only as its parameters. Every failure throws a DatabaseError.
 class Database {
 public:
     /// Only a string literal converts to this, so that nobody can piece SQL together from input.
@@ -59,7 +61,9 @@ public:
     void RunScript(Sql sql);
 
     /// Runs the work as one change, which is on the disk when this returns. If the work throws, nothing has changed.
+    /// Any thread may call this; only one piece of work runs at a time.
     template<class Work> auto InTransaction(Work work) {
+        const std::lock_guard guard(access->turn);
         Run("BEGIN IMMEDIATE");
         try {
             auto result = work();
@@ -71,10 +75,20 @@ public:
         }
     }
 
+    /// From now on, a file that somebody else is writing is an error at once. Any thread may call this.
+    void StopWaiting() { access->isPatient = false; }
+
 private:
+    struct Access {
+        std::mutex turn;                    ///< Held for the length of a transaction.
+        std::atomic<bool> isPatient = true; ///< Whether to wait for another program that is writing the file.
+    };
+
     std::string path;
+    std::unique_ptr<Access> access = std::make_unique<Access>();
     std::unique_ptr<sqlite3, int (*)(sqlite3*)> connection;
 
+    static int WaitForOthers(void* access, int triesBefore);
     Row Prepare(Sql sql);
     template<std::integral Integer> void Bind(Row& row, int index, Integer value) { BindInteger(row, index, value); }
     void BindInteger(Row& row, int index, std::int64_t value);

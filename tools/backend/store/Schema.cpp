@@ -1,14 +1,17 @@
 #include "backend/store/Schema.h"
 
+#include <iterator>
+#include <span>
+
 namespace Zorvan::Backend {
 
 namespace {
 
-constexpr std::int64_t SchemaVersion = 1;
-
-// Times are Unix seconds. Passwords, tokens, codes and ID numbers are stored only as hashes.
-constexpr Database::Sql Tables = R"sql(
-    BEGIN;
+// Each step makes the next version out of the one before; the first one makes it out of an empty database. Times are
+// Unix seconds. Passwords, tokens, codes, ID numbers and the ids of guests' devices are stored only as hashes.
+constexpr Database::Sql Steps[] = {
+    R"sql(
+    BEGIN IMMEDIATE;
     CREATE TABLE users (
         id INTEGER PRIMARY KEY,
         email TEXT UNIQUE,
@@ -63,16 +66,30 @@ constexpr Database::Sql Tables = R"sql(
     );
     PRAGMA user_version = 1;
     COMMIT;
-)sql";
+)sql",
+    R"sql(
+    BEGIN IMMEDIATE;
+    -- Only guests have a device. Their password_hash is empty, which no password matches.
+    ALTER TABLE users ADD COLUMN device_hash TEXT;
+    CREATE UNIQUE INDEX users_by_device ON users (device_hash);
+    PRAGMA user_version = 2;
+    COMMIT;
+)sql"};
 
 } // namespace
 
 Database OpenDatabase(const std::string& path) {
     Database database(path);
     if (database.Find("PRAGMA quick_check")->Text(0) != "ok") throw DatabaseError(path + ": the database is damaged");
-    if (!database.Find("SELECT 1 FROM sqlite_schema")) database.RunScript(Tables);
-    if (database.Find("PRAGMA user_version")->Integer(0) != SchemaVersion)
-        throw DatabaseError(path + ": the database was not written by this version of the back end");
+    const std::int64_t version = database.Find("PRAGMA user_version")->Integer(0);
+    const bool isEmpty = !database.Find("SELECT 1 FROM sqlite_schema");
+    if (version < (isEmpty ? 0 : 1) || version > std::ssize(Steps))
+        throw DatabaseError(path + ": the database was not written by this version of the back end, or an earlier one");
+    for (const Database::Sql& step : std::span(Steps).subspan(static_cast<std::size_t>(version)))
+        database.RunScript(step);
+    // A change in the log is final once it is written. A journal must also be deleted, and a power cut could bring it
+    // back.
+    database.Run("PRAGMA journal_mode = WAL");
     return database;
 }
 

@@ -12,13 +12,25 @@ namespace Zorvan::Backend {
 ServerFolder::ServerFolder(const std::string& path)
     : database(path + "/server.db"), outbox(path + "/outbox.txt"), content(path + "/content.json"),
       rules(path + "/rules.json"), settings(path + "/service.json"), path(path) {
-    std::filesystem::create_directories(path);
-    std::filesystem::permissions(path, std::filesystem::perms::owner_all);
+    if (std::filesystem::create_directories(path))
+        std::filesystem::permissions(path, std::filesystem::perms::owner_all);
 }
 
 void ServerFolder::AddExamples() const {
     ReadOrMake(content, [] { return ShippedContent; });
-    ReadOrMake(rules, [] { return ShippedRules; });
+    AddRules();
+}
+
+void ServerFolder::AddRules() const {
+    // Folders of the first version have no record, only these rules.
+    constexpr std::string_view firstDigest = "e61c04250b1a1f650de2b5b49be48a56865f735661e22886d15713d9e8a8d603";
+    const std::string record = path + "/rules.shipped";
+    const std::string shippedDigest =
+        std::filesystem::exists(record) ? Files::ReadText(record) : std::string(firstDigest);
+    const std::string present = ReadOrMake(rules, [] { return ShippedRules; });
+    if (present != ShippedRules && HashSecret(present) != shippedDigest) return;
+    Files::Write(rules, ShippedRules, Files::Readers::OwnerOnly);
+    Files::Write(record, HashSecret(ShippedRules), Files::Readers::OwnerOnly);
 }
 
 Certificate ServerFolder::LoadRoot() const {

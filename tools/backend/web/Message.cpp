@@ -14,6 +14,12 @@ std::string Request::GetHeader(std::string_view name) const {
     return {};
 }
 
+std::string Request::GetLanguage() const {
+    const std::string header = ToLower(GetHeader("Accept-Language"));
+    const std::string language = header.substr(0, header.find_first_not_of("abcdefghijklmnopqrstuvwxyz"));
+    return language.size() == 2 ? language : "en";
+}
+
 std::string Answer::ToText(bool withBody) const {
     std::string text = Concat("HTTP/1.1 ", status, " Answer\r\n");
     for (const std::string& header : headers) text += header + "\r\n";

@@ -19,6 +19,8 @@ struct Request {
 
     /// Returns the value of a header; capitals count as small letters.
     std::string GetHeader(std::string_view name) const;
+    /// Returns the two letters of the language that the client likes best; "en" if it names none.
+    std::string GetLanguage() const;
     /// Returns the path without its query: "/addr".
     std::string GetResource() const { return path.substr(0, path.find('?')); }
 };
