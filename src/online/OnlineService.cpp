@@ -3,6 +3,7 @@
 #include "framework/texts/CultureText.h"
 #include "online/PrivacyPolicy.h"
 #include "service/accounts/flows/AccountSdk.h"
+#include "service/accounts/flows/GenericLoginResultExtensions.h"
 #include "service/facade/QuorlimendService.h"
 
 namespace Zorvan::Online {
@@ -52,8 +53,11 @@ Task<> OnlineService::Boot() {
 }
 
 Task<> OnlineService::Login() {
-    const auto result = sdk->Accounts->Login({.AutoRenew = false}).First();
-    co_await result;
+    const auto login = sdk->Accounts->Login({.AutoRenew = false}).First();
+    // What ends at once was refused before any form opened, and the forms report all that comes later.
+    const bool isRefused = login.IsFinished();
+    const Quorlimend::Services::Accounts::LoginResult result = co_await login;
+    if (isRefused) Quorlimend::Services::Accounts::GenericLoginResultExtensions::ShowUINotification(result);
 }
 
 void OnlineService::OnLoginResult(const Quorlimend::Services::Accounts::AccountEventResult& result) {

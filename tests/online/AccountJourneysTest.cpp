@@ -2,7 +2,9 @@
 #include <fstream>
 #include <iterator>
 
+#include "GuestDistribution.h"
 #include "NoBrowser.h"
+#include "engine/net/Network.h"
 #include "game/dungeon/directors/StageDirector.h"
 #include "journey/Journey.h"
 #include "online/AccountFormsTest.h"
@@ -57,7 +59,7 @@ protected:
         Tick();
         Click("RegisteBtn");
         EXPECT_THAT(ConfirmDialog(), HasSubstr(email));
-        TakeToast();
+        EXPECT_FALSE(IsShown("temp_message")) << "the dialog has said it all";
         EXPECT_EQ(Read("LoginEmailInputField"), email);
         EXPECT_TRUE(backend.OpenLastLink(email));
     }
@@ -78,7 +80,9 @@ protected:
     static void EnterLocally(const std::string& name, const std::string& password) {
         GameScreens::Click("Menu/Local Login");
         for (const auto& [field, text] : {std::pair("Account", name), {"Password", password}}) {
-            GameScreens::Click(Concat("Login Panel/", field));
+            const std::string route = Concat("Login Panel/", field);
+            GameScreens::At(route).Get<InputField>()->SetText(""); // it may hold the last player's name
+            GameScreens::Click(route);
             Driver::Type(text);
         }
         Driver::PressKey(Key::Enter);
@@ -172,7 +176,6 @@ TEST_F(AccountJourneyTest, AForgottenPasswordIsResetByMailAndTheOldOneFails) {
     Fill("ConfirmPasswordInputField", SecondPassword);
     Press(Key::Enter);
     ConfirmDialog();
-    TakeToast();
     EXPECT_EQ(Read("LoginEmailInputField"), Ada);
     ASSERT_TRUE(backend.OpenLastLink(Ada));
 
@@ -203,11 +206,22 @@ TEST_F(AccountJourneyTest, AnAnnouncementLosesItsMarkAndTheQuestionnaireOpensInT
     GameScreens::Click("Survey Button");
     WaitUntil("the browser", [&] { return ReadFile(opened).ends_with('\n'); });
     EXPECT_EQ(backend.Send("GET", std::string(Trim(ReadFile(opened)))).status, 200);
+
+    std::filesystem::remove(browser);
+    GameScreens::Click("Survey Button");
+    WaitUntil("the excuse", [] { return Driver::IsActive("The survey could not be opened."); });
+    EXPECT_THAT(TakeErrors(), HasSubstr("xdg-open"));
 }
 
 TEST_F(AccountJourneyTest, TheLoginFormOutlastsAServerThatStopsAndStartsAgain) {
     backend.CreateAccount(Ada, FirstPassword);
     ReachTitle();
+    OpenLogin();
+    Escape();
+    Network::SetReachable(false);
+    GameScreens::Click("Menu/Log In");
+    EXPECT_EQ(TakeToast(), "Login failed: The connection failed. Please try again later.");
+    Network::SetReachable(std::nullopt);
     OpenLogin();
     backend.Stop();
     SendLogin(Ada, FirstPassword);
@@ -240,8 +254,9 @@ TEST_F(AccountJourneyTest, APhoneAccountIsRegisteredAndResetByCodesAndGetsAnAddr
     Fill("PasswordInputField", SecondPassword);
     Fill("ConfirmPasswordInputField", SecondPassword);
     Click("ConfirmChangePasswordBtn");
-    EXPECT_EQ(ConfirmDialog(), "Your password was changed.");
-    TakeToast();
+    WaitUntil("a dialog", [] { return IsShown("window_dialog"); });
+    Escape();
+    EXPECT_FALSE(IsShown("window_dialog")) << "its button does nothing else";
     Enter(Number, SecondPassword);
     LeaveFirstBattle();
 
@@ -251,12 +266,34 @@ TEST_F(AccountJourneyTest, APhoneAccountIsRegisteredAndResetByCodesAndGetsAnAddr
     EnterCode("VerificationCodeInputField", "SendVerificationCodeBtn", Ada);
     Fill("PasswordInputField", SecondPassword);
     Click("Content/ChangeEmailBtn");
-    TakeToast();
     EXPECT_EQ(ConfirmDialog(), "Your account was changed. Please log in again.");
     WaitForTitle();
 
     OpenLogin();
     Enter(Ada, SecondPassword);
+    EXPECT_NE(Game::HomeGameModeBranch::Get(), nullptr) << "it is the same player, whose first battle is over";
+}
+
+TEST_F(AccountJourneyTest, AGuestLogsInWithOneClickAndFindsTheirSavesAgain) {
+    const GuestDistribution distribution;
+    ReachTitle();
+    const auto enter = [&] {
+        GameScreens::Click("Menu/Log In");
+        if (GameScreens::IsShown("Reminder/Yes")) {
+            GameScreens::Click("Reminder/Yes");
+            GameScreens::Click("Menu/Log In");
+        }
+        EXPECT_EQ(TakeToast(), "You are logged in.");
+        const auto& state = Quorlimend::Services::Accounts::AccountStateManager::Instance->State;
+        secrets.push_back(state.Session.Token);
+        names.insert(names.end(), {state.UniqueId, std::to_string(state.User.Id)});
+        Arrive();
+    };
+    enter();
+    LeaveFirstBattle();
+    LogOutInTheSettings();
+    EXPECT_EQ(TakeToast(), "You are logged out.");
+    enter();
     EXPECT_NE(Game::HomeGameModeBranch::Get(), nullptr) << "it is the same player, whose first battle is over";
 }
 
@@ -268,13 +305,22 @@ TEST_F(AccountJourneyTest, ALoginThatAsksForAPhoneNumberGoesOnOnceThatIsAdded) {
     OpenLogin();
     SendLogin(Ada, FirstPassword);
     TakeToast();
+    ConfirmDialog();
+    Escape();
+    Arrive();
+    EXPECT_FALSE(IsShown("AccountInformationView")) << "nothing lies over the first battle";
+    LeaveFirstBattle();
+    LogOutInTheSettings();
+
+    OpenLogin();
+    SendLogin(Ada, FirstPassword);
+    TakeToast();
     EXPECT_THAT(ConfirmDialog(), HasSubstr("add your phone number"));
     Fill("PhoneNumberInputField", Number);
     EnterCode("SmsInputField", "SendSmsBtn", Number);
     Fill("PasswordInputField", FirstPassword);
     ASSERT_NE(Game::TitleGameModeBranch::Get(), nullptr);
     Click("VerifySmsCodeBtn");
-    TakeToast();
     Arrive();
     EXPECT_FALSE(IsShown("CommonPhoneVerifyView"));
     ConfirmDialog();

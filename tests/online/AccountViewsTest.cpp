@@ -304,6 +304,8 @@ TEST_F(AccountViewsTest, TheVerificationViewServesEachOpeningOnce) {
     EXPECT_EQ(TakeToast(), "That is your current phone number.");
 
     Escape();
+    EXPECT_FALSE(IsShown("AccountInformationView")) << "whoever waits for the end of the view goes on";
+    ShowAccountOf("ada@example.org", "");
     Click("BindPhoneBtn");
     EXPECT_EQ(Read("PhoneNumberInputField"), "");
     Click("VerifySmsCodeBtn");

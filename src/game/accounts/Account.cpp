@@ -50,6 +50,11 @@ Account* AccountDataTable::GetAccountById(std::int64_t uid) {
     return uid != 0 && found != _accounts.end() ? &*found : nullptr;
 }
 
+Account* AccountDataTable::GetAccountByUidString(const std::string& uidString) {
+    const auto found = std::ranges::find(_accounts, uidString, &Account::GetUidString);
+    return found != _accounts.end() && found->_uid != 0 ? &*found : nullptr;
+}
+
 Account* AccountDataTable::GetAccountByName(const std::string& name) {
     for (std::vector<Account>* list : {&innerAccounts, &_accounts}) {
         const auto found = std::ranges::find(*list, name, &Account::_userName);

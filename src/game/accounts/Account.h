@@ -61,6 +61,8 @@ public:
 
     void SetInnerAccounts(const std::vector<FInnerAccountDefine>& table);
     Account* GetAccountById(std::int64_t uid);
+    /// Finds an account that was registered on this device by the name of its save folder.
+    Account* GetAccountByUidString(const std::string& uidString);
     /// Finds accounts for testers before others. Returns null for an unknown name.
     Account* GetAccountByName(const std::string& name);
     /// Returns null when the name is taken.

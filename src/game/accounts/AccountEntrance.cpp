@@ -39,6 +39,11 @@ void AccountEntrance::Construct() {
 
 AccountDataTable& AccountEntrance::GetAccountDataTable() const { return accountFile->accountDataTable; }
 
+std::string AccountEntrance::GetLastUserName() const {
+    const Account* last = GetAccountDataTable().GetAccountByUidString(accountFile->lastUserAccount);
+    return last ? last->_userName : "";
+}
+
 void AccountEntrance::QuorliLogin(const SdkState& userState, Action onLoginSucceed) {
     // A local account is current from its registration or its password on, but plays only when the title is left.
     const bool isChoosing = GameLayer::Get().IsAwaitingLogin();

@@ -49,6 +49,8 @@ public:
     void OnGetRealName();
 
     AccountDataTable& GetAccountDataTable() const;
+    /// Returns the name of the local account that has logged in last, or an empty text.
+    std::string GetLastUserName() const;
     AccountArchiveFile& GetAccountFile() const { return *accountFile; }
 
 private:

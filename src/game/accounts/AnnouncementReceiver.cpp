@@ -30,11 +30,22 @@ void AnnouncementReceiverLeaf::StartFetch() {
     if (hub->IsConstructed() && hub->GetSdk().IsAvailable()) GetObject()->StartRoutine(FetchNow());
 }
 
+AnnouncementReceiverLeaf::ListState AnnouncementReceiverLeaf::GetListState() const {
+    const QuorliCentral* hub = QuorliCentral::Get();
+    if (hasAnswered || !hub->GetSdk().IsAvailable()) return ListState::Known;
+    return fetchCount > 0 || hub->IsBooting() ? ListState::Awaited : ListState::Missing;
+}
+
 Routine AnnouncementReceiverLeaf::FetchNow() {
     constexpr double patience = 2;
+    ++fetchCount;
     const Task<DateTime> serverTime = QuorliCentral::Get()->GetSdk().GetServerUtcTime();
     co_await AwaitTask(serverTime, patience);
+    hasAnswered = false;
     if (HasAnswered(serverTime)) co_await Fetch(serverTime.GetResult());
+    --fetchCount;
+    if (AnnouncementDialog* dialog = GameLayer::Get().FindAnnouncementDialog()) dialog->FinishFetch();
+    AnnouncementDialog::RefreshDialogButton();
 }
 
 Routine AnnouncementReceiverLeaf::Fetch(DateTime serverTime) {
@@ -43,12 +54,9 @@ Routine AnnouncementReceiverLeaf::Fetch(DateTime serverTime) {
     co_await AwaitTask(request, patience);
     if (HasAnswered(request)) {
         announceList = request.GetResult();
+        hasAnswered = true;
         Log::Info("Announce count = ", announceList.size());
     }
-
-    if (!request.IsFinished()) co_return;
-    if (AnnouncementDialog* dialog = GameLayer::Get().FindAnnouncementDialog()) dialog->CheckFenceAnnouncement();
-    AnnouncementDialog::RefreshDialogButton();
 }
 
 } // namespace Zorvan::Game

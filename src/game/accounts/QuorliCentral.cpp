@@ -104,10 +104,8 @@ void QuorliCentral::OpenQuestionnaire() {
 Routine QuorliCentral::RunQuestionnaire() {
     const Task<std::string> address = _sdk->GetQuestionnaire(ServiceSettings::Get("questionnaireUrl").AsText());
     co_await AwaitTask(address);
-    if (address.IsDone())
-        OpenWebAddress(address.GetResult());
-    else
-        Log::Warning("the questionnaire could not be looked up: ", GetErrorText(address.GetError()));
+    if (!address.IsDone()) Log::Warning("the questionnaire could not be looked up: ", GetErrorText(address.GetError()));
+    if (!address.IsDone() || !OpenWebAddress(address.GetResult())) questionnaireFailedEvent();
 }
 
 } // namespace Zorvan::Game

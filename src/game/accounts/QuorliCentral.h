@@ -16,6 +16,7 @@ public:
     CallbackList<> bootFailedEvent; ///< Raised each time the service has failed to start.
     /// Raised when a login was undone because the player's profile did not arrive.
     CallbackList<> profileFailedEvent;
+    CallbackList<> questionnaireFailedEvent; ///< Raised when the questionnaire could not be looked up or opened.
 
     QuorliCentral();
     static QuorliCentral* Get();

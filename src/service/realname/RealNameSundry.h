@@ -32,7 +32,7 @@ public:
     static bool GetUseStricMode();
     static void SetUseStricMode(bool value);
 
-    /// How often details were entered on this device without asking a server.
+    /// How often the current player has entered details on this device without asking a server.
     static std::int32_t GetLocalCheckChangedCount();
     static void SetLocalCheckChangedCount(std::int32_t count);
     /// Counts one more, and notes in the current record how many are left. The caller saves the record.

@@ -29,6 +29,7 @@ inline std::string ExitGame() { return Text("realname/exit_game", "退出游戏"
 inline std::string VerifyAgain() { return Text("realname/rename", "重新实名"); }
 inline std::string Verified() { return Text("realname/set_real_name_success", "设置实名成功"); }
 inline std::string NotVerified() { return Text("realname/set_real_name_fail", "设置实名失败"); }
+inline std::string DetailsStay() { return Text("realname/details_stay", "您的实名信息保持不变。"); }
 inline std::string BadBirthday() { return Text("realname/verify_fail_birth", "设置实名失败：请输入有效的出生日期。"); }
 inline std::string BadIdNumber() { return Text("realname/id_format_wrong", "身份证格式错误"); }
 inline std::string MayPlay() { return Text("realname/time_not_use_up", "可继续游玩"); }

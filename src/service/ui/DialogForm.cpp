@@ -43,6 +43,7 @@ void DialogForm::Fill(Node& node, const std::string& title, const std::string& c
 void DialogForm::ShowButtons(DialogOption option) {
     SetShown(AgreeBtn, option != DialogOption::OnlyDisAgreeBtn);
     SetShown(DisAgreeBtn, option != DialogOption::OnlyAgreeBtn);
+    AgreeBtn->isBack = option == DialogOption::OnlyAgreeBtn && (!onConfirm || onCancel);
 }
 
 void DialogForm::Answer(const Action& action) {

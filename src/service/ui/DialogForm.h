@@ -44,6 +44,8 @@ protected:
     void BindWidgets(Zorvan::Node& node);
     /// Sets the texts and the answers. A short text is centered, and a long one begins at the left.
     void Fill(Zorvan::Node& node, const std::string& title, const std::string& content, Action confirm, Action cancel);
+    /// Escape presses an only button that does nothing but close the dialog. If closing takes an action, the caller
+    /// gives that for both answers.
     void ShowButtons(DialogOption option);
     virtual void Close() = 0;
 

@@ -1,6 +1,7 @@
 #include "LocalBackend.h"
 #include "service/accounts/AccountsFixture.h"
 #include "service/accounts/clients/Mail.h"
+#include "service/accounts/screens/AccountSdkUIFacade.h"
 #include "service/facade/QuorlimendService.h"
 
 namespace Quorlimend::Services::Accounts {
@@ -95,12 +96,30 @@ TEST_F(BackendFlowsTest, ThePlayerLearnsWhyALoginIsRefused) {
     EXPECT_EQ(loading, 0);
 
     backend.Start();
+    for (const char* password : {"wrong1234", "wrong1235", Password}) C::EmailOrPhoneLogin(Ada, password).Wait();
+    EXPECT_EQ(toasts.back(), "Too many tries. Please wait a moment.")
+        << "the third in five seconds, though it is right";
+
     backend.Ban(id, "Cheating at dice");
     EXPECT_FALSE(LogIn(Ada, Password).ok);
     EXPECT_THAT(dialogs.back().content, HasSubstr("Cheating at dice"));
+    toasts.clear();
+    Sdk::AccountSdkUIFacade::GetAccountSdkUIFacade().ShowPasswordLoginUI();
+    EXPECT_THAT(toasts, IsEmpty()) << "the next person at the form is somebody else";
 
-    backend.SetContent("distro", R"({"allowLogin": false, "loginDenyMessage": "Back at dawn."})");
+    backend.SetContent("distro", R"({"allowLogin": false, "loginDenyMessage": "Back at dawn.",
+                                     "allowNewPlayer": false, "newPlayerDenyMessage": "Come back in spring."})");
     EXPECT_EQ(LogIn(Ada, Password).message, "Login failed: Back at dawn.");
+    EXPECT_EQ(Run([] { return C::EmailRegiste("bo@example.org", "", Password, Password); }).message,
+              "Come back in spring.");
+}
+
+TEST_F(BackendFlowsTest, AChangeByALoginThatHasEndedOnTheServerAsksForANewOne) {
+    backend.CreateAccount(Ada, Password);
+    ASSERT_TRUE(LogIn(Ada, Password).ok);
+    backend.Send("POST", "/UserProfile/Logout", "", State().Session.Token);
+    EXPECT_EQ(Run([] { return C::EmailAccountBindPhone(AdasPhone, Password, "012345"); }).message,
+              "The phone number could not be added: Your login has ended. Please log in again.");
 }
 
 } // namespace

@@ -134,6 +134,7 @@ TEST_F(PasswordFlowsTest, AReplyThatLacksSomethingLogsNobodyIn) {
 }
 
 TEST_F(PasswordFlowsTest, ABanIsShownWithItsReasonAndKeepsWhatDetailsAreNumbers) {
+    LogIn();
     const struct {
         const char *details, *shown;
         std::int64_t timeLeft, id;

@@ -86,16 +86,79 @@ TEST_F(AgentAndBackend, DetailsCanBeChangedOnce) {
     EXPECT_EQ(PlayerBirthNameData::Age(), 16);
 }
 
-TEST_F(AgentAndBackend, PendingChecksAreDecidedLater) {
+TEST_F(AgentAndBackend, AVerdictChangesOnlyTheDetailsThatWereChecked) {
+    constexpr bool passes = true, fails = false;
+    constexpr const char* nothing = nullptr;
+    constexpr int nobody = 0;
+    const std::string confirmed = "实名中信息认证成功", unchanged = "您的实名信息保持不变。",
+                      verifyAgain = "实名中信息认证失败，请重新进行实名认证。";
+    // The number that is checked belongs to a minor of 14, and an identity card that was accepted before to one of 16.
+    const struct {
+        const char* what;
+        bool hadCard;
+        const char *typedBefore, *typedMeanwhile;
+        bool verdict;
+        int ageAfter;
+        std::string told;
+    } cases[] = {
+        {"a new player", false, nothing, nothing, passes, 14, confirmed},
+        {"a new player", false, nothing, nothing, fails, nobody, verifyAgain},
+        {"a verified player", true, nothing, nothing, passes, 14, confirmed},
+        {"a verified player", true, nothing, nothing, fails, 16, unchanged},
+        {"a date from before", false, "1990/5/1", nothing, fails, 36, unchanged},
+        {"a date from before", false, "1990/5/1", nothing, passes, 14, confirmed},
+        {"a date typed meanwhile", false, nothing, "1990/5/1", fails, 36, unchanged},
+        {"a date typed meanwhile", false, nothing, "1990/5/1", passes, 14, confirmed},
+        {"a card and then a date", true, "1990/5/1", nothing, fails, 36, unchanged},
+    };
+    const auto type = [&](const char* date) {
+        if (!date) return;
+        const auto verification = Agent::VerifyRealNameInfo("Ada Lovelace", date, IdentifyType::BirthDay);
+        if (!dialogs.empty()) TakeDialog().cancel.second(); // the question whether to submit again
+        EXPECT_TRUE(Await(verification).ok);
+    };
     StartAgent();
-    for (const auto& [region, passes] : {std::pair("910146", true), std::pair("910147", false)}) {
-        LogIn(std::string("player of ") + region);
-        EXPECT_EQ(Verify(LocalBackend::MakeIdNumber("19900501", region)).message, "实名认证中");
+    for (const auto& one : cases) {
+        SCOPED_TRACE(Zorvan::Concat(one.what, one.verdict ? " passes" : " fails"));
+        LogIn(Zorvan::Concat("player ", &one - cases));
+        if (one.hadCard) {
+            ASSERT_TRUE(Verify(LocalBackend::MakeIdNumber("20100501")).ok);
+        }
+        type(one.typedBefore);
+        EXPECT_EQ(Verify(LocalBackend::MakeIdNumber("20120501", one.verdict ? "910146" : "910147")).message,
+                  "实名认证中");
+        type(one.typedMeanwhile);
+        TakeShown();
+
         Pass(301);
         Await(Agent::SolvePending());
         EXPECT_FALSE(PlayerBirthNameData::IsPending());
-        EXPECT_EQ(Agent::CanPlay().allowed, passes);
+        EXPECT_EQ(PlayerBirthNameData::RealAge(), one.ageAfter);
+        EXPECT_THAT(TakeShown(), testing::Contains("toast " + one.told));
+        Pass(-301);
     }
+}
+
+TEST_F(AgentAndBackend, OnePlayersCorrectionsCostAnotherNone) {
+    const auto type = [&](const char* date) {
+        const auto verification = Agent::VerifyRealNameInfo("Ada Lovelace", date, IdentifyType::BirthDay);
+        if (!dialogs.empty()) TakeDialog().cancel.second(); // the warning for minors
+        EXPECT_TRUE(Await(verification).ok);
+        if (!dialogs.empty()) TakeDialog().confirm.second();
+    };
+    StartAgent();
+    for (int changesLeft = 4; changesLeft >= 0; --changesLeft) {
+        type("2012/5/1");
+        EXPECT_EQ(PlayerBirthNameData::GetData()->RemainModifyTimes, changesLeft);
+    }
+    EXPECT_FALSE(PlayerBirthNameData::CanChangeRealName());
+
+    LogIn("ben");
+    type("2012/5/1");
+    Agent::Update(5);
+    ASSERT_TRUE(PlayerBirthNameData::CanChangeRealName()) << "an adult who has mistyped the year";
+    type("1990/5/1");
+    EXPECT_EQ(PlayerBirthNameData::GetPlayerType(), PlayerType::Adult);
 }
 
 TEST_F(AgentAndBackend, WhileItIsDownABirthdayServesAndAnIdCardOnceItIsBack) {

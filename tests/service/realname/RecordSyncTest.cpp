@@ -76,15 +76,23 @@ TEST_F(RecordSync, AnAdultsOldRecordIsClearedAndFetchedAgainAtTheStart) {
     EXPECT_EQ(PlayerBirthNameData::Age(), 40);
 }
 
-TEST_F(RecordSync, AnAdultStaysOneWhenTheServerDoesNotAnswerTheRefresh) {
+TEST_F(RecordSync, AnAdultStaysOneUnlessTheServerAnswersTheRefresh) {
+    const std::string notFound = "0400", unknownError = "0200", overloaded = "0600";
     StartAgent();
     Rules().LimitPlayerBirthDataMaxCache = {true, 30};
-    StoreAge(30);
-    PlayerBirthNameData::GetData()->OriginUnix = RealNameSundry::GetUnixNow() - 31 * 86'400;
+    const auto refresh = [&] {
+        StoreAge(30);
+        PlayerBirthNameData::GetData()->OriginUnix = RealNameSundry::GetUnixNow() - 31 * 86'400;
+        Await(Agent::RefreshLocalCache());
+        EXPECT_FALSE(server.TakeRpcs().empty());
+        return PlayerBirthNameData::Age();
+    };
+    for (const auto& [reply, age] : {std::pair(notFound, 0), {unknownError, 30}, {overloaded, 30}}) {
+        server.Reply(163, reply);
+        EXPECT_EQ(refresh(), age) << reply;
+    }
     server.AlwaysAnswer({500});
-    Await(Agent::RefreshLocalCache());
-    EXPECT_FALSE(server.TakeRpcs().empty());
-    EXPECT_EQ(PlayerBirthNameData::Age(), 30);
+    EXPECT_EQ(refresh(), 30);
 }
 
 TEST_F(RecordSync, WhatOtherDevicesReportedOnlyEverRaisesTheRecords) {

@@ -34,7 +34,8 @@ TEST_F(IdentityRecords, TheFilesHaveTheirFormAndNeverAName) {
     EXPECT_EQ(Zorvan::Data::ParseFile(identityFile).ToJson(),
               Zorvan::Data::Parse(R"({"ada": {"Name": "", "BirthUnix": 9223372036854775807, "RealNameNetHash": 0,
                   "RemainModifyTimes": 0, "DataFrom": 0, "IsCopy": false,
-                  "PendingData": {"Item1": false, "Item2": 0, "Item3": 0}, "ActiveUnix": 0, "OriginUnix": 0}})")
+                  "PendingData": {"Item1": false, "Item2": 0, "Item3": 0}, "ActiveUnix": 0, "OriginUnix": 0,
+                  "ConfirmedNetHash": null}})")
                   .ToJson());
 
     Identity::GetData()->Name = "Ada Lovelace";

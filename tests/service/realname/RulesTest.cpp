@@ -42,9 +42,27 @@ TEST_F(IdentityRules, TheShippedFileHoldsTheReadableRules) {
         << "run write_config";
 
     const auto builtIn = RealNameConfig::GetDefaultConfig();
-    EXPECT_EQ(Zorvan::ToJson(Rules().VocationDays), Zorvan::ToJson(builtIn->VocationDays));
-    EXPECT_EQ(Rules().WorkingDays, builtIn->WorkingDays);
     EXPECT_EQ(Zorvan::ToJson(Rules().ChildrenPurchaseLimit), Zorvan::ToJson(builtIn->ChildrenPurchaseLimit));
+}
+
+TEST_F(IdentityRules, TheShippedCalendarKnowsTheHolidaysOfRecentYears) {
+    const struct {
+        const char* what;
+        DateTime::Parts evening;
+        bool isOpen;
+    } cases[] = {
+        {"New Year 2022, a Monday", {2022, 1, 3, 20, 15}, true},
+        {"Spring Festival 2024, a Monday", {2024, 2, 12, 20, 15}, true},
+        {"a Sunday that made up for it", {2024, 2, 18, 20, 15}, false},
+        {"National Day 2026, a Thursday", {2026, 10, 1, 20, 15}, true},
+        {"the Thursday after", {2026, 10, 8, 20, 15}, false},
+        {"a Saturday that made up for it", {2026, 10, 10, 20, 15}, false},
+    };
+    for (const auto& [what, evening, isOpen] : cases) {
+        SetClock(evening);
+        StoreAge(2026 - evening.year + 14);
+        EXPECT_EQ(Agent::CanPlay().allowed, isOpen) << what;
+    }
 }
 
 TEST_F(IdentityRules, AnUnknownChannelKeepsTheEarlierChoiceAndASecondSetNeedsForce) {
@@ -69,7 +87,7 @@ TEST_F(IdentityRules, TheCalendarReplacesOnlyTheListsThatItFills) {
     Files::Write(calendarFile, Zorvan::Concat(R"({"VacationDays": [], "WorkingDays": [)", Unix({2026, 6, 5}), "]}"));
     Manager::SetNetConfigFromCache(false);
     EXPECT_EQ(Rules().AgeOfAdult, 18);
-    EXPECT_EQ(Rules().VocationDays.size(), 13u);
+    EXPECT_EQ(Rules().VocationDays.size(), 33u);
     EXPECT_EQ(Rules().WorkingDays, std::vector{DateTime::FromParts({2026, 6, 5})});
 }
 
@@ -86,7 +104,7 @@ TEST_F(IdentityRules, DamagedDownloadsAreLoggedPassedOverAndReplaced) {
         Files::Write(calendarFile, calendar);
         Manager::SetNetConfigFromCache(false);
         EXPECT_TRUE(Rules().LimitsPlayTime());
-        EXPECT_EQ(Rules().VocationDays.size(), 13u);
+        EXPECT_EQ(Rules().VocationDays.size(), 33u);
         EXPECT_THAT(engineLog.GetErrors(), testing::AllOf(HasSubstr(rulesFile), HasSubstr(calendarFile)));
     }
 

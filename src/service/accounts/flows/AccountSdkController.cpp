@@ -42,8 +42,8 @@ Task<Outcome> RefuseInput(const std::string& reason) {
 }
 
 Task<Outcome> WithToast(Task<Outcome> flow) {
-    const Outcome outcome = co_await flow;
-    ShowToast(outcome.message);
+    Outcome outcome = co_await flow;
+    if (!std::exchange(outcome.isTold, true)) ShowToast(outcome.message);
     co_return outcome;
 }
 
@@ -192,7 +192,7 @@ Task<Outcome> AccountSdkController::BaseLogin(std::string account, std::string p
                                               bool needSetChangeSvrMaxCount) {
     if (IsThrottled(ThrottleTag::Login, ShowLoadingTransformParent())) {
         GetEvents().OnLoginResultAction(MakeLocalFailure(account, "FrequentClick"));
-        return RefuseAsTooOften();
+        return WithToast(RefuseAsTooOften());
     }
     return WithLoadingWindow(ShowLoadingTransformParent(), LoadingSeconds,
                              [=] { return GetAgent().BaseLogin(account, password, needSetChangeSvrMaxCount); });

@@ -36,6 +36,7 @@ constexpr Phrase Cancel{"cloudsave/cancel", "取消"};
 constexpr Phrase LoginFailed{"cloudsave/login_error", "登录失败"};
 constexpr Phrase LoggedOut{"cloudsave/logout_success", "退出登录成功"};
 constexpr Phrase NotLoggedIn{"cloudsave/not_login", "您尚未登录，请先登录"};
+constexpr Phrase LoginEnded{"account/login_ended", "登录已失效，请重新登录"};
 constexpr Phrase UnknownAccount{"cloudsave/not_fount_account", "该账号未注册，请注册后重新登录"};
 constexpr Phrase RegisterFirst{"cloudsave/account_not_registe_try_after_registe", "该账号未注册，请注册后重试"};
 constexpr Phrase BadAccount{"cloudsave/account_invalid", "账号格式不正确"};

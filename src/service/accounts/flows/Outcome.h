@@ -9,6 +9,8 @@ namespace Quorlimend::Services::Accounts::Sdk {
 struct Outcome {
     bool ok = false;
     std::string message{};
+    /// The player has read the message already, for example in a dialog, so no toast repeats it.
+    bool isTold = false;
 };
 
 } // namespace Quorlimend::Services::Accounts::Sdk

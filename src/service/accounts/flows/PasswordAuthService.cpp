@@ -32,6 +32,16 @@ struct RequestEnd {
     template<class Code> bool IsRefusedWith(Code code) const {
         return refusal && refusal->Error == static_cast<std::int32_t>(code);
     }
+    /// Returns the text that the server has sent for the player, if there is one.
+    std::optional<std::string> FindServersText() const {
+        return refusal ? UserAuthExtensions::FindServersText(refusal->Errordetails) : std::nullopt;
+    }
+    /// Words a failure for which the flow has no text of its own.
+    std::string Explain() const {
+        if (const auto text = FindServersText()) return *text;
+        return IsRefusedWith(LoginErrorCode::Unauthenticated) ? Phrases::LoginEnded()
+                                                              : Translate(LegacyErrCode::Unknow_error);
+    }
 };
 
 template<class Reply> Task<RequestEnd> AwaitEnd(Task<Reply> request) {
@@ -48,9 +58,14 @@ template<class Reply> Task<RequestEnd> AwaitEnd(Task<Reply> request) {
 
 const UserAuthService::UserAuthClient& GetUserAuth() { return AccountStateManager::Instance->Client.UserAuth; }
 
-Outcome FailForUnknownReason(const std::string& whatFailed) {
-    return {false, Zorvan::Format(Translate("account/failure_with_reason", "{0}:{1}"), whatFailed,
-                                  Translate(LegacyErrCode::Unknow_error))};
+Outcome FailWithReason(const std::string& whatFailed, const RequestEnd& end) {
+    return {false, Zorvan::Format(Translate("account/failure_with_reason", "{0}:{1}"), whatFailed, end.Explain())};
+}
+
+/// Shows the message in a dialog with one button. The action may be empty.
+Outcome SucceedWithNotice(Zorvan::Node* owner, const std::string& message, const std::function<void()>& onConfirm) {
+    ShowNotice(owner, Phrases::Notice(), message, onConfirm);
+    return {.ok = true, .message = message, .isTold = true};
 }
 
 std::string TrimWhiteSpace(const std::string& text) {
@@ -96,12 +111,13 @@ Outcome FailRegistration(const SdkEvents& events, UniversalSdkType kind, const R
     const AccountFailResult reason{kind, false, refusal.Error, refusal.Msg.value_or("")};
     events.OnSignUpResultAction(AccountEventResult::Err({.Error = reason, .Exception = end.error}));
 
+    if (const auto text = end.FindServersText()) return {false, *text};
     if (end.IsRefusedWith(RegisterErrorCode::UserAlreadyExists))
         return {false, Translate("cloudsave/email_registed", "该账号已经被注册了")};
     if (end.IsRefusedWith(RegisterErrorCode::UnExpectError)) return {false, Phrases::ServerError()};
     if (end.IsRefusedWith(RegisterErrorCode::InvalidArgument) && kind == UniversalSdkType::Phone)
         return {false, Translate(Phrases::WrongCode.key, "")};
-    return FailForUnknownReason(Translate("cloudsave/reg_fail", "注册失败"));
+    return FailWithReason(Translate("cloudsave/reg_fail", "注册失败"), end);
 }
 
 Task<Outcome> SendCode(VerificationKind way, std::string account, const char* operation) {
@@ -110,7 +126,7 @@ Task<Outcome> SendCode(VerificationKind way, std::string account, const char* op
     const RequestEnd end = co_await AwaitEnd(GetUserAuth().SendVerificationCodeAsync(args));
     if (end.error) {
         Zorvan::LogError(end.error);
-        co_return Outcome{false, Translate(LegacyErrCode::Unknow_error)};
+        co_return Outcome{false, end.Explain()};
     }
     Zorvan::Log::Info(operation, " end true");
     co_return Outcome{true, Translate("cloudsave/send_sms_succes", "验证码已发送")};
@@ -187,8 +203,7 @@ Task<Outcome> PasswordAuthService::RegisterByEmail(std::string email, std::strin
     const std::string message = Zorvan::Format(
         Translate("cloudsave/confirm_email_registe", "验证邮件已发送到邮箱：{0}，请在1h内点击邮件中的链接完成注册"),
         email);
-    ShowNotice(ShowLoadingTransformParent, Phrases::Notice(), message, MakeMailboxOpener(email));
-    co_return Outcome{true, message};
+    co_return SucceedWithNotice(ShowLoadingTransformParent, message, MakeMailboxOpener(email));
 }
 
 Task<Outcome> PasswordAuthService::RegisterByPhone(std::string phone, std::string code, std::string password) const {
@@ -223,16 +238,14 @@ Task<Outcome> PasswordAuthService::VerifySmsCode(std::string phone, std::string 
 Task<Outcome> PasswordAuthService::ResetPasswordByEmail(std::string account, std::string newPassword) const {
     const UserAuthService::ResetPasswordByEmailArgs args{account, std::move(newPassword)};
     const RequestEnd end = co_await AwaitEnd(GetUserAuth().ResetPasswordByEmailAsync(args));
-    if (!end.error) {
-        ShowNotice(ShowLoadingCloudSaveParent, Phrases::Notice(), Phrases::MailSent(), MakeMailboxOpener(account));
-        co_return Outcome{true, Phrases::MailSent()};
-    }
+    if (!end.error)
+        co_return SucceedWithNotice(ShowLoadingCloudSaveParent, Phrases::MailSent(), MakeMailboxOpener(account));
     Zorvan::LogError(end.error);
     if (end.IsRefusedWith(ResetPasswordErrCode::UserNotExists)) co_return Outcome{false, Phrases::RegisterFirst()};
     if (end.IsRefusedWith(ResetPasswordErrCode::InvalidArgument))
         co_return Outcome{false, Translate("cloudsave/email_sent_fail_unreachable",
                                            "重置密码失败：系统邮件无法送达到该邮箱，请联系客服人员")};
-    co_return FailForUnknownReason(Phrases::ResetFailed());
+    co_return FailWithReason(Phrases::ResetFailed(), end);
 }
 
 Task<Outcome> PasswordAuthService::ResetPasswordByPhone(std::string account, std::string newPassword,
@@ -243,9 +256,8 @@ Task<Outcome> PasswordAuthService::ResetPasswordByPhone(std::string account, std
     const RequestEnd end = co_await AwaitEnd(GetUserAuth().ResetPasswordByPhoneAsync(args));
     if (!end.error) {
         Zorvan::Log::Info("BaseChangePassword result true");
-        const std::string message = Translate("cloudsave/change_password_success", "密码修改成功");
-        ShowNotice(ShowLoadingCloudSaveParent, Phrases::Notice(), message);
-        co_return Outcome{true, message};
+        co_return SucceedWithNotice(ShowLoadingCloudSaveParent,
+                                    Translate("cloudsave/change_password_success", "密码修改成功"), nullptr);
     }
     if (end.refusal) Zorvan::Log::Info("BaseChangePassword result false");
     Zorvan::LogError(end.error);
@@ -255,7 +267,7 @@ Task<Outcome> PasswordAuthService::ResetPasswordByPhone(std::string account, std
                           Translate("cloudsave/change_password_fail_smsCode_invalid", "重置密码失败：验证码错误")};
     if (end.IsRefusedWith(ResetPasswordErrCode::InvalidArgument))
         co_return Outcome{false, Translate("cloudsave/phone_account_change_password_fail", "手机重置密码失败")};
-    co_return FailForUnknownReason(Phrases::ResetFailed());
+    co_return FailWithReason(Phrases::ResetFailed(), end);
 }
 
 Task<Outcome> PasswordAuthService::EmailAccountBindPhone(std::string phone, std::string password,
@@ -272,7 +284,7 @@ Task<Outcome> PasswordAuthService::EmailAccountBindPhone(std::string phone, std:
     if (end.IsRefusedWith(UpdateError::VerificationCodeNotValid)) co_return Outcome{false, Phrases::WrongCode()};
     if (end.IsRefusedWith(UpdateError::ValidateFailedAccountAlreadyTaken))
         co_return Outcome{false, Phrases::PhoneTaken()};
-    co_return FailForUnknownReason(Translate("cloudsave/bind_phone_fail", "绑定手机号失败"));
+    co_return FailWithReason(Translate("cloudsave/bind_phone_fail", "绑定手机号失败"), end);
 }
 
 Task<Outcome> PasswordAuthService::BaseChangeAccount(std::string newAccount, std::string password,
@@ -292,14 +304,13 @@ Task<Outcome> PasswordAuthService::BaseChangeAccount(std::string newAccount, std
         if (kind != UniversalSdkType::Email) co_return Outcome();
         co_return Outcome{false, Translate("cloudsave/email_already_in_use", "该邮箱被占用，请更换邮箱")};
     }
-    co_return FailForUnknownReason(Translate("cloudsave/change_account_fail", "修改账户失败"));
+    co_return FailWithReason(Translate("cloudsave/change_account_fail", "修改账户失败"), end);
 }
 
 Outcome PasswordAuthService::ReportAccountChange(std::int64_t user, const std::string& message) const {
-    ShowNotice(ShowLoadingCloudSaveParent, Phrases::Notice(), message, [user] {
+    return SucceedWithNotice(ShowLoadingCloudSaveParent, message, [user] {
         if (AccountStateManager::Instance->State.User.Id == user) Logout();
     });
-    return {true, message};
 }
 
 } // namespace Quorlimend::Services::Accounts::Sdk

@@ -71,8 +71,7 @@ Task<LoginResult> ProfileRequest::AttemptRenewal(UniversalSdkType loginType, Uni
         state.User = User::From(reply);
     } catch (const Core::ApiException& refusal) {
         const LoginFailure failure = UserAuthExtensions::ToLoginFailure(refusal);
-        if (failure.Error == LoginErrorCode::PlayerHasBeenBanned)
-            UserAuthExtensions::HandleBanInfo(state.User, failure.Details);
+        UserAuthExtensions::KeepBan(*manager, failure);
         if (IsWorthAnotherRenewal(refusal.Result.Error)) throw AutoRenewRetryError();
         const AccountFailResult reason{sessionType, true, static_cast<std::int32_t>(failure.Error),
                                        failure.Description};

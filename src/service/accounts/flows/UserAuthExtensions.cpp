@@ -45,8 +45,7 @@ LoginResult AcceptLoginReply(AccountStateManager& manager, UniversalSdkType kind
 
 LoginResult AcceptLoginRefusal(AccountStateManager& manager, UniversalSdkType kind, const Core::ApiException& refusal) {
     const LoginFailure failure = UserAuthExtensions::ToLoginFailure(refusal);
-    if (failure.Error == LoginErrorCode::PlayerHasBeenBanned)
-        UserAuthExtensions::HandleBanInfo(manager.State.User, failure.Details);
+    UserAuthExtensions::KeepBan(manager, failure);
     Zorvan::Log::Warning("login failed, type: ", NameOf(kind), ", e: ApiException, message: ", refusal.what(),
                          ", error: ", NameOf(failure.Error), ", description: ", failure.Description);
     return LoginResult::Err(failure);
@@ -142,9 +141,18 @@ LoginErrorCode UserAuthExtensions::ToLoginErrorCode(std::int32_t responseCode) {
 LoginFailure UserAuthExtensions::ToLoginFailure(const Core::ApiException& exception) {
     const LoginErrorCode code = ToLoginErrorCode(exception.Result.Error);
     const Details& details = exception.Result.Errordetails;
-    const bool hasOwnText = details && details->contains("localizedDetail");
-    return {code, hasOwnText ? details->at("localizedDetail") : LoginErrorCodeExtension::Localize(code), details,
-            std::make_exception_ptr(exception)};
+    const std::optional<std::string> text = FindServersText(details);
+    return {code, text ? *text : LoginErrorCodeExtension::Localize(code), details, std::make_exception_ptr(exception)};
+}
+
+std::optional<std::string> UserAuthExtensions::FindServersText(const Details& details) {
+    if (!details || !details->contains("localizedDetail")) return {};
+    return details->at("localizedDetail");
+}
+
+void UserAuthExtensions::KeepBan(AccountStateManager& manager, const LoginFailure& failure) {
+    if (failure.Error == LoginErrorCode::PlayerHasBeenBanned && manager.HasLoggedIn())
+        HandleBanInfo(manager.State.User, failure.Details);
 }
 
 void UserAuthExtensions::HandleBanInfo(User& user, const Details& details) {

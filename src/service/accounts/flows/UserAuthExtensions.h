@@ -12,6 +12,8 @@
 
 namespace Quorlimend::Services::Accounts {
 
+class AccountStateManager;
+
 /// Marks a failure of a renewal that another attempt may not meet.
 class AutoRenewRetryError : public std::runtime_error {
 public:
@@ -49,8 +51,13 @@ public:
     static LoginErrorCode ToLoginErrorCode(std::int32_t responseCode);
     /// A text that the server has sent for the player replaces the code's own.
     static LoginFailure ToLoginFailure(const Core::ApiException& exception);
+    /// Returns the text that the server has sent for the player, if there is one.
+    static std::optional<std::string> FindServersText(const Details& details);
     /// Marks the user as banned. A detail that is no number counts as missing.
     static void HandleBanInfo(User& user, const Details& details);
+    /// Marks whoever is logged in, if the failure is a ban. While nobody is, the next person at the login form may be
+    /// another one, and nothing is kept.
+    static void KeepBan(AccountStateManager& manager, const LoginFailure& failure);
 
     /// Ends the session on the server, in the background. A failure is only a warning in the log.
     static void RevokeLatestSessionOrDefault(const UserAuthService::UserProfileClient& profileClient);

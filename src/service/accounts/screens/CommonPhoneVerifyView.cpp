@@ -61,8 +61,10 @@ CommonPhoneVerifyView& CommonPhoneVerifyView::HideGuideText() {
 }
 
 void CommonPhoneVerifyView::ClickExitBtn() {
+    // Somebody who waits for the end of the view, such as a login, goes on from here.
+    const bool isAwaited = !AfterHideView.IsEmpty();
     HideView();
-    ReturnToInformationView();
+    if (!isAwaited) ReturnToInformationView();
 }
 
 Zorvan::Task<> CommonPhoneVerifyView::ClickSendSmsBtn() {

@@ -34,6 +34,10 @@ struct FetchResult {
     bool ok = false;
     std::int64_t birthUnix = PlayerBirthNameData::DefaultBirthUnix;
     std::uint32_t remainModifyTimes = 0;
+    /// The server has sent the record, or said that it has none.
+    bool isAnswered = false;
+    /// What the player is told.
+    std::string message{};
 
     /// Returns a line for the log, without the id and the birth.
     std::string ToString() const;
@@ -155,7 +159,7 @@ public:
     /// Asks the server about a pending verification when that is due.
     static Task<> SolvePending();
     static void SolveMaxPendingEvent();
-    /// Gives a minor who was checked on this device the changes that the device has left.
+    /// Gives a minor who was checked on this device the changes that their account has left.
     static void RefreshChangeCount();
 
     /// Returns false while strict mode waits for a server's time.
@@ -302,6 +306,7 @@ private:
     static Task<Outcome> WaitForVerdict();
     static Task<> AwaitPending(Account account, Record data);
     static void TakeFromServer(PlayerBirthNameData& data, const IdentityReply& reply);
+    static Task<FetchResult> FetchAndAnnounce(Account account, Record data, ErrorCallback expCallback, bool isShowMsg);
     static Task<IdentityReply> FetchRecord(Account account, Record data, ErrorCallback expCallback);
 
     static void Block();

@@ -212,7 +212,8 @@ void EasyRealNameAgent::ShowAgeRatingPrompt(const RatedAnswer& answer, bool quit
     Block();
     if (answer.allowed) {
         CommonUiUtil::ShowNewDialogWindow(ShowLoadingTransformParent.Get(), Texts::Tips(), DescribeAllowance(answer),
-                                          {Text("realname/confirm", "确定"), &Unblock}, {}, Option::OnlyAgreeBtn);
+                                          {Text("realname/confirm", "确定"), &Unblock}, {"", &Unblock},
+                                          Option::OnlyAgreeBtn);
         return;
     }
 

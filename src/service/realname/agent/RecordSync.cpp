@@ -87,7 +87,9 @@ Task<> EasyRealNameAgent::CheckOwnRecord() {
     const Record stored = record->Clone();
     const ErrorCallback beginAnyway = [](std::exception_ptr) { BeginLogic(); };
     co_await GetRealNameInfo(beginAnyway);
-    if (stored->GetIsVerified() && stored->BirthUnix < record->BirthUnix) {
+    // Whatever the server has decided on a check that was pending counts.
+    const bool wasPending = stored->PendingData.isPending;
+    if (!wasPending && stored->GetIsVerified() && stored->BirthUnix < record->BirthUnix) {
         stored->CopyTo(*record);
         PlayerBirthNameData::Save();
     }
@@ -175,20 +177,21 @@ Task<> EasyRealNameAgent::RefreshLocalCache() {
     const Record record = PlayerBirthNameData::GetData();
     if (!HasGrownOld(*record) || !record->GetIsAdult() || !CanRefreshRecords()) co_return;
     const Login login;
-    // Without an answer the player stays an adult, and the next start tries again.
-    const ErrorCallback restore = [record, stored = *record](std::exception_ptr) {
-        *record = stored;
-        PlayerBirthNameData::Save();
-    };
+    const PlayerBirthNameData stored = *record;
     record->OriginUnix = RealNameSundry::GetUnixNow();
     LogBothRecords("RefreshLocalCache before {0} {1} {2} {3}");
 
     record->ClearData();
     PlayerBirthNameData::Save();
     PauseLogic();
-    const Task<Outcome> fetch = GetRealNameInfo(restore);
+    const Task<FetchResult> fetch = FetchAndAnnounce(RealNameSundry::GetAccountId(), record, nullptr, false);
     // The agent must go on even when the fetch fails with an error.
     co_await UnlessReset(Zorvan::Race(fetch));
+    if (!fetch.IsDone() || !fetch.GetResult().isAnswered) {
+        // Without an answer the player stays an adult, and the next start tries again.
+        *record = stored;
+        PlayerBirthNameData::Save();
+    }
     if (!login.IsCurrent()) co_return;
     ResumeLogic();
     co_await FetchDeviceAndCopy("RefreshLocalCache after {0} {1} {2} {3}");

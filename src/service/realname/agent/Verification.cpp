@@ -36,8 +36,10 @@ Outcome LeftToChannel() {
 }
 
 /// Returns why details cannot even be checked, or nothing.
-std::optional<std::string> FindObstacle(const std::string& name, const std::string& personId) {
-    const bool needsNetwork = RealNameConfig::GetConfig().RealNameVerifyType == RealNameVerifyType::ServerCheck;
+std::optional<std::string> FindObstacle(const std::string& name, const std::string& personId, IdentifyType type) {
+    // A date of birth is checked on this machine under all rules.
+    const bool needsNetwork = type == IdentifyType::IdCard &&
+                              RealNameConfig::GetConfig().RealNameVerifyType == RealNameVerifyType::ServerCheck;
     if (needsNetwork && !CommonWrapper::GetWrapper().IsNetworkReachability())
         return Text("realname/open_net", "请先连接互联网再进行操作");
     if (RealNameSundry::IsBlank(name))
@@ -150,7 +152,7 @@ Task<Outcome> EasyRealNameAgent::VerifyRealNameInfo(std::string name, std::strin
 }
 
 Task<Outcome> EasyRealNameAgent::ConfirmAndVerify(std::string name, std::string personId, IdentifyType identifyType) {
-    if (const auto obstacle = FindObstacle(name, personId)) co_return Outcome::Failure(*obstacle);
+    if (const auto obstacle = FindObstacle(name, personId, identifyType)) co_return Outcome::Failure(*obstacle);
     const Login login;
     if (PlayerBirthNameData::IsPending()) {
         const bool submitsAgain = co_await AskWhetherToSubmitAgain();
@@ -198,12 +200,14 @@ Task<Outcome> EasyRealNameAgent::SetQuorlimendRealNameInfo(std::string name, std
         if (login.IsCurrent()) RealNameUiUtil::HideRealNameWindow();
     } else if (reply.code == Err::Net_err_try_again) {
         const std::int64_t now = RealNameSundry::GetUnixNow();
+        const std::optional<std::uint32_t> confirmedBefore = own->ConfirmedNetHash;
         own->PendingData = {true, now, now};
         PlayerBirthNameData::Save();
         if (login.IsCurrent()) co_await AwaitPending(account, data);
-        if (!own->PendingData.isPending)
-            co_return own->GetIsVerified() ? Outcome::Success(Texts::Verified())
-                                           : Outcome::Failure(Texts::NotVerified());
+        if (!own->PendingData.isPending) {
+            if (own->ConfirmedNetHash != confirmedBefore) co_return Outcome::Success(Texts::Verified());
+            co_return Outcome::Failure(own->GetIsVerified() ? Texts::DetailsStay() : Texts::NotVerified());
+        }
     }
     co_return Outcome::Failure(ExplainRefusal(reply.code));
 }
@@ -236,6 +240,7 @@ void EasyRealNameAgent::TakeFromServer(PlayerBirthNameData& data, const Identity
     data.IsCopy = false;
     data.DataFrom = DataFrom::QuorlimendServer;
     data.OriginUnix = RealNameSundry::GetUnixNow();
+    if (!reply.isPending) data.ConfirmedNetHash = reply.personHash;
 }
 
 Task<Outcome> EasyRealNameAgent::GetRealNameInfo(ErrorCallback expCallback, bool isShowMsg) {
@@ -250,6 +255,13 @@ Task<Outcome> EasyRealNameAgent::GetDeviceRealNameInfo(ErrorCallback expCallback
 
 Task<Outcome> EasyRealNameAgent::GetRealNameInfo(Account account, Record data, ErrorCallback expCallback,
                                                  bool isShowMsg) {
+    const Task<FetchResult> fetch = FetchAndAnnounce(account, data, expCallback, isShowMsg);
+    const FetchResult fetched = co_await fetch;
+    co_return Outcome{fetched.ok, fetched.message};
+}
+
+Task<FetchResult> EasyRealNameAgent::FetchAndAnnounce(Account account, Record data, ErrorCallback expCallback,
+                                                      bool isShowMsg) {
     const Login login;
     FetchResult fetched{account.from, account.id};
     Outcome result;
@@ -259,6 +271,7 @@ Task<Outcome> EasyRealNameAgent::GetRealNameInfo(Account account, Record data, E
         Task<IdentityReply> request = FetchRecord(account, data, expCallback);
         if (isShowMsg) request = BehindLoadingIndicator(request);
         const IdentityReply reply = co_await request;
+        fetched.isAnswered = reply.code == Err::Success || reply.code == Err::Not_found;
         result = Outcome::Failure(Text("realname/get_real_name_fail", "获取实名失败"));
         if (reply.HasBirth() || reply.isPending) {
             result = Outcome::Success(Text("realname/get_real_name_success", "获取实名成功"));
@@ -268,8 +281,9 @@ Task<Outcome> EasyRealNameAgent::GetRealNameInfo(Account account, Record data, E
     }
     if (isShowMsg && login.IsCurrent()) ShowToast(result.message);
     fetched.ok = result.ok;
+    fetched.message = result.message;
     RaiseGuarded("GetRealNameEvent", GetRealNameEvent, fetched);
-    co_return result;
+    co_return fetched;
 }
 
 Task<IdentityReply> EasyRealNameAgent::FetchRecord(Account account, Record data, ErrorCallback expCallback) {
@@ -280,20 +294,28 @@ Task<IdentityReply> EasyRealNameAgent::FetchRecord(Account account, Record data,
 
     const bool wasPending = data->PendingData.isPending;
     if (reply.HasBirth() || reply.isPending) {
-        if (reply.HasBirth()) TakeFromServer(*data, reply);
+        // Only a check that has passed replaces a date that the player has typed before or during it.
+        const bool isUnchanged = wasPending && !reply.isPending && data->ConfirmedNetHash == reply.personHash;
+        const bool keepsTyped = data->IsTyped() && (reply.isPending || isUnchanged);
+        if (reply.HasBirth() && !keepsTyped) TakeFromServer(*data, reply);
         data->PendingData.isPending = reply.isPending;
         data->PendingData.lastRequestUnix = RealNameSundry::GetUnixNow();
         PlayerBirthNameData::Save();
         if (wasPending && !reply.isPending && login.IsCurrent()) {
-            ShowToast(Text("realname/pending_suc", "实名中信息认证成功"));
+            ShowToast(isUnchanged ? Texts::DetailsStay() : Text("realname/pending_suc", "实名中信息认证成功"));
             ResumeLogic();
         }
     } else if (wasPending && (reply.code == Err::Not_found || reply.code == Err::Success)) {
         // A success without a date of birth verifies nobody either.
-        data->ClearData();
+        const bool keepsTyped = data->IsTyped();
+        if (keepsTyped)
+            data->PendingData = {};
+        else
+            data->ClearData();
         PlayerBirthNameData::Save();
         if (login.IsCurrent())
-            ShowToast(Text("realname/pending_fail_rename", "实名中信息认证失败，请重新进行实名认证。"));
+            ShowToast(keepsTyped ? Texts::DetailsStay()
+                                 : Text("realname/pending_fail_rename", "实名中信息认证失败，请重新进行实名认证。"));
     }
     co_return reply;
 }

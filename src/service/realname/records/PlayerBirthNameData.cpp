@@ -23,9 +23,12 @@ namespace {
 
 constexpr const char* MaxCacheAgeKey = "MaxCacheAge";
 
-/// Gives every birth that is no date the number for "not verified", so that births can be compared.
+/// Gives every birth that is no date the number for "not verified", so that births can be compared, and fills in what
+/// an older version did not store.
 void TidyIdentity(PlayerBirthNameData& record) {
     if (!record.GetIsVerified()) record.BirthUnix = PlayerBirthNameData::DefaultBirthUnix;
+    if (!record.ConfirmedNetHash && !record.PendingData.isPending && record.RealNameNetHash != 0)
+        record.ConfirmedNetHash = record.RealNameNetHash;
 }
 
 RecordFile<PlayerBirthNameData> identityFile(&RealNameDataSavePath::GetPlayerBirthNameDataPath,
@@ -56,7 +59,8 @@ void PlayerBirthNameData::Describe(JsonMembers<PlayerBirthNameData>& json) {
         .Member("IsCopy", &Record::IsCopy)
         .Member("PendingData", &Record::PendingData)
         .Member("ActiveUnix", &Record::ActiveUnix)
-        .Member("OriginUnix", &Record::OriginUnix);
+        .Member("OriginUnix", &Record::OriginUnix)
+        .Member("ConfirmedNetHash", &Record::ConfirmedNetHash);
 }
 
 bool PlayerBirthNameData::GetIsVerified() const { return CalendarDate::FromUnix(BirthUnix).has_value(); }

@@ -4,6 +4,7 @@
 #include <limits>
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 
 #include "engine/core/DateTime.h"
@@ -45,6 +46,9 @@ struct PlayerBirthNameData {
     std::int64_t BirthUnix = DefaultBirthUnix;
     /// The server's hash of the person; 0 after a check on this device.
     std::uint32_t RealNameNetHash = 0;
+    /// The hash of the person whom the server has confirmed last. Neither a check that is pending nor one on this
+    /// device changes it, so it tells whether a check has passed. Files of older versions lack it.
+    std::optional<std::uint32_t> ConfirmedNetHash;
     std::uint32_t RemainModifyTimes = 0;
     RealName::DataFrom DataFrom = RealName::DataFrom::Local;
     /// The details were taken from another record of this device.
@@ -62,6 +66,8 @@ struct PlayerBirthNameData {
     /// Returns 0 for a player who has not been verified.
     std::int32_t GetRealAge() const;
     bool GetIsAdult() const;
+    /// Whether the player has entered the details, and no server has checked them.
+    bool IsTyped() const { return GetIsVerified() && DataFrom == RealName::DataFrom::Local; }
 
     /// Returns a record with the same details, but without the two times.
     Shared Clone() const;

@@ -61,7 +61,7 @@ struct RealNameConfig {
         static void Describe(Zorvan::JsonMembers<HeartBeat>& json);
     };
     struct Threshold {
-        /// The preference under which the changes are counted.
+        /// The beginning of the preference under which each player's changes are counted.
         std::string tag;
         std::int32_t maxCount = 0;
         static void Describe(Zorvan::JsonMembers<Threshold>& json);
@@ -81,7 +81,7 @@ struct RealNameConfig {
     RealName::RealNameVerifyType RealNameVerifyType = RealName::RealNameVerifyType::NotCheck;
     /// The set of types that the form offers.
     IdentifyType SupportIdentifyType{};
-    /// How often details may be entered on a device without asking a server.
+    /// How often each player may enter details on a device without asking a server.
     Threshold LocalCheckThreshold;
     bool CanChangeRealName = false;
     /// Adults whom a server or a channel has verified need this besides CanChangeRealName.

@@ -19,15 +19,14 @@ void RealNameInfoBtn::InitView() {
 }
 
 void RealNameInfoBtn::RefreshTimeText(bool force) {
-    const bool countsDown = RealNameConfig::GetConfig().IsShowCountDown && !PlayerBirthNameData::IsAdult() &&
-                            !PlayerBirthNameData::IsPending();
+    // Before they have verified, players would read that their time is up.
+    const bool countsDown = RealNameConfig::GetConfig().IsShowCountDown && PlayerBirthNameData::IsVerified() &&
+                            !PlayerBirthNameData::IsAdult() && !PlayerBirthNameData::IsPending();
     if (countsDown && (force || Time::GetRealNow() - time > 1)) {
         time = Time::GetRealNow();
         ResetTimeText->SetText(DescribeTimeLeft(EasyRealNameAgent::CanPlay().remainingSeconds));
     }
-    // Behind the guide and the form, a player who has yet to verify would read that their time is up.
-    const bool isVerifying = !PlayerBirthNameData::IsVerified() && OstraRealNameUiUtil::IsAnyViewOpen();
-    SetShown(ResetTimeText, countsDown && !isVerifying && !ResetTimeText->GetText().empty());
+    SetShown(ResetTimeText, countsDown && !ResetTimeText->GetText().empty());
 }
 
 } // namespace OstraRealName::UI

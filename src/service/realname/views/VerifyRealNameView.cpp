@@ -23,8 +23,9 @@ namespace {
 
 std::string DescribeVerification() {
     if (PlayerBirthNameData::IsVerified())
-        return Text("realname/ui_desc_changed", "您只有一次修改实名信息的机会，请确保填写的是真实有效的身份信息。"
-                                                "我们承诺将严格保护您的个人信息安全。");
+        return Text("realname/ui_desc_changed",
+                    "您还可以修改{0}次实名信息，请确保填写的是真实有效的身份信息。我们承诺将严格保护您的个人信息安全。",
+                    PlayerBirthNameData::GetData()->RemainModifyTimes);
     return Text("realname/verify_view_content",
                 "根据国家新闻出版署《关于防止未成年人沉迷网络游戏的通知》与"
                 "《关于进一步严格管理切实防止未成年人沉迷网络游戏的通知》，"
