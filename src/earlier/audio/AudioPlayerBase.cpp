@@ -21,13 +21,18 @@ void AudioPlayerBase::OnCreate() {
 void AudioPlayerBase::SetVolume(int value, int globalValue) {
     currentLocalVolumeValue = value;
     currentGlobalVolumeValue = globalValue;
+    ApplyVolume();
+}
+
+void AudioPlayerBase::ApplyVolume() {
     if (_audio) _audio->volume = GetFullVolume();
 }
 
 float AudioPlayerBase::GetVolumeLevel(int value) { return CommonMelodyMixerLeaf::GetVolumeLevel(value); }
 
 float AudioPlayerBase::GetFullVolume() const {
-    return static_cast<float>(currentLocalVolumeValue * currentGlobalVolumeValue) / 100 * _volumeScale * initVolume;
+    return static_cast<float>(currentLocalVolumeValue * currentGlobalVolumeValue) / 100 * _volumeScale * initVolume *
+           GetClipVolume();
 }
 
 void AudioPlayerBase::FadeOut(float duration, AudioClip* nextMusic, float nextDelay) {
@@ -42,10 +47,9 @@ Routine AudioPlayerBase::Fade(float duration, Ptr<AudioClip> nextMusic, float ne
         co_await NextFrame();
     }
     _audio->Stop();
-    _audio->volume = GetFullVolume();
-    if (!nextMusic) co_return;
-    _audio->SetClip(nextMusic);
-    _audio->PlayDelayed(nextDelay);
+    if (nextMusic) _audio->SetClip(nextMusic);
+    ApplyVolume();
+    if (nextMusic) _audio->PlayDelayed(nextDelay);
 }
 
 } // namespace Zorvan::Game::Earlier

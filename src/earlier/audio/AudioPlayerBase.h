@@ -29,6 +29,9 @@ protected:
     /// Breaks off a fade, whose end would also end a clip that has begun meanwhile.
     void StopFade() { fadeOutFask.Stop(); }
     bool IsFading() const { return fadeOutFask.IsRunning(); }
+    void ApplyVolume();
+    /// Returns the share of the volume that the source's clip gets.
+    virtual float GetClipVolume() const { return 1; }
 
 private:
     /// The levels of the settings are multiplied by this scale, and by the volume that content gave the source.

@@ -1,5 +1,7 @@
 #include "earlier/audio/MusicPlayer.h"
 
+#include <algorithm>
+
 #include "earlier/shell/Game_Deprecate.h"
 #include "earlier/shell/ZorvanGameModeBase.h"
 #include "engine/audio/AudioClip.h"
@@ -10,7 +12,8 @@
 
 namespace Zorvan::Game::Earlier {
 
-ZORVAN_FIELDS(MusicPlayer, fadeDuration);
+ZORVAN_RECORD(MusicPiece, clip, volume);
+ZORVAN_FIELDS(MusicPlayer, fadeDuration, pieces);
 
 MusicPlayer* MusicPlayer::GetInstance() {
     const GameMode* mode = ZorvanGameModeBase::GetInstance();
@@ -46,7 +49,13 @@ void MusicPlayer::ChangeMusic(AudioClip* music, float fadeOutDuration, float nex
     if (!_audio) return;
     if (GetMusic() && _audio->IsPlaying()) return FadeOut(fadeOutDuration, music, nextDelay);
     _audio->SetClip(music);
+    ApplyVolume();
     Play(nextDelay);
+}
+
+float MusicPlayer::GetClipVolume() const {
+    const auto piece = std::ranges::find(pieces, GetMusic(), [](const MusicPiece& each) { return each.clip.Get(); });
+    return piece == pieces.end() ? 1 : piece->volume;
 }
 
 void MusicPlayer::Play(float delay) {

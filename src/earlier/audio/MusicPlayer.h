@@ -4,6 +4,14 @@
 
 namespace Zorvan::Game::Earlier {
 
+/// How loud a piece is played, since some are recorded at three times the volume of others.
+struct MusicPiece {
+    Ptr<AudioClip> clip;
+    float volume = 1;
+
+    static void Describe(RecordBuilder<MusicPiece>& record);
+};
+
 /// Plays the background music of a scene. It stands below the scene's camera.
 class MusicPlayer : public AudioPlayerBase {
     ZORVAN_CLASS(MusicPlayer, AudioPlayerBase)
@@ -29,7 +37,11 @@ public:
     void Play(float delay);
     void Play(Vec3 position, const Quat& rotation) override { Play(0.0f); }
 
+protected:
+    float GetClipVolume() const override;
+
 private:
+    std::vector<MusicPiece> pieces; ///< The other ones are played at full volume.
     Ptr<AudioClip> initMusicClip;
 };
 

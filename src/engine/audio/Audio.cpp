@@ -10,7 +10,6 @@
 #include "engine/audio/Speakers.h"
 #include "engine/core/Log.h"
 #include "engine/scene/FrameLoop.h"
-#include "engine/scene/ScreenRoot.h"
 #include "engine/scene/Time.h"
 
 namespace Zorvan {
@@ -31,6 +30,7 @@ struct State {
     std::unique_ptr<Speakers> speakers;
     std::array<float, 3> decibels{};
     std::uint64_t frame = 0;
+    bool isHushed = false;
 };
 
 State& GetState() {
@@ -65,13 +65,20 @@ bool IsLasting(const Sound& sound) { return sound.isLooping || sound.clip->GetLe
 
 bool GivesWay(const Sound& heard, const Sound& newcomer) {
     if (heard.voice < 0 || IsLasting(heard)) return false;
-    const bool isFresh = Time::GetRealNow() - heard.since < LeastHeard;
+    const bool isFresh = Time::GetRealNow() - heard.heardSince < LeastHeard;
     return isFresh ? newcomer.loudness > heard.loudness * MuchLouder : newcomer.loudness >= heard.loudness;
+}
+
+/// Returns false for a short sound that has had no chance to be heard. It may well be over by the clock, for it has
+/// begun before a frame that is longer than itself.
+bool HadItsChance(const Sound& sound) {
+    return sound.voice >= 0 || sound.wasRefused || IsLasting(sound) || !GetState().speakers;
 }
 
 } // namespace
 
 const bool Audio::isHooked = [] {
+    FrameLoop::AddHook(FrameLoop::Moment::Input, [] { GetState().isHushed = false; });
     FrameLoop::AddHook(FrameLoop::Moment::Draw, &Audio::Update);
     return true;
 }();
@@ -96,8 +103,9 @@ void Audio::CloseSpeakers() {
 }
 
 void Audio::Hush() {
+    GetState().isHushed = true;
     for (Sound& sound : GetState().sounds) {
-        if (sound.voice >= 0) sound.wasRefused = !IsLasting(sound);
+        if (sound.since <= Time::GetRealNow()) sound.wasRefused = !IsLasting(sound);
         EndVoice(sound);
     }
 }
@@ -116,7 +124,6 @@ void Audio::SetVolume(AudioGroup group, float value) { GetState().decibels[stati
 
 void Audio::Play(Sound sound) {
     NoticeNewWorld();
-    sound.isOnScreen = sound.source && sound.source->GetNode().GetAbove<ScreenRoot>();
     Follow(sound);
     GetState().sounds.push_back(std::move(sound));
 }
@@ -142,9 +149,9 @@ void Audio::Update() {
     NoticeNewWorld();
     for (Sound& sound : state.sounds) Follow(sound);
     End([&](const Sound& sound) {
-        return sound.HasEnded() && (sound.voice < 0 || !state.speakers->IsSounding(sound.voice));
+        return sound.HasEnded() && HadItsChance(sound) && (sound.voice < 0 || !state.speakers->IsSounding(sound.voice));
     });
-    if (!state.speakers) return;
+    if (!state.speakers || state.isHushed) return;
     for (Sound& sound : state.sounds) {
         if (sound.voice < 0 && !sound.wasRefused && sound.since <= Time::GetRealNow()) GiveVoice(sound);
         if (sound.voice < 0) continue;
@@ -168,9 +175,9 @@ void Audio::Follow(Sound& sound) {
         }
     }
     const AudioListener* listener = AudioListener::GetCurrent();
-    const bool isPlaced = listener && group != AudioGroup::Music && !sound.isOnScreen;
+    const bool isPlaced = listener && group != AudioGroup::Music && sound.isPlaced;
     const Vec2 way = isPlaced ? Vec2(sound.position - listener->GetNode().GetPosition()) : Vec2(0);
-    sound.pan = std::clamp(way.x / Far, -0.7f, 0.7f);
+    sound.pan = isPlaced ? std::optional(std::clamp(way.x / Far, -0.7f, 0.7f)) : std::nullopt;
     const float decibels = GetVolume(group), gain = decibels > -80 ? std::pow(10.0f, decibels / 20) : 0;
     sound.loudness = volume * gain * AudioListener::GetVolume() * Clamp01((Far - Length(way)) / (Far - Near));
 }
@@ -203,6 +210,7 @@ void Audio::GiveVoice(Sound& sound) {
         weakest->wasRefused = true;
     }
     sound.voice = voice;
+    sound.heardSince = Time::GetRealNow();
     state.speakers->Start(voice, *sound.clip, static_cast<float>(IsLasting(sound) ? sound.GetTime() : sound.time),
                           sound.isLooping);
 }

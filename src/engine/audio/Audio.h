@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/audio/AudioSource.h"
 
 namespace Zorvan {
@@ -14,8 +16,9 @@ struct Sound {
     bool isOwnClip = false;
     float volume = 1;
     Vec3 position = Vec3(0);
-    /// True if the sound comes from the user interface. It is then heard the same wherever the listener is.
-    bool isOnScreen = false;
+    /// False if the sound comes from the user interface or from the listener itself. It is then heard as it was
+    /// recorded, wherever that is.
+    bool isPlaced = true;
 
     /// Where in the clip it is, in seconds, at a moment of the real clock. A moment to come is when it begins.
     double time = 0, since = 0;
@@ -23,9 +26,10 @@ struct Sound {
     bool isLooping = false;
 
     int voice = -1;          ///< The voice of the speakers, or -1.
+    double heardSince = 0;   ///< When it got that voice, by the real clock.
     bool wasRefused = false; ///< True if the speakers had no voice for it.
     float loudness = 0;
-    float pan = 0; ///< From -1, left, to 1, right.
+    std::optional<float> pan = std::nullopt; ///< From -1, left, to 1, right. Has no value for a sound without a place.
 
     double GetTime() const;
     bool HasEnded() const;
@@ -39,8 +43,8 @@ public:
     /// Lets the game be heard. Without a sound card the silence goes on, after one line in the log.
     static void OpenSpeakers();
     static void CloseSpeakers();
-    /// Makes silence until the next frame, for when none will come for a while. Music is then heard again, short sounds
-    /// are not.
+    /// Makes silence until the next frame, however often the present one is drawn again. Music is then heard again,
+    /// short sounds that have begun are not. Call it again from time to time while no frame comes.
     static void Hush();
 
     static void Play(Sound sound);

@@ -2,16 +2,19 @@
 
 #include "engine/audio/Audio.h"
 #include "engine/audio/AudioClip.h"
-#include "engine/core/Describe.h"
+#include "engine/audio/AudioListener.h"
+#include "engine/core/CheckedField.h"
+#include "engine/scene/ScreenRoot.h"
 #include "engine/scene/Time.h"
 
 namespace Zorvan {
 
 ZORVAN_DESCRIBE(AudioSource) {
     ZORVAN_OPTIONAL(clip, volume, pitch);
+    SetLimits(type, "volume", 0, 1);
     type.Field("loop", &AudioSource::isLooping);
     ZORVAN_OPTIONAL(playsOnEnable, group);
-    ZORVAN_METHODS(Play, Stop);
+    ZORVAN_METHODS(Play, PlayAlone, Stop);
 }
 
 void AudioSource::OnEnable() {
@@ -43,7 +46,22 @@ void AudioSource::PlayDelayed(float seconds) {
     Audio::Stop(*this, true);
     const float from = std::exchange(startTime, 0.0f);
     if (!clip || !IsActiveAndEnabled()) return;
-    Audio::Play({.clip = clip, .source = this, .isOwnClip = true, .time = from, .since = Time::GetRealNow() + seconds});
+    Audio::Play({.clip = clip,
+                 .source = this,
+                 .isOwnClip = true,
+                 .isPlaced = HasPlace(),
+                 .time = from,
+                 .since = Time::GetRealNow() + seconds});
+}
+
+void AudioSource::PlayAlone() {
+    if (!clip || !IsActiveAndEnabled()) return;
+    Audio::Play({.clip = clip,
+                 .volume = volume,
+                 .position = GetNode().GetPosition(),
+                 .isPlaced = HasPlace(),
+                 .since = Time::GetRealNow(),
+                 .pitch = pitch});
 }
 
 void AudioSource::Stop() {
@@ -59,8 +77,11 @@ void AudioSource::PlayOneShot(AudioClip& other, float volumeScale) {
                  .source = this,
                  .volume = volumeScale,
                  .position = GetNode().GetPosition(),
+                 .isPlaced = HasPlace(),
                  .since = Time::GetRealNow()});
 }
+
+bool AudioSource::HasPlace() const { return !GetNode().GetAbove<ScreenRoot>() && !GetNode().GetAbove<AudioListener>(); }
 
 void AudioSource::PlayAt(AudioClip& clip, Vec3 position, float volume) {
     Audio::Play({.clip = &clip, .volume = volume, .position = position, .since = Time::GetRealNow()});

@@ -32,6 +32,9 @@ public:
     /// Plays the clip. If it plays already, it begins anew.
     void Play() { PlayDelayed(0); }
     void PlayDelayed(float seconds);
+    /// Plays the clip once and to its end, whatever becomes of the source. So the click of a button is heard that
+    /// closes its own window.
+    void PlayAlone();
     void Stop();
     /// Returns true while the clip or another one plays here, or waits for its delay to end.
     bool IsPlaying() const;
@@ -49,6 +52,9 @@ private:
     /// Plays its clip each time that it is switched on.
     bool playsOnEnable = false;
     float startTime = 0;
+
+    /// Returns false on the screen, and where the listener carries the source with it.
+    bool HasPlace() const;
 };
 
 } // namespace Zorvan

@@ -4,6 +4,7 @@
 
 #include <AL/al.h>
 #include <AL/alc.h>
+#include <AL/alext.h>
 
 #include "engine/audio/AudioClip.h"
 
@@ -65,11 +66,13 @@ void Speakers::PlayIfRead(Voice& voice) {
     alSourcePlay(voice.source);
 }
 
-void Speakers::Set(int number, float loudness, float pitch, float pan) {
+void Speakers::Set(int number, float loudness, float pitch, std::optional<float> pan) {
     Voice& voice = voices[static_cast<std::size_t>(number)];
     alSourcef(voice.source, AL_GAIN, loudness);
     alSourcef(voice.source, AL_PITCH, pitch);
-    alSource3f(voice.source, AL_POSITION, pan, 0, -std::sqrt(1 - pan * pan));
+    const float side = pan.value_or(0);
+    alSource3f(voice.source, AL_POSITION, side, 0, -std::sqrt(1 - side * side));
+    alSourcei(voice.source, AL_SOURCE_SPATIALIZE_SOFT, pan ? AL_TRUE : AL_AUTO_SOFT);
     PlayIfRead(voice);
 }
 

@@ -2,6 +2,7 @@
 
 #include <array>
 #include <memory>
+#include <optional>
 #include <unordered_map>
 
 #include "engine/audio/SoundReader.h"
@@ -27,8 +28,9 @@ public:
     void Forget(const AudioClip& clip) { buffers.erase(&clip); }
 
     void Start(int voice, const AudioClip& clip, float from, bool isLooping);
-    /// Sets how a voice is heard. The pan goes from -1, left, to 1, right.
-    void Set(int voice, float loudness, float pitch, float pan);
+    /// Sets how a voice is heard. The pan goes from -1, left, to 1, right; without one, a clip with two channels keeps
+    /// its own sides.
+    void Set(int voice, float loudness, float pitch, std::optional<float> pan);
     void Stop(int voice);
     /// Returns true until the end of the clip has been heard.
     bool IsSounding(int voice) const;

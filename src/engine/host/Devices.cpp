@@ -58,6 +58,13 @@ const char* NameOfPadStick(int axis) {
     }
 }
 
+/// Returns whether one of the numbers below a count has the given name.
+bool HasName(const char* (*nameOf)(int), int count, std::string_view name) {
+    for (int i = 0; i < count; ++i)
+        if (const char* known = nameOf(i); known && known == name) return true;
+    return false;
+}
+
 double SecondsOf(const SDL_Event& event) { return event.common.timestamp / 1000.0; }
 
 void Paste() {
@@ -82,6 +89,7 @@ bool OfferKey(const SDL_KeyboardEvent& event) {
         if (!(modifiers & KMOD_CTRL) || !Keyboard::IsTyping()) return false;
         Paste();
         return true;
+    case SDLK_a: return modifiers & KMOD_CTRL && Keyboard::IsTyping() && Keyboard::Press(Key::SelectAll);
     case SDLK_BACKSPACE: return Keyboard::Press(Key::Backspace);
     case SDLK_DELETE: return Keyboard::Press(Key::Delete);
     case SDLK_LEFT: return Keyboard::Press(Key::Left);
@@ -93,6 +101,14 @@ bool OfferKey(const SDL_KeyboardEvent& event) {
 }
 
 } // namespace
+
+bool Devices::IsKnown(const std::string& name) {
+    const SDL_Keycode key = SDL_GetKeyFromName(name.c_str()); // which takes small letters for large ones
+    return (key != SDLK_UNKNOWN && name == SDL_GetKeyName(key)) ||
+           HasName(&NameOfMouseButton, SDL_BUTTON_RIGHT + 1, name) ||
+           HasName(&NameOfPadButton, SDL_CONTROLLER_BUTTON_MAX, name) ||
+           HasName(&NameOfPadStick, SDL_CONTROLLER_AXIS_MAX, name);
+}
 
 void Devices::Take(const SDL_Event& event) {
     switch (event.type) {

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <map>
+#include <string>
 #include <vector>
 
 #include "engine/core/Math.h"
@@ -17,6 +18,8 @@ class Node;
 /// elements does not reach the game below, and neither does a key while something is typed.
 class Devices {
 public:
+    /// Returns whether a key, a button or a stick has this name.
+    static bool IsKnown(const std::string& name);
     void Take(const SDL_Event& event);
     /// Hands the game those mouse buttons that are still held when the window that caught them has closed. Call it once
     /// a frame.

@@ -113,7 +113,7 @@ void Host::Start(const Options& options) {
         if (const std::string file = Assets::FindFile("pointer.png"); !file.empty())
             Window::SetPointer(Picture::Load(file));
     }
-    Input::LoadBindings(Assets::FindFile("input.json"));
+    Input::LoadBindings(Assets::FindFile("input.json"), &Devices::IsKnown);
 }
 
 void Host::Run(const std::function<void()>& beforeEachFrame) {

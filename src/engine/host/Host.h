@@ -37,8 +37,9 @@ public:
     /// Finds the content: that of the game first, then the pictures, sounds and music that are installed beside it.
     static void FindContent();
 
-    /// A frame that took longer than this many seconds counts as this long: after a halt the game goes on where it was.
-    static constexpr float LongestFrame = 0.1f;
+    /// A frame that took longer than this many seconds counts as this long: after a halt the game goes on where it was,
+    /// and no shot moves so far at once that it passes through its target.
+    static constexpr float LongestFrame = 1.0f / 15;
 };
 
 } // namespace Zorvan

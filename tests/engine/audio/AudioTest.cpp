@@ -70,9 +70,9 @@ protected:
     }
 
     /// Makes a clip with a tone of 500 Hz at a quarter of full volume.
-    AudioClip& MakeTone(const std::string& name, double seconds) const {
+    AudioClip& MakeTone(const std::string& name, double seconds, std::uint16_t channels = 1) const {
         constexpr std::uint32_t rate = 8000;
-        const auto count = static_cast<std::uint32_t>(seconds * rate);
+        const auto count = static_cast<std::uint32_t>(seconds * rate) * channels;
         std::ofstream file(folder / name, std::ios::binary);
         const auto write = [&](auto... values) {
             (file.write(reinterpret_cast<const char*>(&values), sizeof values), ...);
@@ -80,11 +80,12 @@ protected:
         file << "RIFF";
         write(36 + count * 2);
         file << "WAVEfmt ";
-        write(16u, std::uint16_t(1), std::uint16_t(1), rate, rate * 2, std::uint16_t(2), std::uint16_t(16));
+        write(16u, std::uint16_t(1), channels, rate, rate * 2 * channels, std::uint16_t(2 * channels),
+              std::uint16_t(16));
         file << "data";
         write(count * 2);
         for (std::uint32_t i = 0; i < count; ++i)
-            write(static_cast<std::int16_t>(8192 * std::sin(2 * std::numbers::pi * 500 * i / rate)));
+            write(static_cast<std::int16_t>(8192 * std::sin(2 * std::numbers::pi * 500 * (i / channels) / rate)));
         file.close();
         return *Assets::Load<AudioClip>(name);
     }
@@ -148,6 +149,28 @@ TEST_F(AudioTest, ASoundOnTheScreenIsHeardWhereverTheListenerIs) {
     EXPECT_EQ(hear(&Node::Make("Canvas").Add<Board>().GetNode()), 1);
 }
 
+TEST_F(AudioTest, AClipWithTwoChannelsComesFromItsPlaceAndOnTheScreenKeepsItsSides) {
+    AudioClip& hit = MakeTone("hit.wav", 0.2, 2);
+    Node& ear = Node::Make("Ear");
+    ear.Add<AudioListener>();
+    const auto hearLeftShare = [](const std::function<void()>& play) {
+        const std::string recording = OpenRecordingSpeakers();
+        play();
+        PlayFrames(0.4);
+        Audio::CloseSpeakers();
+        SoundFile out(recording);
+        const std::vector<std::int16_t> samples = out.Read(out.GetLength());
+        double left = 0, all = 0;
+        for (std::size_t i = 0; i < samples.size(); ++i) {
+            all += std::abs(samples[i]);
+            if (i % 2 == 0) left += std::abs(samples[i]);
+        }
+        return left / all;
+    };
+    EXPECT_GT(hearLeftShare([&] { AudioSource::PlayAt(hit, Vec3(-15, 0, 0)); }), 0.7);
+    EXPECT_NEAR(hearLeftShare([&] { Node::Make("Jingle", &ear).Add<AudioSource>().PlayOneShot(hit); }), 0.5, 0.01);
+}
+
 TEST_F(AudioTest, BrokenFilesGetOneLine) {
     folder.Write("broken.ogg", "this is no sound");
     LogCapture log;
@@ -204,6 +227,23 @@ TEST_F(AudioTest, WhatIsPlayedComesOutOfTheSpeakers) {
         << "equal sounds that begin together are heard as one";
     EXPECT_NEAR(heard[2].peak, heard[0].peak, heard[0].peak * 0.1);
     EXPECT_GT(heard[2].length, 0.2) << "the music ends after 0.1 s and begins again";
+}
+
+TEST_F(AudioTest, AClickIsHeardInAFrameThatIsLongerThanIt) {
+    AudioClip& click = MakeTone("click.wav", 0.06);
+    const std::string recording = OpenRecordingSpeakers();
+    AudioSource& button = Node::Make("Button").Add<AudioSource>();
+    button.SetClip(&click);
+    PlayFrames(0.3);
+    button.Play();
+    Step(1, 0.1f);
+    PlayFrames(0.3);
+    button.PlayAlone();
+    button.GetNode().SetActive(false); // as when it closes its own window
+    Step(1, 0.1f);
+    PlayFrames(0.3);
+    Audio::CloseSpeakers();
+    EXPECT_EQ(ListStretches(recording).size(), 2u);
 }
 
 TEST_F(AudioTest, MusicEndsAlsoWhereASoundWasRepeatedBefore) {

@@ -2,6 +2,8 @@
 
 #include <SDL.h>
 
+#include "LogCapture.h"
+#include "TemporaryFolder.h"
 #include "engine/content/Assets.h"
 #include "engine/core/Describe.h"
 #include "engine/host/Devices.h"
@@ -54,6 +56,19 @@ protected:
 };
 
 } // namespace
+
+TEST_F(DevicesTest, BindingsNameKeysAsTheyAreCalled) {
+    const TemporaryFolder folder;
+    folder.Write("input.json", "{\"buttons\": {\n\"Fire2\": [\"Left Shift\",\n\"Shift\"], \"Fire3\": [\"q\"]}}");
+    LogCapture log;
+    Input::LoadBindings(folder / "input.json", &Devices::IsKnown);
+    const std::string errors = log.GetErrors();
+    EXPECT_NE(errors.find("input.json:3: buttons.Fire2: expected the name of a key"), std::string::npos) << errors;
+    EXPECT_NE(errors.find("found the text \"q\""), std::string::npos) << errors;
+    EXPECT_EQ(std::ranges::count(errors, '\n'), 2) << errors;
+    Input::LoadBindings(ZORVAN_ASSETS "/input.json", &Devices::IsKnown);
+    EXPECT_EQ(log.GetErrors(), errors);
+}
 
 TEST_F(DevicesTest, AClickOnAnElementOpensItAndDoesNotReachTheGame) {
     Node& canvas = Node::Make("Canvas");

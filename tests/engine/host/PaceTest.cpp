@@ -1,4 +1,9 @@
+#include <SDL_events.h>
+
 #include "SceneTest.h"
+#include "engine/audio/Audio.h"
+#include "engine/audio/AudioClip.h"
+#include "engine/content/Assets.h"
 #include "engine/host/FramePacer.h"
 #include "engine/host/Host.h"
 
@@ -25,6 +30,38 @@ TEST_F(PaceTest, ALongFrameIsShortForTheGameAndWholeForTheRealClock) {
     Host::StepAfter(3);
     EXPECT_NEAR(Time::GetNow(), Host::LongestFrame, 1e-6);
     EXPECT_NEAR(Time::GetRealNow(), 3, 1e-6);
+}
+
+TEST_F(PaceTest, ThereIsSilenceUntilTheFocusReturns) {
+    const auto tell = [](SDL_WindowEventID what) {
+        SDL_Event event{};
+        event.type = SDL_WINDOWEVENT;
+        event.window.event = static_cast<std::uint8_t>(what);
+        Host::Take(event);
+    };
+    setenv("ALSOFT_DRIVERS", "null", 1);
+    Audio::OpenSpeakers();
+    Assets::AddFolder(ZORVAN_ASSETS);
+    AudioSource& music = Node::Make("Music").Add<AudioSource>();
+    music.SetClip(Assets::Load<AudioClip>("art/sounds/gong.ogg"));
+    music.isLooping = true;
+    music.Play();
+    const auto isHeard = [&] { return Audio::FindOwn(music)->voice >= 0; };
+    tell(SDL_WINDOWEVENT_FOCUS_GAINED);
+    Host::StepAfter(0.02);
+    EXPECT_TRUE(isHeard());
+
+    tell(SDL_WINDOWEVENT_FOCUS_LOST);
+    for (int i = 0; i < 3; ++i) {
+        Host::StepAfter(0.1);
+        EXPECT_FALSE(isHeard()) << "the window is still drawn";
+    }
+    tell(SDL_WINDOWEVENT_FOCUS_GAINED);
+    Host::StepAfter(0.02);
+    EXPECT_TRUE(isHeard());
+    Audio::CloseSpeakers();
+    Scenes::Clear();
+    Assets::Clear();
 }
 
 } // namespace Zorvan
