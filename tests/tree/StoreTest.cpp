@@ -60,6 +60,20 @@ TEST_F(ArchiveTest, OnlyWhatHasChangedGoesToTheDisk) {
     EXPECT_EQ(ArchiveFileLibrary::Load(path), "[2]");
 }
 
+TEST_F(ArchiveTest, OfFilesThatAreSavedTogetherAllAreWrittenOrNone) {
+    const std::string other = folder / "Save/4711/Other_4711.sav1";
+    ArchiveFileLibrary::Save(path, "[1]");
+    std::filesystem::create_directories(other + ".bak/in the way");
+    EXPECT_FALSE(ArchiveFileLibrary::Save({{path, "[2]"}, {other, "[3]"}}));
+    EXPECT_EQ(ArchiveFileLibrary::Load(path), "[1]");
+    EXPECT_FALSE(std::filesystem::exists(path + ".bak"));
+
+    std::filesystem::remove_all(other + ".bak");
+    EXPECT_TRUE(ArchiveFileLibrary::Save({{path, "[2]"}, {other, "[3]"}}));
+    EXPECT_EQ(ArchiveFileLibrary::Load(path), "[2]");
+    EXPECT_EQ(ArchiveFileLibrary::Load(other), "[3]");
+}
+
 TEST_F(ArchiveTest, ABrokenFileLoadsAsNoneAndStaysAsItIs) {
     const std::string good = ArchiveFileLibrary::Encode("hello");
     std::string wrongRecord = good, wrongEnd = good, hugeLength = good;

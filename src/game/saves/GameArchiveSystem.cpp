@@ -9,6 +9,7 @@
 #include "game/saves/PlayerArchive.h"
 #include "game/shell/GameOption.h"
 #include "game/shell/GameSystem.h"
+#include "tree/store/SaveThread.h"
 
 namespace Zorvan::Game {
 
@@ -27,6 +28,11 @@ std::string GameArchiveLibrary::GetAccountArchivePath(const Account& account, st
 GameArchiveSystemLeaf* GameArchiveSystemLeaf::Get() {
     GameSystem* game = GameSystem::Get();
     return game ? game->GetArchive() : nullptr;
+}
+
+void GameArchiveSystemLeaf::Clear(FProbe* probe) {
+    SkillLeaf::Clear(probe);
+    SaveThread::Finish();
 }
 
 void GameArchiveSystemLeaf::PreConstruct() {
@@ -67,6 +73,7 @@ void GameArchiveSystemLeaf::SaveAll(const Account* account, FProbe* probe) {
 }
 
 bool GameArchiveSystemLeaf::SaveProgress(FProbe* probe) {
+    const ArchiveJsonFileLeaf::InBackground saving(false);
     const bool areBagsSaved = CultivateItemInventoryLeaf::Get()->SaveArchive(probe);
     return CultivateStateLeaf::Get()->SaveState(probe) && areBagsSaved;
 }

@@ -28,6 +28,8 @@ public:
     /// Returns the save files of the running game.
     static GameArchiveSystemLeaf* Get();
 
+    /// Waits until all saves are on the disk. Called when the game ends.
+    void Clear(FProbe* probe = nullptr) override;
     /// Binds the two files of the device to their contents, and loads them.
     void PreConstruct();
     void LoadLocal();

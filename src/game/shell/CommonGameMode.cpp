@@ -29,15 +29,15 @@ void CommonGameModeBranch::SetSeedSource(std::function<int()> source) { seedSour
 CommonGameModeBranch* CommonGameModeBranch::Get() { return Cast<CommonGameModeBranch>(GameModeRootBranch::Get()); }
 
 void CommonGameModeBranch::ReturnToTitle() {
-    constexpr float seconds = 0.5f;
-    StopMusic(seconds);
     AccountProcessorLeaf::Get()->DropAccount();
     AnnouncementReceiverLeaf::Get()->StartFetch();
-    LeaveFor(EGameScene::Title, 0, seconds);
+    LeaveFor(EGameScene::Title, 0, 0.5f);
 }
 
 void CommonGameModeBranch::LeaveFor(EGameScene scene, float fraction, float seconds) {
     isLeaving = true;
+    if (CommonPlayerControllerBranch* controller = CommonPlayerControllerBranch::Get())
+        controller->GetSymphonic()->FadeOut(seconds);
     GameSystem::Get()->Pause(this);
     const auto load = [this, scene] {
         Scenes::Load(static_cast<int>(scene));
@@ -53,11 +53,6 @@ void CommonGameModeBranch::PlayHomeMusic() {
     const HomeStageTableAsset* table = HomeStageTableAsset::Get();
     CommonPlayerControllerBranch* controller = CommonPlayerControllerBranch::Get();
     if (table && controller) controller->GetSymphonic()->PlayMusic(table->home.music.background, 1, 0);
-}
-
-void CommonGameModeBranch::StopMusic(float fadeOutSeconds) {
-    if (CommonPlayerControllerBranch* controller = CommonPlayerControllerBranch::Get())
-        controller->GetSymphonic()->PlayMusic(nullptr, fadeOutSeconds, 0);
 }
 
 } // namespace Zorvan::Game

@@ -33,11 +33,10 @@ public:
     static void SetSeedSource(std::function<int()> source);
 
 protected:
-    /// Pauses the game, slides the loading bar from 0 to a share of it, and then loads the scene. The time is in
-    /// seconds of real time.
+    /// Pauses the game, fades the music out, slides the loading bar from 0 to a share of it, and then loads the scene.
+    /// The time is in seconds of real time.
     void LeaveFor(EGameScene scene, float fraction, float seconds);
     void PlayHomeMusic();
-    void StopMusic(float fadeOutSeconds);
 
 private:
     bool isLeaving = false;

@@ -88,6 +88,7 @@ void DungeonGameModeBranch::GenerateHero() {
 
 void DungeonGameModeBranch::Quit() {
     if (IsLeaving()) return;
+    CultivateStateLeaf::Get()->Clear();
     stateLeaf->ClearArchive();
     AnnouncementReceiverLeaf::Get()->StartFetch();
     LeaveFor(EGameScene::Home, LoadingWindow::enterHomePercent, 1);

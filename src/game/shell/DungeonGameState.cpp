@@ -15,6 +15,7 @@ namespace Zorvan::Game {
 namespace {
 
 void MarkDungeonPlaying(bool value) {
+    const ArchiveJsonFileLeaf::InBackground saving;
     CultivateStateLeaf::Get()->dungeonLevelStateLeaf->dungeonPlaying = value;
     AccountProcessorLeaf::Get()->SavePlayer();
 }
@@ -70,11 +71,11 @@ void DungeonGameStateLeaf::SaveArchive(FProbe* probe) {
 }
 
 void DungeonGameStateLeaf::SaveArchive() {
+    const ArchiveJsonFileLeaf::InBackground saving;
     if (!isOver) GameArchiveSystemLeaf::Get()->SaveBattleState(AccountProcessorLeaf::Get()->GetPlaying());
 }
 
 void DungeonGameStateLeaf::ClearArchive(FProbe* probe) {
-    CultivateStateLeaf::Get()->Clear(probe);
     archiveStreamLeaf->Clear(probe);
     SaveArchive();
     isOver = true;

@@ -25,7 +25,8 @@ public:
     void SaveArchive(FProbe* probe);
     /// Writes the present checkpoint without asking the directors anew.
     void SaveArchive();
-    /// Deletes the saved run when it is over. No later checkpoint is written.
+    /// Deletes the saved run when it is over. No later checkpoint is written. A fallen hero keeps what gear and cards
+    /// add, since the screens still show it.
     void ClearArchive(FProbe* probe = nullptr);
 
     int GetDunegonSeed() const { return dunegonSeed; }

@@ -69,7 +69,6 @@ void HomeGameModeBranch::SpawnLord() {
 
 void HomeGameModeBranch::EnterDungeon() {
     if (IsLeaving()) return;
-    StopMusic(1);
     TelemetrixClientLeaf::Get()->SendDungeonStart();
     LeaveFor(EGameScene::Dungeon, LoadingWindow::enterBattlePercent, 1);
 }

@@ -47,7 +47,6 @@ void TitleGameModeBranch::FinishLoading() {
 
 void TitleGameModeBranch::StartGame() {
     if (IsLeaving()) return;
-    StopMusic(1);
     AccountProcessorLeaf* accounts = AccountProcessorLeaf::Get();
     if (!accounts->GetCurrent()) accounts->SetCurrent(Account::admin);
     TelemetrixClientLeaf::Get()->SendGameStart();

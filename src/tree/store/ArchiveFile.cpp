@@ -1,9 +1,12 @@
 #include "tree/store/ArchiveFile.h"
 
 #include <filesystem>
+#include <list>
 
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
+#include "engine/storage/FileDraft.h"
+#include "tree/store/SaveThread.h"
 
 namespace Zorvan::Game {
 
@@ -51,8 +54,32 @@ void LogFailure(const std::exception& error, const std::string& path) {
                HideAccount(path) + ": " + (fileError ? fileError->code().message() : std::string(error.what())));
 }
 
+/// Writes either all files or none, on any thread.
+bool WriteFiles(const std::vector<ArchiveFileLibrary::NewFile>& files) {
+    std::list<FileDraft> drafts;
+    std::string path; // the one that a failure is about
+    try {
+        for (const auto& file : files) {
+            path = file.path;
+            // Waiting for the disk may cost a frame, and of the files that are saved together most have not changed.
+            if (const std::string bytes = ArchiveFileLibrary::Encode(file.content); !FileHolds(path, bytes))
+                drafts.emplace_back(path, bytes, file.readers);
+        }
+        for (FileDraft& draft : drafts) {
+            path = draft.GetPath();
+            draft.PutInPlace();
+        }
+    } catch (const std::exception& error) {
+        LogFailure(error, path);
+        return false;
+    }
+    for (const auto& file : files) Log::Info("Save: '", HideAccount(file.path), "'");
+    return true;
+}
+
 /// Gives a file's first free ".broken" name to an operation that may throw.
 template<class Keep> bool KeepAsBroken(const std::string& path, Keep keep) {
+    SaveThread::Finish();
     try {
         for (int number = 1;; ++number) {
             const std::string broken = Concat(path, ".", number, ".broken");
@@ -111,19 +138,19 @@ std::string ArchiveFileLibrary::Decode(const std::string& bytes) {
     return std::string(rest.substr(0, length));
 }
 
-bool ArchiveFileLibrary::Save(const std::string& path, const std::string& content, Files::Readers readers) {
-    try {
-        // Waiting for the disk may cost a frame, and of the files that are saved together most have not changed.
-        if (const std::string bytes = Encode(content); !FileHolds(path, bytes)) Files::Write(path, bytes, readers);
-        Log::Info("Save: '", HideAccount(path), "'");
-        return true;
-    } catch (const std::exception& error) {
-        LogFailure(error, path);
-        return false;
-    }
+bool ArchiveFileLibrary::Save(const std::vector<NewFile>& files) {
+    SaveThread::Finish();
+    return WriteFiles(files);
+}
+
+void ArchiveFileLibrary::SaveSoon(NewFile file, std::function<void()> onFailed) {
+    const std::string path = file.path;
+    SaveThread::Write(
+        path, [files = std::vector{std::move(file)}] { return WriteFiles(files); }, std::move(onFailed));
 }
 
 std::optional<std::string> ArchiveFileLibrary::Load(const std::string& path, bool* isRefused) {
+    SaveThread::Finish();
     try {
         std::string content = Decode(ReadWholeFile(path));
         Log::Info("Load: '", HideAccount(path), "'");

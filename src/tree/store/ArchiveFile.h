@@ -1,7 +1,9 @@
 #pragma once
 
+#include <functional>
 #include <optional>
 #include <string>
+#include <vector>
 
 #include "engine/storage/Files.h"
 #include "tree/base/Names.h"
@@ -12,9 +14,19 @@ namespace Zorvan::Game {
 /// serialization format. A new file takes the place of the old one only when it is complete and on the disk.
 class ArchiveFileLibrary {
 public:
-    /// Writes a file. Returns false for a failure, which is logged and leaves the old file as it was.
+    struct NewFile {
+        std::string path, content;
+        Files::Readers readers = Files::Readers::Everybody;
+    };
+
+    /// Writes files in this order. Returns false for a failure, which is logged and leaves the old files as they were.
+    static bool Save(const std::vector<NewFile>& files);
+    /// Lets the SaveThread write a file. After a failure, which is logged, the callback runs on the main thread.
+    static void SaveSoon(NewFile file, std::function<void()> onFailed);
     static bool Save(const std::string& path, const std::string& content,
-                     Files::Readers readers = Files::Readers::Everybody);
+                     Files::Readers readers = Files::Readers::Everybody) {
+        return Save({NewFile{path, content, readers}});
+    }
     /// Returns the text of a file, or nothing, after a line in the log, if the file is missing, cannot be read or holds
     /// something else. `isRefused` becomes true if it is the system that would not read the file.
     static std::optional<std::string> Load(const std::string& path, bool* isRefused = nullptr);

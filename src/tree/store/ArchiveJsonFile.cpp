@@ -3,6 +3,8 @@
 #include <filesystem>
 
 #include "engine/core/Log.h"
+#include "tree/base/Lists.h"
+#include "tree/store/SaveThread.h"
 
 namespace Zorvan::Game {
 
@@ -20,27 +22,58 @@ CallbackList<const std::string&>& ArchiveJsonFileLeaf::OnCopyKept() {
 
 bool ArchiveJsonFileLeaf::SaveFile() {
     if (!archive) return false;
-    isSaved = AreGainsSaved() && Write();
-    if (!isSaved) OnNotSaved()();
+    std::vector<ArchiveJsonFileLeaf*> files;
+    isSaved = false;
+    ListUnsaved(files);
+    // Files that wait for each other are written together, and that at once.
+    if (InBackground::IsOn() && files.size() == 1 ? WriteSoon() : Write(files)) {
+        for (ArchiveJsonFileLeaf* file : files) file->unsavedGains.clear();
+    } else {
+        for (ArchiveJsonFileLeaf* file : files) file->isSaved = false;
+        OnNotSaved()();
+    }
     return isSaved;
 }
 
 void ArchiveJsonFileLeaf::PayFor(ArchiveJsonFileLeaf& gain) {
-    if (!gain.isSaved) unsavedGains.emplace_back(&gain);
+    if (gain.isSaved) return;
+    RemoveFirst(unsavedGains, &gain); // it may wait there since an earlier payment
+    unsavedGains.emplace_back(&gain);
 }
 
-bool ArchiveJsonFileLeaf::AreGainsSaved() {
-    // The list is empty meanwhile, or two files that have paid for each other would wait for ever.
-    std::vector<Ptr<ArchiveJsonFileLeaf>> gains = std::exchange(unsavedGains, {});
-    std::erase_if(gains, [](ArchiveJsonFileLeaf* gain) { return !gain || gain->isSaved || gain->SaveFile(); });
-    unsavedGains = std::move(gains);
-    return unsavedGains.empty();
+void ArchiveJsonFileLeaf::ListUnsaved(std::vector<ArchiveJsonFileLeaf*>& files) {
+    if (isSaved) return;
+    isSaved = true; // ends the circle of two files that have paid for each other
+    for (ArchiveJsonFileLeaf* gain : unsavedGains)
+        if (gain) gain->ListUnsaved(files);
+    files.push_back(this);
 }
 
-bool ArchiveJsonFileLeaf::Write() {
-    if (!RescueOldFile()) return false;
-    const std::optional<std::string> text = serializer->Serialize(*archive);
-    return text && ArchiveFileLibrary::Save(filePath, *text, readers);
+std::optional<ArchiveFileLibrary::NewFile> ArchiveJsonFileLeaf::MakeContent() {
+    if (!RescueOldFile()) return std::nullopt;
+    std::optional<std::string> text = serializer->Serialize(*archive);
+    if (!text) return std::nullopt;
+    return ArchiveFileLibrary::NewFile{filePath, std::move(*text), readers};
+}
+
+bool ArchiveJsonFileLeaf::Write(const std::vector<ArchiveJsonFileLeaf*>& files) {
+    std::vector<ArchiveFileLibrary::NewFile> contents;
+    for (ArchiveJsonFileLeaf* file : files) {
+        std::optional<ArchiveFileLibrary::NewFile> content = file->MakeContent();
+        if (!content) return false;
+        contents.push_back(std::move(*content));
+    }
+    return ArchiveFileLibrary::Save(contents);
+}
+
+bool ArchiveJsonFileLeaf::WriteSoon() {
+    std::optional<ArchiveFileLibrary::NewFile> content = MakeContent();
+    if (!content) return false;
+    ArchiveFileLibrary::SaveSoon(std::move(*content), [file = Ptr(this), path = filePath] {
+        if (file && file->filePath == path) file->isSaved = false;
+        OnNotSaved()();
+    });
+    return true;
 }
 
 bool ArchiveJsonFileLeaf::LoadOrSaveFile() {
@@ -99,7 +132,8 @@ std::string ArchiveJsonFileLeaf::GetSlotName() const {
 bool ArchiveJsonFileLeaf::IsFileExist() const {
     // A file that cannot even be looked at may well be there.
     std::error_code error;
-    return std::filesystem::status(filePath, error).type() != std::filesystem::file_type::not_found;
+    return SaveThread::IsDue(filePath) ||
+           std::filesystem::status(filePath, error).type() != std::filesystem::file_type::not_found;
 }
 
 } // namespace Zorvan::Game

@@ -1,6 +1,8 @@
 #pragma once
 
+#include <optional>
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "tree/store/ArchiveFile.h"
@@ -24,10 +26,25 @@ public:
     /// Is raised when a damaged file has been copied, with its name without the account, such as "Weapon".
     static CallbackList<const std::string&>& OnCopyKept();
 
+    /// While one lives, saves are left to the SaveThread and return before the disk has them. It is for what the game
+    /// saves by itself during play. What a click asks for is written at once. Pass false where a save must tell whether
+    /// it has succeeded.
+    class InBackground {
+    public:
+        explicit InBackground(bool value = true) : before(std::exchange(isOn, value)) {}
+        ~InBackground() { isOn = before; }
+        InBackground(const InBackground&) = delete;
+        static bool IsOn() { return isOn; }
+
+    private:
+        inline static bool isOn = false;
+        bool before;
+    };
+
     /// Returns false when nothing was written.
     bool SaveFile();
     /// Lets this file pay for what another one holds. Call it between the two saves, the gain's and the payment's. If
-    /// the gain could not be written, every later save of this file tries that again, and is refused while it fails.
+    /// the gain could not be written, every later save of this file writes both, or neither while one of them fails.
     void PayFor(ArchiveJsonFileLeaf& gain);
     /// Loads the file, or writes a missing one from the record as it is. Returns whether there was a file, readable or
     /// not.
@@ -59,8 +76,13 @@ private:
 
     /// Returns the file's name without the account and the ending.
     std::string GetSlotName() const;
-    bool Write();
-    bool AreGainsSaved();
+    /// Adds this file and, before it, what it has paid for, unless they are saved. Then all count as saved.
+    void ListUnsaved(std::vector<ArchiveJsonFileLeaf*>& files);
+    /// Returns what is to be written, or nothing while the old file is not rescued.
+    std::optional<ArchiveFileLibrary::NewFile> MakeContent();
+    /// Writes either all files or none.
+    static bool Write(const std::vector<ArchiveJsonFileLeaf*>& files);
+    bool WriteSoon();
     /// Returns false while the rescue is still due.
     bool RescueOldFile();
 };

@@ -39,6 +39,22 @@ protected:
     }
 };
 
+TEST_F(BalanceTest, WhoeverOnlyStandsInTheFirstFightHasTimeToLearn) {
+    Begin();
+    EnterFirstFight();
+    GameConfigAsset::Get()->debug.hero.autoRevive = false;
+    float time = 0;
+    PlayUntil(
+        "the end of the fight or of the hero",
+        [&] {
+            if (!Arena().Is<CombatArenaLeaf>() || !HeroBranch::Get()->IsAlive()) return true;
+            time = Arena().GetBattleTimer()->timeValue;
+            return false;
+        },
+        60);
+    EXPECT_GT(time, 12);
+}
+
 TEST_F(BalanceTest, EveryLevelOfTheDoorIsHarderThanTheOneBeforeAndNoneIsAWall) {
     constexpr float LeastStep = 1.03f, GreatestStep = 1.5f;
     Begin();

@@ -27,6 +27,7 @@
 #include "game/screens/battle/DropItemWindow.h"
 #include "game/screens/battle/DungeonMissionClearWindow.h"
 #include "game/shell/GameConfig.h"
+#include "tree/store/SaveThread.h"
 
 namespace Zorvan::Game {
 
@@ -55,6 +56,7 @@ protected:
     void Kill() const {
         namespace fs = std::filesystem;
         const TemporaryFolder onDisk;
+        SaveThread::Finish(); // the disk has caught up
         fs::copy(saves.GetPath(), onDisk.GetPath(), fs::copy_options::recursive);
         Restart();
         fs::remove_all(saves.GetPath());

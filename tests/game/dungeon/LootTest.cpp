@@ -325,7 +325,7 @@ TEST_F(LootTest, TheShopPassesOverEmptyClustersAndChargesNothingForABareShelf) {
 TEST_F(LootTest, WhoCanPayNothingAndHasAllCardsStillEndsEveryRoundAlsoWhenResumed) {
     Begin();
     ReachLoot({"Relics", "Market", "Refuge"});
-    CardTableAsset::Get()->GetChestClusters(EChestCategory::Jade)->cluster.roots.clear();
+    CardTableAsset::Get()->GetChestClusters(EChestCategory::Recover)->cluster.roots.clear();
     auto resumeWithNothing = [] {
         Driver::Load("dungeon");
         Begin();
@@ -352,7 +352,7 @@ TEST_F(LootTest, WhoCanPayNothingAndHasAllCardsStillEndsEveryRoundAlsoWhenResume
     FinishRound();
 
     resumeWithNothing();
-    Open(*Chests()[1]);
+    Open(*Chests().front());
     for (const auto& card : CardDirectorLeaf::Get()->GetGeneratedGroup().GetCardItems())
         EXPECT_EQ(card->GetCommonItemSource(), CardTableAsset::Get()->supplementClass);
     FinishRound();

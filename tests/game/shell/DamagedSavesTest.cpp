@@ -1,6 +1,7 @@
 #include <limits>
 #include <map>
 
+#include "engine/ui/Label.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/UiRect.h"
 #include "game/dungeon/arenas/DungeonArena.h"
@@ -34,6 +35,20 @@ protected:
     void Unblock(const std::string& slot) const { std::filesystem::remove_all(PathOf(FileOf(slot) + ".bak")); }
     static void SaveAll() { GameArchiveSystemLeaf::Get()->SaveAll(AccountProcessorLeaf::Get()->GetPlaying()); }
     static bool IsTelling() { return Scenes::Find<Annotation>() != nullptr; }
+
+    // Deals, each of which changes two files.
+
+    static void Cultivate() { Level().ShortCultivate(); }
+    static void BuyArmor() {
+        CultivateItemDirectorLeaf::Get()->GenerateEquip(
+            ArmorTableAsset::Get()->GetSuites().at(0)->GetSource()->GetArmors().at(1));
+        Crafts().AddExp(-1);
+        Belongings().SavePurchase();
+    }
+    static void DissolveArmor() {
+        HomeHUDLeaf::Get()->GetCanvas()->_homeWindow->ConfirmDissolve(Belongings().armorBagLeaf->itemList.back());
+        Scenes::Find<DissolveConfirmDialog>()->Dissolve();
+    }
 };
 
 struct Damage {
@@ -200,21 +215,10 @@ TEST_F(MishapTest, NumbersAtTheEndsOfTheirTypesAreBroughtIntoRange) {
 TEST_F(MishapTest, APaymentReachesTheDiskOnlyAfterWhatItPaysFor) {
     ReachHome();
     Crafts().AddExp(5000);
-    const auto cultivate = [] { Level().ShortCultivate(); };
-    const auto dissolve = [] {
-        HomeHUDLeaf::Get()->GetCanvas()->_homeWindow->ConfirmDissolve(Belongings().armorBagLeaf->itemList.back());
-        Scenes::Find<DissolveConfirmDialog>()->Dissolve();
-    };
-    const auto buy = [] {
-        CultivateItemDirectorLeaf::Get()->GenerateEquip(
-            ArmorTableAsset::Get()->GetSuites().at(0)->GetSource()->GetArmors().at(1));
-        Crafts().AddExp(-1);
-        Belongings().SavePurchase();
-    };
     const struct {
-        std::function<void()> deal;
+        void (*deal)();
         const char *gain, *payment;
-    } deals[] = {{cultivate, "Cultivate", "Craft"}, {dissolve, "Craft", "Armor"}, {buy, "Armor", "Craft"}};
+    } deals[] = {{Cultivate, "Cultivate", "Craft"}, {DissolveArmor, "Craft", "Armor"}, {BuyArmor, "Armor", "Craft"}};
     for (const auto& [deal, gain, payment] : deals) {
         for (const char* blocked : {gain, payment}) {
             SCOPED_TRACE(Concat(gain, " for ", payment, " without ", blocked));
@@ -237,6 +241,32 @@ TEST_F(MishapTest, APaymentReachesTheDiskOnlyAfterWhatItPaysFor) {
     }
 }
 
+TEST_F(MishapTest, FilesThatHavePaidForEachOtherAllWaitForTheOneThatCannotBeWritten) {
+    ReachHome();
+    Crafts().AddExp(5000);
+    BuyArmor();
+    const struct {
+        const char* blocked;
+        std::vector<void (*)()> deals;
+    } cases[] = {{"Armor", {BuyArmor, BuyArmor, DissolveArmor}}, {"Cultivate", {Cultivate, DissolveArmor, BuyArmor}}};
+    for (const auto& [blocked, deals] : cases) {
+        SCOPED_TRACE(blocked);
+        SaveAll();
+        const std::string crafts = ReadBytes(FileOf("Craft")), armor = ReadBytes(FileOf("Armor"));
+        Block(blocked);
+        for (void (*deal)() : deals) deal();
+        Belongings().SaveArchive();
+        EXPECT_EQ(ReadBytes(FileOf("Craft")), crafts);
+        EXPECT_EQ(ReadBytes(FileOf("Armor")), armor);
+        EXPECT_NE(TakeErrors(), "");
+
+        Unblock(blocked);
+        Crafts().SaveArchive();
+        EXPECT_NE(ReadBytes(FileOf("Craft")), crafts);
+        EXPECT_NE(ReadBytes(FileOf("Armor")), armor);
+    }
+}
+
 TEST_F(MishapTest, ANewPlayerGetsItsPlayerFileOnlyWhenAllOthersAreWritten) {
     for (const char* slot : {"Weapon", "Armor", "Craft", "Cultivate"}) {
         SCOPED_TRACE(slot);
@@ -252,6 +282,21 @@ TEST_F(MishapTest, ANewPlayerGetsItsPlayerFileOnlyWhenAllOthersAreWritten) {
         AccountProcessorLeaf::Get()->SetCurrent(std::nullopt);
         std::filesystem::remove_all(PathOf("admin"));
     }
+}
+
+TEST_F(MishapTest, AFileThatIsCopiedRightAfterAnotherIsNamedToo) {
+    ReachHome();
+    Restart();
+    for (const char* slot : {"Armor", "Cultivate"}) WriteSave(FileOf(slot), "{");
+    ReachHome();
+    Belongings().SaveArchive();
+    PlayUntil("the first toast", IsTelling);
+    CultivateStateLeaf::Get()->SaveState();
+    PlayUntil("the second toast", [] {
+        const Annotation* toast = Scenes::Find<Annotation>();
+        return toast && toast->GetNode().GetBelow<Label>()->GetText().find("Cultivate") != std::string::npos;
+    });
+    TakeErrors();
 }
 
 TEST_F(MishapTest, ThePlayerIsToldOnceAndOnlyWhenThereIsSomethingToSee) {

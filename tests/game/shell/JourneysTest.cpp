@@ -168,19 +168,23 @@ TEST_F(JourneyTest, ARunThatHasEndedCannotBeResumed) {
     EXPECT_EQ(ReadSave("admin/Battle_admin.sav1")["dungeon"]["seed"].AsInteger(), 0);
 }
 
-TEST_F(JourneyTest, TheMusicOfHomeFadesOnTheWayDownAndTheHeroDoesNotComeBackUp) {
+TEST_F(JourneyTest, TheMusicFadesOnTheWayDownAndUpAndTheHeroDoesNotComeBack) {
+    const auto expectFade = [](const std::function<void()>& leave) {
+        Driver::Play(1, 10);
+        const AudioSource* music = CommonPlayerControllerBranch::Get()->GetSymphonic()->GetMusicAudio();
+        ASSERT_TRUE(music->IsPlaying());
+        const float full = music->volume;
+        leave();
+        Driver::Play(0.5f, 10);
+        EXPECT_NEAR(music->volume, full / 2, full / 5) << "although the game is paused";
+    };
     ReachHome();
-    Driver::Play(1, 10);
-    const AudioSource* music = CommonPlayerControllerBranch::Get()->GetSymphonic()->GetMusicAudio();
-    ASSERT_TRUE(music->IsPlaying());
-    const float full = music->volume;
-    HomeGameModeBranch::Get()->EnterDungeon();
-    Driver::Play(0.5f, 10);
-    EXPECT_NEAR(music->volume, full / 2, full / 5) << "although the game is paused";
+    expectFade([] { HomeGameModeBranch::Get()->EnterDungeon(); });
 
     const HeroBranch* hero = WaitForDungeon();
     EXPECT_EQ(HeroCultivationLeaf::Get()->GetHero(), hero->GetHero());
-    QuitDungeon();
+    expectFade([] { DungeonGameModeBranch::Get()->Quit(); });
+    WaitForHome();
     EXPECT_EQ(HeroCultivationLeaf::Get()->GetHero(), nullptr);
     EXPECT_EQ(Worn().GetHolderContext()->GetHero(), nullptr);
 }

@@ -19,6 +19,7 @@
 #include "game/items/equipment/Suite.h"
 #include "game/saves/GameArchiveSystem.h"
 #include "game/screens/battle/DropItemWindow.h"
+#include "tree/store/SaveThread.h"
 
 namespace Zorvan::Game {
 
@@ -28,7 +29,10 @@ protected:
     static constexpr const char *Ada = "13800000001", *Bo = "13800000002";
 
     /// The file is named by its path below the save folder.
-    std::string PathOf(const std::string& file) const { return saves / ("Save/" + file); }
+    std::string PathOf(const std::string& file) const {
+        SaveThread::Finish();
+        return saves / ("Save/" + file);
+    }
     bool HasSave(const std::string& file) const { return std::filesystem::exists(PathOf(file)); }
     std::string ReadBytes(const std::string& file) const {
         const auto bytes = Files::ReadBytes(PathOf(file));

@@ -1,0 +1,51 @@
+#include "engine/storage/FileDraft.h"
+
+#include <filesystem>
+
+#include "engine/storage/OpenFile.h"
+
+namespace Zorvan {
+
+namespace fs = std::filesystem;
+
+namespace {
+
+/// Makes the new name of a file last. Where the file system cannot do that, the name reaches the disk a little later.
+void FlushFolder(const std::string& path) {
+    const int folder = open(path.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    if (folder < 0) return;
+    fsync(folder);
+    close(folder);
+}
+
+} // namespace
+
+FileDraft::FileDraft(const std::string& path, std::string_view content, Files::Readers readers) : path(path) {
+    const fs::path folder = fs::absolute(path).parent_path();
+    std::error_code problem;
+    fs::create_directories(folder, problem);
+    if (problem) throw FileError(folder, problem.value());
+
+    const std::string draft = GetDraftPath();
+    unlink(draft.c_str()); // what a killed process has left may have other readers
+    try {
+        OpenFile file(draft, O_WRONLY | O_CREAT | O_EXCL, readers == Files::Readers::OwnerOnly ? 0600 : 0644);
+        file.WriteAll(content);
+        file.Flush();
+    } catch (...) {
+        unlink(draft.c_str());
+        throw;
+    }
+}
+
+FileDraft::~FileDraft() {
+    if (!isInPlace) unlink(GetDraftPath().c_str());
+}
+
+void FileDraft::PutInPlace() {
+    if (rename(GetDraftPath().c_str(), path.c_str()) != 0) throw FileError(path, errno);
+    isInPlace = true;
+    FlushFolder(fs::absolute(path).parent_path());
+}
+
+} // namespace Zorvan

@@ -1,0 +1,62 @@
+#include "tree/store/SaveThread.h"
+
+#include <algorithm>
+#include <condition_variable>
+#include <mutex>
+#include <vector>
+
+#include "engine/tasks/MainThread.h"
+#include "engine/tasks/Worker.h"
+
+namespace Zorvan::Game {
+
+namespace {
+
+std::mutex lock; // of the two lists
+std::condition_variable hasWritten;
+std::vector<std::string> duePaths;
+std::vector<std::function<void()>> failures;
+
+void ReportFailures() {
+    std::vector<std::function<void()>> reports;
+    {
+        const std::lock_guard guard(lock);
+        reports.swap(failures);
+    }
+    for (const std::function<void()>& report : reports) report();
+}
+
+} // namespace
+
+void SaveThread::Write(const std::string& path, std::function<bool()> write, std::function<void()> onFailed) {
+    static Worker worker;
+    {
+        const std::lock_guard guard(lock);
+        duePaths.push_back(path);
+    }
+    worker.Post([write = std::move(write), onFailed = std::move(onFailed)]() mutable {
+        const bool isWritten = write();
+        const std::lock_guard guard(lock);
+        duePaths.erase(duePaths.begin());
+        if (!isWritten) {
+            failures.push_back(std::move(onFailed));
+            MainThread::Post(&ReportFailures);
+        }
+        hasWritten.notify_all();
+    });
+}
+
+bool SaveThread::IsDue(const std::string& path) {
+    const std::lock_guard guard(lock);
+    return std::ranges::count(duePaths, path) > 0;
+}
+
+void SaveThread::Finish() {
+    {
+        std::unique_lock guard(lock);
+        hasWritten.wait(guard, [] { return duePaths.empty(); });
+    }
+    ReportFailures();
+}
+
+} // namespace Zorvan::Game
