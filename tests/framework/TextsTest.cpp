@@ -2,11 +2,20 @@
 
 #include "LogCapture.h"
 #include "TemporaryFolder.h"
+#include "engine/core/Describe.h"
 #include "framework/texts/StringTableList.h"
+#include "framework/texts/TextReport.h"
 
 namespace Zorvan::Runtime {
 
 namespace {
+
+class Sign : public Asset {
+    ZORVAN_CLASS(Sign, Asset)
+public:
+    CultureText title;
+};
+ZORVAN_FIELDS(Sign, title);
 
 class TextsTest : public testing::Test {
 protected:
@@ -105,6 +114,48 @@ TEST_F(TextsTest, TheFolderOfTextsIsInstalledByItselfAndTheLanguagePicksTheColum
     EXPECT_NE(errors.find("swrod"), std::string::npos);
     CultureText("swrod").GetText();
     EXPECT_EQ(log.GetErrors(), errors) << "each id is reported once";
+}
+
+TEST_F(TextsTest, ATextWrittenInPlaceCountsInsteadOfTheIdThatATemplateHas) {
+    const struct {
+        const char* json;
+        CultureText expected;
+    } texts[] = {
+        {R"({"zh": "鞭", "en": "Lash"})", CultureText("", "鞭", "Lash")},
+        {R"({"en": "Lash"})", CultureText("", "Lash", "Lash")},
+        {R"({"_id": "lash", "zh": "鞭"})", CultureText("lash", "鞭")},
+        {R"("lash")", CultureText("lash")},
+    };
+    for (const auto& [json, expected] : texts) {
+        CultureText text("bolt");
+        ReadContext context;
+        KindOf<CultureText>().Read(Data::Parse(json), &text, context);
+        EXPECT_EQ(text, expected) << json;
+    }
+}
+
+TEST_F(TextsTest, EachMistakeIsOneLineWithItsPlace) {
+    Write("text/texts.json", R"({"type": "StringTableList", "folder": "text"})");
+    Write("text/a.csv", "id,zh,en\n"
+                        "good,好,\"Good, indeed\"\n"
+                        "cut,切,Cut, and gone\n"
+                        "\n"
+                        "short,短\n"
+                        "spare,余,Spare,,\n"
+                        "part,伤,Part\n"
+                        "hurt,伤 {0} 点 {1},Hurt\n");
+    Write("sign.json", "{\"type\": \"Sign\",\n\"title\": \"shrot\"}");
+    LogCapture log;
+    EXPECT_EQ(CultureText("good").GetText() + CultureText("spare").GetText(), "好余");
+    ASSERT_TRUE(Assets::Load<Sign>("sign.json"));
+    EXPECT_EQ(CultureText("hurt").Fill(12), "伤 {0} 点 {1}");
+    ReportText("伤 12 点 <null>", "is not whole");
+    EXPECT_EQ(log.GetErrors(),
+              "text/a.csv:3: expected three values as in \"id,zh,en\"; one with a comma stands in double quotes\n"
+              "text/a.csv:5: expected three values as in \"id,zh,en\"; one with a comma stands in double quotes\n"
+              "sign.json:2: title: no table of texts has the id \"shrot\"\n"
+              "text/a.csv:8: hurt: expected placeholders for no more than 1 values\n"
+              "text/a.csv:8: hurt: is not whole\n");
 }
 
 TEST_F(TextsTest, PlaceholdersAreFilledAndCounted) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/animation/PictureList.h"
+#include "engine/content/FieldReport.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 
@@ -70,12 +71,12 @@ void AnimationClip::AddEvent(AnimationEvent event) {
 
 void AnimationClip::OnLoaded() {
     if (frameRate <= 0) {
-        Log::Error(GetPath(), ": frameRate: expected a number above 0, found ", frameRate);
+        ReportField(*this, "frameRate", Concat("expected a number above 0, found ", frameRate));
         frameRate = 10;
     }
     for (const std::string& path : ListPictures(frames)) {
         const Assets::Named found = Assets::LoadNamed(path, TypeOf<Asset>);
-        if (!found.problem.empty()) Log::Error(GetPath(), ": frames: ", found.problem);
+        if (!found.problem.empty()) Log::Error(FindPlace(*this, frames), ": frames: ", found.problem);
         pictures.emplace_back(static_cast<Asset*>(found.object));
     }
     if (length <= 0) {

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "engine/animation/AnimationClip.h"
+#include "engine/content/FieldReport.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 #include "engine/scene/CallbackOrder.h"
@@ -111,7 +112,7 @@ bool AnimationPlayer::MakeCall(const AnimationClip& clip, const AnimationEvent& 
     }
     if ((isHeard && expected.empty()) || event.isReported) return true;
     event.isReported = true;
-    const std::string call = Concat(clip.GetPath(), ": events: \"", event.method, "\"");
+    const std::string call = Concat(FindPlace(clip, event.method), ": events: \"", event.method, "\"");
     if (isHeard)
         Log::Error(call, " takes ", expected);
     else

@@ -2,6 +2,7 @@
 
 #include "engine/animation/AnimationClip.h"
 #include "engine/animation/StateController.h"
+#include "engine/content/FieldReport.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 
@@ -30,7 +31,7 @@ void OverrideController::OnLoaded() {
         }
         std::string names;
         for (const std::string& known : states->GetClipNames()) names += (names.empty() ? "" : ", ") + known;
-        Log::Error(GetPath(), ": clips: the base has no clip \"", name, "\"; it has: ", names);
+        Log::Error(FindPlace(*this, name), ": clips: the base has no clip \"", name, "\"; it has: ", names);
     }
 }
 

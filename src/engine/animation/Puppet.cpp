@@ -5,7 +5,7 @@
 
 #include "engine/animation/AnimatedValue.h"
 #include "engine/animation/AnimationClip.h"
-#include "engine/core/Log.h"
+#include "engine/content/FieldReport.h"
 #include "engine/core/Values.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/PictureShower.h"
@@ -17,8 +17,7 @@ namespace {
 /// Logs a mistake of a clip once, although thousands may play it.
 void Report(const AnimationClip& clip, std::string_view place, std::string_view problem) {
     static std::unordered_set<std::string> reported;
-    const std::string where = Concat(clip.GetPath(), ": ", place);
-    if (reported.insert(where).second) Log::Error(where, ": ", problem);
+    if (reported.insert(Concat(clip.GetPath(), ": ", place)).second) ReportField(clip, place, problem);
 }
 
 /// Gives a picture to a field that refers to one, whatever class of asset the field asks for.

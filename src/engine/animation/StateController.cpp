@@ -76,7 +76,8 @@ void StateController::Prepare(AnimatorState& state) {
     if (state.speed.empty()) return;
     state.speedParameter = FindParameter(HashName(state.speed));
     if (state.speedParameter < 0)
-        Log::Error(GetPath(), ": ", state.name, ".speed: there is no parameter \"", state.speed, "\"");
+        Log::Error(FindPlace(*this, state.speed), ": ", state.name, ".speed: there is no parameter \"", state.speed,
+                   "\"");
 }
 
 int StateController::AddClip(const AnimatorState& state) {
@@ -92,7 +93,8 @@ int StateController::AddClip(const AnimatorState& state) {
 
 void StateController::Prepare(StateTransition& way, const AnimatorLayer& layer, const std::string& from) {
     way.target = layer.FindState(HashName(way.to));
-    if (way.target < 0) Log::Error(GetPath(), ": ", from, ": there is no state \"", way.to, "\" to go on to");
+    if (way.target < 0)
+        Log::Error(FindPlace(*this, way.to), ": ", from, ": there is no state \"", way.to, "\" to go on to");
     if (way.when.empty()) way.waitsForEnd = true;
     std::string_view rest = way.when;
     while (!rest.empty()) {
@@ -100,7 +102,8 @@ void StateController::Prepare(StateTransition& way, const AnimatorLayer& layer, 
         const std::string_view text = Trim(rest.substr(0, end));
         rest = end == std::string_view::npos ? std::string_view() : rest.substr(end + 5);
         if (ReadCondition(text, way)) continue;
-        Log::Error(GetPath(), ": ", from, ": expected conditions such as \"end\", \"attack\", \"!attack\" or ",
+        Log::Error(FindPlace(*this, way.when), ": ", from,
+                   ": expected conditions such as \"end\", \"attack\", \"!attack\" or ",
                    "\"move > 0\" with parameters of this file, found \"", text, "\"");
         way.target = -1;
     }

@@ -115,6 +115,14 @@ Object* PickOn(Node* node, std::string_view name, const Type& wanted) {
     return nullptr;
 }
 
+/// Returns the first member of a name in a record or in those within it, or null.
+const Data* FindMember(const Data& record, std::string_view name) {
+    if (const Data* member = record.Find(name)) return member;
+    for (const auto& [key, value] : record.GetMembers())
+        if (const Data* member = FindMember(value, name)) return member;
+    return nullptr;
+}
+
 std::string ListComponents(const Node& node) {
     std::string names;
     for (const Component* component : node.GetComponents())
@@ -136,9 +144,13 @@ Component* FindInherited(const Node& node, const Type& type, int number) {
 
 } // namespace
 
-TreeReader::TreeReader(std::string file, Scene& scene) : ReadContext(std::move(file)), scene(scene) { ++openReaders; }
+TreeReader::TreeReader(std::string file, Scene& scene)
+    : ReadContext(std::move(file)), scene(scene), outer(std::exchange(innermost, this)) {
+    ++openReaders;
+}
 
 TreeReader::~TreeReader() {
+    innermost = outer;
     if (--openReaders > 0) return;
     for (const auto& [file, object] : std::exchange(waitingChecks, {}))
         if (object) CheckRequired(file, *object);
@@ -433,6 +445,31 @@ void TreeReader::FillFields() {
     for (const Ptr<Node>& root : roots) TellFieldsRead(*root);
 }
 
+void TreeReader::ReportField(const Component& component, std::string_view field, std::string_view problem,
+                             std::size_t item) {
+    TreeReader* const reader = innermost;
+    if (!reader) return Log::Error(component.GetNode().GetPath(), ": ", field, ": ", problem);
+    int line = 0;
+    std::string name(field);
+    const auto written =
+        std::ranges::find_if(reader->unfilled, [&](const Unfilled& entry) { return entry.component == &component; });
+    if (written != reader->unfilled.end()) {
+        const Data* value = FindMember(*written->data, field);
+        line = value ? value->GetLine() : written->data->GetLine();
+        if (value && item < value->GetItems().size()) {
+            line = value->GetItems()[item].GetLine();
+            name += Concat("[", item, "]");
+        }
+    } else {
+        const auto part = std::ranges::find_if(reader->parts, [&](auto& entry) { return entry.first == &component; });
+        if (part == reader->parts.end()) return; // all of it comes from a template
+        line = part->second;
+    }
+    const std::string path = component.GetNode().GetPath().substr(1);
+    Place node(*reader, path), type(*reader, component.GetType().GetName()), member(*reader, name);
+    reader->Report(std::string(problem), line);
+}
+
 void TreeReader::Fill(const Data& data, Component& component) {
     Node* const outer = std::exchange(currentNode, &component.GetNode());
     ReadObject(data, component, *this);
@@ -454,6 +491,7 @@ Object* TreeReader::ReadPart(const Data& record, const Type& wanted, Object* pre
         part = isMade ? named->component.Get() : &MakePart(*type, record["name"].AsText(), currentNode);
     }
     Fill(part->GetType().FindField("name") ? record : Without(record, "name"), *part);
+    parts.emplace_back(part, record.GetLine());
     return part;
 }
 

@@ -24,6 +24,9 @@ public:
     static Object* Load(const std::string& path);
     /// Reports the required fields that an asset, or the components of a tree, have left empty.
     static void CheckRequired(const std::string& file, Object& object);
+    /// Does what FieldReport.h says, where it is known what the file has written.
+    static void ReportField(const Component& component, std::string_view field, std::string_view problem,
+                            std::size_t item);
     /// Returns what a name such as "Mage/Wand" or "Mage/Wand:Light" means in a tree, or null.
     static Object* FindInTree(Node& root, std::string_view name, const Type& wanted);
 
@@ -48,7 +51,12 @@ private:
     std::vector<Ptr<Node>> roots;
     std::vector<Unfilled> unfilled;
     std::vector<NamedPart> namedParts;
+    /// The parts that the file writes out in fields, with their lines.
+    std::vector<std::pair<Ptr<Component>, int>> parts;
     Node* currentNode = nullptr;
+    TreeReader* const outer;
+
+    static inline TreeReader* innermost = nullptr;
 
     TreeReader(std::string file, Scene& scene);
     ~TreeReader() override;

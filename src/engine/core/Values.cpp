@@ -4,6 +4,7 @@
 #include <charconv>
 #include <numeric>
 
+#include "engine/core/CurrentReading.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 
@@ -85,6 +86,16 @@ struct PassedOn {
     }
 };
 
+/// The field that is being read, and around it those that led to it.
+struct Reading {
+    ReadContext& context;
+    int line = 0;
+    const Reading* const outer = std::exchange(innermost, this);
+    ~Reading() { innermost = outer; }
+
+    static inline thread_local const Reading* innermost = nullptr;
+};
+
 std::string ListFieldNames(std::vector<const Field*> fields, const Data& record) {
     for (const PassedOn* passed = PassedOn::Of(record); passed; passed = passed->before)
         fields.insert(fields.end(), passed->part.GetFields().begin(), passed->part.GetFields().end());
@@ -94,6 +105,13 @@ std::string ListFieldNames(std::vector<const Field*> fields, const Data& record)
 }
 
 } // namespace
+
+bool ReportCurrentField(const std::string& problem) {
+    const Reading* reading = Reading::innermost;
+    if (!reading || reading->context.ignoresUnknown) return false;
+    reading->context.Report(problem, reading->line);
+    return true;
+}
 
 const Field* FindFieldByKey(const std::vector<const Field*>& fields, std::string_view key) {
     if (const Field* field = FindExactly(fields, key)) return field;
@@ -117,7 +135,9 @@ void ReadFields(const std::vector<const Field*>& fields, const Data& from, void*
         }
     }
     std::sort(found.begin(), found.end());
+    Reading reading{context};
     for (const auto& [number, member] : found) {
+        reading.line = member->second.GetLine();
         ReadContext::Place place(context, member->first);
         fields[number]->Read(member->second, owner, context);
     }

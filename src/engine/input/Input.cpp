@@ -91,6 +91,17 @@ float GetStick(std::string_view name) {
     return found != state.sticks.end() && std::abs(found->second) > DeadZone ? found->second : 0;
 }
 
+/// Reports each text in the lists of a file that names no key and no stick.
+void CheckNames(const Data& data, bool (*isKnown)(const std::string& name), ReadContext& context) {
+    for (const auto& [name, value] : data.GetMembers()) {
+        const ReadContext::Place place(context, name);
+        CheckNames(value, isKnown, context);
+    }
+    for (const Data& key : data.GetItems())
+        if (key.IsText() && !isKnown(key.AsText()))
+            context.Expected("the name of a key or a stick, such as \"Left Shift\", \"Mouse Left\" or \"Pad A\"", key);
+}
+
 bool IsAnyDown(const std::vector<std::string>& keys) {
     return std::any_of(keys.begin(), keys.end(), [](const std::string& key) { return Input::IsDown(key); });
 }
@@ -157,13 +168,14 @@ void Input::SetBindings(KeyBindings bindings) {
     state.bindings = std::move(bindings);
 }
 
-void Input::LoadBindings(const std::string& file) {
+void Input::LoadBindings(const std::string& file, bool (*isKnown)(const std::string& name)) {
     try {
         const Data data = Data::ParseFile(file);
         ReadContext context(file);
         KeyBindings bindings;
         KindOf<KeyBindings>().Read(data, &bindings, context);
         if (context.GetProblemCount() == 0) SetBindings(std::move(bindings));
+        if (isKnown) CheckNames(data, isKnown, context);
     } catch (const DataError& error) {
         Log::Error(error.what());
     }

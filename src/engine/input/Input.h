@@ -59,8 +59,9 @@ public:
     static void ReleaseAll();
 
     static void SetBindings(KeyBindings bindings);
-    /// Reads the bindings from a file. If it is broken, the present ones stay, and the log says why.
-    static void LoadBindings(const std::string& file);
+    /// Reads the bindings from a file. If it is broken, the present ones stay, and the log says why. Keys and sticks
+    /// whose names the owner of the window does not know are reported too.
+    static void LoadBindings(const std::string& file, bool (*isKnown)(const std::string& name) = nullptr);
 };
 
 } // namespace Zorvan

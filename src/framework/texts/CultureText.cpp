@@ -3,25 +3,23 @@
 #include <algorithm>
 #include <cstdlib>
 
-#include "engine/core/Values.h"
+#include "engine/core/CheckedField.h"
 #include "engine/platform/Culture.h"
 #include "framework/texts/StringTableList.h"
+#include "framework/texts/TextReport.h"
 
 namespace Zorvan::Runtime {
 
 const CultureText CultureText::noneText("", "<Zh/None>", "<En/None>");
 const CultureText CultureText::emptyText;
 
-void CultureText::Describe(RecordBuilder<CultureText>& record) {
-    record.Field("_id", &CultureText::id).Field("zh", &CultureText::zh).Field("en", &CultureText::en);
-    record.Field("_argCount", &CultureText::argCount);
-    record.Short([](const Data& from, CultureText& to) {
-        if (from.IsText()) to = CultureText(from.AsText());
-        return from.IsText();
-    });
-}
-
 namespace {
+
+/// Looks an id up that content names, so that one which no table holds is reported with its place.
+void CheckId(const CultureText& text) {
+    if (text.id.empty() || text.IsWild()) return;
+    if (const StringTableList* tables = CultureText::GetStaticStringTables()) tables->GetText(text.id);
+}
 
 bool& ShowsEnglish() {
     static bool isEnglish = Culture::OfMachine().GetLanguage() != "zh";
@@ -29,6 +27,31 @@ bool& ShowsEnglish() {
 }
 
 } // namespace
+
+void CultureText::Describe(RecordBuilder<CultureText>& record) {
+    record.Field("zh", &CultureText::zh).Field("en", &CultureText::en).Field("_argCount", &CultureText::argCount);
+    record.Field("_id", &CultureText::id); // the last, since the others take away the one that a template has
+    for (const char* language : {"zh", "en"})
+        CheckedField::Replace(record.fields, language,
+                              [](const Zorvan::Field& plain, const Data& from, void* owner, ReadContext& context) {
+                                  auto& text = *static_cast<CultureText*>(owner);
+                                  text.id.clear();
+                                  text.argCount = -1;
+                                  plain.Read(from, owner, context);
+                                  if (text.zh.empty()) text.zh = text.en; // there is only English
+                              });
+    CheckedField::Replace(record.fields, "_id",
+                          [](const Zorvan::Field& plain, const Data& from, void* owner, ReadContext& context) {
+                              plain.Read(from, owner, context);
+                              CheckId(*static_cast<CultureText*>(owner));
+                          });
+    record.Short([](const Data& from, CultureText& to) {
+        if (!from.IsText()) return false;
+        to = CultureText(from.AsText());
+        CheckId(to);
+        return true;
+    });
+}
 
 bool CultureText::IsEnglish() { return ShowsEnglish(); }
 void CultureText::SetEnglish(bool value) { ShowsEnglish() = value; }
@@ -51,6 +74,7 @@ std::string CultureText::Fill(const std::vector<FormatArgument>& arguments) cons
     try {
         return FormatList(GetText(), arguments);
     } catch (const FormatError&) {
+        ReportText(GetText(), Concat("expected placeholders for no more than ", arguments.size(), " values"));
         return GetText();
     }
 }

@@ -13,7 +13,7 @@ ZORVAN_RECORD(ItemKeywordPair, keyword, title, description);
 
 bool ItemKeywordTable::Import(const std::string& path) {
     std::vector<std::string> lines;
-    if (!ReadTextFile(path, lines)) return false;
+    if (!ReadTableFile(path, lines)) return false;
     items.clear();
     for (const auto& values : StringTable::ParseCSV(lines))
         items.push_back({values[0], CultureText(values[1]), CultureText(values[2])});

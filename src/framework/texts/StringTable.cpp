@@ -43,7 +43,7 @@ CultureText StringTable::ParseRow(const std::vector<std::string>& values) {
 
 bool StringTable::Import(const std::string& path) {
     std::vector<std::string> lines;
-    if (!ReadTextFile(path, lines)) return false;
+    if (!ReadTableFile(path, lines)) return false;
     Clear();
     for (const auto& values : ParseCSV(lines)) AddRow(values);
     return true;

@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <set>
 
+#include "engine/core/CurrentReading.h"
 #include "engine/core/Describe.h"
 #include "engine/core/Log.h"
 
@@ -54,7 +55,10 @@ void StringTableList::LoadTables(const StringTableList& list) {
 const CultureText& StringTableList::GetText(const std::string& id) const {
     const auto found = textDict.find(id);
     if (found != textDict.end()) return found->second;
-    if (unknownIds.insert(id).second) Log::Error("no table of texts has the id \"", id, "\"");
+    if (unknownIds.insert(id).second) {
+        const std::string problem = Concat("no table of texts has the id \"", id, "\"");
+        if (!ReportCurrentField(problem)) Log::Error(problem);
+    }
     return CultureText::noneText;
 }
 

@@ -1,12 +1,32 @@
 #include "framework/texts/TextFile.h"
 
+#include <algorithm>
 #include <fstream>
 #include <sstream>
 
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
+#include "framework/texts/StringTable.h"
 
 namespace Zorvan::Runtime {
+
+namespace {
+
+/// Returns the path by which content names a file.
+std::string NameInContent(const std::string& path) {
+    for (const std::string& folder : Assets::GetFolders())
+        if (path.starts_with(folder + "/")) return path.substr(folder.size() + 1);
+    return path;
+}
+
+/// Returns true for a line with three values. Empty ones may follow, as some editors write them.
+bool IsRow(const std::string& line) {
+    const auto rows = StringTable::ParseCSV({{}, line});
+    const auto isBlank = [](const std::string& value) { return Trim(value, " ").empty(); };
+    return !rows.empty() && std::all_of(rows[0].begin() + 3, rows[0].end(), isBlank);
+}
+
+} // namespace
 
 bool ReadTextFile(const std::string& path, std::string& text) {
     std::ifstream file(path, std::ios::binary);
@@ -24,6 +44,15 @@ bool ReadTextFile(const std::string& path, std::vector<std::string>& lines) {
     std::string text;
     if (!ReadTextFile(path, text)) return false;
     lines = Split(Replace(Replace(std::move(text), "\r\n", "\n"), "\r", "\n"), '\n');
+    return true;
+}
+
+bool ReadTableFile(const std::string& path, std::vector<std::string>& lines) {
+    if (!ReadTextFile(path, lines)) return false;
+    for (std::size_t i = 1; i < lines.size(); ++i)
+        if (!Trim(lines[i], " ").empty() && !IsRow(lines[i]))
+            Log::Error(NameInContent(path), ":", i + 1, ": expected three values as in \"", lines[0],
+                       "\"; one with a comma stands in double quotes");
     return true;
 }
 

@@ -327,12 +327,13 @@ TEST_F(AnimationTest, MistakesInFilesGetOneLineEach) {
     Make(R"({"type": "OverrideController", "base": "controller.json", "clips": {"Run": "a1.card"}})", "override.json");
     Step(10, 0.1f);
     const std::string errors = log.GetErrors();
-    for (const char* line : {"controller.json: Idle.speed: there is no parameter \"pace\"\n",
-                             "controller.json: Idle: there is no state \"Fade\" to go on to\n", "found \"fade >= 1\"\n",
-                             "controller.json/Idle: Bord/alpha: there is no \"Bord\" below /Easel\n",
-                             "controller.json/Idle: alfa: no component of /Easel has a field \"alfa\"\n",
-                             "controller.json/Idle: events: \"NotifyInt\" takes a whole number\n",
-                             "override.json: clips: the base has no clip \"Run\"; it has: Idle\n"})
+    for (const char* line :
+         {"controller.json:2: Idle.speed: there is no parameter \"pace\"\n",
+          "controller.json:4: Idle: there is no state \"Fade\" to go on to\n", "found \"fade >= 1\"\n",
+          "controller.json:2: Idle: Bord/alpha: there is no \"Bord\" below /Easel\n",
+          "controller.json:2: Idle: alfa: no component of /Easel has a field \"alfa\"\n",
+          "controller.json:3: Idle: events: \"NotifyInt\" takes a whole number\n",
+          "override.json:1: clips: the base has no clip \"Run\"; it has: Idle\n"})
         EXPECT_NE(errors.find(line), std::string::npos) << line << "is missing in\n" << errors;
     EXPECT_EQ(std::count(errors.begin(), errors.end(), '\n'), 7) << errors;
     EXPECT_EQ(easel.GetCard(), "a2");

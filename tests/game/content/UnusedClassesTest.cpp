@@ -34,6 +34,8 @@ const std::map<std::string, std::string> UnusedClasses = {
     {"earlier game: tables that crafting does not read", "SuiteRoleAffixGenerateQuality WareFormulaDataList"},
     {"earlier game: an empty base; the effects of its rooms are those of the live game", "ObstacleEffectPlayer"},
     {"earlier game: a place on a card that no code fills", "ElementRequireSlot"},
+    {"earlier game: parts of screens that nothing opens, and which only tests load",
+     "BattleSettingWindow PickupWidget PlayerStateBar RoleAffixGeneratorDescriptionView SelectionWindow_Deprecate"},
     {"the only servant flies at its master's side and never walks", "ServantMovement"},
     {"earlier game: marks and price tags that do nothing in a room",
      "EnemyTurret FloorComposer FloorTransform ShopChestSlot Turret"},

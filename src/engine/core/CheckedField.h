@@ -1,0 +1,50 @@
+#pragma once
+
+#include <functional>
+#include <limits>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Describe.h"
+
+namespace Zorvan {
+
+/// A field that takes a value from content only after a look at it. The description of a class or a record puts it in
+/// the place of a plain one.
+class CheckedField final : public Field {
+public:
+    /// Is called instead of the plain field's Read. It passes the value on to that, or reports what is wrong with it.
+    using Reader = std::function<void(const Field& plain, const Data& from, void* owner, ReadContext& context)>;
+
+    CheckedField(const Field& plain, Reader read)
+        : Field(plain.GetName(), plain.GetKind()), plain(plain), read(std::move(read)) {}
+
+    /// Replaces the plain field that has the given name.
+    static void Replace(std::vector<const Field*>& fields, std::string_view name, Reader read);
+
+    void Read(const Data& from, void* owner, ReadContext& context) const override { read(plain, from, owner, context); }
+    Data Write(const void* owner) const override { return plain.Write(owner); }
+    void Copy(const void* from, void* to, CopyContext& context) const override { plain.Copy(from, to, context); }
+    std::ptrdiff_t GetOffset() const override { return plain.GetOffset(); }
+    bool IsRequired() const override { return plain.IsRequired(); }
+    void Set(void* owner, const void* value) const override { plain.Set(owner, value); }
+    void Get(const void* owner, void* value) const override { plain.Get(owner, value); }
+
+private:
+    const Field& plain;
+    const Reader read;
+};
+
+constexpr double NoLimit = std::numeric_limits<double>::infinity();
+
+namespace Detail {
+void SetLimits(std::vector<const Field*>& fields, std::string_view name, double least, double most);
+}
+
+/// Says, in the body of ZORVAN_DESCRIBE and behind the field, which numbers content may give it. Any other is one error
+/// line, and the field keeps what it had.
+template<class C> void SetLimits(TypeBuilder<C>&, std::string_view name, double least, double most = NoLimit) {
+    Detail::SetLimits(TypeOf<C>.GetDetails().description->fields, name, least, most);
+}
+
+} // namespace Zorvan
