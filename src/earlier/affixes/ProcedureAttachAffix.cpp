@@ -92,6 +92,8 @@ void ProcedureAttachAffix::Attach(Skill* newParent) {
     }
     if (!parent) return;
     SetSpells(true);
+    for (Emitter* emitter : sharedEmitters)
+        if (emitter) SetEmitterSpell(*emitter, true);
     AttachByNames();
     if (HeroInventory* inventory = GetInventory(); inventory && !_sharedAttach)
         inventory->onSkillChanged.AddListener(this, &ProcedureAttachAffix::ListenSkill);
@@ -105,7 +107,9 @@ void ProcedureAttachAffix::DetachAll() {
 
 void ProcedureAttachAffix::SharedAttach(Skill* target) {
     Emitter* emitter = target ? Cast<Emitter>(target->spell) : nullptr;
-    if (emitter) SetEmitterSpell(*emitter, true);
+    if (!emitter) return;
+    CollectionExtention::AddUnique(sharedEmitters, Ptr<Emitter>(emitter));
+    SetEmitterSpell(*emitter, true);
 }
 
 void ProcedureAttachAffix::ListenSkill(Skill*) {

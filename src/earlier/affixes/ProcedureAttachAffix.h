@@ -78,6 +78,7 @@ private:
     Ptr<GunCaster> targetGunCaster;
     /// The emitters that hold its spells at present, so that each gets them once and each loses them.
     std::vector<Ptr<Emitter>> servedEmitters;
+    std::vector<Ptr<Emitter>> sharedEmitters; ///< Those that SharedAttach has named. Each Attach serves them again.
 
     void SetTargets(Spell* spell);
     void SetAffixes(bool value);

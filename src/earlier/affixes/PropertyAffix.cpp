@@ -168,7 +168,9 @@ template<class Value> void TypedAffix<Value>::Refresh() {
 }
 
 template<class Value> void TypedAffix<Value>::ApplyRank(std::string_view, RandFloat rankValue, PropertyOp operation) {
-    _property->value = PromoRankFunction::CalculateRank(_property->value, rankValue, operation);
+    // Descriptions and Refresh go by the value that content has written.
+    for (Value* value : {&_value, &_property->value})
+        *value = PromoRankFunction::CalculateRank(*value, rankValue, operation);
 }
 
 template<class Value> ItemQuality TypedAffix<Value>::GetMaxQuality() const {

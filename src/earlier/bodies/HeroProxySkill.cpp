@@ -2,6 +2,7 @@
 
 #include "earlier/buffs/Buff.h"
 #include "earlier/characters/CharacterSlot.h"
+#include "earlier/common/Rhythm.h"
 #include "earlier/dungeon/BattleGameMode.h"
 #include "earlier/dungeon/RoomGenerator.h"
 #include "earlier/groups/SkillGroup.h"
@@ -51,6 +52,7 @@ void HeroProxySkill::StartBattle() {
 
 void HeroProxySkill::StopBattle() {
     StopRecover();
+    if (std::exchange(isRescued, false)) AddHealthPercent(100);
     if (const Hero* hero = GetHero()) hero->inventory->Cleanup();
 }
 
@@ -133,6 +135,7 @@ void HeroProxySkill::Dead(Damage& damage) {
     if (mode && GetHero() && Game_Deprecate::GetDefaultPlayer()->IsNewStage() &&
         mode->roomGenerator->roomId == RescueRoom) {
         SetHealth(1);
+        isRescued = true;
         mode->roomGenerator->ShowClearEffect();
         return;
     }
@@ -163,9 +166,10 @@ void HeroProxySkill::StopRecover() {
 }
 
 Routine HeroProxySkill::RecoverMana() {
+    Rhythm rhythm;
     for (;;) {
         AddManaPercent(GetHeroProp().manaSpeed->GetFloat());
-        co_await Seconds(ManaRecoverSpan);
+        co_await rhythm.Next(ManaRecoverSpan);
     }
 }
 

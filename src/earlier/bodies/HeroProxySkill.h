@@ -84,6 +84,7 @@ private:
     RoutineHandle recoverCoroutine, treasureRecoverCoroutine;
     int hitNothingTimeCounter = LongAgo; ///< Calls of TreasureRecover since a spell last hit.
     Ptr<Skill> _lastAttackTarget;
+    bool isRescued = false; ///< The first battle has spared its life. It is healed once the room is cleared.
 
     int Notify(CharacterValueType type, int change, const PercentInt& gauge);
     Routine RecoverMana();

@@ -10,14 +10,17 @@
 #include "earlier/characters/BattleCharacterMovement.h"
 #include "earlier/monsters/Enemy.h"
 #include "earlier/stats/CharacterPropertyHandler.h"
-#include "engine/core/Describe.h"
+#include "engine/core/CheckedField.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Time.h"
 #include "framework/basics/NumberExtention.h"
 
 namespace Zorvan::Game::Earlier {
 
-ZORVAN_FIELDS(ProxySkill, _health, _shield, _mana, _armor, _defence, _evadeRate, _moveSpeed);
+ZORVAN_DESCRIBE(ProxySkill) {
+    ZORVAN_OPTIONAL(_health, _shield, _mana, _armor, _defence, _evadeRate, _moveSpeed);
+    SetLimits(type, "_health", 1);
+}
 
 void ProxySkill::Init() {
     Skill::Init();

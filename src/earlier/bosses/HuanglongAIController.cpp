@@ -80,7 +80,7 @@ void HuanglongAttackAIBehaviour::Stop() {
 
 void HuanglongAttackAIBehaviour::Walk() {
     if (dashTask.IsRunning()) return;
-    if (turnClock.Tick(_turnSpan, Time::GetDelta())) {
+    if (turnClock.Tick(_turnSpan)) {
         const Vec2 point = GeometryFunction::RandomPointInRect(_fieldCenter, _fieldwalkArea);
         controller->SetMoveSpeed(_moveSpeed.Get());
         controller->MoveTo(Vec3(point, 0), false);

@@ -67,7 +67,7 @@ void SixFireAttackAIBehaviour::Summon() {
 }
 
 void SixFireCoreAttackAIBehaviour::Walk() {
-    if (!turnClock.Tick(_turnSpan, Time::GetDelta())) return;
+    if (!turnClock.Tick(_turnSpan)) return;
     const Vec2 point = GeometryFunction::RandomPointInRect(Vec2(0), Vec2(_radius));
     controller->SetMoveSpeed(_moveSpeed.Get());
     controller->MoveTo(Vec3(point, 0), false);

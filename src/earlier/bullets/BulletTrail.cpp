@@ -61,6 +61,9 @@ void BulletTrail::InitTrail() {
 }
 
 void BulletTrail::InitVertex() {
+    const int room = GetMaxPathRecordCount() + 2; // one more than it keeps, before the oldest goes
+    pathVertexList.reserve(room);
+    if (_trail) _trail->ReservePoints(room);
     if (!bullet) return;
     const int count = static_cast<int>(std::ceil(_emitLength / _pathRecordDistance));
     const Vec3 forwards(Vec2(bullet->GetNode().GetRight()), 0);

@@ -4,6 +4,7 @@
 #include "earlier/casting/BorrowStat.h"
 #include "earlier/casting/CasterTargetCollector.h"
 #include "earlier/characters/BattleCharacter.h"
+#include "earlier/common/Rhythm.h"
 #include "earlier/emitters/Emitter.h"
 #include "earlier/items/Item.h"
 #include "earlier/procedures/ProcedureNode.h"
@@ -157,6 +158,7 @@ Routine AutoCaster::Shoot() {
     const float span = GetVolleySpan();
     std::size_t targetIndex = 0;
     float castTime = 0;
+    Rhythm rhythm;
     for (int count = 1;; ++count) {
         while (IsHeldBack()) co_await NextFrame();
         if (_followPivot) {
@@ -166,7 +168,7 @@ Routine AutoCaster::Shoot() {
         ShootVolley(position, rotation, targetIndex);
         castTime += span;
         if (playCaster || (_autoStop > 0.01f && castTime > _autoStop) || count == maxCast) co_return;
-        co_await Seconds(span);
+        co_await rhythm.Next(span);
     }
 }
 

@@ -4,6 +4,7 @@
 #include "earlier/casting/BorrowStat.h"
 #include "earlier/casting/CasterRotateMovement.h"
 #include "earlier/characters/BattleCharacter.h"
+#include "earlier/common/Rhythm.h"
 #include "earlier/damage/Attacker.h"
 #include "earlier/spells/Spell.h"
 #include "engine/core/Describe.h"
@@ -102,16 +103,17 @@ float GunCaster::GetAttackSpan() {
 Routine GunCaster::Shoot() {
     const int batch = batchShoot->GetInt(), limit = maxShootNode->GetInt();
     const float pause = batchSpan->GetFloat();
+    Rhythm rhythm;
     for (int count = 1; shooting; ++count) {
         if (batch > 1 && pause > 0.01f) {
             for (int shot = 0; shot < batch; ++shot) {
                 Cast(false);
-                co_await Seconds(pause);
+                co_await rhythm.Next(pause);
             }
         } else if (limit == 0 || count < limit) {
             Cast(false);
         }
-        co_await Seconds(GetAttackSpan());
+        co_await rhythm.Next(GetAttackSpan());
     }
 }
 

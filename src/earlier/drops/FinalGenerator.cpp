@@ -1,5 +1,7 @@
 #include "earlier/drops/FinalGenerator.h"
 
+#include <algorithm>
+
 #include "earlier/buildings/PickupType.h"
 #include "earlier/heroes/Hero.h"
 #include "earlier/player/PlayerController.h"
@@ -20,6 +22,26 @@ ZORVAN_FIELDS(FinalGenerator, _dropCollector, _weaponStuff, _weaponStuffExtra, _
               _plantStuff, _exp, _expFree, _mainLevelGrowCoeff, dropExpCoeffA, dropExpCoeffB, dropExpCoeffC,
               dropExpCoeffD);
 
+namespace {
+
+std::string GetWareTitle(const WareSource* source) {
+    const ItemInfo* info = source ? source->Get<ItemInfo>() : nullptr;
+    return info ? info->title.GetText() : "";
+}
+
+/// Adds so many to the result of the same source, or appends one.
+void AddAmount(FinalGenerator::Results& results, WareSource& source, int amount) {
+    const auto isSame = [&](const FinalDropResult& result) {
+        return !result.ware && result.displayWare.source == &source;
+    };
+    if (const auto found = std::ranges::find_if(results, isSame); found != results.end())
+        found->displayWare.count += amount;
+    else
+        results.push_back({nullptr, {&source, amount}});
+}
+
+} // namespace
+
 void FinalDropNode::Init() {
     wareDropList.Clear();
     dropGroup.Clear();
@@ -28,6 +50,14 @@ void FinalDropNode::Init() {
         wareDropList.dropRate = entry.dropRate;
         dropGroup.RegisterDropList(wareDropList);
     }
+}
+
+std::string FinalDropNode::Foretell(float unit, int times) const {
+    std::string names;
+    for (const FinalWareDropList& entry : _lists)
+        for (const WareSource* source : entry.sources) names += (names.empty() ? "" : " / ") + GetWareTitle(source);
+    const auto getAmount = [&](float ratio) { return RoundToInt(ratio * unit) * times; };
+    return names + " × " + RandInt(getAmount(rankRatio.GetLow()), getAmount(rankRatio.GetHigh())).ToString();
 }
 
 void FinalGenerator::Init(BattleGameMode*) {
@@ -55,12 +85,24 @@ void FinalGenerator::Write(FinalGeneratorArchive& archive) const {
     archive = {_weaponStuffExtra.nonDrop, _suiteExtra.nonDrop, _suiteStuffExtra.nonDrop};
 }
 
+std::vector<std::string> FinalGenerator::Foretell(const FinalSource& source) const {
+    const float level = GetHeroLevel(), exp = static_cast<float>(GetDropExp(level));
+    const int times = source.isDualDrop ? 2 : 1;
+    std::vector<std::string> lines;
+    if (source.pickupType == PickupType::finalWeapon) lines.push_back(_weaponStuff.Foretell(level, times));
+    if (source.pickupType == PickupType::finalPlant) lines.push_back(_plantStuff.Foretell(level, times));
+    if (source.pickupType == PickupType::finalExp) lines.push_back(_exp.Foretell(exp, times));
+    lines.push_back(_expFree.Foretell(exp, times));
+    const PlayerInventory* inventory = PlayerInventory::GetMain();
+    if (source.pickupType != PickupType::finalExpFree && inventory && inventory->fateTokenSource)
+        lines.push_back(Concat(GetWareTitle(inventory->fateTokenSource), " × ", times));
+    return lines;
+}
+
 void FinalGenerator::Generate(const FinalSource& source, Results& results) {
     PlayerController* player = PlayerController::GetMain();
     if (!player) return;
-    const Hero* hero = Game_Deprecate::GetDefaultPlayer()->GetHero();
-    const Role* role = hero ? hero->role.Get() : nullptr;
-    const float level = role ? GetRealLevel(role->dungeonMainLevel, role->dungeonSubLevel) : GetRealLevel(0, 0);
+    const float level = GetHeroLevel();
     GenerateOnce(source.pickupType, level, results);
     if (source.isDualDrop) GenerateOnce(source.pickupType, level, results);
     Write(player->playerInventory->finalGeneratorData);
@@ -84,7 +126,7 @@ void FinalGenerator::GenerateFateToken(Results& results, int count) {
     PlayerInventory* inventory = PlayerInventory::GetMain();
     if (!inventory || !inventory->fateTokenSource) return;
     inventory->AddFateToken(count);
-    results.push_back({nullptr, {inventory->fateTokenSource, count}});
+    AddAmount(results, *inventory->fateTokenSource, count);
 }
 
 void FinalGenerator::GenerateStuff(const FinalDropNode& node, float level, Results& results) {
@@ -109,7 +151,13 @@ void FinalGenerator::DropAmount(const FinalDropNode& node, int amount, Results& 
     // The lists of a node hold no roles.
     auto* source = static_cast<WareSource*>(list->RandSource());
     source->DropByRank(amount);
-    results.push_back({nullptr, {source, amount}});
+    AddAmount(results, *source, amount);
+}
+
+float FinalGenerator::GetHeroLevel() const {
+    const Hero* hero = Game_Deprecate::GetDefaultPlayer()->GetHero();
+    const Role* role = hero ? hero->role.Get() : nullptr;
+    return role ? GetRealLevel(role->dungeonMainLevel, role->dungeonSubLevel) : GetRealLevel(0, 0);
 }
 
 float FinalGenerator::GetRealLevel(int mainLevel, int subLevel) const {

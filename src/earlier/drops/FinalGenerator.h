@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "earlier/drops/FinalGeneratorArchive.h"
@@ -28,6 +29,8 @@ public:
 
     /// Joins all its entries into one list, which has the rate of the last.
     void Init();
+    /// Says what it drops and how much of it, for so many times the ratio of the ranks.
+    std::string Foretell(float unit, int times) const;
     float GetGrowedExtraRate() const { return extraRate + _extraGrowRate * static_cast<float>(nonDrop); }
     /// Extra rewards never drop.
     bool CheckExtraDrop() const { return false; }
@@ -55,6 +58,8 @@ public:
     void Read(const FinalGeneratorArchive& archive);
     void Write(FinalGeneratorArchive& archive) const;
 
+    /// Returns a line for each material, currency and token that a choice would bring, with the amounts.
+    std::vector<std::string> Foretell(const FinalSource& source) const;
     /// Drops all that a choice brings, and saves the inventory.
     void Generate(const FinalSource& source, Results& results);
     static void GenerateFateToken(Results& results, int count);
@@ -62,6 +67,8 @@ public:
     void GenerateSuite(const FinalDropNode& node, float level, Results& results) const;
     void GenerateExp(const FinalDropNode& node, float level, Results& results) const;
 
+    /// Returns the level of the dungeon that the hero is in.
+    float GetHeroLevel() const;
     float GetRealLevel(int mainLevel, int subLevel) const;
     static int GetRank(const FinalDropNode& node, float level);
     static int GetPotentialRank(const FinalDropNode& node, float level);

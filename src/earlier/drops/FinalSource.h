@@ -34,6 +34,8 @@ public:
     const CultureText& GetTitle() const;
     Sprite* GetIcon() const;
     std::string GetDescriptionText() const;
+    /// Returns lines that tell what it costs and how much it brings.
+    std::vector<std::string> GetTerms() const;
 
 private:
     int _wisdomCost = 0;

@@ -5,6 +5,7 @@
 #include "earlier/bullets/BulletMovement.h"
 #include "earlier/casting/Caster.h"
 #include "earlier/characters/BattleCharacter.h"
+#include "earlier/common/Rhythm.h"
 #include "earlier/emitters/BulletEmitter.h"
 #include "earlier/heroes/HeroSensor.h"
 #include "earlier/procedures/ProcedureNode.h"
@@ -78,9 +79,10 @@ void EmitterShape::ForEachMuzzle(int count, RandFloat span, std::function<void(i
 }
 
 Routine EmitterShape::EmitInTurn(int count, RandFloat span, std::function<void(int)> emitOne) {
+    Rhythm rhythm;
     for (int i = 0; i < count; ++i) {
         emitOne(i);
-        co_await Seconds(std::abs(span.Get()));
+        co_await rhythm.Next(std::abs(span.Get()));
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/core/Describe.h"
 #include "engine/input/Input.h"
+#include "engine/scene/Time.h"
 #include "framework/widgets/Joystick.h"
 #include "game/common/RuntimeConstant.h"
 
@@ -11,6 +12,16 @@ ZORVAN_REGISTER(CharacterPlayerController);
 
 void CharacterPlayerController::OnFrame() {
     if (Input::WentDown(RuntimeConstant::Input::interactive)) Interactive();
+}
+
+void CharacterPlayerController::Interactive() {
+    constexpr double SecondsAfterRest = 0.4;
+    if (Time::GetRealNow() - restTime >= SecondsAfterRest) GetInteractiveAction().Invoke();
+}
+
+void CharacterPlayerController::Rest() {
+    _inputAxis = Vec2(0);
+    restTime = Time::GetRealNow();
 }
 
 void CharacterPlayerController::IdleAxis() { _inputAxis = {Input::GetAxis("Horizontal"), Input::GetAxis("Vertical")}; }

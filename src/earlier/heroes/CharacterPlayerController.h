@@ -23,7 +23,9 @@ public:
     /// Lets the button raise an event of another object, for as long as that exists. Pass {} to end that.
     void SetInteractiveAction(BorrowedEvent<VoidEvent> value) { _interactiveAction = value; }
     bool CanInteractive() const { return _interactiveAction.Get() != nullptr; }
-    void Interactive() { GetInteractiveAction().Invoke(); }
+    /// Raises the event, except in the first moment after a rest: a press too many at the end of a talk must not begin
+    /// it again.
+    void Interactive();
 
     /// Returns the direction of the stick while that is deflected, and else that of the keys.
     Vec2 GetInputAxis() const { return SamePlace(_joyAxis, Vec2(0)) ? _inputAxis : _joyAxis; }
@@ -36,11 +38,15 @@ public:
 protected:
     Vec2 _inputAxis = Vec2(0);
 
+    /// Lets go of the figure for this frame, since a window or a scene has the player's keys.
+    void Rest();
+
 private:
     BorrowedEvent<VoidEvent> _interactiveAction;
     VoidEvent defaultInteractiveAction;
     Vec2 _joyAxis = Vec2(0);
     Ptr<Joystick> _joystick;
+    double restTime = -1; ///< The real time of the last rest.
 
     void Drag(Vec3 point) { _joyAxis = Vec2(point); }
     void DragEnd() { _joyAxis = Vec2(0); }

@@ -26,7 +26,7 @@ void HeroController::OnPossess() {
 
 void HeroController::OnFrame() {
     if (waiting || Veil::IsAnyShown()) {
-        _inputAxis = Vec2(0);
+        Rest();
         ReleaseButtons();
         return;
     }

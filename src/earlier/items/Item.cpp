@@ -6,6 +6,7 @@
 #include "earlier/affixes/CompositeAffix.h"
 #include "earlier/affixes/PropertyAffix.h"
 #include "earlier/affixes/PropertyDisplayAffix.h"
+#include "earlier/affixes/SkillComponentReplaceAffix.h"
 #include "earlier/bodies/ProxySkill.h"
 #include "earlier/casting/Caster.h"
 #include "earlier/damage/Attacker.h"
@@ -70,7 +71,10 @@ void Item::Init() {
 
 void Item::Mount() {
     if (RenewMountedRune()) return GetNode().Destroy();
+    // Upgrades sit on the very parts that may be replaced now.
+    const std::vector<Ptr<Item>> upgrades = ReplacesMainSkill() ? DetachUpgrades() : std::vector<Ptr<Item>>();
     Attach();
+    for (Item* upgrade : upgrades) upgrade->AttachPlainly();
     if (group && group->hasMain && !group->IsSkillValid())
         group->skill = this;
     else if (group)
@@ -87,6 +91,18 @@ bool Item::RenewMountedRune() {
     if (!mounted || !mounted->rune) return false;
     mounted->rune->Attach(target);
     return true;
+}
+
+bool Item::ReplacesMainSkill() const { return itemCasterLink || Cast<SkillComponentReplaceAffix>(functionAffix); }
+
+std::vector<Ptr<Item>> Item::DetachUpgrades() const {
+    std::vector<Ptr<Item>> upgrades;
+    const SkillGroup* joined = GetAttachGroup().group;
+    if (!joined) return upgrades;
+    for (Skill* sub : joined->subSkills)
+        if (Item* upgrade = Cast<Item>(sub); upgrade && !upgrade->ReplacesMainSkill()) upgrades.emplace_back(upgrade);
+    for (Item* upgrade : upgrades) upgrade->Detach();
+    return upgrades;
 }
 
 void Item::Unload() {
@@ -215,8 +231,14 @@ void Item::AttachLegendries() {
     if (!unlocks) return;
     const int promo = _ware->GetPromo();
     for (LegendrySource* source : unlocks->GetLevelLegendries(promo))
-        if (Legendry* legendry = source->IsPromoValid(promo) ? source->Spawn(*this) : nullptr)
+        if (Legendry* legendry = source->IsPromoValid(promo) ? source->Spawn(*this, promo) : nullptr)
             legendries.emplace_back(legendry);
+}
+
+Legendry* Item::FindLegendry(const LegendrySource& kind) const {
+    for (Legendry* legendry : legendries)
+        if (legendry && legendry->GetSource() == &kind) return legendry;
+    return nullptr;
 }
 
 DescriptionStream& Item::ResetStream() {
@@ -226,6 +248,9 @@ DescriptionStream& Item::ResetStream() {
 
 DescriptionStream& Item::GetDesciptionStream() {
     DescriptionStream& stream = ResetStream();
+    // Only an attached item's own numbers include its promotion.
+    stream.ware = group ? nullptr : _ware.Get();
+    if (stream.ware) stream.SetPromo(_ware->GetPromo());
     FillDescription(stream, ItemQuality::Normal);
     FillAffixDescription(stream);
     return stream;

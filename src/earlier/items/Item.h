@@ -19,6 +19,7 @@ namespace Zorvan::Game::Earlier {
 class ItemAttachStoneCoster;
 class ItemCasterLink;
 class Legendry;
+class LegendrySource;
 
 /// Whatever a hero picks up or is given in a run: a spell, a weapon, an amulet. Its ItemSource spawns it; Mount puts it
 /// into one of its owner's groups of skills, and Unload takes it out again.
@@ -94,6 +95,8 @@ public:
     /// Scales its main attributes by its ware's promotion.
     void ApplyPromotion();
     void AttachLegendries();
+    /// Returns its bonus of that kind, or null.
+    Legendry* FindLegendry(const LegendrySource& kind) const;
 
     // Descriptions. They are empty outside home and dungeon, where no keywords are known.
 
@@ -131,6 +134,10 @@ private:
 
     /// Returns false unless its rune is mounted already, in which case that one begins anew.
     bool RenewMountedRune();
+    /// Returns whether it gives the main skill of its group another caster or spell.
+    bool ReplacesMainSkill() const;
+    /// Detaches the other upgrades of its group, and returns them.
+    std::vector<Ptr<Item>> DetachUpgrades() const;
 };
 
 } // namespace Zorvan::Game::Earlier

@@ -66,6 +66,11 @@ void ItemGenerator::SetInventory(HeroInventory* newInventory) {
     if (inventory) SetItemList(*inventory);
 }
 
+std::vector<ItemGenerator::Nodes*> ItemGenerator::GetLists() {
+    return {&equipNodes,   &spellNodes, &amuletNodes, &elementNodes, &elixirNodes, &steleNodes,
+            &crystalNodes, &plantNodes, &runeNodes,   &stoneNodes,   &userNodes,   &enterNodes};
+}
+
 void ItemGenerator::SetItemList(HeroInventory& heroInventory) {
     usedNodes.clear();
     const auto begin = [](Nodes& nodes, const ItemSource* tree) {
@@ -83,12 +88,23 @@ void ItemGenerator::SetItemList(HeroInventory& heroInventory) {
     begin(stoneNodes, heroInventory.stoneTree);
     begin(userNodes, heroInventory.userTree);
     SetNodes(enterNodes, _firstBattleEnterSources);
+    for (const Nodes* nodes : GetLists())
+        for (ItemSource* source : *nodes) KnowCondition(*source);
 
+    // What the hero begins with counts as taken.
+    const auto take = [this](Skill* owned) {
+        if (Item* item = Cast<Item>(owned)) MoveNext(GetItemGroup(item->GetSource()), item);
+    };
     for (const SkillGroup* group : heroInventory.groups) {
         if (!group) continue;
-        MoveNext(nullptr, Cast<Item>(group->skill));
-        for (Skill* sub : group->subSkills) MoveNext(nullptr, Cast<Item>(sub));
+        take(group->skill);
+        for (Skill* sub : group->subSkills) take(sub);
     }
+}
+
+void ItemGenerator::KnowCondition(ItemSource& source) {
+    if (const Ptr<ItemSourceCondition> condition = source.GetCondition())
+        CollectionExtention::AddUnique(nodeConditions, condition);
 }
 
 void ItemGenerator::SetNodes(Nodes& nodes, const Nodes& values) {
@@ -192,10 +208,7 @@ std::vector<ItemSource*> ItemGenerator::PickSources(const Nodes& nodes) {
     std::vector<ItemSource*> picked, randNodes;
     for (ItemSource* source : nodes) {
         source->Init();
-        if (!CanOffer(*source)) continue;
-        (source->GetPrior() < 0 ? picked : randNodes).push_back(source);
-        if (const Ptr<ItemSourceCondition> condition = source->GetCondition())
-            CollectionExtention::AddUnique(nodeConditions, condition);
+        if (CanOffer(*source)) (source->GetPrior() < 0 ? picked : randNodes).push_back(source);
     }
     while (std::ssize(picked) < ChoiceCount) {
         const int index = CollectionExtention::RandomElementAt(randNodes, std::mem_fn(&ItemSource::GetPrior));
@@ -256,18 +269,24 @@ void ItemGenerator::MoveRoomOn() {
 void ItemGenerator::MoveNext(Nodes* nodes, Item* item) {
     ItemSource* taken = item ? item->GetSource() : nullptr;
     if (!taken) return;
-    if (nodes && item->IsGenerateDone() && std::erase(*nodes, taken) > 0) usedNodes.emplace_back(taken);
+    if (nodes && item->IsGenerateDone()) {
+        CollectionExtention::AddUnique(usedNodes, Ptr(taken));
+        for (Nodes* list : GetLists()) std::erase(*list, taken);
+    }
 
     const auto unlock = [&](const Ptr<ItemSource>& next) {
         Nodes* list = GetItemGroup(next);
-        if (list && std::ranges::count(usedNodes, next) == 0) CollectionExtention::AddUnique(*list, next);
+        if (!list || std::ranges::count(usedNodes, next) > 0) return;
+        CollectionExtention::AddUnique(*list, next);
+        KnowCondition(*next);
     };
     for (ItemSource* next : taken->GetRoleNextNodes(_owner))
         if (!next->IsHidden()) unlock(next);
     for (const ConditionItemNode& next : taken->nextConditionNodes) unlock(next.source);
 
     if (!nodes) return;
-    for (ItemSourceCondition* condition : nodeConditions) condition->FilterNodes(*item, *nodes);
+    for (ItemSourceCondition* condition : nodeConditions)
+        for (Nodes* list : GetLists()) condition->FilterNodes(*item, *list);
 }
 
 } // namespace Zorvan::Game::Earlier

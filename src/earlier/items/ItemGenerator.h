@@ -77,7 +77,8 @@ public:
     void PickItem(int index);
     void Cancel();
 
-    /// Retires the item's source from the list if it is used up, and adds the sources that follow it. Both may be null.
+    /// Retires the item's source if that is used up, unless the list is null, and adds the sources that follow it. The
+    /// item may be null.
     void MoveNext(Nodes* nodes, Item* item);
     /// Returns the list for a source's group, or null when no chest offers that group.
     Nodes* GetItemGroup(const ItemSource* source);
@@ -99,6 +100,10 @@ private:
     std::vector<Ptr<ItemSourceCondition>> nodeConditions;
     std::vector<Ptr<ItemFinalSourceWarpper>> itemFinalSourceWarpperList;
 
+    /// Returns the lists of all kinds of chests. Some sources stand in two.
+    std::vector<Nodes*> GetLists();
+    /// Notes the limit that a source may come with, which holds from then on.
+    void KnowCondition(ItemSource& source);
     bool CanOffer(const ItemSource& source) const;
     /// Returns the sources that come before all others, and picks more by their weights until there are three.
     std::vector<ItemSource*> PickSources(const Nodes& nodes);

@@ -28,13 +28,11 @@ void LegendrySource::InitContent() {
     if (_rank.HasRank()) promoChannel.Init(_rank, _rank.channels);
 }
 
-Legendry* LegendrySource::Spawn(Skill& parent) {
+Legendry* LegendrySource::Spawn(Skill& parent, int promo) {
     if (!Cast<Legendry>(item)) return nullptr;
     auto* legendry = Cast<Legendry>(Spawn(parent.GetOwner(), &parent.GetNode()));
-    const Item* parentItem = parent.As<Item>();
-    if (Ware* ware = parentItem ? parentItem->GetWare() : nullptr) {
-        const int promo = ware->GetPromo();
-        legendry->SetWare(ware);
+    if (const Item* parentItem = parent.As<Item>()) legendry->SetWare(parentItem->GetWare());
+    if (promo > 0) {
         legendry->ApplyRank(_rank.key, promoChannel.GetRankRange(promo), _rank.operation);
         int number = 0;
         for (const KeyRankChannel& channel : _rank.channels)

@@ -31,8 +31,9 @@ public:
     bool IsPromoValid(int promo) const { return _promoRequire < 1 || promo >= _promoRequire; }
 
     using ItemSource::Spawn;
-    /// Makes and attaches a legendry, at the rank of the parent's ware. Returns null when its item is no legendry.
-    Legendry* Spawn(Skill& parent);
+    /// Makes a legendry, ranks it by a promotion, unless that is 0, and attaches it. Returns null when its item is no
+    /// legendry.
+    Legendry* Spawn(Skill& parent, int promo);
     /// Describes it as it is at a promotion.
     void FillPromoDescription(DescriptionStream& stream, int promo);
 

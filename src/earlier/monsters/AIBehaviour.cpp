@@ -45,13 +45,13 @@ void AIBehaviour::AIStop() {
     if (controller) Stop();
 }
 
-bool TurnClock::Tick(const RandFloat& span, float step) {
+bool TurnClock::Tick(const RandFloat& span) {
     const bool isDue = time > nextSpan;
     if (isDue) {
         time = 0;
         nextSpan = span.Get();
     }
-    time += step;
+    time += Time::GetDelta();
     return isDue;
 }
 
@@ -67,7 +67,7 @@ void WanderAIBehaviour::Update() {
 }
 
 void WanderAIBehaviour::Turn() {
-    if (turnClock.Tick(_turnSpan, Time::GetDelta())) Wander();
+    if (turnClock.Tick(_turnSpan)) Wander();
 }
 
 void WanderAIBehaviour::Wander() {
@@ -91,8 +91,7 @@ void ChaseAIBehaviour::Update() {
 }
 
 void ChaseAIBehaviour::Turn() {
-    const bool isPaused = Time::GetDelta() == 0;
-    if (turnClock.Tick(_turnSpan, isPaused ? 0 : Time::StepLength)) Chase(_moveSpeed.Get());
+    if (turnClock.Tick(_turnSpan)) Chase(_moveSpeed.Get());
 }
 
 void ChaseAIBehaviour::Chase(float speed) {

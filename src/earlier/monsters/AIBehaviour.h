@@ -51,8 +51,8 @@ struct TurnClock {
     float nextSpan = 0; ///< Seconds from the last turn to the next.
     float time = 0;     ///< Seconds since the last turn.
 
-    /// Returns whether a turn is due, in which case it picks the next span at random. Then it moves on by the step.
-    bool Tick(const RandFloat& span, float step);
+    /// Returns whether a turn is due, in which case it picks the next span at random. Then it moves on by the frame.
+    bool Tick(const RandFloat& span);
 };
 
 /// Strolls about until it has a target.
@@ -92,7 +92,7 @@ protected:
 
 private:
     RandFloat _moveSpeed = 1;
-    RandFloat _turnSpan = 0.5f; ///< Counted in physics steps, of which each frame adds one.
+    RandFloat _turnSpan = 0.5f; ///< Seconds.
     TurnClock turnClock{.nextSpan = 0.5f};
 };
 

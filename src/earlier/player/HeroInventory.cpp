@@ -72,8 +72,25 @@ void HeroInventory::InitDefault(const Role& role) {
 }
 
 void HeroInventory::AttachLegendries(const Role& role) {
-    for (LegendrySource* source : role.inventory->GetSuiteLegendries())
-        if (Legendry* legendry = source->Spawn(*body->skill)) legendries.emplace_back(legendry);
+    const auto attach = [](Skill& parent, LegendrySource& source, int promo, std::vector<Ptr<Legendry>>& list) {
+        if (Legendry* legendry = source.Spawn(parent, promo)) list.emplace_back(legendry);
+    };
+    for (LegendrySource* source : role.inventory->GetSuiteLegendries()) attach(*body->skill, *source, 0, legendries);
+
+    Item* weapon = Cast<Item>(mainWeapon->skill);
+    for (LegendrySource* source : role.inventory->promoSkillGroup->GetLevelLegendries(role.promo)) {
+        if (!source->IsPromoValid(role.promo)) continue;
+        Legendry* ofWeapon = weapon ? weapon->FindLegendry(*source) : nullptr;
+        if (!ofWeapon) {
+            attach(*body->skill, *source, role.promo, legendries);
+        } else if (weapon->GetWare()->GetPromo() < role.promo) {
+            // What both have unlocked counts once, at the higher promotion.
+            ofWeapon->Detach();
+            ofWeapon->Dead();
+            std::erase(weapon->legendries, ofWeapon);
+            attach(*weapon, *source, role.promo, weapon->legendries);
+        }
+    }
 }
 
 void HeroInventory::InitTree(const Role& role) {

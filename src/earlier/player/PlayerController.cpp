@@ -57,10 +57,7 @@ void PlayerController::OnCreate() {
 
 void PlayerController::OnFrame() {
     if (!playingRole) return;
-    if (waiting || Veil::IsAnyShown()) {
-        _inputAxis = Vec2(0);
-        return;
-    }
+    if (waiting || Veil::IsAnyShown()) return Rest();
     IdleAxis();
     CharacterPlayerController::OnFrame();
     const Vec2 axis = GetInputAxis();

@@ -5,6 +5,7 @@
 #include "earlier/bodies/ProxySkill.h"
 #include "earlier/bullets/Bullet.h"
 #include "earlier/common/ColliderExtention.h"
+#include "earlier/common/Rhythm.h"
 #include "earlier/damage/Attacker.h"
 #include "earlier/effects/EffectHandler.h"
 #include "earlier/emitters/Emitter.h"
@@ -101,9 +102,10 @@ void CollisionProcedure::TickTargets() {
 
 Routine CollisionProcedure::HitJob() {
     startTime = Time::GetNow();
+    Rhythm rhythm;
     while (Time::GetNow() - startTime < GetDuration() - tickSpan) {
         TickTargets();
-        co_await Seconds(tickSpan);
+        co_await rhythm.Next(tickSpan);
     }
 }
 

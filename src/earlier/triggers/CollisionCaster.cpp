@@ -9,6 +9,7 @@
 #include "earlier/characters/BattleCharacter.h"
 #include "earlier/characters/BodyCollider.h"
 #include "earlier/common/ColliderExtention.h"
+#include "earlier/common/Rhythm.h"
 #include "earlier/damage/Attacker.h"
 #include "earlier/effects/EffectHandler.h"
 #include "earlier/skills/ChainGuard.h"
@@ -106,10 +107,11 @@ void CollisionTickCaster::ActiveHitTask() {
 }
 
 Routine CollisionTickCaster::Tick() {
-    co_await Seconds(_startDelay < 0 ? GetTickSpan() : _startDelay);
+    Rhythm rhythm;
+    co_await rhythm.Next(_startDelay < 0 ? GetTickSpan() : _startDelay);
     while (GetTickSpan() > 0.01f) {
         TickTargets();
-        co_await Seconds(GetTickSpan());
+        co_await rhythm.Next(GetTickSpan());
     }
 }
 

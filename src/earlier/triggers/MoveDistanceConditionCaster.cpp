@@ -78,7 +78,7 @@ void MoveDistanceConditionCaster::CountDistance(float step, bool hasMoved) {
 
 void MoveDistanceConditionCaster::CountTime(bool hasMoved) {
     if (!hasMoved) {
-        moveDuration += Time::StepLength;
+        moveDuration += Time::GetDelta();
         if (moveDuration <= moveTime) return;
         moveDuration = 0;
     }

@@ -11,7 +11,7 @@ class MoveDistanceConditionCaster : public ConditionCaster {
     ZORVAN_CLASS(MoveDistanceConditionCaster, ConditionCaster)
 public:
     float moveDistance = 0;
-    float moveTime = 0; ///< Seconds, of which each frame counts as one physics step.
+    float moveTime = 0; ///< Seconds.
 
     void OnCreate() override { SetEnabled(false); }
     void OnLateFrame() override;

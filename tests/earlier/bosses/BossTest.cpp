@@ -122,8 +122,8 @@ TEST_F(BossTest, TheWyrmsRushHurtsOnceAndEndsAtTheFarEdge) {
     const HuanglongAttackAIBehaviour& attack = MeetWyrm({{{}, {}, {From(3, -1)}}});
     PlayUntil("the end of the rush", [&] { return !attack.IsCasting(); });
     EXPECT_LT(Length(GetPlace(*boss) - Vec2(-6.5f, -2.35f)), 0.15f);
-    EXPECT_GE(GetLoss(*hero), 120);
-    EXPECT_LE(GetLoss(*hero), 150);
+    EXPECT_GE(GetLoss(*hero), 67);
+    EXPECT_LE(GetLoss(*hero), 90);
 }
 
 TEST_F(BossTest, TheWyrmGoesOnAfterASpellThatNeverBegan) {

@@ -1,5 +1,6 @@
 #include "CastTest.h"
 #include "earlier/triggers/ConditionCaster.h"
+#include "engine/audio/AudioSource.h"
 
 namespace Zorvan::Game::Earlier {
 namespace {
@@ -41,6 +42,33 @@ TEST_F(CastingItemsTest, EachSpellAndTreasureHurtsADummyUntilItIsTakenAway) {
         Fire(button, holding);
         Play(4);
         EXPECT_EQ(GetLoss(dummy), loss);
+    }
+}
+
+TEST_F(CastingItemsTest, EachShotAndDashOfAHeroIsHeard) {
+    struct Case {
+        const char* name;
+        Button button;
+    };
+    for (const auto& [name, button] :
+         {Case{"bolt", MainSpell}, Case{"frost_bolt", MainSpell}, Case{"combo", SubSpell},
+          Case{"frost_combo", SubSpell}, Case{"charged", SubSpell}, Case{"gun", SubSpell}, Case{"dash", DashSpell},
+          Case{"frost_dash", DashSpell}, Case{"teleport", DashSpell}}) {
+        Begin();
+        if (name == std::string("charged")) Make(R"("Caster": {})", "subSpell");
+        Give(std::string("items/spells/") + name);
+        Play(0.1f);
+        const auto isHeard = [] {
+            return std::ranges::any_of(Scenes::FindAll<AudioSource>(), &AudioSource::IsPlaying);
+        };
+        EXPECT_FALSE(isHeard()) << name;
+        Fire(button, name == std::string("charged") ? 1.2f : 0.1f);
+        bool wasHeard = false;
+        for (int i = 0; i < 20 && !wasHeard; ++i) {
+            wasHeard = isHeard();
+            Play(0.05f);
+        }
+        EXPECT_TRUE(wasHeard) << name;
     }
 }
 

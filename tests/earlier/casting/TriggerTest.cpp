@@ -173,9 +173,9 @@ TEST_F(TriggerTest, TheMovementCasterCountsLeapsAndRestsButNoPause) {
     Time::SetScale(0);
     Driver::Step(200);
     Time::SetScale(1);
-    Driver::Step(45);
+    Driver::Step(58);
     EXPECT_EQ(GetPlays(), 4);
-    Driver::Step(10);
+    Driver::Step(5);
     EXPECT_EQ(GetPlays(), 5);
 }
 

@@ -88,7 +88,7 @@ TEST_F(AffixTest, AnUpgradeStandsOnceOnTheShotsOfItsSpellAndGoesWithItsItem) {
 TEST_F(AffixTest, EachUpgradeOfDamageMakesItsSpellHurtMore) {
     const int bolt = Measure(MainSpell, {});
     ASSERT_GT(bolt, 0);
-    for (const char* item : {"amulets/whetstone", "amulets/keen_edge", "upgrades/comet", "upgrades/trident",
+    for (const char* item : {"crystals/whetstone", "amulets/keen_edge", "upgrades/comet", "upgrades/trident",
                              "crystals/amber", "elements/fire"})
         EXPECT_GT(Measure(MainSpell, {item}), bolt) << item;
     EXPECT_GT(Measure(MainSpell, {"upgrades/bursting", "upgrades/short_fuse"}), bolt);
@@ -110,15 +110,24 @@ TEST_F(AffixTest, FrostfirePassesThroughArmor) {
     EXPECT_GT(GetLoss(dummy), 5 * throughArmor);
 }
 
-TEST_F(AffixTest, QuickHandsShortenTheGestureAndMakeRoom) {
+TEST_F(AffixTest, QuickHandsCastMoreAndMakeRoom) {
     Give("items/spells/bolt");
     const SkillGroup& group = *hero->GetSkillGroup(SkillGroupId::mainSpell);
     const int space = group.GetMaxSpace();
+    int shots = 0;
+    GetBody().onEmitBullet.AddListener([&shots](ProcedureNode*) { ++shots; });
+    const auto countShots = [&] {
+        shots = 0;
+        Fire(MainSpell, 4);
+        Play(1);
+        return shots;
+    };
+    const int usual = countShots();
     Item& hands = Give("items/upgrades/quick_hands");
     EXPECT_EQ(group.GetMaxSpace(), space + 1);
-    Fire(MainSpell, 0.08f);
-    EXPECT_EQ(GetMainEmitter().GetEmissionCount(), 1);
+    EXPECT_GE(countShots(), usual * 1.2f) << "instead of " << usual;
     hands.Unload();
+    EXPECT_EQ(countShots(), usual);
     EXPECT_EQ(group.GetMaxSpace(), space);
 }
 

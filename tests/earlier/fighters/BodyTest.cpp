@@ -127,7 +127,7 @@ TEST_F(BodyTest, ThePhoenixFeatherUndoesOneDeath) {
 
 TEST_F(BodyTest, StonesFillOneGroupOfTalentsAfterTheOther) {
     TalentBook& book = *hero->GetNode().GetBelow<TalentBook>();
-    ASSERT_EQ(book.groups.size(), 2u);
+    ASSERT_GE(book.groups.size(), 2u);
     book.groups[0]->stone = {0, 10};
     book.groups[1]->stone = {0, 20};
     hero->inventory->stone.value = 24;

@@ -2,6 +2,7 @@
 #include "earlier/bodies/HeroProxySkill.h"
 #include "earlier/buildings/GateTrigger.h"
 #include "earlier/buildings/PickupBuilding.h"
+#include "earlier/damage/Damage.h"
 #include "earlier/dungeon/Room.h"
 #include "earlier/dungeon/RoomGenerator.h"
 #include "earlier/guide/ConversationPlayer.h"
@@ -94,6 +95,29 @@ TEST_F(FirstRunTest, APlayerWhoIgnoresTheButtonsFinishesTheLessonsAllTheSame) {
     GetBattle().canvas->selectionWindow->Select(1);
     GetBattle().canvas->selectionWindow->Pick();
     ExpectLessonsOver();
+}
+
+TEST_F(FirstRunTest, TheKeyThatALessonNamesPressesItsButtonAlsoFromAfar) {
+    ReachFirstGate();
+    GetBattle().hero->GetNode().SetPosition(Vec3(0, -3, 0));
+    Driver::Play(0.5f, 30);
+    PressInteract();
+    EXPECT_FALSE(HasGuide(UserGuide::EnterGate));
+    PlayUntil("the first fight", [] { return GetBattle().isBattling; });
+}
+
+TEST_F(FirstRunTest, WhoIsRescuedInTheFirstFightGoesOnInFullHealth) {
+    ReachFirstGate();
+    AcceptLesson();
+    PlayUntil("the first fight", [] { return GetBattle().isBattling; });
+    Driver::Play(2, 30);
+    HeroProxySkill& body = *GetBattle().hero->GetProxy();
+    const Ref<Damage> blow = MakeRef<Damage>();
+    blow->target = &body;
+    body.Dead(*blow);
+    EXPECT_EQ(body.health.value, 1);
+    PlayUntil("the lesson on the chest", &FindLesson);
+    EXPECT_EQ(body.health.value, body.health.max);
 }
 
 TEST_F(FirstRunTest, AnAbandonedFirstBattleLogsOutAndBeginsAgain) {

@@ -66,8 +66,10 @@ protected:
         if (IsShown("Defeat")) Inspect("holding");
         Pointer::Release(point);
     }
+    /// Shows a screen of which nothing in the game opens any more.
     template<class T> static T& AddSpare(const std::string& name) {
-        Node& node = Instantiate(Load<Node>("screens/spare/" + name + ".json"), Driver::Find("Screens"));
+        Assets::AddFolder(ZORVAN_TEST_DATA);
+        Node& node = Instantiate(*Assets::Load<Node>("spare/" + name + ".json"), Driver::Find("Screens"));
         node.name = "Spare";
         return *node.Get<T>();
     }
@@ -91,9 +93,15 @@ TEST_P(BattleScreensTest, AShopSellsAndRerollsOnlyForStonesAndCanBeLeft) {
     WaitForCamera();
 
     GetStones().value = 1000;
-    Use(*GetRoom().chests.at(0));
-    PlayUntil("the offer", &IsOfferOpen);
-    Play(1);
+    for (const bool isLeft : {true, false}) {
+        Use(*GetRoom().chests.at(0));
+        PlayUntil("the offer", &IsOfferOpen);
+        Play(1);
+        if (!isLeft) break;
+        Click("Offer/Leave");
+        PlayUntil("the hero to be free", [] { return !IsOfferOpen() && !GetHero().controller->waiting; });
+        WaitForCamera();
+    }
     const Ptr<Item> offered = GetCard(0).GetItem();
     Click("Offer/Redraw");
     Play(1);
@@ -282,7 +290,25 @@ TEST_P(BattleScreensTest, TheInventoryDescribesAndExplainsWhatTheHeroCarries) {
     EXPECT_FALSE(GameSystem::Get()->IsPaused());
 }
 
-TEST_P(BattleScreensTest, ThePlainWindowsMountAnItemAndBuyATalent) {
+TEST_P(BattleScreensTest, StonesFillALevelOfTheTalentBookOfWhichOneTalentIsThenChosen) {
+    Enter();
+    GetStones().value = 60;
+    Click("Talent Button");
+    EXPECT_TRUE(GameSystem::Get()->IsPaused());
+    EXPECT_FALSE(IsShown("Talent Book/Gear Tab"));
+    for (int payment = 0; payment < 5; ++payment) Click("Talent Book/Talents/Act");
+    Click("Talent Book/Talents/First");
+    Click("Talent Book/Talents/Act");
+    Inspect("talents");
+    const TalentGroup& level = *GetHero().GetNode().GetBelow<TalentBook>()->groups.at(0);
+    ASSERT_TRUE(level.GetActiveTalent());
+    EXPECT_EQ(GetStones().value, 10);
+    Escape();
+    EXPECT_FALSE(IsShown("Talent Book"));
+    EXPECT_FALSE(GameSystem::Get()->IsPaused());
+}
+
+TEST_P(BattleScreensTest, ThePlainWindowsMountAnItemAndGiveUp) {
     Enter();
     auto& selection = AddSpare<SelectionWindow_Deprecate>("selection_window");
     selection.Init();
@@ -295,24 +321,12 @@ TEST_P(BattleScreensTest, ThePlainWindowsMountAnItemAndBuyATalent) {
     EXPECT_TRUE(GetHero().inventory->Contains(&Load<ItemSource>("items/amulets/daze.json")));
     EXPECT_FALSE(GameSystem::Get()->IsPaused());
 
-    auto& inventory = AddSpare<InventoryWindow>("inventory_window");
-    inventory.owner = &GetHero();
+    InventoryWindow& inventory = *GetBattle().battleWindow->inventoryWindow_Deprecate;
     inventory.Show(static_cast<int>(SkillGroupId::amulet));
     Settle();
-    EXPECT_EQ(At("Spare/Description/Content").GetChildCount(), 1);
+    EXPECT_EQ(At("Talent Book/Description/Content").GetChildCount(), 1);
     Inspect("plain-inventory");
-
-    GetStones().value = 5000;
-    inventory.SelectTalent();
-    Settle();
-    EXPECT_FALSE(IsShown("Spare/Gear Tab"));
-    for (int payment = 0; payment < 5; ++payment) Click("Spare/Talents/Act");
-    Click("Spare/Talents/First");
-    Click("Spare/Talents/Act");
-    Inspect("plain-talents");
-    EXPECT_TRUE(GetHero().GetNode().GetBelow<TalentBook>()->groups.at(0)->GetActiveTalent());
-    Escape();
-    EXPECT_FALSE(inventory.talentMode);
+    inventory.Close();
 
     AddSpare<Widget>("pickup");
     Settle();

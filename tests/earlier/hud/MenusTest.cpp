@@ -29,8 +29,19 @@ protected:
         CultureText::SetEnglish(GetParam());
         return *ReachHome().canvas;
     }
+    static void WalkToCaptain() {
+        const Node& seat = HomeGameMode::GetMain()->stage->room->cushionTrigger->GetNode();
+        EXPECT_FALSE(IsShown("Use Station"));
+        PlayUntil("the figure to reach the captain", [&] {
+            const Vec2 way = seat.GetPosition() - HomeGameMode::GetMain()->GetRole()->GetNode().GetPosition();
+            Driver::MoveStick(Normalized(way));
+            return IsShown("Use Station");
+        });
+        Driver::MoveStick({});
+    }
     static Node& AddSpare(const std::string& name) {
-        return Instantiate(*Assets::Load<Node>("earlier/screens/spare/" + name + ".json"), Driver::Find("Screens"));
+        Assets::AddFolder(ZORVAN_TEST_DATA);
+        return Instantiate(*Assets::Load<Node>("spare/" + name + ".json"), Driver::Find("Screens"));
     }
 };
 
@@ -134,6 +145,7 @@ TEST_P(MenusTest, KeysBehindAWindowNeitherWalkNorUseAStation) {
     EXPECT_FALSE(home.playerController->waiting);
 
     Escape();
+    Driver::Play(0.7f); // Right after a window the key does nothing.
     pressKeys();
     EXPECT_NE(figure.GetPosition(), place);
     EXPECT_TRUE(home.playerController->waiting);
@@ -206,14 +218,7 @@ TEST_P(MenusTest, TheCaptainsLineIsCompletedByOneClickAndEndedByTheNext) {
 TEST_P(MenusTest, WalkingUpToTheCaptainOffersAButtonThatMakesHimSpeak) {
     Enter();
     const PlayerController& player = *PlayerController::GetMain();
-    const Node& seat = HomeGameMode::GetMain()->stage->room->cushionTrigger->GetNode();
-    EXPECT_FALSE(IsShown("Use Station"));
-    PlayUntil("the figure to reach the captain", [&] {
-        const Vec2 way = seat.GetPosition() - player.playingRole->GetNode().GetPosition();
-        Driver::MoveStick(Normalized(way));
-        return IsShown("Use Station");
-    });
-    Driver::MoveStick({});
+    WalkToCaptain();
     Click("Use Station");
     EXPECT_TRUE(IsShown("Captain Window"));
     EXPECT_TRUE(player.waiting);
@@ -221,6 +226,27 @@ TEST_P(MenusTest, WalkingUpToTheCaptainOffersAButtonThatMakesHimSpeak) {
     Click("Captain Window/Go On");
     EXPECT_FALSE(IsShown("Captain Window"));
     EXPECT_FALSE(player.waiting);
+}
+
+TEST_P(MenusTest, TheInteractKeyLeadsThroughTheCaptainsTalkAndDoesNotBeginItAgain) {
+    Enter();
+    WalkToCaptain();
+    const auto press = [] {
+        Driver::Hold("Interactive");
+        Driver::Step();
+        Driver::Release("Interactive");
+        Driver::Play(0.2f);
+    };
+    press();
+    EXPECT_TRUE(IsShown("Captain Window"));
+    press();
+    press();
+    EXPECT_FALSE(IsShown("Captain Window"));
+    press();
+    EXPECT_FALSE(IsShown("Captain Window")) << "a press too many";
+    Driver::Play(0.5f);
+    press();
+    EXPECT_TRUE(IsShown("Captain Window"));
 }
 
 TEST_P(MenusTest, ThePlainViewsShowTheRoleAGiftAndAKindOfWare) {

@@ -100,11 +100,29 @@ TEST_F(ItemContentTest, EveryItemIsDescribedWhileItIsOnOffer) {
     Hero* hero = ReachDungeon().hero;
     for (ItemSource* source : FindAll<ItemSource>("earlier/items/")) {
         Item& item = *Ptr(source->Spawn(hero));
+        item.SetWare(PlayerController::GetMain()->skillInventory->GetWare(source->wareSource));
         ExpectReadable(item.GetDesciptionStream().properties, *source);
         item.Unload();
         item.Dead();
     }
     Driver::Play(0.5f, 30);
+}
+
+TEST_F(ItemContentTest, APromotedSkillIsDescribedAsItActs) {
+    Hero* hero = ReachDungeon().hero;
+    const PlayerController& player = *PlayerController::GetMain();
+    for (const auto& [id, text] :
+         {std::pair("elements.fire", "30%"), {"spells.line", "330%"}, {"spells.ward", ">9<"}}) {
+        WareSource& source = *Ptr(player.playerInventory->GetWareSource(id));
+        SkillWare& skill = *player.skillInventory->GetWare(&source);
+        skill.SetPromo(5);
+        Item& item = *source.itemSource->Spawn(hero);
+        item.SetWare(&skill);
+        const auto describe = [&] { return item.GetDesciptionStream().properties.at(0).text; };
+        EXPECT_NE(describe().find(text), std::string::npos) << "on offer: " << describe();
+        item.Mount();
+        EXPECT_NE(describe().find(text), std::string::npos) << "taken: " << describe();
+    }
 }
 
 } // namespace

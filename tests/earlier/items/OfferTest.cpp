@@ -7,7 +7,9 @@
 #include "earlier/groups/TalentBook.h"
 #include "earlier/items/ItemGenerator.h"
 #include "earlier/items/Legendry.h"
+#include "earlier/player/SkillInventory.h"
 #include "earlier/stats/CharacterPropertyHandler.h"
+#include "earlier/wares/SkillWare.h"
 
 namespace Zorvan::Game::Earlier {
 namespace {
@@ -94,6 +96,26 @@ TEST_F(OfferTest, WhatIsTakenRetiresAndUnlocksWhatFollows) {
     EXPECT_EQ(ListOf("elements/earth").size(), 3u) << "the hidden forms are not listed";
     Take("elements/metal");
     EXPECT_TRUE(ListOf("elements/earth").empty());
+}
+
+TEST_F(OfferTest, WhatTheHeroBeginsWithCountsAsTaken) {
+    const auto beginWith = [&](std::initializer_list<const char*> skills) {
+        int slot = 0;
+        for (const char* id : skills) player->skillInventory->Promote(Kind(id), 1)->MountSoul(*role, slot++);
+        StartOffers();
+    };
+    beginWith({"spells.line", "elements.fire"});
+    EXPECT_FALSE(IsListed("spells/line") || IsListed("elements/fire"));
+    EXPECT_TRUE(IsListed("spells/mark") && IsListed("elements/wind"));
+    Take("elements/wind");
+    EXPECT_TRUE(IsListed("elements/metal"));
+    Take("elements/metal");
+    EXPECT_FALSE(IsListed("elements/earth")) << "no hero walks more than three ways";
+
+    beginWith({"elements.fire", "elements.wind", "elements.metal"});
+    EXPECT_FALSE(IsListed("elements/earth") || IsListed("elements/water"));
+    generator->Enter(chest = &Node::Make("Chest").Add<Pickup>());
+    for (const Item* item : chest->items) EXPECT_NE(item->GetSource(), &Source("elements/earth"));
 }
 
 TEST_F(OfferTest, TheBirthrightStrengthensEachHit) {
@@ -183,6 +205,9 @@ TEST_F(OfferTest, ASharedItemThatIsOnlyOfferedLeavesItsPartnerAlone) {
     EXPECT_EQ(countSpells(MainSpell), 1u);
     Take("upgrades/spreading");
     EXPECT_EQ(countSpells(MagicSpell), ofPool + 1);
+    Take("upgrades/comet");
+    EXPECT_EQ(countSpells(MainSpell), 1u);
+    EXPECT_EQ(countSpells(MagicSpell), ofPool + 1) << "the pool keeps its part when the main spell is replaced";
 }
 
 TEST_F(OfferTest, OnlyTheChosenTalentActs) {

@@ -154,6 +154,30 @@ TEST_F(DamagedSaveTest, WornThingsComeBackWithTheFileThatHoldsThem) {
     EXPECT_EQ(describe(), "weapons.ruby_staff -1 1 -1") << "the player has put something else on the head";
 }
 
+TEST_F(DamagedSaveTest, RolesThatAreRaisedAfterTheirFileWasDamagedStay) {
+    const std::string path = ArchiveSystem::GetRolePath(Game_Deprecate::GetCurrentAccount());
+    inventory->AddExp(1000);
+    for (const char* damage : {"{", R"({"roles": {}})", R"({"rolet": []})", ""}) {
+        SCOPED_TRACE(damage);
+        role->cultivation->Cultivate(150, 150);
+        if (*damage)
+            ArchiveFileLibrary::Save(path, damage);
+        else
+            std::filesystem::remove(path);
+        Reload();
+        EXPECT_EQ(role->cultivation->divine, 0);
+        role->cultivation->Cultivate(70, 70);
+        for (int restart = 1; restart <= 2; ++restart) {
+            Reload();
+            EXPECT_EQ(role->cultivation->divine, 70);
+        }
+        TakeErrors();
+    }
+    EXPECT_EQ(inventory->exp, 1000 - 4 * (150 + 70));
+    EXPECT_TRUE(std::filesystem::exists(path + ".3.broken"));
+    EXPECT_FALSE(std::filesystem::exists(path + ".4.broken"));
+}
+
 TEST_F(DamagedSaveTest, AnotherCopyOfARoleLeavesItsChosenWeaponInItsHand) {
     WeaponWare* chosen = inventory->Promote(Kind("weapons.ruby_staff"), 1);
     chosen->Mount(*role);

@@ -1,3 +1,5 @@
+#include <ranges>
+
 #include "earlier/EarlierGameTest.h"
 #include "earlier/PlayerTest.h"
 #include "earlier/drops/FinalGenerator.h"
@@ -42,10 +44,27 @@ TEST_F(RewardTest, ARunPaysForAllThatHomeOffers) {
     EXPECT_GE(inventory->exp, role->cultivation->GetSubDivineRequire() + role->cultivation->subLevelUpCost);
 
     EXPECT_EQ(Take("Free"), "fate 222;");
-    EXPECT_EQ(Take("Suite Dual"), "fate_token 1;piece;fate 222;fate_token 1;piece;fate 222;");
+    EXPECT_EQ(Take("Suite Dual"), "fate_token 2;piece;fate 444;piece;");
     EXPECT_EQ(inventory->GetFateToken(), 3);
     Take("Weapon");
     EXPECT_NEAR(Count("ore"), 16, 2);
+}
+
+TEST_F(RewardTest, ArmorGetsBetterFromTrialToTrial) {
+    BeginRun();
+    const struct {
+        int mainLevel, subLevel;
+        float quality; ///< The mean; 4 is legendary.
+    } cases[] = {{0, 0, 0}, {0, 9, 1.4f}, {0, 19, 3}, {4, 19, 3.9f}};
+    for (const auto& [mainLevel, subLevel, quality] : cases) {
+        constexpr int Runs = 25;
+        role->SelectDungeon(mainLevel, subLevel);
+        for (int run = 0; run < Runs; ++run) Take("Suite");
+        int sum = 0;
+        for (const Ware* piece : inventory->suite->wares | std::views::reverse | std::views::take(Runs))
+            sum += static_cast<int>(piece->GetQuality());
+        EXPECT_NEAR(static_cast<float>(sum) / Runs, quality, 0.4f) << mainLevel << " " << subLevel;
+    }
 }
 
 TEST_F(RewardTest, BadLuckEndsAtTheNinthAndTheNinetyEighthRoll) {

@@ -132,6 +132,24 @@ TEST_F(WareTest, AWornPieceGivesItsNewBonusAtOnce) {
     EXPECT_FLOAT_EQ(total(), upgraded);
 }
 
+TEST_F(WareTest, EachBonusOfNewArmorMakesSomeRoleHitHarder) {
+    const auto getDamage = [&](const Role& wearer) {
+        return player->playerProxy->CalculateDamage(*wearer.proxy, 100000).GetLow();
+    };
+    const auto strengthens = [&](RoleAffixValue& bonus, const Role& wearer) {
+        const int before = getDamage(wearer);
+        bonus.Attach(*wearer.proxy);
+        const int after = getDamage(wearer);
+        bonus.Detach(*wearer.proxy);
+        return after > before;
+    };
+    for (int piece = 0; piece < 50; ++piece)
+        for (RoleAffixValue* bonus : GetAffixes(Forge("frost.foot")).sub)
+            EXPECT_TRUE(std::ranges::any_of(player->roles, [&](const Role* role) {
+                return strengthens(*bonus, *role);
+            })) << bonus->GetKey();
+}
+
 TEST_F(WareTest, TwoRolesSwapTheirWeapons) {
     Role& warden = *player->Promote(Load<Role>("roles/warden"), 1);
     WeaponWare *ember = role->inventory->weapon, *rime = warden.inventory->weapon;

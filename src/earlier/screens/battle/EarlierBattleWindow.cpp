@@ -32,8 +32,8 @@ namespace Zorvan::Game::Earlier {
 
 ZORVAN_DESCRIBE(EarlierBattleWindow) {
     ZORVAN_REQUIRED(defeatPanel, _interactiveButton, _enemyState);
-    ZORVAN_OPTIONAL(inventoryWindow_Deprecate, _interactiveAnimator, _interactiveTitleText, _interactiveDescriptionText,
-                    _giveupPanelLayout, clearWindow);
+    ZORVAN_OPTIONAL(inventoryWindow_Deprecate, _talentButton, _interactiveAnimator, _interactiveTitleText,
+                    _interactiveDescriptionText, _giveupPanelLayout, clearWindow);
 }
 
 namespace {
@@ -52,6 +52,7 @@ EarlierBattleWindow* EarlierBattleWindow::GetMain() {
 void EarlierBattleWindow::Construct() {
     _inventoryButton->onClick.AddListener(this, &EarlierBattleWindow::OpenInventory);
     _settingButton->onClick.AddListener(this, &EarlierBattleWindow::OpenSetting);
+    if (_talentButton) _talentButton->onClick.AddListener(this, &EarlierBattleWindow::OpenTalents);
     _interactiveButton->Init();
     _interactiveButton->GetButton()->onClick.AddListener(this, &EarlierBattleWindow::Interactive);
     ConstructParts();
@@ -147,6 +148,11 @@ void EarlierBattleWindow::Interactive() {
 
 void EarlierBattleWindow::OpenInventory() {
     if (const BattleCanvas* canvas = BattleCanvas::GetMain()) canvas->inventoryWindow->Open();
+    Widgets::PlayClick();
+}
+
+void EarlierBattleWindow::OpenTalents() {
+    if (inventoryWindow_Deprecate) inventoryWindow_Deprecate->SelectTalent();
     Widgets::PlayClick();
 }
 

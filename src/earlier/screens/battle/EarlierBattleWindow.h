@@ -16,7 +16,7 @@ class EarlierBattleWindow : public BattleWindow {
     ZORVAN_CLASS(EarlierBattleWindow, BattleWindow)
 public:
     Ptr<DefeatPanel> defeatPanel;
-    Ptr<InventoryWindow> inventoryWindow_Deprecate; ///< May be null.
+    Ptr<InventoryWindow> inventoryWindow_Deprecate; ///< Holds the talents. May be null.
 
     /// Returns the window of the battle that is running, or null.
     static EarlierBattleWindow* GetMain();
@@ -44,6 +44,7 @@ public:
 
     void Interactive();
     void OpenInventory();
+    void OpenTalents();
     void OpenSetting();
 
 protected:
@@ -52,6 +53,7 @@ protected:
     void FillPickItem(PickItemSlot& icon, DropItemSlot& slot) override;
 
 private:
+    Ptr<Button> _talentButton;
     Ptr<EarlierInteractiveButton> _interactiveButton;
     Ptr<Animator> _interactiveAnimator; ///< Slides in the title and the description.
     Ptr<AnyLabel> _interactiveTitleText, _interactiveDescriptionText;

@@ -37,6 +37,7 @@ private:
     void Show(Item* item, PromoSkillGroup* group, FinalSource* source);
     void AddItemLines();
     void AddHeroLines();
+    void AddFinalLines();
 };
 
 /// Shows one thing of a run in full: an item, the hero, or a reward.

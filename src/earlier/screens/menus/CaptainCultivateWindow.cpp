@@ -2,6 +2,8 @@
 
 #include "earlier/screens/menus/ConversationWidget.h"
 #include "earlier/screens/menus/CultivationTriggerWindow.h"
+#include "earlier/screens/menus/EarlierHomeWindow.h"
+#include "earlier/screens/menus/HomeCanvas.h"
 #include "engine/core/Describe.h"
 
 namespace Zorvan::Game::Earlier {
@@ -11,8 +13,18 @@ ZORVAN_DESCRIBE(CaptainCultivateWindow) {
     ZORVAN_OPTIONAL(_showText);
 }
 
+namespace {
+
+/// The box of the talk would cover half of the button that has begun it.
+void ShowHomeWidgets(bool value) {
+    if (const HomeCanvas* canvas = HomeCanvas::GetMain()) canvas->homeWindow->ShowWidgets(value);
+}
+
+} // namespace
+
 void CaptainCultivateWindow::Open() {
     Runtime::Window::Open();
+    ShowHomeWidgets(false);
     _conversationWidget->SetLeftHead(nullptr);
     _conversationWidget->SetRoleTitle({});
     _conversationWidget->SetSentence(_showText.GetText());
@@ -22,6 +34,7 @@ void CaptainCultivateWindow::Open() {
 
 void CaptainCultivateWindow::Close() {
     CultivationTriggerWindow::LeaveStation(nullptr);
+    ShowHomeWidgets(true);
     Runtime::Window::Close();
 }
 

@@ -28,6 +28,7 @@ ZORVAN_DESCRIBE(EquipWareDissolveView) {
     ZORVAN_REQUIRED(_warePropertyView, _finishWarePropertyView, _removeSelectionButtonLayout, _removeSelectionButton);
     ZORVAN_REQUIRED(_selectDoneButton, _dissolveButton, _autoSelectButton, _dissolveFilterButton);
     ZORVAN_REQUIRED(_dissolveFilterBackButton);
+    ZORVAN_OPTIONAL(_nothingFitsAnnotation);
 }
 
 namespace {
@@ -70,6 +71,7 @@ void DissolveFilterView::Refresh() {
 }
 
 void EquipWareDissolveView::Init() {
+    _nothingFitsAnnotation.Init(this);
     selectWareBag = _selectWareLayout->GetNode().GetBelow<EarlierBagView>();
     _dissolveBag->GetOnSelectSlot().AddListener(this, &EquipWareDissolveView::OpenSelectDissolveWareView);
     selectWareBag->GetOnSelectSlot().AddListener(this, &EquipWareDissolveView::SelectDissolveWare);
@@ -157,7 +159,9 @@ void EquipWareDissolveView::RemoveSelection() {
 void EquipWareDissolveView::AutoSelect() {
     Widgets::PlayClick();
     const PlayerInventory& inventory = *Ptr(PlayerInventory::GetMain());
-    for (Ware* ware : PlayerInventory::GetFilterSuites(*inventory.suite, inventory.dissolveFilter)) Take(ware);
+    const auto fitting = PlayerInventory::GetFilterSuites(*inventory.suite, inventory.dissolveFilter);
+    if (std::ranges::none_of(fitting, &CanDissolve)) return _nothingFitsAnnotation.Pop();
+    for (Ware* ware : fitting) Take(ware);
     MarkChosen();
 }
 

@@ -5,6 +5,7 @@
 #include "earlier/Forward.h"
 #include "framework/widgets/FloatingView.h"
 #include "framework/widgets/Widget.h"
+#include "game/screens/Annotation.h"
 
 namespace Zorvan {
 class AnyLabel;
@@ -65,6 +66,7 @@ private:
     Ptr<Button> _removeSelectionButton, _selectDoneButton, _dissolveButton, _autoSelectButton;
     Ptr<Button> _dissolveFilterButton, _dissolveFilterBackButton;
     Ptr<EarlierBagView> selectWareBag;
+    AnnotationCreater _nothingFitsAnnotation;
 
     void BindButtons();
     void OpenSelectDissolveWareView(WareSlot* slot);
