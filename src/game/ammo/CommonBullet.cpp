@@ -182,12 +182,8 @@ void CommonBulletBranch::OnFrame() {
 void CommonBulletBranch::OnTriggerEnter(Collider& other) {
     if (IsCollisionEnabled())
         GetLeaf()->GetCollisionBehavior()->Enter(other);
-    else
-        OnTriggerStay(other); // the bullet may start before the next physics step
-}
-
-void CommonBulletBranch::OnTriggerStay(Collider& other) {
-    if (GetLeaf() && GetLeaf()->IsAppearing()) GetLeaf()->GetCollisionBehavior()->AddAppearing(other);
+    else if (GetLeaf() && GetLeaf()->IsAppearing())
+        GetLeaf()->GetCollisionBehavior()->AddAppearing(other);
 }
 
 void CommonBulletBranch::OnTriggerExit(Collider& other) {

@@ -110,7 +110,6 @@ public:
     bool IsCleared() const override { return GetLeaf()->IsCleared(); }
     void OnFrame() override;
     void OnTriggerEnter(Collider& other) override;
-    void OnTriggerStay(Collider& other) override;
     void OnTriggerExit(Collider& other) override;
     void Attacked(HeroAttackerLeaf* attacker) override { GetLeaf()->Attacked(attacker); }
     void Killed(HeroAttackerLeaf* attacker) override { GetLeaf()->Killed(attacker); }

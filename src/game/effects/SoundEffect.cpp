@@ -1,12 +1,15 @@
 #include "game/effects/SoundEffect.h"
 
-#include "engine/core/Describe.h"
+#include "engine/core/CheckedField.h"
 #include "framework/basics/RandRange.h"
 
 namespace Zorvan::Game {
 
 ZORVAN_RECORD(FSoundEffectData::Variant, value, priority);
-ZORVAN_FIELDS(FSoundEffectData, _sound, _randSounds, _volume, delay, _delayHigh, _startTime, _category);
+ZORVAN_DESCRIBE(FSoundEffectData) {
+    ZORVAN_OPTIONAL(_sound, _randSounds, _volume, delay, _delayHigh, _startTime, _category);
+    SetLimits(type, "_volume", 0, 1);
+}
 
 AudioClip* FSoundEffectData::RandSound() const {
     if (_sound || _randSounds.empty()) return _sound;

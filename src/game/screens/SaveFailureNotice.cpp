@@ -38,7 +38,7 @@ Routine SaveFailureNotice::TellCopies() {
 Routine SaveFailureNotice::WaitForView() {
     do {
         co_await NextFrame();
-    } while (Scenes::Find<CoverWindow>() || Scenes::Find<LoadingWindow>());
+    } while (Scenes::Find<CoverWindow>() || Scenes::Find<LoadingWindow>() || GetNode().GetBelow<Annotation>());
 }
 
 } // namespace Zorvan::Game

@@ -20,8 +20,8 @@ private:
     void HearCopy(const std::string& file);
     Routine TellFailure();
     Routine TellCopies();
-    /// Waits until neither the cover nor a loading window is in the way.
-    static Routine WaitForView();
+    /// Waits until neither the cover, a loading window nor the last toast is in the way.
+    Routine WaitForView();
 };
 
 } // namespace Zorvan::Game

@@ -1,12 +1,16 @@
 #include "game/stats/RoleStatistic.h"
 
-#include "engine/core/Describe.h"
+#include "engine/core/CheckedField.h"
 
 namespace Zorvan::Game {
 
 ZORVAN_FIELDS(FBattleRoleDefaultStatisticDefine, _manaRecover, wisdomRecoverPeriod);
 ZORVAN_FIELDS(FSurviveStatisticDefine, _poiseHealth, _moveSpeed);
-ZORVAN_FIELDS(FEnemyStatisticDefine, grade, supply, dropStone, bornHealth, _baseHealth);
+ZORVAN_DESCRIBE(FEnemyStatisticDefine) {
+    ZORVAN_OPTIONAL(grade, supply, dropStone, bornHealth, _baseHealth);
+    SetLimits(type, "bornHealth", 0);
+    SetLimits(type, "_baseHealth", 1);
+}
 
 ZORVAN_DESCRIBE(BattleRoleDefaultStatisticSourceAsset) {
     ZORVAN_OPTIONAL(_defaultAttribute);

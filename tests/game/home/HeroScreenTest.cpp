@@ -62,6 +62,11 @@ TEST_F(HeroScreenTest, CultivatingWithTooLittleAndWithEnough) {
         EXPECT_EQ(IsShown("Guard"), isRising);
         PlayUntil(
             "the end of the effect", [] { return !IsShown("Guard"); }, 2);
+        if (state.GetMainLevel() == 0 && state.GetSubLevel() == 1 && isRising) {
+            EXPECT_EQ(Read("Cultivation/Level Name"),
+                      "Spark II<color=#8fe08a>\nStrength 10 → 17\nMaximum Health 104 → 113</color>");
+            Inspect("cultivation-risen");
+        }
     }
     Inspect("cultivation-complete");
     EXPECT_FALSE(IsShown("Act"));

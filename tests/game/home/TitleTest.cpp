@@ -17,7 +17,7 @@ namespace {
 
 struct NewsService : GameService {
     std::vector<AnnouncementOpenAPIModel> news;
-    bool canBoot = true;
+    bool canBoot = true, isUp = true;
     /// What the game has asked for, in order.
     std::string asked;
 
@@ -29,7 +29,10 @@ struct NewsService : GameService {
 
     bool IsAvailable() const override { return true; }
     Task<> Boot() override { return canBoot ? Task<>::FromResult() : Task<>::FromError(std::runtime_error("down")); }
-    Task<DateTime> GetServerUtcTime() override { return Task<DateTime>::FromResult(DateTime()); }
+    Task<DateTime> GetServerUtcTime() override {
+        return isUp ? Task<DateTime>::FromResult(DateTime())
+                    : Task<DateTime>::FromError(std::runtime_error("no answer"));
+    }
     Task<std::vector<AnnouncementOpenAPIModel>> FetchAnnouncements(DateTime) override {
         return Task<std::vector<AnnouncementOpenAPIModel>>::FromResult(news);
     }
@@ -124,6 +127,21 @@ TEST_F(TitleTest, AFailedLoginLeavesThePanelOpen) {
     PlayUntil("the first battle", [] { return DungeonGameModeBranch::Get(); });
 }
 
+TEST_F(TitleTest, TheLoginKnowsTheLastAccountAndLetsAWrongPasswordBeTypedAnew) {
+    ReachTitle();
+    AccountEntrance::Get()->NewAccount("11111111111", "right");
+    Restart();
+    ReachTitle();
+    Click("Log In");
+    EXPECT_EQ(At("Login Panel/Account").Get<InputField>()->GetText(), "11111111111");
+    Driver::Type("wrong");
+    Driver::PressKey(Key::Enter);
+    EXPECT_EQ(TakeComplaint(), CultureText("title.password.wrong").GetText());
+    Driver::Type("right");
+    Driver::PressKey(Key::Enter);
+    PlayUntil("the first battle", [] { return DungeonGameModeBranch::Get(); });
+}
+
 TEST_F(TitleTest, TheTermsCanBeReadAndThenPlayLeadsToTheFirstBattle) {
     ReachTitle();
     Click("Line/Agreed");
@@ -206,14 +224,38 @@ TEST_F(TitleTest, AnnouncementsStayMarkedUntilEachWasRead) {
     EXPECT_FALSE(AnnouncementDialog::HasNewAnnouncement());
 }
 
+TEST_F(TitleTest, NewsThatWasMissedAtTheStartArrivesWhenTheWindowIsOpened) {
+    NewsService& service = InstallService();
+    service.isUp = false;
+    ReachTitle();
+    Click("Menu/News");
+    EXPECT_EQ(Read("Announcements/Nothing"), CultureText("home.news.timeout").GetText());
+    EXPECT_THAT(TakeErrors(), testing::HasSubstr("no answer"));
+    Escape();
+    Settle();
+
+    service.isUp = true;
+    Click("Menu/News");
+    EXPECT_EQ(Read("Announcements/Nothing"), CultureText("home.news.none").GetText());
+    Escape();
+    Settle();
+
+    service.news = {{.id = Guid::New(), .title = "The gate is open", .payload = "Come in, the fire is lit."}};
+    Click("Menu/News");
+    EXPECT_EQ(Read("Article"), "Come in, the fire is lit.");
+    EXPECT_FALSE(IsShown("Announcements/Nothing"));
+}
+
 TEST_F(TitleTest, TheLastBlockingAnnouncementFencesTheGameOff) {
+    std::string notice = "Back at dawn.";
+    for (int line = 0; line < 40; ++line) notice += " The fire is out.";
     InstallService().news = {{.id = Guid::New(), .kind = 0, .title = "First", .payload = "Soon."},
-                             {.id = Guid::New(), .kind = -1, .title = "Closed", .payload = "Back at dawn."},
+                             {.id = Guid::New(), .kind = -1, .title = "Closed", .payload = notice},
                              {.id = Guid::New(), .kind = 1, .title = "Third", .payload = "No fence."}};
     ReachTitle();
     Escape();
     Inspect("fence");
-    EXPECT_EQ(Read("Fence/Title") + Read("Fence/Notice"), "ClosedBack at dawn.");
+    EXPECT_EQ(Read("Fence/Title") + Read("Fence/Notice"), "Closed" + notice);
     EXPECT_THROW(Click("Quick Start"), std::runtime_error);
     EXPECT_FALSE(Scenes::IsQuitting());
     Click("Fence/Yes");

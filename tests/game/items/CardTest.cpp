@@ -121,7 +121,7 @@ TEST_F(CardTest, ASentenceGetsItsKeywordsColorsAndNumbers) {
     EXPECT_NE(view.GetArticles()[0].text.find(value("1.3")), std::string::npos);
     EXPECT_NE(view.GetArticles()[1].text.find(value("12")), std::string::npos);
     ASSERT_EQ(view.tagItr.size(), 2u);
-    EXPECT_EQ(view.tagItr[1]->_title.GetText(), "Concert");
+    EXPECT_EQ(view.tagItr[1]->_title.GetText(), "Joint Cast");
 
     const Ref<FHeroItemDescribeProbeContext> plain = MakeRef<FHeroItemDescribeProbeContext>();
     plain->showUnderline = false;

@@ -1,5 +1,6 @@
 #include <set>
 
+#include "../HeroAttributes.h"
 #include "../home/HomeTest.h"
 #include "engine/input/Input.h"
 #include "engine/render/Window.h"
@@ -81,7 +82,7 @@ protected:
 };
 
 /// Plays each test in English, and on a very wide screen in Chinese. It leaves pictures of what it has seen.
-class BattleScreensTest : public RunScreensTest, public testing::WithParamInterface<bool> {
+class BattleScreensTest : public RunScreensTest, public testing::WithParamInterface<bool>, protected HeroAttributes {
 protected:
     void SetUp() override {
         CultureText::SetEnglish(GetParam());
@@ -453,6 +454,7 @@ TEST_P(BattleScreensTest, OnlyWinningTheLastStageSavesTheBestLevels) {
 }
 
 TEST_P(BattleScreensTest, AHeroWhoFallsSeesTheResultAndGoesHome) {
+    Force("healthMax", 409);
     GameDebugLeaf::Get()->JumpCombatArea(0, 1);
     PlayUntil(
         "the beasts to kill the hero",
@@ -464,6 +466,7 @@ TEST_P(BattleScreensTest, AHeroWhoFallsSeesTheResultAndGoesHome) {
         60);
     Driver::Play(0.5f);
     EXPECT_FALSE(hero->IsAlive());
+    EXPECT_EQ(Read("Hero/Health"), "0/409") << "what gear adds stays until the run is left";
     EXPECT_EQ(Read("Result/Title"), CultureText("battle.lost").GetText());
     EXPECT_FALSE(IsShown("Result/Triumph"));
     Inspect("result-fallen");

@@ -1,10 +1,13 @@
 #include "game/dungeon/cards/CardTable.h"
 
+#include "engine/content/FieldReport.h"
 #include "engine/core/Describe.h"
+#include "engine/core/Log.h"
 #include "framework/basics/FindOrNone.h"
 #include "game/dungeon/cards/CardCluster.h"
 #include "game/dungeon/cards/DropGraph.h"
 #include "game/items/HeroCraft.h"
+#include "game/items/ItemNames.h"
 #include "game/items/cards/Card.h"
 #include "game/shell/AssetRegistry.h"
 
@@ -21,7 +24,11 @@ void CardTableAsset::DataLoaded() {
     for (CardClusterSourceAsset* source : clusters) {
         if (!source) continue;
         source->LoadData();
-        chestClusterDict[source->cluster.GetChest()] = source;
+        Ptr<CardClusterSourceAsset>& chestCluster = chestClusterDict[source->cluster.GetChest()];
+        if (chestCluster)
+            Log::Error(FindPlace(*source, "chest"), ": chest: ", FindPlace(*chestCluster, "chest"),
+                       " has a cluster for this kind of chest already; only one of them can be found");
+        chestCluster = source;
         for (const DropRootSourceBranch* root : source->cluster.roots) AssignCards(root, visited);
     }
     if (!supplementClass) return;
@@ -36,7 +43,8 @@ void CardTableAsset::AssignCards(const DropGraphSourceBranch* source, std::set<c
 }
 
 void CardTableAsset::AssignCard(CardChunk& card) {
-    if (const CardSourceBranch* source = card.GetCardSource()) cardClassDict[source->GetItemName()] = &card;
+    if (const CardSourceBranch* source = card.GetCardSource())
+        EnterByItemName(cardClassDict, source->GetItemName(), card);
 }
 
 CardChunk* CardTableAsset::GetCardClass(const std::string& name) const { return FindOrNone(cardClassDict, name); }

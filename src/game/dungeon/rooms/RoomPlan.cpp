@@ -1,7 +1,7 @@
 #include "game/dungeon/rooms/RoomPlan.h"
 
+#include "engine/content/FieldReport.h"
 #include "engine/core/Describe.h"
-#include "engine/core/Log.h"
 #include "engine/physics/Collider.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/scene/Layers.h"
@@ -55,8 +55,10 @@ void RoomPlan::OnFieldsRead() {
     if (!style || plan.empty() || !FindUnsetFields(*style).empty()) return;
     for (std::size_t row = 0; row < plan.size(); ++row)
         if (plan[row].size() != plan.front().size())
-            return Log::Error(GetNode().GetPath(), ": row ", row + 1, " of the plan has ", plan[row].size(),
-                              " letters, expected ", GetWidth(), " like the first");
+            return ReportField(
+                *this, "plan",
+                Concat("expected ", GetWidth(), " letters, as many as the first row has, found ", plan[row].size()),
+                row);
 
     Node& drawing = Node::Make("Drawing", &GetNode());
     PlaceStretched(*style->floor, drawing, Vec2(0), Vec2(GetWidth() - 1, GetHeight() - 1));
@@ -160,6 +162,7 @@ void RoomPlan::BuildCoping(Node& drawing) const {
 
 void RoomPlan::Furnish(Node& drawing) const {
     Node& things = Node::Make("Things", &drawing);
+    std::map<std::string, bool> isReported;
     for (int row = 0; row < GetHeight(); ++row)
         for (int column = 0; column < GetWidth(); ++column) {
             const std::string letter(1, plan[row][column]);
@@ -167,8 +170,11 @@ void RoomPlan::Furnish(Node& drawing) const {
             const RoomStyle::Legend& legend = IsWall(column, row) ? style->onWalls : style->things;
             const auto meaning = legend.find(letter);
             if (meaning == legend.end() || meaning->second.empty()) {
-                Log::Error(GetNode().GetPath(), ": row ", row + 1, " of the plan has \"", letter, "\", of which ",
-                           style->GetPath(), " knows nothing");
+                if (!std::exchange(isReported[letter], true))
+                    ReportField(*this, "plan",
+                                Concat("expected '#', '.' or a letter that ", style->GetPath(), " lists among its ",
+                                       IsWall(column, row) ? "onWalls" : "things", ", found \"", letter, "\""),
+                                static_cast<std::size_t>(row));
                 continue;
             }
             // The place decides, and not a random number, so that a room always looks the same.

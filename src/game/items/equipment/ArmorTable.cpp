@@ -2,6 +2,7 @@
 
 #include "engine/core/Describe.h"
 #include "framework/basics/CollectionExtention.h"
+#include "game/items/ItemNames.h"
 #include "game/items/equipment/Armor.h"
 #include "game/items/equipment/ArmorAttributeGenerator.h"
 #include "game/items/equipment/Suite.h"
@@ -27,7 +28,7 @@ void ArmorTableAsset::DataLoaded() {
         suite->LoadData();
         suite->GetSuite()->tableIndexValue = suiteIndex++;
         for (const Ptr<ArmorChunk>& armor : suite->GetSuite()->_armors)
-            armorClassDict[armor->GetArmorSource()->GetItemName()] = armor;
+            EnterByItemName(armorClassDict, armor->GetArmorSource()->GetItemName(), *armor);
     }
     int categoryIndex = 0;
     for (ArmorCategoryAsset* category : _category.GetOrderAssets()) {

@@ -1,6 +1,7 @@
 #include "game/items/equipment/CultivateCraftTable.h"
 
 #include "engine/core/Describe.h"
+#include "game/items/ItemNames.h"
 #include "game/items/equipment/CultivateCraft.h"
 #include "game/shell/AssetRegistry.h"
 
@@ -23,7 +24,7 @@ void CultivateCraftTableAsset::DataLoaded() {
     for (CultivateCraftChunk* craft : GetCultivateClasses()) {
         craft->LoadData();
         craft->GetCraftDefine()->tableIndexValue = tableIndex++;
-        craftClassDict[craft->GetCraftSource()->GetItemName()] = craft;
+        EnterByItemName(craftClassDict, craft->GetCraftSource()->GetItemName(), *craft);
     }
 }
 

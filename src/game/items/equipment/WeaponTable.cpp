@@ -2,6 +2,7 @@
 
 #include "engine/core/Describe.h"
 #include "framework/basics/CollectionExtention.h"
+#include "game/items/ItemNames.h"
 #include "game/items/equipment/Weapon.h"
 #include "game/items/equipment/WeaponCareer.h"
 #include "game/shell/AssetRegistry.h"
@@ -26,7 +27,7 @@ void WeaponTableAsset::DataLoaded() {
             FWeaponDefine* define = entry.weaponClass ? entry.weaponClass->GetWeaponDefine() : nullptr;
             if (!define) continue;
             define->tableIndexValue = tableIndex++;
-            weaponClassDict[define->sourceBranch->GetItemName()] = entry.weaponClass;
+            EnterByItemName(weaponClassDict, define->sourceBranch->GetItemName(), *entry.weaponClass);
         }
     }
 }

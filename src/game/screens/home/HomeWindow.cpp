@@ -35,7 +35,7 @@ ZORVAN_DESCRIBE(HomeWindow) {
     ZORVAN_REQUIRED(_roleButton, _playerInventoryButton, _settingButton, _storeButton, _announcementButton);
     ZORVAN_REQUIRED(_effectAnimator);
     ZORVAN_OPTIONAL(questionnaireButton, _interactiveButton, _joystick, _leftMargin, _rightMargin);
-    ZORVAN_OPTIONAL(_skillnventoryButton, _displayWarePropertyView);
+    ZORVAN_OPTIONAL(_skillnventoryButton, _displayWarePropertyView, _questionnaireErrorAnnotation);
 }
 
 namespace {
@@ -67,6 +67,8 @@ void HomeWindow::Construct() {
     _announcementButton->onClick.AddListener(this, &HomeWindow::OpenAnnouncementDialogRoot);
     if (_skillnventoryButton) _skillnventoryButton->onClick.AddListener(this, &HomeWindow::OpenCardWindow);
     if (questionnaireButton) questionnaireButton->onClick.AddListener(this, &HomeWindow::OpenQuestionnaireAsync);
+    _questionnaireErrorAnnotation.Init(this);
+    QuorliCentral::Get()->questionnaireFailedEvent.Add({this, &HomeWindow::ShowQuestionnaireError});
     newAnnouncementMark = _announcementButton->GetNode().GetBelow<ButtonNewMark>();
 
     interactorDescribePanel->Construct();
@@ -98,6 +100,7 @@ void HomeWindow::OpenHomeMenu() { OpenWithClick(*GetHomeScreens()._homeMenu); }
 void HomeWindow::OpenStoreRoot() { OpenWithClick(*GetHomeScreens()._fateStoreWindow); }
 void HomeWindow::OpenAnnouncementDialogRoot() { OpenWithClick(*GetHomeScreens().announcementDialog); }
 void HomeWindow::OpenQuestionnaireAsync() { QuorliCentral::Get()->OpenQuestionnaire(); }
+void HomeWindow::ShowQuestionnaireError() { _questionnaireErrorAnnotation.Pop(); }
 
 void HomeWindow::OpenCardWindow() {
     if (AnimateWindow* cards = GetHomeScreens()._cardWindow) OpenWithClick(*cards);

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "framework/widgets/Window.h"
+#include "game/screens/Annotation.h"
 #include "tree/base/Names.h"
 
 namespace Zorvan {
@@ -49,6 +50,7 @@ public:
     void OpenAnnouncementDialogRoot();
     /// Asks the service for the questionnaire, and opens it in the browser.
     void OpenQuestionnaireAsync();
+    void ShowQuestionnaireError();
 
     /// Lets the avatar use what he stands in front of.
     void InteractiveRoot();
@@ -73,7 +75,8 @@ protected:
     Ptr<InteractorDescribePanel> interactorDescribePanel;
     Ptr<FinalDropListView> dropListView;
     Ptr<DissolveConfirmDialog> dissolveConfirmDialog;
-    Ptr<Button> questionnaireButton;  ///< Shown where there is a service and a questionnaire.
+    Ptr<Button> questionnaireButton; ///< Shown where there is a service and a questionnaire.
+    AnnotationCreater _questionnaireErrorAnnotation;
     Ptr<Button> _skillnventoryButton; ///< Opens the window of cards or skills, if there is one.
     Ptr<Button> _roleButton, _playerInventoryButton, _settingButton, _storeButton, _announcementButton;
     Ptr<InteractiveButton> _interactiveButton;

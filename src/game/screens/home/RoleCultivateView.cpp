@@ -1,8 +1,10 @@
 #include "game/screens/home/RoleCultivateView.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/core/Describe.h"
+#include "engine/core/Text.h"
 #include "engine/render/Font.h"
 #include "engine/ui/AnyLabel.h"
 #include "engine/ui/Button.h"
@@ -14,6 +16,7 @@
 #include "game/screens/AnimationEffect.h"
 #include "game/screens/Screens.h"
 #include "game/screens/home/RoleCultivateWindow.h"
+#include "game/screens/home/RolePropertyView.h"
 #include "game/screens/home/RoleStateView.h"
 #include "game/screens/home/RoleWareView.h"
 
@@ -31,6 +34,15 @@ ZORVAN_DESCRIBE(RoleCultivateView) {
 namespace {
 
 void ShowWithParent(const Component& widget, bool value) { Widgets::SetShown(widget.GetNode().GetParent(), value); }
+
+/// Returns the names and values of all attributes on the hero's first page.
+std::vector<std::pair<std::string, std::string>> ReadAttributes(RoleStateView& page) {
+    page.Refresh();
+    std::vector<std::pair<std::string, std::string>> attributes;
+    for (const RolePropertySlot* row : page.GetNode().GetAllBelow<RolePropertySlot>())
+        attributes.push_back(row->Read());
+    return attributes;
+}
 
 } // namespace
 
@@ -120,15 +132,25 @@ void RoleCultivateView::Try(CultivationStep step) {
         return;
     }
     Widgets::PlayClick();
-    Take(step);
-    if (step == CultivationStep::Short || step == CultivationStep::Long)
+    if (step == CultivationStep::Short || step == CultivationStep::Long) {
+        Take(step);
         RefreshRoot();
-    else
+    } else {
+        Rise(step);
         PlayUpgradeEffect();
+    }
+}
+
+void RoleCultivateView::Rise(CultivationStep step) {
+    const auto before = ReadAttributes(*roleView->GetStateView());
+    Take(step);
+    const auto after = ReadAttributes(*roleView->GetStateView());
+    gains.clear();
+    for (std::size_t i = 0; i < std::min(before.size(), after.size()); ++i)
+        if (before[i] != after[i]) gains += Concat("\n", after[i].first, " ", before[i].second, " → ", after[i].second);
 }
 
 void RoleCultivateView::PlayUpgradeEffect() {
-    roleView->GetStateView()->Refresh();
     roleView->GetEquipView()->Refresh();
     Widgets::SetShown(_upgradeEffect, true);
     _upgradeEffect->PlayFromStart();
@@ -137,6 +159,7 @@ void RoleCultivateView::PlayUpgradeEffect() {
 
 void RoleCultivateView::EndUpgradeEffect() {
     RefreshRoot();
+    _levelName->SetText(Concat(_levelName->GetText(), "<color=#8fe08a>", std::exchange(gains, {}), "</color>"));
     Widgets::Hide(_upgradeEffect, _clickGuard);
 }
 

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <optional>
+#include <string>
 #include <vector>
 
 #include "framework/widgets/Widget.h"
@@ -75,12 +76,16 @@ private:
     Ptr<Node> _clickGuard; ///< Takes all clicks while the effect plays.
 
     Ptr<Font> expOriginCostTextFont;
+    /// Lines such as "Strength 10 → 17", which appear below the new level's name when the effect ends.
+    std::string gains;
 
     DivineStateLeaf& GetState() const;
     void RefreshDivine(const CultivationStanding& standing);
     void RefreshButtons(const CultivationStanding& standing);
     void RefreshBar(const CultivationStanding& standing);
     void Try(CultivationStep step);
+    /// Takes a step that raises a level, and notes what it changes.
+    void Rise(CultivationStep step);
     void PlayUpgradeEffect();
     void EndUpgradeEffect();
 };

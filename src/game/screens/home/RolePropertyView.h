@@ -2,6 +2,7 @@
 
 #include <initializer_list>
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "framework/widgets/Widget.h"
@@ -25,6 +26,8 @@ class RolePropertySlot : public Runtime::Widget {
     ZORVAN_CLASS(RolePropertySlot, Runtime::Widget)
 public:
     void SetProperty(std::string name, std::string value);
+    /// Returns the name and the value as they are shown.
+    std::pair<std::string, std::string> Read() const;
 
 private:
     Ptr<AnyLabel> _name, _value;

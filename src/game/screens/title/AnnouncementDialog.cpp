@@ -26,7 +26,7 @@ ZORVAN_DESCRIBE(AnnouncementTabButton) { ZORVAN_REQUIRED(button, label, style, n
 ZORVAN_DESCRIBE(AnnouncementDialog) {
     ZORVAN_REQUIRED(contentBlock, fenceLayout, fenceTitle, fenceContentBlock, exitButton);
     ZORVAN_REQUIRED(titleButtonSource, titleButtonLayout, errorMessageLayout);
-    ZORVAN_OPTIONAL(_noMessage);
+    ZORVAN_OPTIONAL(_noMessage, _timeOutMessage, _waitingMessage);
 }
 
 namespace {
@@ -62,9 +62,29 @@ void AnnouncementDialog::CheckFenceAnnouncement() {
 void AnnouncementDialog::Open() {
     AnimateWindow::Open();
     Widgets::Hide(fenceContentBlock);
+    shownId = {};
+    AnnouncementReceiverLeaf::Get()->StartFetch();
+    ShowAnnouncements();
+}
+
+void AnnouncementDialog::FinishFetch() {
+    CheckFenceAnnouncement();
+    if (GetNode().IsActiveInHierarchy()) ShowAnnouncements();
+}
+
+const Runtime::CultureText& AnnouncementDialog::ExplainEmptyList() const {
+    using enum AnnouncementReceiverLeaf::ListState;
+    switch (AnnouncementReceiverLeaf::Get()->GetListState()) {
+    case Awaited: return _waitingMessage;
+    case Missing: return _timeOutMessage;
+    default: return _noMessage;
+    }
+}
+
+void AnnouncementDialog::ShowAnnouncements() {
     const auto& announcements = GetAnnouncements();
     errorMessageLayout->SetActive(announcements.empty());
-    if (announcements.empty()) return Widgets::ShowText(errorMessageLabel, _noMessage.GetText());
+    if (announcements.empty()) return Widgets::ShowText(errorMessageLabel, ExplainEmptyList().GetText());
 
     Widgets::DestroyChildren(titleButtonLayout);
     tabButtons.clear();
@@ -79,7 +99,11 @@ void AnnouncementDialog::Open() {
         });
         tabButtons.push_back(&tab);
     }
-    ShowButtonContent(tabButtons.front());
+    const auto shown = std::ranges::find(announcements, shownId, &AnnouncementOpenAPIModel::id);
+    if (shown == announcements.end()) return ShowButtonContent(tabButtons.front());
+    // The player reads on. A link was opened when it was chosen, and must not be opened again.
+    tabButtons[static_cast<std::size_t>(shown - announcements.begin())]->SetSelected(true);
+    if (shown->payloadKind != AnnouncementPayloadKind::Link) RefreshContent(*contentBlock, *shown);
 }
 
 void AnnouncementDialog::Close() {
@@ -97,6 +121,7 @@ void AnnouncementDialog::ShowButtonContent(AnnouncementTabButton* button) {
     const auto index = static_cast<std::size_t>(button->index);
     if (index >= GetAnnouncements().size()) return;
     for (const auto& tab : tabButtons) tab->SetSelected(tab == button);
+    shownId = GetAnnouncements()[index].id;
     RefreshContent(*contentBlock, GetAnnouncements()[index]);
     MarkAnnouncementRead(GetAnnouncements()[index]);
     button->SetNew(false);

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/Guid.h"
 #include "framework/texts/CultureText.h"
 #include "game/screens/AnimateWindow.h"
 
@@ -59,6 +60,8 @@ public:
 
     /// Shows the last announcement that blocks the game, if there is one.
     void CheckFenceAnnouncement();
+    /// Follows each fetch, and shows in an open window what has arrived.
+    void FinishFetch();
     /// Selects the tab, shows its announcement and marks that as read.
     void ShowButtonContent(AnnouncementTabButton* button);
 
@@ -76,12 +79,16 @@ private:
     Ptr<Button> exitButton;
     Ptr<AnnouncementTabButton> titleButtonSource;
     Ptr<Node> titleButtonLayout, errorMessageLayout;
-    Runtime::CultureText _noMessage;
+    /// These stand in a window without announcements: there are none, the service has not answered, or it may yet.
+    Runtime::CultureText _noMessage, _timeOutMessage, _waitingMessage;
 
     Ptr<AnyLabel> errorMessageLabel;
     std::vector<Ptr<AnnouncementTabButton>> tabButtons;
+    Guid shownId; ///< Names the announcement that the player reads.
     bool isWired = false;
 
+    void ShowAnnouncements();
+    const Runtime::CultureText& ExplainEmptyList() const;
     void RefreshContent(HyperLinkVyx& contentText, const AnnouncementOpenAPIModel& data);
     void ShowContentWithText(HyperLinkVyx& contentText, const std::string& content);
     static void ShowContentWithLink(const std::string& payload);

@@ -135,7 +135,8 @@ void TitleWindow::OpenLoginPanel() {
 
 void TitleWindow::OpenLocalLoginPanel() {
     ShowLayout(*_loginPanel);
-    _userAccountField->Focus();
+    if (_userAccountField->GetText().empty()) _userAccountField->SetText(AccountEntrance::Get()->GetLastUserName());
+    (_userAccountField->GetText().empty() ? _userAccountField : _userPasswordField)->Focus();
 }
 
 void TitleWindow::CloseLoginPanel() {
@@ -160,6 +161,7 @@ bool TitleWindow::Login(const std::string& userName, const std::string& password
     auto startGame = [] { GameLayer::Get().StartGame(); };
     const Result result = AccountEntrance::Get()->Login(userName, password, startGame, true);
     if (result != Result::WrongPassword && result != Result::NoSuchAccount) return true;
+    wrongField = result == Result::WrongPassword ? _userPasswordField : _userAccountField;
     ShowMessage(result == Result::WrongPassword ? _incorrectPasswordMessage : _noUserErrorMessage);
     return false;
 }
@@ -218,6 +220,10 @@ void TitleWindow::ShowProfileError() { ShowMessage(_profileErrorMessage); }
 void TitleWindow::CloseLoginErrorDialog() {
     Widgets::PlayClick();
     _loginErrorDialog->Close();
+    if (InputField* field = std::exchange(wrongField, nullptr)) {
+        field->Focus();
+        field->SelectAll();
+    }
 }
 
 void TitleWindow::OpenSetting() {

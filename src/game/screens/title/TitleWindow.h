@@ -85,6 +85,7 @@ private:
     Ptr<Button> _openLocalLoginButton;
     Ptr<Button> _openRegisterButton, _startRegisterButton, _closeRegisterButton;
     Ptr<InputField> _userAccountField, _userPasswordField;
+    Ptr<InputField> wrongField; ///< The field that the shown message complains about. The player types there next.
     Ptr<InputField> _registerAccountField, _registerPasswordField, _registerConfirmPasswordField;
     AnnotationCreater _emptyUserNameAnnotation, _incorrectUserNameAnnotation;
     AnnotationCreater _emptyPasswordAnnotation, _emptyConfirmPasswordAnnotation;
