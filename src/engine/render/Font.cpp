@@ -2,6 +2,7 @@
 
 #include <cmath>
 #include <filesystem>
+#include <map>
 
 #include <ft2build.h>
 #include FT_FREETYPE_H
@@ -69,9 +70,22 @@ Picture ToPicture(const FT_Bitmap& bitmap) {
     return picture;
 }
 
+/// Opens a typeface, which all fonts share and which stays open: the files for Chinese are large. Whoever draws a
+/// letter sets its size first. Returns null, after an error line, if there is none.
+FT_Face OpenFace(const std::string& file, int number) {
+    static std::map<std::pair<std::string, int>, FT_Face> faces;
+    const auto [opened, isNew] = faces.try_emplace({file, number});
+    if (isNew && FT_New_Face(GetLibrary(), file.c_str(), number, &opened->second) != 0) {
+        faces.erase(opened);
+        Log::Error(file, ": not a font with a face ", number, " that can be read");
+        return nullptr;
+    }
+    return opened->second;
+}
+
 } // namespace
 
-/// The opened files of a font, and all letters that were drawn with them.
+/// The typefaces of a font, and all letters that were drawn with them.
 struct Font::Store {
     /// Plain ones, then bold ones, each in the order in which they are asked for a letter.
     std::array<std::vector<FT_Face>, 2> faces;
@@ -82,16 +96,10 @@ struct Font::Store {
     ~Store() {
         for (const auto& [key, glyph] : glyphs)
             if (glyph.texture.width > 0) Pages::Remove(glyph.texture);
-        for (auto& list : faces)
-            for (FT_Face face : list) FT_Done_Face(face);
     }
 
     void Open(const std::string& file, int number, bool isBold) {
-        FT_Face face = nullptr;
-        if (FT_New_Face(GetLibrary(), file.c_str(), number, &face) == 0)
-            faces[isBold].push_back(face);
-        else
-            Log::Error(file, ": not a font with a face ", number, " that can be read");
+        if (const FT_Face face = OpenFace(file, number)) faces[isBold].push_back(face);
     }
     /// Returns the face that has the letter. If that is not a bold one, `isBold` becomes false.
     FT_Face Find(char32_t letter, bool& isBold) const {

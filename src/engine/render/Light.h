@@ -26,6 +26,10 @@ public:
 
     void OnEnable() override;
     void OnDisable() override;
+
+private:
+    friend class LightMap;
+    std::size_t place = 0; ///< In the LightMap's list, while the light is on.
 };
 
 } // namespace Zorvan

@@ -2,6 +2,7 @@
 
 #include <epoxy/gl.h>
 
+#include "engine/core/Assert.h"
 #include "engine/render/Light.h"
 #include "engine/render/Material.h"
 #include "engine/render/Painter.h"
@@ -33,8 +34,17 @@ std::vector<Light*>& LightMap::All() {
     return *lights;
 }
 
-void LightMap::Add(Light& light) { All().push_back(&light); }
-void LightMap::Remove(Light& light) { std::erase(All(), &light); }
+void LightMap::Add(Light& light) {
+    light.place = All().size();
+    All().push_back(&light);
+}
+
+void LightMap::Remove(Light& light) {
+    ZORVAN_ASSERT(All().at(light.place) == &light);
+    All()[light.place] = All().back();
+    All()[light.place]->place = light.place;
+    All().pop_back();
+}
 
 void LightMap::Paint(Painter& painter, const Mat4& view, Int2 size) {
     Color everywhere{0, 0, 0, 1};

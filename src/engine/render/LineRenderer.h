@@ -16,6 +16,8 @@ public:
 
     int GetPointCount() const { return static_cast<int>(points.size()); }
     void SetPointCount(int value) { points.resize(static_cast<std::size_t>(std::max(value, 0)), Vec3(0)); }
+    /// Makes room for so many points, so that a growing line asks for memory once.
+    void ReservePoints(int value) { points.reserve(static_cast<std::size_t>(value)); }
     Vec3 GetPoint(int index) const { return points.at(static_cast<std::size_t>(index)); }
     void SetPoint(int index, Vec3 value) { points.at(static_cast<std::size_t>(index)) = value; }
     void SetPoints(std::span<const Vec3> value) { points.assign(value.begin(), value.end()); }

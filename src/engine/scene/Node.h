@@ -151,14 +151,14 @@ private:
     bool isActive = true;
     bool isActiveInHierarchy = false;
     bool isDoomed = false;
-    Node* parent = nullptr;
+    Node *next = nullptr, *parent = nullptr;
     Siblings children;
     Vec3 localPosition = Vec3(0);
     Quat localRotation = Quat(1, 0, 0, 0);
     Vec3 localScale = Vec3(1);
     mutable WorldPlace world;
 
-    Node *previous = nullptr, *next = nullptr;
+    Node* previous = nullptr;
     Scene* scene = nullptr;
     std::vector<Component*> components;
 

@@ -60,11 +60,20 @@ public:
     }
 
 private:
-    std::vector<std::pair<const Component*, Component*>> pairs;
+    /// Returns an empty list with room for what most trees hold, so that a copy asks for memory once and not five
+    /// times.
+    template<class T> static std::vector<T> MakeRoom() {
+        std::vector<T> list;
+        list.reserve(32);
+        return list;
+    }
+
+    using Pair = std::pair<const Component*, Component*>;
+    std::vector<Pair> pairs = MakeRoom<Pair>();
 
     /// The originals that remember their copies. They forget them also when a constructor or a setter throws.
     struct Marks {
-        std::vector<const Object*> originals;
+        std::vector<const Object*> originals = MakeRoom<const Object*>();
 
         ~Marks() { Clear(); }
         void Set(const Object& original, Object& copy) {

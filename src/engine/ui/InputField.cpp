@@ -69,8 +69,14 @@ void InputField::Focus() {
     Keyboard::SetFocus(this);
 }
 
+void InputField::SelectAll() {
+    caret = text.size();
+    isAllSelected = IsFocused() && !text.empty();
+}
+
 void InputField::OnPointerClick(const PointerEvent& click) {
     Focus();
+    isAllSelected = false;
     if (!IsFocused() || !label) return;
     const float x = label->GetUiRect().ToLocalPoint(click.position).x;
     std::vector<std::size_t> letters;
@@ -95,17 +101,20 @@ std::size_t InputField::FindPrevious(std::size_t from) const {
 void InputField::OnText(std::string_view typed) {
     std::string fitting(typed);
     std::erase_if(fitting, [](char c) { return static_cast<unsigned char>(c) < ' '; });
+    std::string kept = isAllSelected ? "" : text;
     if (characterLimit > 0) {
-        const std::size_t limit = static_cast<std::size_t>(characterLimit), length = Utf16Length(text);
+        const std::size_t limit = static_cast<std::size_t>(characterLimit), length = Utf16Length(kept);
         fitting = Utf16Prefix(fitting, limit > length ? limit - length : 0);
     }
     if (fitting.empty()) return;
-    const std::size_t behind = caret + fitting.size();
-    SetText(std::string(text).insert(caret, fitting));
+    const std::size_t place = std::exchange(isAllSelected, false) ? 0 : caret, behind = place + fitting.size();
+    SetText(kept.insert(place, fitting));
     caret = std::min(behind, text.size());
 }
 
 void InputField::OnKey(Key key) {
+    if (key == Key::SelectAll) return SelectAll();
+    if (std::exchange(isAllSelected, false) && (key == Key::Backspace || key == Key::Delete)) return SetText({});
     const std::size_t next = FindNext(caret), previous = FindPrevious(caret);
     switch (key) {
     case Key::Enter:
@@ -113,7 +122,8 @@ void InputField::OnKey(Key key) {
         onSubmit.Invoke(std::string(text)); // a listener may clear the field
         break;
     case Key::Tab:
-    case Key::ShiftTab: break;
+    case Key::ShiftTab:
+    case Key::SelectAll: break;
     case Key::Left: caret = previous; break;
     case Key::Right: caret = next; break;
     case Key::Home: caret = 0; break;
@@ -133,6 +143,7 @@ void InputField::OnKey(Key key) {
 }
 
 void InputField::OnFocusLost() {
+    isAllSelected = false;
     if (caretLine) caretLine->SetEnabled(false);
     if (label) label->GetUiRect().SetAnchoredPosition(labelPlace);
     onEndEdit.Invoke(text);
@@ -171,14 +182,15 @@ void InputField::ShowCaret() {
         caretLine->isPointerTarget = false;
         caretLine->GetUiRect().SetPivot({0.5f, 0.2f});
     }
-    const Vec2 point = FindPoint(caret);
-    caretLine->GetUiRect().SetSizeDelta({2, label->GetFontSize()});
+    const Vec2 point = FindPoint(caret), begin = isAllSelected ? FindPoint(0) : point;
+    caretLine->GetUiRect().SetSizeDelta({point.x - begin.x + 2, label->GetFontSize()});
     caretLine->color = label->color;
-    caretLine->GetNode().SetLocalPosition(Vec3(point, 0));
+    if (isAllSelected) caretLine->color.a *= 0.35f;
+    caretLine->GetNode().SetLocalPosition(Vec3((begin + point) / 2.0f, 0));
     // A long text moves to the left, so that the caret stays in sight.
     const float hidden = std::max(point.x + 2 - label->GetUiRect().GetPlacedRect().GetRight(), 0.0f);
     label->GetUiRect().SetAnchoredPosition(labelPlace - Vec2(hidden, 0));
-    caretLine->SetEnabled(std::fmod(Time::GetRealNow(), 1.0) < 0.6);
+    caretLine->SetEnabled(isAllSelected || std::fmod(Time::GetRealNow(), 1.0) < 0.6);
 }
 
 } // namespace Zorvan

@@ -39,6 +39,8 @@ public:
 
     /// Takes the keyboard.
     void Focus();
+    /// Lets the next letter replace the whole text, and Backspace remove it. The field must have the keyboard.
+    void SelectAll();
     bool IsFocused() const { return Keyboard::GetFocus() == this; }
 
     /// Takes the keyboard, and puts the caret where the click was.
@@ -56,8 +58,9 @@ private:
     Ptr<Graphic> placeholder; ///< Is seen while there is no text.
     bool isPassword = false;
     bool awaitsFocus = false;
+    bool isAllSelected = false;
     std::size_t caret = 0;  ///< The byte at which the next letter goes in.
-    Ptr<Graphic> caretLine; ///< Blinks at the caret.
+    Ptr<Graphic> caretLine; ///< Blinks at the caret, or covers the text while that is selected.
     /// Where the label stands when its text is short enough to be seen whole.
     Vec2 labelPlace = Vec2(0);
 

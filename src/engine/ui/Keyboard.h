@@ -8,7 +8,7 @@
 namespace Zorvan {
 
 /// The keys that edit a text or move the focus. Letters and other signs arrive as text instead.
-enum class Key { Enter, Tab, ShiftTab, Backspace, Delete, Left, Right, Home, End };
+enum class Key { Enter, Tab, ShiftTab, Backspace, Delete, Left, Right, Home, End, SelectAll };
 
 /// Hears the keyboard while it has the focus.
 class KeyHandler {

@@ -106,6 +106,23 @@ TEST_F(InputFieldTest, TellsEveryChangeOnce) {
     EXPECT_EQ(Hear(), "");
 }
 
+TEST_F(InputFieldTest, ASelectedTextIsReplacedByTheNextLetterAndRemovedByBackspace) {
+    Tap({400, 300});
+    field.characterLimit = 5;
+    Keyboard::Type("wrong");
+    Keyboard::Press(Key::SelectAll);
+    Keyboard::Type("right");
+    EXPECT_EQ(field.GetText(), "right");
+    Keyboard::Press(Key::SelectAll);
+    Keyboard::Press(Key::Backspace);
+    EXPECT_EQ(field.GetText(), "");
+    Keyboard::Type("abc");
+    Keyboard::Press(Key::SelectAll);
+    Keyboard::Press(Key::Home);
+    Keyboard::Type("x");
+    EXPECT_EQ(field.GetText(), "xabc");
+}
+
 TEST_F(InputFieldTest, TypesAtTheCaret) {
     Keyboard::Type("nobody listens");
     Tap({400, 300});
