@@ -88,6 +88,17 @@ TEST_F(AccountsTest, ALinkWorksOnceAndForAnHour) {
     EXPECT_EQ(PostEmail("RegisterByEmail", Password), "400 1");
 }
 
+TEST_F(AccountsTest, AnOlderMailChangesNothingOnceANewerOneWasUsed) {
+    backend.CreateAccount(Email, Password);
+    EXPECT_EQ(PostEmail("ResetPasswordByEmail", "older11mail", GetToken(Email)), "200");
+    const std::string older = backend.GetLastLink(Email);
+    Wait(61);
+    EXPECT_EQ(PostEmail("ResetPasswordByEmail", "newer22mail", GetToken(Email)), "200");
+    EXPECT_TRUE(backend.OpenLastLink(Email));
+    EXPECT_NE(backend.Send("GET", older).status, 200);
+    EXPECT_EQ(Outcome(LogIn(Email, "newer22mail")), "200");
+}
+
 TEST_F(AccountsTest, ALoginDescribesTheUserAndItsSessionLastsThirtyDays) {
     const std::int64_t id = backend.CreateAccount(Email, Password);
     EXPECT_EQ(std::to_string(id).size(), 15u);

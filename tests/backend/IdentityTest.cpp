@@ -123,6 +123,8 @@ TEST_F(IdentityTest, NeverLowersADaysSeconds) {
     EXPECT_EQ(GetTime("7"), "4");
     const std::pair<std::vector<Field>, std::string> cases[] = {
         {{"7", Today - 20, 50, Game, 99.0f}, "1 11011 50 0"},
+        {{"7", Today - 15, 60, Game, 99.0f}, "1 11016 60 0"}, // the last day of February
+        {{"7", Today - 14, 70, Game, 3.0f}, "1 11017 70 3"},
         {{"7", Today - 1, 900, Game, 12.5f}, "1 11030 900 12.5"},
         {{"7", Today, 600, Game}, "1 11031 600 12.5"},
         {{"7", Today, 300, Game}, "1 11031 600 12.5"},

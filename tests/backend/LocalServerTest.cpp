@@ -137,26 +137,28 @@ TEST_F(LocalServerTest, OutputThatNobodyReadsDelaysNeitherRequestsNorTheExit) {
 
 TEST_F(LocalServerTest, RequestsThatWaitDoNotDelayTheExit) {
     backend.CreateAccount(Email, Password);
-    std::atomic<int> finishedGuesses = 0;
+    const auto measure = [](const std::function<void()>& action) {
+        const auto start = std::chrono::steady_clock::now();
+        action();
+        return std::chrono::steady_clock::now() - start;
+    };
     const auto stopAmidLogins = [&] {
-        std::atomic<int> begun = 0;
+        std::atomic<int> awaited = 40;
         std::vector<std::jthread> guessers;
-        for (int i = 0; i < 24; ++i)
+        for (int i = awaited; i > 0; --i)
             guessers.emplace_back([&] {
-                ++begun;
+                --awaited;
                 try {
-                    finishedGuesses += Outcome(LogIn(Email, "mistaken1")) == "400 10001";
+                    LogIn(Email, "mistaken1");
                 } catch (const std::exception&) { // The server hangs up.
                 }
             });
-        while (begun < 24) std::this_thread::yield();
-        std::this_thread::sleep_for(std::chrono::milliseconds(200));
-        const auto start = std::chrono::steady_clock::now();
-        backend.Stop();
-        return std::chrono::steady_clock::now() - start;
+        while (awaited > 0) std::this_thread::yield();
+        std::this_thread::sleep_for(std::chrono::seconds(1)); // until the requests have arrived
+        return measure([&] { backend.Stop(); });
     };
-    stopAmidLogins();
-    EXPECT_LT(finishedGuesses, 20);
+    const auto oneLogin = measure([&] { LogIn(Email, Password); });
+    EXPECT_LT(stopAmidLogins(), 6 * oneLogin) << "two passwords are checked at a time";
 
     backend.Start();
     Database owner(backend.GetFolder() + "/server.db");

@@ -130,7 +130,16 @@ void Errands::Wear(const SuiteWare& piece) {
 }
 
 void Errands::MountSoulSkill() {
-    if (TryToMountSoulSkill()) return;
+    // Most players need more than ten rolls for their first one, and a run pays for more.
+    constexpr int MostFurtherTens = 3;
+    for (int tens = 0; !TryToMountSoulSkill(); ++tens) {
+        if (tens == MostFurtherTens) return MountGivenSkill();
+        voyage.CloseWindows();
+        RollTen();
+    }
+}
+
+void Errands::MountGivenSkill() {
     Assets::Load<WareSource>("earlier/items/elements/fire.json")->DropSkill(ItemQuality::Epic);
     Finish("HELPED: was given a skill, since the gacha has brought none");
     Voyage::Expect(TryToMountSoulSkill(), "the list of soul skills to offer that one");

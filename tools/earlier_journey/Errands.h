@@ -23,7 +23,8 @@ public:
     void Upgrade(SuiteWare& piece);
     /// Puts on a piece for the feet.
     void Wear(const SuiteWare& piece);
-    /// Gives the role one of the skills that the gacha has brought. If there is none, it is given one and says so.
+    /// Gives the role one of the skills that the gacha has brought, and rolls on for a first one. If luck does not come
+    /// in time, it is given one and says so.
     void MountSoulSkill();
 
 private:
@@ -38,6 +39,7 @@ private:
     static bool PressTile(const std::string& route, const WareTest& isWanted);
     /// Returns false, with the list still open, when it offers no skill that was won.
     bool TryToMountSoulSkill();
+    void MountGivenSkill();
     void Finish(const std::string& station);
 };
 

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "earlier/attacks/ChargeSpell.h"
 #include "earlier/bodies/HeroProxySkill.h"
 #include "earlier/buildings/Pickup.h"
 #include "earlier/buildings/PickupBuilding.h"
@@ -12,6 +13,7 @@
 #include "earlier/dungeon/Room.h"
 #include "earlier/heroes/Hero.h"
 #include "earlier/heroes/HeroController.h"
+#include "earlier/items/Item.h"
 #include "earlier/monsters/Enemy.h"
 #include "earlier/screens/battle/BattleCanvas.h"
 #include "earlier/screens/battle/EarlierDropItemSlot.h"
@@ -32,7 +34,18 @@ bool IsUsable(const PickupBuilding* building) {
     return building && building->pickupTrigger && building->pickupTrigger->IsActiveAndEnabled();
 }
 
-bool IsShop(const PickupBuilding& building) { return building.pickupTrigger->pickup->type == PickupType::shop; }
+bool IsOfType(const PickupBuilding& building, PickupType type) { return building.pickupTrigger->pickup->type == type; }
+
+bool IsHurt() {
+    constexpr int HurtPercent = 60;
+    const PercentInt& health = BattleGameMode::GetMain()->hero->proxySkill->health;
+    return health.value * 100 < health.max * HurtPercent;
+}
+
+bool Heals(const DropItemSlot* card) {
+    const auto* slot = Cast<EarlierDropItemSlot>(card);
+    return slot && slot->GetItem() && slot->GetItem()->GetNode().Get<HealthChargeSpell>();
+}
 
 } // namespace
 
@@ -90,10 +103,13 @@ void Runner::Fight(const Hero& hero) {
 }
 
 PickupBuilding* Runner::FindGoal(const Room& room) const {
-    // A shop is looked at once, before the other chests.
+    // A shop is looked at once, before the other chests. Of those, one who is hurt opens the plants, which can heal.
+    const auto rate = [isHurt = IsHurt()](const PickupBuilding& chest) {
+        return IsOfType(chest, PickupType::shop) ? 2 : isHurt && IsOfType(chest, PickupType::plant) ? 1 : 0;
+    };
     PickupBuilding* goal = nullptr;
     for (PickupBuilding* chest : room.chests)
-        if (IsUsable(chest) && chest != visitedShop && (!goal || IsShop(*chest))) goal = chest;
+        if (IsUsable(chest) && chest != visitedShop && (!goal || rate(*chest) > rate(*goal))) goal = chest;
     if (!room.chests.empty() || room.gates.empty()) return goal;
     return IsUsable(room.gates.front()) ? room.gates.front().Get() : nullptr;
 }
@@ -104,10 +120,12 @@ void Runner::Choose(const BattleGameMode& battle) {
     if (cards.empty()) {
         if (!Hands::Press("Offer/Leave")) return;
         for (PickupBuilding* chest : battle.GetRoom()->chests)
-            if (IsUsable(chest) && IsShop(*chest)) visitedShop = chest;
+            if (IsUsable(chest) && IsOfType(*chest, PickupType::shop)) visitedShop = chest;
         return;
     }
-    const DropItemSlot& card = *cards[static_cast<std::size_t>(offersTaken) % cards.size()];
+    const auto healing = IsHurt() ? std::ranges::find_if(cards, Heals) : cards.end();
+    const DropItemSlot& card =
+        healing != cards.end() ? **healing : *cards[static_cast<std::size_t>(offersTaken) % cards.size()];
     if (!card.IsSelected())
         Hands::Press(card.GetButton());
     else if (Hands::Press("Offer/Take") || Hands::Press("Offer/Buy"))

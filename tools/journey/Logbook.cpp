@@ -25,6 +25,7 @@ std::filesystem::path GetScratchSaves() {
 } // namespace
 
 void Logbook::Open(int seed) {
+    std::filesystem::remove_all(GetScratchSaves()); // of a killed run whose process had the same number
     Folders::SetPersistent(GetScratchSaves().string());
     Log::SetPrintLevel(LogLevel::Warning);
     CommonGameModeBranch::SetSeedSource([next = seed * 1000]() mutable { return ++next; });

@@ -15,13 +15,12 @@ void CharacterPlayerController::OnFrame() {
 }
 
 void CharacterPlayerController::Interactive() {
-    constexpr double SecondsAfterRest = 0.4;
-    if (Time::GetRealNow() - restTime >= SecondsAfterRest) GetInteractiveAction().Invoke();
+    if (Time::GetRealNow() >= restEnd) GetInteractiveAction().Invoke();
 }
 
-void CharacterPlayerController::Rest() {
+void CharacterPlayerController::Rest(double seconds) {
     _inputAxis = Vec2(0);
-    restTime = Time::GetRealNow();
+    restEnd = Time::GetRealNow() + seconds;
 }
 
 void CharacterPlayerController::IdleAxis() { _inputAxis = {Input::GetAxis("Horizontal"), Input::GetAxis("Vertical")}; }

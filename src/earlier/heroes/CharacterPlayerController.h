@@ -38,15 +38,16 @@ public:
 protected:
     Vec2 _inputAxis = Vec2(0);
 
-    /// Lets go of the figure for this frame, since a window or a scene has the player's keys.
-    void Rest();
+    /// Lets go of the figure for this frame, since a window or a scene has the player's keys. The interact button does
+    /// nothing for so many seconds from now.
+    void Rest(double seconds);
 
 private:
     BorrowedEvent<VoidEvent> _interactiveAction;
     VoidEvent defaultInteractiveAction;
     Vec2 _joyAxis = Vec2(0);
     Ptr<Joystick> _joystick;
-    double restTime = -1; ///< The real time of the last rest.
+    double restEnd = 0; ///< The real time from which the interact button acts again.
 
     void Drag(Vec3 point) { _joyAxis = Vec2(point); }
     void DragEnd() { _joyAxis = Vec2(0); }

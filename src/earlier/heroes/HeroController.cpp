@@ -25,8 +25,9 @@ void HeroController::OnPossess() {
 }
 
 void HeroController::OnFrame() {
+    constexpr double SecondsAfterOffer = 0.4;
     if (waiting || Veil::IsAnyShown()) {
-        Rest();
+        Rest(SecondsAfterOffer);
         ReleaseButtons();
         return;
     }

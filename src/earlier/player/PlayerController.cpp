@@ -56,8 +56,10 @@ void PlayerController::OnCreate() {
 }
 
 void PlayerController::OnFrame() {
+    // Who reads on leisurely presses some twice a second, and once too often at the end of a talk.
+    constexpr double SecondsAfterTalk = 0.7;
     if (!playingRole) return;
-    if (waiting || Veil::IsAnyShown()) return Rest();
+    if (waiting || Veil::IsAnyShown()) return Rest(SecondsAfterTalk);
     IdleAxis();
     CharacterPlayerController::OnFrame();
     const Vec2 axis = GetInputAxis();

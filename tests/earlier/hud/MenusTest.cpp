@@ -242,8 +242,9 @@ TEST_P(MenusTest, TheInteractKeyLeadsThroughTheCaptainsTalkAndDoesNotBeginItAgai
     press();
     press();
     EXPECT_FALSE(IsShown("Captain Window"));
+    Driver::Play(0.3f);
     press();
-    EXPECT_FALSE(IsShown("Captain Window")) << "a press too many";
+    EXPECT_FALSE(IsShown("Captain Window")) << "a press too many, also of one who reads on leisurely";
     Driver::Play(0.5f);
     press();
     EXPECT_TRUE(IsShown("Captain Window"));

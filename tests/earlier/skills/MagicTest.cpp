@@ -39,6 +39,10 @@ TEST_F(MagicTest, ACastNeedsManaAndEnergyAndSpendsBoth) {
     magic.AddEnergy(50);
     EXPECT_FALSE(magic.CanCast());
     EXPECT_EQ(magic.castFailCode, CastFailCode::mana);
+    GetBody().SetMana(29);
+    EXPECT_FALSE(magic.CanCast());
+    GetBody().SetMana(30);
+    EXPECT_TRUE(magic.CanCast()) << "with exactly its mana";
 }
 
 TEST_F(MagicTest, AnAttackFollowsTheWeaponThatIsHeldNow) {

@@ -57,6 +57,20 @@ protected:
         }
         return text;
     }
+    static std::string DescribeStrength() {
+        const VesselBattleLeaf* battle = HeroCultivationLeaf::Get()->vesselBattleLeaf;
+        return Concat(battle->GetAttack().GetLow(), " ", battle->GetHealthMax(), " ", battle->GetAttackSpeed(), " ",
+                      battle->GetCriticalRate(), " ", battle->GetManaMax(), " ", battle->GetAgility(), " ",
+                      battle->GetHurtReduce());
+    }
+    static void PickUntilStronger() {
+        const std::string before = DescribeStrength();
+        for (int picks = 0; DescribeStrength() == before; ++picks) {
+            ASSERT_LT(picks, 10) << "no card changes an attribute";
+            GameDebugLeaf::Get()->GenerateCard(picks % 2 ? EChestCategory::Elixir : EChestCategory::Jade);
+            PickFirstCard();
+        }
+    }
     static bool HasJob(std::string_view job) { return CultivateStateLeaf::Get()->GetUserGuide()->HasJob(job); }
 };
 
@@ -162,33 +176,50 @@ TEST_F(RunTest, AResumedRunHasItsCardsAgainAndDrawsTheSameNextOnes) {
 }
 
 TEST_F(RunTest, WhatCardsGaveInAFightStaysWithThatRun) {
-    const auto describeStrength = [] {
-        const VesselBattleLeaf* battle = HeroCultivationLeaf::Get()->vesselBattleLeaf;
-        return Concat(battle->GetAttack().GetLow(), " ", battle->GetHealthMax(), " ", battle->GetAttackSpeed(), " ",
-                      battle->GetCriticalRate(), " ", battle->GetManaMax(), " ", battle->GetAgility(), " ",
-                      battle->GetHurtReduce());
-    };
     ReachTitle();
     GameConfigAsset::Get()->debug.hero.autoRevive = true;
     LogInAndGoHome(Ada);
     EnterDungeon();
-    const std::string plain = describeStrength();
-    for (int picks = 0; describeStrength() == plain; ++picks) {
-        ASSERT_LT(picks, 10) << "no card changes an attribute";
-        GameDebugLeaf::Get()->GenerateCard(picks % 2 ? EChestCategory::Elixir : EChestCategory::Jade);
-        PickFirstCard();
-    }
-    const std::string strengthened = describeStrength();
+    const std::string plain = DescribeStrength();
+    PickUntilStronger();
+    const std::string strengthened = DescribeStrength();
     GameDebugLeaf::Get()->JumpCombatArea(0, 1);
     for (const char* button : {"Fire0", "Fire1", "Fire3"}) Driver::Hold(button);
     Driver::Play(10, 30);
     LogOut();
 
     LogIn(Bo);
-    EXPECT_EQ(describeStrength(), plain);
+    EXPECT_EQ(DescribeStrength(), plain);
     LogOut();
     LogIn(Ada);
-    EXPECT_EQ(describeStrength(), strengthened) << "given once more, and only once";
+    EXPECT_EQ(DescribeStrength(), strengthened) << "given once more, and only once";
+}
+
+TEST_F(RunTest, ADefeatTakesWhatCardsGaveOnTheWayHome) {
+    ReachHome();
+    const std::string atHome = DescribeStrength();
+    for (const bool endsTheProgram : {false, true}) {
+        SCOPED_TRACE(endsTheProgram ? "the program ends while the result is open" : "through the result");
+        HeroBranch* hero = EnterDungeon();
+        const std::string plain = DescribeStrength();
+        PickUntilStronger();
+        const std::string strengthened = DescribeStrength();
+        hero->Finish();
+        PlayUntil("the result", [] { return Driver::IsActive("/HUD/Result"); });
+        EXPECT_EQ(DescribeStrength(), strengthened) << "the result shows the hero as it fell";
+        if (endsTheProgram) {
+            Restart();
+            ReachTitle();
+            QuickStart();
+        } else {
+            QuitDungeon();
+        }
+        ASSERT_NE(HomeGameModeBranch::Get(), nullptr);
+        EXPECT_EQ(DescribeStrength(), atHome);
+        EnterDungeon();
+        EXPECT_EQ(DescribeStrength(), plain) << "in the next run";
+        QuitDungeon();
+    }
 }
 
 TEST_F(RunTest, TheTutorialsCanBePlayedWithTheInteractKeyAlone) {

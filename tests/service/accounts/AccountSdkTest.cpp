@@ -145,6 +145,7 @@ TEST_F(AccountSdkTest, AProfileThatArrivesAfterItsLoginHasEndedIsDropped) {
     EXPECT_THROW(profile.GetResult(), Zorvan::TaskCancelled);
     EXPECT_EQ(renewal.GetResult().Error.Error, LoginErrorCode::Cancelled);
     EXPECT_EQ(State().User.Id, 0);
+    EXPECT_EQ(Manager().Core->Context.GetToken(), "") << "later requests don't carry the old one";
     EXPECT_THAT(events, ElementsAre("logout"));
 
     LogIn();

@@ -118,9 +118,8 @@ TEST_F(AgentAndBackend, AVerdictChangesOnlyTheDetailsThatWereChecked) {
         EXPECT_TRUE(Await(verification).ok);
     };
     StartAgent();
-    for (const auto& one : cases) {
-        SCOPED_TRACE(Zorvan::Concat(one.what, one.verdict ? " passes" : " fails"));
-        LogIn(Zorvan::Concat("player ", &one - cases));
+    const auto play = [&](const auto& one, const std::string& player, bool restarts) {
+        LogIn(player);
         if (one.hadCard) {
             ASSERT_TRUE(Verify(LocalBackend::MakeIdNumber("20100501")).ok);
         }
@@ -128,6 +127,12 @@ TEST_F(AgentAndBackend, AVerdictChangesOnlyTheDetailsThatWereChecked) {
         EXPECT_EQ(Verify(LocalBackend::MakeIdNumber("20120501", one.verdict ? "910146" : "910147")).message,
                   "实名认证中");
         type(one.typedMeanwhile);
+        if (restarts) {
+            Restart();
+            UseBackend();
+            LogIn(player);
+            StartAgent();
+        }
         TakeShown();
 
         Pass(301);
@@ -136,6 +141,14 @@ TEST_F(AgentAndBackend, AVerdictChangesOnlyTheDetailsThatWereChecked) {
         EXPECT_EQ(PlayerBirthNameData::RealAge(), one.ageAfter);
         EXPECT_THAT(TakeShown(), testing::Contains("toast " + one.told));
         Pass(-301);
+    };
+    for (const bool restarts : {false, true}) {
+        PlayerBirthNameData::Clear(); // Only the latest 15 players are kept.
+        for (const auto& one : cases) {
+            const std::string player = Zorvan::Concat("player ", &one - cases, restarts ? " restarts" : "");
+            SCOPED_TRACE(Zorvan::Concat(player, ": ", one.what, one.verdict ? " passes" : " fails"));
+            play(one, player, restarts);
+        }
     }
 }
 

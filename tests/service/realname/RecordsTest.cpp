@@ -95,9 +95,11 @@ TEST_F(IdentityRecords, LoadingClosesSpansAndDropsEmptyOldAndImpossibleOnes) {
     const std::int64_t now = RealNameSundry::GetUnixNow(), old = now - 32 * 86'400;
     Files::Write(playFile, R"({"ada": {"PlayedTime": [)" + Span(now - 900, now - 900) + "," + Span(old, old + 60) +
                                "," + Span(now - 800, now - 800) + "," + Span(now - 700, 400'000'000'000) + "," +
-                               Span(now - 600, now - 480) + R"(], "PurchaseDatas": [{"PayUnix": 400000000000}]}})");
+                               Span(now - 600, now - 480) +
+                               R"(], "PurchaseDatas": [{"PayUnix": 400000000000}, {"PayTotalMount": 30, "PayUnix": )" +
+                               std::to_string(now - 3 * 86'400) + "}]}}");
     EXPECT_EQ(Play::GetData()->PlayedTime.size(), 2u) << "the first may be empty";
-    EXPECT_EQ(Play::GetMonthPay(), 0);
+    EXPECT_EQ(Play::GetMonthPay(), 30) << "what was bought days ago counts for the month";
     Play::AddPlayTime();
     EXPECT_EQ(Play::GetDailyPlayTime(), 120) << "the span that a kill left open is not extended";
 }
