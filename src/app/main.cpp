@@ -25,6 +25,7 @@
 #include "online/OnlineService.h"
 #include "service/common/ServiceSettings.h"
 #include "tree/base/Chunk.h"
+#include "tree/store/SaveThread.h"
 
 using namespace Zorvan;
 
@@ -186,6 +187,7 @@ int main(int count, char** arguments) {
         Log::Error(error.what());
         exitCode = 1;
     }
-    Host::Stop(); // after an error too, or the changed preferences would be lost
+    Host::Stop();               // after an error too, or the changed preferences would be lost
+    Game::SaveThread::Finish(); // while the folder is still ours
     return exitCode;
 }

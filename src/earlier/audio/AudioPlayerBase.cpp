@@ -2,13 +2,16 @@
 
 #include "engine/audio/AudioClip.h"
 #include "engine/audio/AudioSource.h"
-#include "engine/core/Describe.h"
+#include "engine/core/CheckedField.h"
 #include "engine/scene/Time.h"
 #include "game/player/CommonMelodyMixer.h"
 
 namespace Zorvan::Game::Earlier {
 
-ZORVAN_FIELDS(AudioPlayerBase, _audio, _volumeScale);
+ZORVAN_DESCRIBE(AudioPlayerBase) {
+    ZORVAN_OPTIONAL(_audio, _volumeScale);
+    SetLimits(type, "_volumeScale", 0, 1);
+}
 
 void AudioPlayerBase::OnCreate() {
     if (!_audio) _audio = Get<AudioSource>();

@@ -21,7 +21,7 @@ public:
 };
 
 /// Reads and writes the eight save files of the game. Whoever owns the content of a file binds it to the file once, at
-/// the start. Saving and loading are done when the call returns.
+/// the start. Whoever reads a file after a save finds what was saved.
 class GameArchiveSystemLeaf : public SkillLeaf {
     ZORVAN_CLASS(GameArchiveSystemLeaf, SkillLeaf)
 public:

@@ -22,6 +22,8 @@ CallbackList<const std::string&>& ArchiveJsonFileLeaf::OnCopyKept() {
 
 bool ArchiveJsonFileLeaf::SaveFile() {
     if (!archive) return false;
+    // A gain that the thread could not write must count as unsaved before its payment is written.
+    if (!InBackground::IsOn()) SaveThread::Finish();
     std::vector<ArchiveJsonFileLeaf*> files;
     isSaved = false;
     ListUnsaved(files);
@@ -84,6 +86,7 @@ bool ArchiveJsonFileLeaf::LoadOrSaveFile() {
 }
 
 bool ArchiveJsonFileLeaf::LoadFile() {
+    SaveThread::Finish(); // only then it is known whether a file that is due exists
     if (dueRescue == Rescue::Move || !IsFileExist()) return false;
     if (readers == Files::Readers::OwnerOnly) Files::MakePrivate(filePath);
 

@@ -5,6 +5,7 @@
 #include <mutex>
 #include <vector>
 
+#include "engine/core/Log.h"
 #include "engine/tasks/MainThread.h"
 #include "engine/tasks/Worker.h"
 
@@ -35,7 +36,12 @@ void SaveThread::Write(const std::string& path, std::function<bool()> write, std
         duePaths.push_back(path);
     }
     worker.Post([write = std::move(write), onFailed = std::move(onFailed)]() mutable {
-        const bool isWritten = write();
+        bool isWritten = false;
+        try {
+            isWritten = write();
+        } catch (const std::exception& error) {
+            Log::Exception(error);
+        }
         const std::lock_guard guard(lock);
         duePaths.erase(duePaths.begin());
         if (!isWritten) {

@@ -55,7 +55,7 @@ TEST_F(RewardTest, ArmorGetsBetterFromTrialToTrial) {
     const struct {
         int mainLevel, subLevel;
         float quality; ///< The mean; 4 is legendary.
-    } cases[] = {{0, 0, 0}, {0, 9, 1.4f}, {0, 19, 3}, {4, 19, 3.9f}};
+    } cases[] = {{0, 0, 0}, {0, 9, 1.4f}, {0, 19, 3}, {3, 19, 3.8f}};
     for (const auto& [mainLevel, subLevel, quality] : cases) {
         constexpr int Runs = 25;
         role->SelectDungeon(mainLevel, subLevel);

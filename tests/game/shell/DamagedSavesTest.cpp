@@ -267,6 +267,34 @@ TEST_F(MishapTest, FilesThatHavePaidForEachOtherAllWaitForTheOneThatCannotBeWrit
     }
 }
 
+TEST_F(MishapTest, ASaveInTheBackgroundThatFailsIsToldAndHoldsThePaymentBack) {
+    ReachHome();
+    WearArmor(0, 0)->Unload();
+    SaveAll();
+    const std::string oldCrafts = ReadBytes(FileOf("Craft")), oldArmor = ReadBytes(FileOf("Armor"));
+    Block("Craft");
+    CultivateItemDirectorLeaf::Get()->RuinItem(Belongings().armorBagLeaf->itemList.back());
+    Crafts().AddExp(70);
+    Belongings().SaveDissolution();
+    {
+        const ArchiveJsonFileLeaf::InBackground saving;
+        Crafts().AddWisdom(-1);
+        Crafts().SaveArchive();
+    }
+    Belongings().armorBagLeaf->SaveArchive(); // before a frame has brought the news
+    EXPECT_EQ(ReadBytes(FileOf("Armor")), oldArmor);
+    Driver::Play(0.5f);
+    EXPECT_TRUE(IsTelling());
+    EXPECT_NE(TakeErrors(), "");
+
+    Unblock("Craft");
+    {
+        const ArchiveJsonFileLeaf::InBackground saving;
+        Crafts().SaveArchive();
+    }
+    EXPECT_NE(ReadBytes(FileOf("Craft")), oldCrafts) << "whoever reads next finds it";
+}
+
 TEST_F(MishapTest, ANewPlayerGetsItsPlayerFileOnlyWhenAllOthersAreWritten) {
     for (const char* slot : {"Weapon", "Armor", "Craft", "Cultivate"}) {
         SCOPED_TRACE(slot);

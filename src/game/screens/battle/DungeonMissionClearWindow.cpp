@@ -20,6 +20,7 @@
 #include "game/items/descriptions/ItemWidgetStream.h"
 #include "game/player/HeroInventory.h"
 #include "game/roles/heroes/Hero.h"
+#include "game/saves/GameArchiveSystem.h"
 #include "game/screens/DungeonHUD.h"
 #include "game/screens/battle/BattleWindow.h"
 #include "game/screens/battle/HeroInventoryWindow.h"
@@ -105,6 +106,7 @@ std::vector<CommonItemChunk*> DungeonMissionClearWindow::GetWandItems() const {
 }
 
 void DungeonMissionClearWindow::SaveBestDungeon() {
+    const ArchiveJsonFileLeaf::InBackground saving;
     DungeonLevelStateLeaf& levels = *CultivateStateLeaf::Get()->dungeonLevelStateLeaf;
     levels.bestMainLevelValue = std::max(levels.bestMainLevelValue, StageDirectorLeaf::GetDungeonMainLevel());
     levels.bestSubLevelValue = std::max(levels.bestSubLevelValue, StageDirectorLeaf::GetDungeonSubLevel());
