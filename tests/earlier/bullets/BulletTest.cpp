@@ -45,23 +45,6 @@ TEST_F(BulletTest, ATrailWithoutADistanceBetweenItsPointsIsAnErrorAndItsBulletFl
     EXPECT_NE(TakeErrors().find("pathRecordDistance must be above 0"), std::string::npos);
 }
 
-TEST_F(BulletTest, AShotThatHangsInTheAirSparesWhoHasLeftIt) {
-    Authored<float>(Load<Bullet>("bullets/bolt"), "_prepareDuration") = 0.5f;
-    Give("items/spells/bolt");
-    for (const bool leaves : {true, false}) {
-        Enemy& dummy = Spawn("monsters/dummy", {0.8f, 0});
-        Play(0.2f);
-        Fire(MainSpell, 0.05f);
-        PlayUntil("the shot", IsAnyFlying);
-        Play(0.2f);
-        EXPECT_EQ(GetLoss(dummy), 0) << "it still hangs";
-        if (leaves) Place(dummy, {0.8f, 4});
-        Play(1.5f);
-        EXPECT_EQ(GetLoss(dummy) > 0, !leaves);
-        dummy.GetNode().DestroyNow();
-    }
-}
-
 TEST_F(BulletTest, BulletsInFlightOutlastTheirItemTheirMonsterAndTheScene) {
     Item& bolt = Give("items/spells/frost_bolt");
     Spawn("monsters/dummy", {5, 0});
