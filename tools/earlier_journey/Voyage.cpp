@@ -107,6 +107,7 @@ void Voyage::UseStation(CultivationType type) {
     const HomeGameMode& home = *HomeGameMode::GetMain();
     const CultivationTrigger* station = home.stage->room->GetCultivationiTrigger(type);
     Expect(station, "home to have each kind of station");
+    Wait(1); // after a talk or a window the stations rest for a moment
     int frames = 0;
     WaitUntil("the walk to " + station->GetNode().name, [&] {
         Driver::Release("Interactive");
