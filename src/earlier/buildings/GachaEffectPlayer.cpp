@@ -41,7 +41,9 @@ void GachaEffectPlayer::Init() {
 
 void GachaEffectPlayer::OnFrame() {
     if (!std::exchange(openGachaMachineOnNextGameFrame, false)) return;
-    if (HomeCanvas* canvas = FindHomeCanvas()) canvas->OpenGachaMachine();
+    // The player may have logged out since the press.
+    if (const HomeGameMode* home = HomeGameMode::GetMain(); home && !home->IsLeaving())
+        home->canvas->OpenGachaMachine();
 }
 
 void GachaEffectPlayer::Refresh() {
